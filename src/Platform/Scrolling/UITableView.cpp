@@ -1,12 +1,12 @@
 #include "Platform/Scrolling/UITableView.h"
 
-#include "Platform/Views/UIWindow.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
 #include "Platform/Scrolling/TableIndexBar.h"
 #include "Platform/Scrolling/TableReordering.h"
 #include "Platform/Scrolling/TableSwipe.h"
+#include "Platform/Views/UIWindow.h"
 
 static constexpr double standardRowHeight = 44;
 static constexpr double groupGap = 17.5; // above and below the rows of a group

@@ -1,8 +1,8 @@
-#include "Platform/Views/Arrangement.h"
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ReservationForm/Cells/PurposeOfTheTripTableViewCell.h"
@@ -20,8 +20,14 @@ protected:
     // Chains the two fields of one cell.
     struct Section : Object, DoubleDetailCellDelegate
     {
-        void shouldEditResvanaDetailAfter(const Detail &, DoubleDetailCell &cell) override { cell.actionEdit(cell.detailRight()); }
-        void willEndEditingResvanaDetail(const Detail &detail, DoubleDetailCell &) override { finished += detail->text(); }
+        void shouldEditResvanaDetailAfter(const Detail &detail, DoubleDetailCell &cell) override
+        {
+            cell.actionEdit(detail == cell.detailLeft() ? cell.detailRight() : cell.detailLeft());
+        }
+        void willEndEditingResvanaDetail(const Detail &detail, DoubleDetailCell &) override
+        {
+            finished += detail->text();
+        }
         QStringList finished;
     };
 
@@ -34,11 +40,14 @@ protected:
         cell->setDelegate(section);
         cell->setDetailLeft(std::make_shared<ResvanaDetailIPad>(left, stay));
         cell->setDetailRight(std::make_shared<ResvanaDetailIPad>(right, stay));
-        const auto table = std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{std::make_shared<ResvanaProgressStepsCell>(), std::make_shared<PurposeOfTheTripTableViewCell>(), cell});
+        const auto table = std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{
+            std::make_shared<ResvanaProgressStepsCell>(), std::make_shared<PurposeOfTheTripTableViewCell>(), cell});
         table->setRowHeight(DoubleDetailCell::preferredHeight);
         const auto screen = std::make_shared<UIViewController>();
+        screen->view()->setBackgroundColor(Qt::white);
         addConstrainedSubviews(*screen->view(), {table});
-        activate({table->top() == screen->view()->top() + 40, table->leading() == screen->view()->leading(), table->width() == screen->view()->width()});
+        activate({table->top() == screen->view()->top() + 40, table->leading() == screen->view()->leading(),
+                  table->width() == screen->view()->width()});
         driver.open(screen);
     }
     void TearDown() override { Device::setTablet(false); }
@@ -73,6 +82,8 @@ TEST_F(DoubleDetailCellTests, ChoosesCountryByTyping)
     driver.press(Qt::Key_Return);
     EXPECT_EQ(cell->detailRight()->countryCode().code(), "pt");
     EXPECT_EQ(section->finished, QStringList{"Portugal"});
+    driver.type("Faro");
+    EXPECT_EQ(cell->detailLeft()->text(), "Faro");
 }
 
 TEST_F(DoubleDetailCellTests, GroupsPastedCardNumberAndTakesExpiryFromPopover)

@@ -2,7 +2,7 @@
 
 #include <QKeyEvent>
 
-static std::optional<PickerHolderView::Exit> exitForKey(int key)
+std::optional<PickerHolderView::Exit> PickerHolderView::exitForKey(int key)
 {
     switch (key) {
     case Qt::Key_Return:

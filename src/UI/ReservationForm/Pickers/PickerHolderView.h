@@ -7,6 +7,7 @@ class PickerHolderView : public UIView
 {
 public:
     enum class Exit { Confirm, Dismiss, Next, Previous };
+    static std::optional<Exit> exitForKey(int key);
 
     PickerHolderView(const std::shared_ptr<UIPickerView> &picker, std::function<void(Exit)> exit);
 

@@ -34,15 +34,18 @@ void CountriesTableViewController::markFirstCountry(const std::function<bool(con
     }
 }
 
-bool CountriesTableViewController::keyPressed(const QKeyEvent &event)
+CountryCode CountriesTableViewController::markedCountry()
 {
     const IndexPath marked = tableView()->indexPathForSelectedRow();
-    if (marked && (event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter))
-        tableViewDidSelectRowAtIndexPath(*tableView(), marked);
-    else if (typeAhead_.append(event))
-        markFirstCountry([this](const QString &name) { return typeAhead_.matches(name); });
-    else
-        return UITableViewController::keyPressed(event);
+    return marked ? CountryCode::withName(nameAt(marked)) : CountryCode();
+}
+
+bool CountriesTableViewController::keyPressed(const QKeyEvent &event)
+{
+    const auto keptAlive = weak_from_this().lock();
+    if (!typeAhead_.append(event))
+        return (otherKeyPressed && otherKeyPressed(event)) || UITableViewController::keyPressed(event);
+    markFirstCountry([this](const QString &name) { return typeAhead_.matches(name); });
     return true;
 }
 

@@ -14,7 +14,7 @@ public:
     virtual void countriesTableVCSelectedCountry(CountriesTableViewController &list, const CountryCode &country) = 0;
 };
 
-// An indexed list of country names. It doesn't close itself. Typing marks a name, and Return chooses it.
+// An indexed list of country names. It doesn't close itself. Typing marks a name.
 class CountriesTableViewController : public UITableViewController
 {
 public:
@@ -23,6 +23,11 @@ public:
     void setCountries(const QStringList &names);
     void setDefaultCountry(const QString &name) { defaultCountry_ = name; }
     void setDelegate(Weak<CountriesTableViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+
+    // Empty if no row is marked.
+    CountryCode markedCountry();
+    // Receives the keys that don't type a name, and returns whether it has used them.
+    std::function<bool(const QKeyEvent &)> otherKeyPressed;
 
     void viewWillAppear(bool animated) override;
     bool canBecomeFirstResponder() const override { return true; }

@@ -28,8 +28,7 @@ DetailFieldView::DetailFieldView()
       textField_(std::make_shared<UITextField>()), cardImageView_(std::make_shared<UIImageView>()),
       disclosureView_(std::make_shared<TableCellIcon>(TableCellIcon::Kind::Disclosure)),
       infoButton_(std::make_shared<UIButton>(UIButtonType::DetailDisclosure)),
-      whatsThisButton_(std::make_shared<WhatsThisButton>()),
-      smokingSwitch_(std::make_shared<SwitchControl>())
+      whatsThisButton_(std::make_shared<WhatsThisButton>()), smokingSwitch_(std::make_shared<SwitchControl>())
 {
     setHidden(true);
     titleLabel_->setMinimumScaleFactor(0.8);
@@ -146,7 +145,8 @@ void DetailFieldView::showError(const QString &message)
     announceToAccessibility(message);
     if (!window())
         return;
-    const SpeechBubbleStyle look{.backgroundColor = resvanaRedColor01(), .cornerRadius = 6, .pointLocation = 270, .showAnimationTime = 0.2};
+    const SpeechBubbleStyle look{
+        .backgroundColor = resvanaRedColor01(), .cornerRadius = 6, .pointLocation = 270, .showAnimationTime = 0.2};
     errorBubble_ = std::make_shared<SpeechBubble>(std::min(bounds().width() - 30, 360.0), message, true, look);
     errorBubble_->showInView(*window(), nullptr, convertPointTo({bounds().center().x(), 8}, window()));
 }

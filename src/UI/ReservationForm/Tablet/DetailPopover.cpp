@@ -7,6 +7,8 @@
 #include "UI/ReservationForm/Pickers/ResvanaDetailPicker.h"
 #include "UI/ReservationForm/Tablet/SmokingPicker.h"
 
+#include <QKeyEvent>
+
 static bool lacksCardTypes(const ResvanaDetailBase &detail)
 {
     return detail.type() == ResvanaDetailType::CardType && detail.stay()->hotel()
@@ -33,7 +35,21 @@ std::shared_ptr<UIViewController> DetailPopover::makeCountryList()
     list->setCountries(CountriesDB::instance().all());
     list->setDefaultCountry(detail_->text());
     list->setDelegate(this);
+    list->otherKeyPressed = [self = Weak<DetailPopover>(this), &list = *list](const QKeyEvent &event) {
+        return self && self->leaveCountryList(list, event);
+    };
     return list;
+}
+
+bool DetailPopover::leaveCountryList(CountriesTableViewController &list, const QKeyEvent &event)
+{
+    const auto exit = PickerHolderView::exitForKey(event.key());
+    if (!exit)
+        return false;
+    if (exit != Exit::Dismiss && list.markedCountry())
+        detail_->setCountryCode(list.markedCountry());
+    close(*exit);
+    return true;
 }
 
 std::shared_ptr<UIViewController> DetailPopover::makePickerScreen()
@@ -84,5 +100,5 @@ void DetailPopover::finish(Exit exit)
 void DetailPopover::countriesTableVCSelectedCountry(CountriesTableViewController &, const CountryCode &country)
 {
     detail_->setCountryCode(country);
-    close(Exit::Confirm);
+    dismiss();
 }

@@ -21,6 +21,7 @@ public:
 private:
     std::shared_ptr<UIViewController> makeCountryList();
     std::shared_ptr<UIViewController> makePickerScreen();
+    bool leaveCountryList(CountriesTableViewController &list, const QKeyEvent &event);
     void close(Exit exit);
     void finish(Exit exit);
     void popoverControllerDidDismissPopover(UIPopoverController &) override { finish(Exit::Dismiss); }

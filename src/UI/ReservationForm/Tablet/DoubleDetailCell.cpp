@@ -221,8 +221,8 @@ void DoubleDetailCell::popoverDidClose(const Detail &detail, DetailPopover::Exit
     if (isPickerType(detail->type()))
         inputTimer_.endMeasureTimeWithFieldName(pickerNameForType(detail->type()));
     didChoose(detail);
-    if (exit == DetailPopover::Exit::Next || exit == DetailPopover::Exit::Previous)
-        requestNeighbour(detail, exit == DetailPopover::Exit::Next ? Direction::Next : Direction::Previous);
+    if (exit != DetailPopover::Exit::Dismiss)
+        requestNeighbour(detail, exit == DetailPopover::Exit::Previous ? Direction::Previous : Direction::Next);
 }
 
 void DoubleDetailCell::chooseStoredCard(const std::shared_ptr<DetailFieldView> &half)

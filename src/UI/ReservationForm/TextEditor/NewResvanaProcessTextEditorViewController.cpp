@@ -15,13 +15,16 @@
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
 
 NewResvanaProcessTextEditorViewController::NewResvanaProcessTextEditorViewController()
-    : accomodatesKeyboard(!Device::isTablet()), textHeader_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)), textView_(std::make_shared<UITextView>())
+    : accomodatesKeyboard(!Device::isTablet()), textHeader_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)),
+      textView_(std::make_shared<UITextView>())
 {
     setEdgesForExtendedLayout({});
-    const auto done = std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done, guarded(this, [this] { actionDone(); }));
+    const auto done = std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done,
+                                                        guarded(this, [this] { actionDone(); }));
     done->setTintColor(resvanaBrightBlueColor());
     navigationItem(*this).setRightBarButtonItem(done);
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { actionCancel(); })));
+    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { actionCancel(); })));
     textView_->setFont(resvanaSubtitle());
     textView_->setTextColor(resvanaNavyBlueColor());
     textView_->setBackgroundColor(Qt::white);
@@ -55,10 +58,13 @@ void NewResvanaProcessTextEditorViewController::viewDidAppear(bool animated)
     textView_->becomeFirstResponder();
 }
 
-bool NewResvanaProcessTextEditorViewController::textViewShouldChangeTextInRange(UITextView &view, const TextRange &range, const QString &replacement)
+bool NewResvanaProcessTextEditorViewController::textViewShouldChangeTextInRange(UITextView &view,
+                                                                                const TextRange &range,
+                                                                                const QString &replacement)
 {
     // A text that was set too long can still be shortened.
-    return maximumTextLength == 0 || replacement.isEmpty() || view.text().size() + replacement.size() - range.length <= maximumTextLength;
+    return maximumTextLength == 0 || replacement.isEmpty()
+        || view.text().size() + replacement.size() - range.length <= maximumTextLength;
 }
 
 void NewResvanaProcessTextEditorViewController::actionDone()

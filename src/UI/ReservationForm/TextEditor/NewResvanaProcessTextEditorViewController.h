@@ -10,7 +10,8 @@ class NewResvanaProcessTextEditorDelegate
 {
 public:
     virtual ~NewResvanaProcessTextEditorDelegate() = default;
-    virtual void textEditorDidFinishWithText(NewResvanaProcessTextEditorViewController &editor, const QString &text) = 0;
+    virtual void textEditorDidFinishWithText(NewResvanaProcessTextEditorViewController &editor,
+                                             const QString &text) = 0;
     virtual void textEditorDidCancel(NewResvanaProcessTextEditorViewController &editor) = 0;
 };
 

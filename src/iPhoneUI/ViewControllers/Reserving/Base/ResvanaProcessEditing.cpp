@@ -1,8 +1,8 @@
-#include "UI/BedConfigurations/RoomBedConfigurationsActionSheetPresenter.h"
 #include "Core/Reserving/Fields/CardInput.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "UI/BedConfigurations/RoomBedConfigurationsActionSheetPresenter.h"
 #include "UI/ReservationForm/Fields/CardNumberMask.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/FormInformation.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
@@ -166,7 +166,8 @@ void ResvanaProcessViewController::showBedConfigurations(const std::shared_ptr<R
         return;
     if (bedConfigurations_)
         bedConfigurations_->dismissActionSheetAnimated(false);
-    bedConfigurations_ = std::make_shared<RoomBedConfigurationsActionSheetPresenter>(BedPreference(resvana_, detail->room, detail->roomIndex));
+    bedConfigurations_ = std::make_shared<RoomBedConfigurationsActionSheetPresenter>(
+        BedPreference(resvana_, detail->room, detail->roomIndex));
     bedConfigurations_->presentActionSheet(*view(), [this, detail](const QString &title) {
         detail->setText(title);
         updateCellOfDetail(detail);

@@ -9,7 +9,8 @@ void ResvanaProcessViewController::reloadTable()
         reloadTableWhileEditing(edited);
     else
         detailsTable().reloadData();
-    std::erase_if(cells_, [this](const auto &entry) { return !indexPathForResvanaDetail(sections_, entry.first.get()); });
+    std::erase_if(cells_,
+                  [this](const auto &entry) { return !indexPathForResvanaDetail(sections_, entry.first.get()); });
 }
 
 // A reload ends the editing. The unfinished text must be neither checked nor trimmed.

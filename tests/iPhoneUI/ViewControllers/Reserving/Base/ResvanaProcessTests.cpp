@@ -1,12 +1,12 @@
-#include "Core/DataModel/Locations/LocalizedCodeNames.h"
-#include "Core/Rooms/BedPreference.h"
 #include "Core/Account/RememberedFormValues.h"
+#include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Reserving/ReservableStay.h"
+#include "Core/Rooms/BedPreference.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIAccessibility.h"
-#include "UI/Presentation/ResvanaNavigationController.h"
 #include "SampleForm.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class ResvanaProcessTests : public ScreensUnderTest, public ReservableStay
@@ -91,7 +91,9 @@ TEST_F(ResvanaProcessTests, FillsInWholeFormWithKeyboard)
 TEST_F(ResvanaProcessTests, AnnouncesInvalidValueWhenFieldIsLeft)
 {
     QString announced;
-    const Subscription listens = NotificationCenter::observe(UIAccessibilityAnnouncementNotification, [&](const Notification &note) { announced = note.info["text"].toString(); });
+    const Subscription listens =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &note) { announced = note.info["text"].toString(); });
     speak("ar");
     openForm();
     edit(FieldName::email);
@@ -162,7 +164,8 @@ TEST_F(ResvanaProcessTests, StoresChosenBeds)
 {
     loadStay();
     const RZRoomBlocks &rooms = stay->hotel()->rooms();
-    const auto room = std::ranges::find_if(rooms, [](const auto &each) { return BedPreference::userCanSelectBedConfiguration(*each); });
+    const auto room = std::ranges::find_if(
+        rooms, [](const auto &each) { return BedPreference::userCanSelectBedConfiguration(*each); });
     ASSERT_NE(room, rooms.end());
     stay->setBookedCount(1, **room);
     openForm();

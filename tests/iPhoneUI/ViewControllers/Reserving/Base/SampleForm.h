@@ -13,17 +13,29 @@ public:
     {
         using enum ResvanaDetailType;
         const auto required = [this](const QString &name, ResvanaDetailType type) { return makeDetail({name, type}); };
-        const auto optional = [this](const QString &name, ResvanaDetailType type) { return makeDetail({name, type, true}); };
+        const auto optional = [this](const QString &name, ResvanaDetailType type) {
+            return makeDetail({name, type, true});
+        };
         sections() = {
-            {"Your trip", {optional("purpose_of_the_trip", TravelPurpose), optional("prefer_smoking", SmokingPreference)}},
-            {"Your details", {required(FieldName::firstName, Name), required(FieldName::email, Email), optional(FieldName::zipCode, Text), required(FieldName::country, Country), makeDetail({.fieldName = FieldName::telephone, .type = Phone, .useUserDefaults = true})}},
-            {"Card", {required(FieldName::cardNumber, CardNumber), required(FieldName::cardType, CardType), required(FieldName::cardHolder, Name), required(FieldName::expiryDate, ExpiryDate), required(FieldName::cvc, CVC), optional("save_cc_title", SaveCard)}},
+            {"Your trip",
+             {optional("purpose_of_the_trip", TravelPurpose), optional("prefer_smoking", SmokingPreference)}},
+            {"Your details",
+             {required(FieldName::firstName, Name), required(FieldName::email, Email),
+              optional(FieldName::zipCode, Text), required(FieldName::country, Country),
+              makeDetail({.fieldName = FieldName::telephone, .type = Phone, .useUserDefaults = true})}},
+            {"Card",
+             {required(FieldName::cardNumber, CardNumber), required(FieldName::cardType, CardType),
+              required(FieldName::cardHolder, Name), required(FieldName::expiryDate, ExpiryDate),
+              required(FieldName::cvc, CVC), optional("save_cc_title", SaveCard)}},
             {{}, termsAndConditionsDetails(stay)},
         };
         formView().nextButton->setTitle("Reserve");
     }
 
-    std::shared_ptr<ResvanaDetail> detail(const QString &name) const { return resvanaDetailForFieldName(sections(), name); }
+    std::shared_ptr<ResvanaDetail> detail(const QString &name) const
+    {
+        return resvanaDetailForFieldName(sections(), name);
+    }
     using ResvanaProcessViewController::confirmAndBook;
     using ResvanaProcessViewController::makeDetail;
     using ResvanaProcessViewController::reloadTable;
