@@ -67,6 +67,13 @@ TEST_F(HotelFillFromJSONTests, NoOffersMeanSoldOut)
     EXPECT_EQ(hotel.rooms().size(), 1);
 }
 
+TEST_F(HotelFillFromJSONTests, PriceOfZeroEndsTheIncrementalPrices)
+{
+    fillAvailability(R"({"hotel_id": 7, "block": [{"block_id": "1", "rack_rate": [],
+        "incremental_price": [{"price": 100}, {"price": 0}, {"price": 300}]}]})");
+    EXPECT_EQ(hotel.rooms().at(0)->incrementalPrice.size(), 1);
+}
+
 TEST_F(HotelFillFromJSONTests, IgnoresResponsesForOtherProperties)
 {
     fillAvailability(R"({"hotel_id": 8, "block": []})");
