@@ -186,3 +186,12 @@ TEST_F(ResvanaProcessTests, OpensTermsPage)
     edit("resvana_terms");
     driver.waitFor("Your reservation is an agreement");
 }
+
+TEST_F(ResvanaProcessTests, OpensPageWhoseAddressHasNoLanguage)
+{
+    openForm();
+    const auto link = form->detail("privacy_statement");
+    link->detailsUrl = link->detailsUrl.resolved(QUrl("/general.html?tmpl=docs/reservation-check"));
+    edit("privacy_statement");
+    driver.waitFor("No room has been reserved");
+}
