@@ -13,7 +13,6 @@ inline const QStringList pendingProviders = {
     "NewConfirmationRoute",
     "ReservationFormRoute",
     "RoomInfoRoute",
-    "StoredCardsRoute",
     "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",
     "TabletMessagesRoute",

@@ -19,7 +19,7 @@ static std::shared_ptr<UIButton> makeCVCHelpButton()
 }
 
 CreditCardCVCCodeCellControl::CreditCardCVCCodeCellControl()
-    : label_(styledLabel(resvanaBody(), resvanaNavyBlueColor())), whatsThisButton_(makeCVCHelpButton()),
+    : label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 2)), whatsThisButton_(makeCVCHelpButton()),
       textField_(std::make_shared<UITextField>())
 {
     label_->setText(translatedStringForTag("cvc_code"));
@@ -31,6 +31,7 @@ CreditCardCVCCodeCellControl::CreditCardCVCCodeCellControl()
     });
     onTap([this] { makeCVCTextFieldBecomeFirstResponder(); });
     setUpTextField();
+    setNumberOfCVCDigits(3);
     arrangeParts();
 }
 
@@ -39,7 +40,7 @@ void CreditCardCVCCodeCellControl::setUpTextField()
     textField_->setDelegate(this);
     textField_->setFont(resvanaBody());
     textField_->setTextColor(resvanaNavyBlueColor());
-    textField_->setPlaceholder(translatedStringForTag("cvc_code"));
+    textField_->setAccessibilityLabel(label_->text());
     textField_->setKeyboardType(UIKeyboardType::NumberPad);
     if (Device::isTablet())
         textField_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
@@ -70,6 +71,12 @@ void CreditCardCVCCodeCellControl::arrangeParts()
                   whatsThisButton_->leading() == textField_->trailing() + 8,
                   whatsThisButton_->trailing() == trailing() - margin});
     }
+}
+
+void CreditCardCVCCodeCellControl::setNumberOfCVCDigits(int digits)
+{
+    numberOfCVCDigits_ = digits;
+    textField_->setPlaceholder(QString(digits, u'•'));
 }
 
 void CreditCardCVCCodeCellControl::setCVCCodeLabelTextAttributes(const TextAttributes &attributes)

@@ -12,7 +12,7 @@ public:
 
     QString CVCCode() const { return textField_->text(); }
     void setCVCCode(const QString &code) { textField_->setText(code); }
-    void setNumberOfCVCDigits(int digits) { numberOfCVCDigits_ = digits; }
+    void setNumberOfCVCDigits(int digits);
     void setCVCCodeLabelTextAttributes(const TextAttributes &attributes);
     void setTextFieldInputAccessoryView(std::shared_ptr<UIView> view);
     bool makeCVCTextFieldBecomeFirstResponder() { return textField_->becomeFirstResponder(); }
@@ -36,5 +36,5 @@ private:
     const std::shared_ptr<UILabel> label_;
     const std::shared_ptr<UIButton> whatsThisButton_;
     const std::shared_ptr<UITextField> textField_;
-    int numberOfCVCDigits_ = 3;
+    int numberOfCVCDigits_ = 0;
 };

@@ -1,0 +1,14 @@
+#include "iPhoneUI/ViewControllers/Reserving/Cards/NewCard/RZFullLabelCell.h"
+
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZFullLabelCell::RZFullLabelCell(const QString &text)
+{
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    const auto label = styledLabel(resvanaBodyBold(), resvanaNavyBlueColor03(), 0);
+    label->setText(text);
+    addFillingSubview(*contentView(), label, {15, 15, 15, 15});
+}

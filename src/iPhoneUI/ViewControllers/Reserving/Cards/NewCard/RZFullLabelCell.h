@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// A row of running text. Self-sizing.
+class RZFullLabelCell : public UITableViewCell
+{
+public:
+    explicit RZFullLabelCell(const QString &text);
+};

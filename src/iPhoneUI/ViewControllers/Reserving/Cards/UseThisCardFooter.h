@@ -1,0 +1,6 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// A table footer with the button that confirms a new card.
+std::shared_ptr<UIView> makeUseThisCardFooter(std::function<void()> action);

@@ -1,0 +1,109 @@
+#include "Core/Reserving/MemberWithCards.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Reserving/Cards/StoredCards/ManageCCViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class ManageCCViewControllerTests : public ScreensUnderTest, public MemberWithCards
+{
+protected:
+    void openChooser()
+    {
+        const auto form = std::make_shared<UIViewController>();
+        driver.open(form);
+        const auto chooser = std::make_shared<ManageCCViewController>(stay);
+        chooser->didDisappear = [this] { isClosed = true; };
+        form->presentViewController(std::make_shared<ResvanaNavigationController>(chooser), true);
+        driver.settle();
+    }
+
+    void openAsMember()
+    {
+        signIn();
+        initializeCreditCards(*stay, true);
+        openChooser();
+    }
+
+    void expectAlert(const char *text)
+    {
+        EXPECT_TRUE(driver.sees(text)) << text;
+        driver.press(Qt::Key_Escape);
+        driver.settle();
+    }
+
+    bool isClosed = false;
+};
+
+TEST_F(ManageCCViewControllerTests, ChoosesCopyOfUsableCardAndExplainsOthers)
+{
+    const ExperimentVariant badges("show_accepted_credit_cards", 1);
+    openAsMember();
+    Driver::saveScreenshot("cards-chooser");
+    EXPECT_TRUE(driver.sees("This property accepts these cards"));
+    driver.tap("5100");
+    expectAlert("This card has expired");
+    driver.tap("0018");
+    expectAlert("doesn't accept Maestro");
+    EXPECT_EQ(stay->creditCard->number, "4444");
+
+    driver.tap("1111");
+    EXPECT_TRUE(isClosed);
+    EXPECT_EQ(stay->creditCard->storedCardId, "1");
+    EXPECT_NE(stay->creditCard, RZUserProfileService::instance().userProfile()->creditCards.front());
+}
+
+TEST_F(ManageCCViewControllerTests, RestoresCardOnCancelAfterEdits)
+{
+    fillInStay();
+    const CreditCard before = *stay->creditCard;
+    openChooser();
+    driver.find(field("Card number")).type("9");
+    driver.tap("Card type");
+    driver.press(Qt::Key_Down);
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    if (!isClosed)
+        driver.tap(button("Cancel"));
+    EXPECT_TRUE(*stay->creditCard == before);
+}
+
+TEST_F(ManageCCViewControllerTests, ChecksNewCardBeforeFinishing)
+{
+    openAsMember();
+    driver.tap("Use a new card");
+    Driver::saveScreenshot("cards-chooser-new");
+    driver.tap(button("Use this card"));
+    expectAlert("Please fill in: Card number");
+    EXPECT_FALSE(isClosed);
+}
+
+TEST_F(ManageCCViewControllerTests, RefusesCardThatExpiresBeforeCheckOut)
+{
+    fillInStay();
+    stay->creditCard->expirationDate = stay->checkout().addMonths(-2);
+    openChooser();
+    driver.tap(button("Done"));
+    EXPECT_TRUE(driver.sees("expires before your stay ends"));
+}
+
+TEST_F(ManageCCViewControllerTests, TakesNumberWithoutSpaces)
+{
+    fillInStay();
+    stay->creditCard->number.clear();
+    openChooser();
+    driver.find(field("Card number")).type("4111 1111 1111 1111");
+    driver.tap(button("Use this card"));
+    EXPECT_TRUE(isClosed);
+    EXPECT_EQ(stay->creditCard->number, "4111111111111111");
+    EXPECT_EQ(stay->creditCard->cardholder, "Ada Byron");
+}
+
+TEST_F(ManageCCViewControllerTests, DropsStoredCardOnSignOut)
+{
+    openAsMember();
+    RZUserProfileService::instance().logout();
+    driver.waitUntil([&] { return !driver.sees("4444"); });
+    driver.tap(button("Cancel"));
+    EXPECT_FALSE(stay->creditCard->isStoredCard());
+}
