@@ -16,7 +16,8 @@ Error storedCardRefusal(const CreditCard &card, const Resvana &stay)
 {
     if (!isCardAcceptedForResvana(card, stay)) {
         const QString name = card.type ? card.type->string() : card.maskedNumber();
-        return cardRefusal("hotel_doesnt_accept_card_title"_tag, translatedStringForTag("hotel_doesnt_accept_card_message", name));
+        return cardRefusal("hotel_doesnt_accept_card_title"_tag,
+                           translatedStringForTag("hotel_doesnt_accept_card_message", name));
     }
     if (card.status == CreditCardStatus::Expired)
         return cardRefusal("credit_card_expired_title"_tag, translatedStringForTag("credit_card_expired_message"));
@@ -37,7 +38,8 @@ bool replaceOutdatedStoredCard(Resvana &stay, const AccountSession &chosenIn)
 {
     const CreditCard &chosen = orEmpty(stay.creditCard);
     const auto isChosen = [&](const auto &card) { return card->storedCardId == chosen.storedCardId; };
-    if (!chosen.isStoredCard() || (chosenIn.isCurrent() && std::ranges::any_of(bookableStoredCreditCards(stay), isChosen)))
+    if (!chosen.isStoredCard()
+        || (chosenIn.isCurrent() && std::ranges::any_of(bookableStoredCreditCards(stay), isChosen)))
         return false;
     initializeCreditCards(stay, true);
     return true;

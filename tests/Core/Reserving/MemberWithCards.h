@@ -20,7 +20,8 @@ protected:
     void signIn()
     {
         std::optional<Error> result;
-        RZUserProfileService::instance().loginWithEmail("member@example.com", demoPassword(), [&](const Error &error) { result = error; });
+        RZUserProfileService::instance().loginWithEmail("member@example.com", demoPassword(),
+                                                        [&](const Error &error) { result = error; });
         ASSERT_TRUE(waitFor([&] { return result.has_value(); }));
         ASSERT_EQ(result, Error());
     }

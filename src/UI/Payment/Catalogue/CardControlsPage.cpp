@@ -26,7 +26,7 @@ static void addCardRows(CatalogueSheet &sheet)
     summary->setDisplayMoreInformation(true);
     summary->setShowsCheckmarkWhenSelected(true);
     summary->setSelected(true);
-    sheet.add(summary, 70);
+    sheet.add(summary);
 
     if (Device::isTablet()) {
         const auto both = std::make_shared<CreditCardDoubleDetailCellControl>();
@@ -39,7 +39,7 @@ static void addCardRows(CatalogueSheet &sheet)
         code->whatsThisTappedBlock = guarded(&sheet, [&sheet](UIView &) {
             sheet.presentViewController(std::make_shared<CVCInfoViewController>(nullptr), true);
         });
-        sheet.add(code, 44);
+        sheet.add(code);
     }
 }
 

@@ -3,4 +3,5 @@
 class CatalogueSheet;
 
 void showCardControls(CatalogueSheet &sheet);
+void showPaymentMethods(CatalogueSheet &sheet);
 void showPaymentSchedules(CatalogueSheet &sheet);

@@ -2,6 +2,11 @@
 
 #include "Platform/Views/Arrangement.h"
 
+CardRowControl::CardRowControl()
+{
+    activate({(height() == 44).withPriority(UILayoutPriorityDefaultLow - 1)});
+}
+
 void CardRowControl::setSelectedBackgroundColor(const QColor &color)
 {
     selectedBackgroundColor_ = color;

@@ -6,6 +6,8 @@
 class CardRowControl : public UIControl
 {
 public:
+    CardRowControl();
+
     // Shown while the control is highlighted or selected.
     virtual void setSelectedBackgroundColor(const QColor &color);
     // False by default, which leaves touches to the table row.

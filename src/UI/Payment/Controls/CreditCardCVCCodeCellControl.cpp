@@ -19,11 +19,10 @@ static std::shared_ptr<UIButton> makeCVCHelpButton()
 }
 
 CreditCardCVCCodeCellControl::CreditCardCVCCodeCellControl()
-    : label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 2)), whatsThisButton_(makeCVCHelpButton()),
+    : label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)), whatsThisButton_(makeCVCHelpButton()),
       textField_(std::make_shared<UITextField>())
 {
     label_->setText(translatedStringForTag("cvc_code"));
-    label_->setMinimumScaleFactor(0.7);
     label_->setIsAccessibilityElement(false); // the field has the same name
     whatsThisButton_->onTap([this] {
         if (whatsThisTappedBlock)

@@ -54,6 +54,11 @@ void CreditCardLogoAndNumberCellControl::stateChanged()
     checkmarkLabel_->setAlpha(isSelected() ? 1 : 0);
 }
 
+unsigned CreditCardLogoAndNumberCellControl::defaultAccessibilityTraits() const
+{
+    return CardRowControl::defaultAccessibilityTraits() | (acceptsTouches() ? TraitButton : TraitNone);
+}
+
 void CreditCardLogoAndNumberCellControl::showCard()
 {
     logoView_->setImage(card_ ? cardImage(*card_) : UIImage());

@@ -22,6 +22,7 @@ public:
 protected:
     void stateChanged() override;
     QString defaultAccessibilityLabel() const override { return numberLabel_->text(); }
+    unsigned defaultAccessibilityTraits() const override;
 
 private:
     void showCard();

@@ -24,6 +24,7 @@ RZSecureZoneHeaderView::RZSecureZoneHeaderView() : messageLabel_(styledLabel(res
 
     const auto row = rowOf({lock, messageLabel_, info}, 3, UIStackViewAlignment::Center);
     row->setUserInteractionEnabled(false);
+    row->setAccessibilityElementsHidden(true);
     addFillingSubview(*this, background);
     addFillingSubview(*this, row, {0, 3, 0, 6});
     activate(

@@ -73,7 +73,7 @@ TEST_F(ManageCCViewControllerTests, ChecksNewCardBeforeFinishing)
     openAsMember();
     driver.tap("Use a new card");
     Driver::saveScreenshot("cards-chooser-new");
-    driver.tap(button("Use this card"));
+    driver.tap("Use this card");
     expectAlert("Please fill in: Card number");
     EXPECT_FALSE(isClosed);
 }
@@ -84,7 +84,7 @@ TEST_F(ManageCCViewControllerTests, RefusesCardThatExpiresBeforeCheckOut)
     stay->creditCard->expirationDate = stay->checkout().addMonths(-2);
     openChooser();
     driver.tap(button("Done"));
-    EXPECT_TRUE(driver.sees("expires before your stay ends"));
+    expectAlert("expires before your stay ends");
 }
 
 TEST_F(ManageCCViewControllerTests, TakesNumberWithoutSpaces)
@@ -93,7 +93,7 @@ TEST_F(ManageCCViewControllerTests, TakesNumberWithoutSpaces)
     stay->creditCard->number.clear();
     openChooser();
     driver.find(field("Card number")).type("4111 1111 1111 1111");
-    driver.tap(button("Use this card"));
+    driver.tap("Use this card");
     EXPECT_TRUE(isClosed);
     EXPECT_EQ(stay->creditCard->number, "4111111111111111");
     EXPECT_EQ(stay->creditCard->cardholder, "Ada Byron");

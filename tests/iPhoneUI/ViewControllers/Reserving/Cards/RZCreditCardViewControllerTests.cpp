@@ -46,7 +46,9 @@ TEST_F(RZCreditCardViewControllerTests, ReturnsCardOnceIncludingTextBeingTyped)
 
 TEST_F(RZCreditCardViewControllerTests, NamesFirstMissingField)
 {
-    driver.tap(button("Use this card"));
+    driver.tap("Use this card");
     EXPECT_TRUE(driver.sees("Please fill in: Card number"));
+    driver.press(Qt::Key_Escape);
+    driver.settle();
     EXPECT_TRUE(results.empty());
 }

@@ -15,7 +15,8 @@ static constexpr QRectF cardPickerFrame(0, 0, 320, 216);
 
 RZCreditCardTableDataSource::RZCreditCardTableDataSource(const Resvana &stay, UIView &rootView, UITableView &table)
     : rootView_(rootView), table_(table), card_(newPrefilledCreditCard(stay)),
-      toolbar_(std::make_shared<KeyboardAccessoryToolbar>()), typePicker_(std::make_shared<CCTypePicker>(cardPickerFrame)),
+      toolbar_(std::make_shared<KeyboardAccessoryToolbar>()),
+      typePicker_(std::make_shared<CCTypePicker>(cardPickerFrame)),
       expiryPicker_(std::make_shared<ExpiryDatePicker>(cardPickerFrame))
 {
     toolbar_->setToolBarDelegate(this);
@@ -71,13 +72,15 @@ void RZCreditCardTableDataSource::addSwitchRow(const QString &title, bool Credit
     cell->titleLabel()->setText(title);
     cell->titleLabel()->setFont(resvanaBodySmallerLight());
     cell->titleLabel()->setTextColor(resvanaNavyBlueColor());
-    cell->switchView()->setValueChangedHandler([card = card_, flag](SwitchControl &control) { *card.*flag = control.isOn(); });
+    cell->switchView()->setValueChangedHandler(
+        [card = card_, flag](SwitchControl &control) { *card.*flag = control.isOn(); });
     cells_.push_back(cell);
 }
 
 // Table
 
-std::shared_ptr<UITableViewCell> RZCreditCardTableDataSource::tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path)
+std::shared_ptr<UITableViewCell> RZCreditCardTableDataSource::tableViewCellForRowAtIndexPath(UITableView &,
+                                                                                             const IndexPath &path)
 {
     return cells_[size_t(path.row)];
 }
@@ -120,7 +123,8 @@ bool RZCreditCardTableDataSource::selectField(int field)
     if (field == Type) {
         showPicker(typePicker_, translatedStringForTag("creditcard_type_select"), [this] { typePickerDidClose(); });
     } else if (field == Expiry) {
-        const QString title = translatedStringForTag("expiry_date_select") + " \n\n" + translatedStringForTag("expiry_date_message");
+        const QString title =
+            translatedStringForTag("expiry_date_select") + " \n\n" + translatedStringForTag("expiry_date_message");
         showPicker(expiryPicker_, title, [this] { expiryPickerDidClose(); });
     } else {
         textField(Field(field)).becomeFirstResponder();
@@ -130,7 +134,8 @@ bool RZCreditCardTableDataSource::selectField(int field)
 
 // Pickers
 
-void RZCreditCardTableDataSource::showPicker(const std::shared_ptr<UIView> &picker, const QString &title, std::function<void()> didClose)
+void RZCreditCardTableDataSource::showPicker(const std::shared_ptr<UIView> &picker, const QString &title,
+                                             std::function<void()> didClose)
 {
     table_.endEditing(true);
     pickerPresenter_ = std::make_shared<RZModalActionViewPresenter>(

@@ -14,7 +14,8 @@
 #include "iPhoneUI/ViewControllers/Reserving/Cards/NewCard/RZCreditCardTableDataSource.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/UseThisCardFooter.h"
 
-RZCreditCardViewController::RZCreditCardViewController(std::shared_ptr<const Resvana> stay, CompletionHandler completionHandler)
+RZCreditCardViewController::RZCreditCardViewController(std::shared_ptr<const Resvana> stay,
+                                                       CompletionHandler completionHandler)
     : stay_(std::move(stay)), completionHandler_(std::move(completionHandler))
 {
     setEdgesForExtendedLayout({});
@@ -56,7 +57,8 @@ bool RZCreditCardViewController::accessibilityPerformEscape()
 
 bool RZCreditCardViewController::moveFocus(Direction direction)
 {
-    return direction == Direction::Next ? creditCardController_->selectNextRow() : creditCardController_->selectPreviousRow();
+    return direction == Direction::Next ? creditCardController_->selectNextRow()
+                                        : creditCardController_->selectPreviousRow();
 }
 
 void RZCreditCardViewController::done()
@@ -65,7 +67,8 @@ void RZCreditCardViewController::done()
     if (!error)
         return finish(false);
     const QString reason = failureReason(error);
-    const QString label = QStringList{error.domain(), QString::number(error.code()), error.message(), reason}.join(u' ');
+    const QString label =
+        QStringList{error.domain(), QString::number(error.code()), error.message(), reason}.join(u' ');
     GoogleAnalyticsHelper::trackEvent("PB - Credit card validation error", "Post Resvana Error", label);
     showMessage(reason, error.message());
 }

@@ -12,11 +12,12 @@ RZTitleAndTextFieldCell::RZTitleAndTextFieldCell(const QString &title)
     textField_->setTextColor(resvanaNavyBlueColor());
     textField_->setPlaceholder(title);
     textField_->setAutocorrectionType(UITextAutocorrectionType::No);
-    addFillingSubview(*contentView(), textField_, {20, 15, 1, 15});
+    addFillingSubview(*contentView(), textField_, {26, 10, 3, 10});
 }
 
 void RZTitleAndTextFieldCell::disableTyping()
 {
     textField_->setUserInteractionEnabled(false);
+    textField_->setAccessibilityElementsHidden(true);
     setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
 }

@@ -7,7 +7,7 @@
 class RZTitleAndTextFieldCell : public UITableViewCell
 {
 public:
-    static constexpr double preferredHeight = 50;
+    static constexpr double preferredHeight = 58;
 
     explicit RZTitleAndTextFieldCell(const QString &title);
 

@@ -49,7 +49,8 @@ static std::vector<ResvanaDetailType> newCardFieldTypes(const Resvana &stay)
 
 ManageCCViewController::ManageCCViewController(std::shared_ptr<Resvana> stay)
     : ResvanaProcessViewController(std::move(stay)),
-      banker_(resvana(), newCardFieldTypes(*resvana()), [this](const auto &definition) { return makeDetail(definition); })
+      banker_(resvana(), newCardFieldTypes(*resvana()),
+              [this](const auto &definition) { return makeDetail(definition); })
 {
     setPreferredContentSize({320, 480});
     if (trackVariant("show_accepted_credit_cards") == 1)
@@ -72,7 +73,8 @@ void ManageCCViewController::viewDidLoad()
     if (const CreditCard &card = orEmpty(previousCreditCard_); showAddCardSection_ && !card.isStoredCard())
         startEditingNewCard(card.copy());
     updateSections();
-    profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &) { profileDidChange(); });
+    profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
+                                                  [this](const Notification &) { profileDidChange(); });
 }
 
 void ManageCCViewController::viewWillAppear(bool animated)
@@ -95,7 +97,8 @@ void ManageCCViewController::updateSections()
     sections().clear();
     storedCards_.clear();
     addStoredCardsSection(translatedStringForTag("my_credit_cards"), storedCardsToChooseFrom(*resvana(), false));
-    addStoredCardsSection(translatedStringForTag("my_business_credit_cards"), storedCardsToChooseFrom(*resvana(), true));
+    addStoredCardsSection(translatedStringForTag("my_business_credit_cards"),
+                          storedCardsToChooseFrom(*resvana(), true));
     const QString newCardTitle = translatedStringForTag("use_new_credit_card");
     if (editingNewCard_)
         sections().push_back({newCardTitle, newCardFields()});
@@ -136,7 +139,8 @@ bool ManageCCViewController::isFieldRow(const IndexPath &path) const
 
 // Table
 
-std::shared_ptr<UITableViewCell> ManageCCViewController::tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path)
+std::shared_ptr<UITableViewCell> ManageCCViewController::tableViewCellForRowAtIndexPath(UITableView &table,
+                                                                                        const IndexPath &path)
 {
     if (isFieldRow(path))
         return ResvanaProcessViewController::tableViewCellForRowAtIndexPath(table, path);
@@ -245,7 +249,8 @@ bool ManageCCViewController::validateNewCard()
     }
     if (const Error error = validateCreditCard(*resvana())) {
         trackCustomGoal(4, improvedCardValidationExperiment);
-        return refuse(resvanaDetailOfType(sections(), ResvanaDetailType::ExpiryDate), error, "Card Expiration Date Error");
+        return refuse(resvanaDetailOfType(sections(), ResvanaDetailType::ExpiryDate), error,
+                      "Card Expiration Date Error");
     }
     return !usesImprovedCardValidation() || validateCreditCardNumberDetails();
 }

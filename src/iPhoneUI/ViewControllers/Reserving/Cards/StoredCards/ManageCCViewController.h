@@ -64,7 +64,7 @@ private:
     void report(Report outcome);
 
     RZBanker banker_;
-    std::vector<CreditCards> storedCards_; // by section; the new card's section follows
+    std::vector<CreditCards> storedCards_;      // by section; the new card's section follows
     std::shared_ptr<UIView> acceptedCardsView_; // null outside the experiment
     std::shared_ptr<CreditCard> previousCreditCard_;
     AccountSession session_ = AccountSession::current();

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+#include "UI/DesignSystem/Receipts/RUIReceiptView.h"
+
+// A receipt in a row. Self-sizing.
+class RKCPaymentScheduleCell : public UITableViewCell
+{
+public:
+    RKCPaymentScheduleCell(const CurrencyCode &currency, const std::vector<RUIReceiptItem> &items);
+};

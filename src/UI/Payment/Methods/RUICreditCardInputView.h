@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/TextInput/UITextFieldDelegate.h"
+#include "UI/Payment/Methods/RUICreditCardTextField.h"
+
+// A form shaped like a card. The focus moves on when a field is full, and back when it is emptied.
+class RUICreditCardInputView : public UIView, public UITextFieldDelegate
+{
+public:
+    static constexpr QSizeF size{256, 162};
+
+    RUICreditCardInputView();
+
+    bool textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range,
+                                                const QString &replacement) override;
+
+protected:
+    void didMoveToWindow() override;
+
+private:
+    using Field = std::shared_ptr<RUICreditCardTextField>;
+
+    Field addField(const QString &name, const QString &placeholder, int maximumLength);
+    void fieldDidChange(RUICreditCardTextField &field);
+    void showNetwork();
+    // Null at both ends.
+    RUICreditCardTextField *neighbour(const UITextField &field, int step) const;
+
+    std::vector<Field> fields_; // in the order of typing
+    Field expirationDate_, holderName_, codeOnBack_, codeOnFront_;
+    const std::shared_ptr<UIImageView> logoView_ = std::make_shared<UIImageView>();
+};

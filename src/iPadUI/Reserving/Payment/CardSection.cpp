@@ -1,0 +1,29 @@
+#include "iPadUI/Reserving/Payment/CardSection.h"
+
+#include "Core/DataModel/Reservation/RZFullName.h"
+#include "Core/Reserving/Fields/FieldName.h"
+#include "Core/Reserving/ResvanaPayments.h"
+#include "Platform/Views/UIWindow.h"
+#include "UI/Payment/Controls/CVCInfoViewController.h"
+
+bool CardSection::isCVCRequired() const
+{
+    return isCVCRequiredForCreditCard(*resvana(), card());
+}
+
+QString CardSection::bookerName()
+{
+    return RZFullName::fullNameWithFirstName(textOfOtherField(FieldName::firstName),
+                                             textOfOtherField(FieldName::lastName));
+}
+
+void CardSection::actionCvcInfo(UIView &anchor)
+{
+    // In landscape the keyboard leaves no room for the popover.
+    if (UIWindow *window = anchor.window(); window && window->bounds().width() > window->bounds().height())
+        window->endEditing(true);
+    const auto explanation = std::make_shared<CVCInfoViewController>(card().type.get());
+    IPadPopoverViewController &popover = makePopover(explanation);
+    popover.setPopoverContentSize(explanation->preferredContentSize());
+    popover.presentPopoverAtView(Weak<UIView>(&anchor).lock(), UIPopoverArrowDirectionDown | UIPopoverArrowDirectionUp);
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Core/DataModel/Payments/CreditCard.h"
+#include "iPadUI/Reserving/Editable/RZEditableDetailsDataSource.h"
+
+// What the sections for a stored and for a new card have in common.
+class CardSection : public RZEditableDetailsDataSource
+{
+public:
+    using RZEditableDetailsDataSource::RZEditableDetailsDataSource;
+
+protected:
+    // The reservation's card; an empty one if it has none.
+    const CreditCard &card() const { return orEmpty(resvana()->creditCard); }
+    bool isHolderNameRequired() const { return card().type && card().type->holderNameRequired(); }
+    bool isCVCRequired() const;
+    // From the form's contact fields.
+    QString bookerName();
+    void actionCvcInfo(UIView &anchor);
+};

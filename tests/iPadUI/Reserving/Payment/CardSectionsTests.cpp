@@ -1,0 +1,113 @@
+#include "Core/Reserving/MemberWithCards.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
+#include "DataSources/RZDefaultDataSourceDelegate.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Scrolling/UITableView.h"
+#include "iPadUI/Reserving/Payment/RZAddCreditCardDataSource.h"
+#include "iPadUI/Reserving/Payment/RZCreditCardsDataSource.h"
+#include "iPadUI/Reserving/Payment/RZCreditCardsSegmentedDataSource.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class CardSectionsTests : public ScreensUnderTest, public MemberWithCards
+{
+protected:
+    CardSectionsTests()
+    {
+        Device::setTablet(true);
+        driver.openWindow({768, 1024});
+    }
+
+    void show(const std::vector<std::shared_ptr<RZDataSource>> &children)
+    {
+        for (const auto &child : children)
+            section->addDataSource(child);
+        const auto table = std::make_shared<UITableView>(QRectF(0, 0, 768, 1024), UITableViewStyle::Grouped);
+        updater = std::make_shared<RZDefaultDataSourceDelegate>(*table);
+        section->setDelegate(updater);
+        section->registerReusableViewsWithTableView(*table);
+        table->setDataSource(section);
+        table->setDelegate(section);
+        driver.open(table);
+    }
+
+    void showForMember()
+    {
+        signIn();
+        initializeCreditCards(*stay, true);
+        show({std::make_shared<RZCreditCardsDataSource>(stay), std::make_shared<RZAddCreditCardDataSource>(stay)});
+    }
+
+    QString failure() const
+    {
+        const auto result = section->validateFields();
+        return result ? result->message : QString();
+    }
+
+    const std::shared_ptr<RZCreditCardsSegmentedDataSource> section =
+        std::make_shared<RZCreditCardsSegmentedDataSource>(stay);
+    std::shared_ptr<RZDefaultDataSourceDelegate> updater;
+};
+
+TEST_F(CardSectionsTests, SavesCodeOfChosenStoredCardOnly)
+{
+    showForMember();
+    EXPECT_EQ(failure(), "The security code has 3 digits.");
+    EXPECT_TRUE(section->refineInputForField(section->validateFields()->field));
+    driver.type("737");
+    EXPECT_EQ(failure(), "");
+
+    driver.tap(button("4444"));
+    Driver::saveScreenshot("cards-tablet-chooser");
+    driver.tap("1111");
+    EXPECT_NE(failure(), "");
+    driver.find(field("Security code")).type("123");
+    section->save();
+    EXPECT_EQ(stay->creditCard->storedCardId, "1");
+    EXPECT_EQ(stay->creditCard->cvc, "123");
+    EXPECT_EQ(RZUserProfileService::instance().userProfile()->creditCards.front()->cvc, "");
+
+    driver.tap(button("What's this?"));
+    driver.wait(4);
+    Driver::saveScreenshot("cards-tablet-cvc");
+}
+
+TEST_F(CardSectionsTests, DropsStoredCardAndCodeOnSignOut)
+{
+    showForMember();
+    driver.find(field("Security code")).type("737");
+    RZUserProfileService::instance().logout();
+    driver.waitUntil([&] { return !driver.sees("4444"); });
+    EXPECT_FALSE(stay->creditCard->isStoredCard());
+    EXPECT_NE(failure(), "");
+}
+
+TEST_F(CardSectionsTests, ChecksAndSavesNewCard)
+{
+    stay->searchOptions()->setTravelPurpose(TravelPurpose::Business);
+    show({std::make_shared<RZAddCreditCardDataSource>(stay)});
+    EXPECT_FALSE(driver.sees("Save this card"));
+    EXPECT_EQ(failure(), "Please fill in: Card type");
+    const auto pick = [this](const char *name) {
+        driver.tap(name);
+        driver.tap(QPointF(760, 700));
+        driver.settle();
+    };
+    pick("Card type");
+    ASSERT_TRUE(stay->creditCard->type->isAmericanExpress());
+    driver.find(field("Card number")).type("3782 822463 10005");
+    driver.find(field("Cardholder")).type("Ada Byron");
+    pick("Expiry date");
+    stay->creditCard->expirationDate = stay->checkout().addMonths(-2);
+    EXPECT_TRUE(failure().contains("expires before")) << qPrintable(failure());
+    stay->creditCard->expirationDate = stay->checkout();
+    driver.find(field("Security code")).type("737");
+    EXPECT_EQ(failure(), "The security code has 4 digits.");
+    driver.type("1");
+    Driver::saveScreenshot("cards-tablet-new");
+    ASSERT_EQ(failure(), "");
+
+    section->save();
+    EXPECT_EQ(stay->creditCard->number, "378282246310005");
+    EXPECT_EQ(stay->creditCard->cvc, "7371");
+    EXPECT_TRUE(stay->creditCard->businessCreditCard);
+}
