@@ -5,6 +5,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/Payment/Controls/RZSecureZoneHeaderView.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -17,7 +18,7 @@ void showExplanationForType(ResvanaDetailType type)
         showMessage(translatedStringForTag(message), translatedStringForTag(title));
     };
     switch (type) {
-    case ResvanaDetailType::SecureZone: return explain("secure_zone_title"_tag, "secure_zone_message"_tag);
+    case ResvanaDetailType::SecureZone: return showSecureZoneMessage();
     case ResvanaDetailType::Phone: return explain("info_phone_title"_tag, "info_phone_message"_tag);
     case ResvanaDetailType::Email: return explain("ios_why_email_question"_tag, "ios_why_email_answer"_tag);
     default: return;

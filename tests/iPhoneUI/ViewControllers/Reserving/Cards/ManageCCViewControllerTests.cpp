@@ -107,3 +107,15 @@ TEST_F(ManageCCViewControllerTests, DropsStoredCardOnSignOut)
     driver.tap(button("Cancel"));
     EXPECT_FALSE(stay->creditCard->isStoredCard());
 }
+
+TEST_F(ManageCCViewControllerTests, TicksChosenCardInArabic)
+{
+    speak("ar");
+    openAsMember();
+    Driver::saveScreenshot("cards-chooser-arabic");
+    const auto accessory = [this](const char *digits) {
+        return driver.find(digits).view<UITableViewCell>().accessoryType();
+    };
+    EXPECT_EQ(accessory("4444"), UITableViewCellAccessoryType::Checkmark);
+    EXPECT_EQ(accessory("1111"), UITableViewCellAccessoryType::None);
+}
