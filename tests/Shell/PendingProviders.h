@@ -12,7 +12,7 @@ inline const QStringList pendingProviders = {
     "InstantReservationRoute",
     "LumaroIntroductionRoute",
     "NewConfirmationRoute",
-    "ReservationFormRoute",
+    "ReservationFormRoute (phone)",
     "RoomInfoRoute",
     "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",

@@ -2,6 +2,12 @@
 
 #include "UI/Navigation/Router.h"
 
+// Makes the account's screen, which is the profile or the sign-in screen, for a caller that shows it in a popover.
+struct AccountScreenRoute
+{
+    std::function<void(const std::shared_ptr<UIViewController> &screen)> show;
+};
+
 // Presents the sign-in screen.
 struct SignInRoute
 {

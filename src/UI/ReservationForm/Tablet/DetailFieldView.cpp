@@ -80,7 +80,8 @@ void DetailFieldView::setUpForDetail()
     textField_->setUserInteractionEnabled(isKeyboardType(type));
     textField_->setIsAccessibilityElement(isKeyboardType(type));
     setUpKeyboardForType(*textField_, type);
-    titleLabel_->setHidden(type == ResvanaDetailType::StoredCard || type == ResvanaDetailType::SecureZone);
+    titleLabel_->setHidden(type == ResvanaDetailType::StoredCard || type == ResvanaDetailType::SecureZone
+                           || type == ResvanaDetailType::Info);
     cardImageView_->setHidden(type != ResvanaDetailType::StoredCard);
 }
 
@@ -126,6 +127,7 @@ QString DetailFieldView::shownText() const
 {
     switch (detail_->type()) {
     case ResvanaDetailType::StoredCard: return orEmpty(detail_->stay()->creditCard).maskedNumber();
+    case ResvanaDetailType::Info:
     case ResvanaDetailType::SecureZone: return detail_->title();
     default: return detail_->text();
     }

@@ -1,8 +1,13 @@
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "iPhoneUI/ViewControllers/Profile/RZProfileNavigator.h"
 
 void installProfileScreens(FeatureRegistry &app)
 {
+    app.route<AccountScreenRoute>([](UIViewController &, const AccountScreenRoute &route) {
+        route.show(std::make_shared<RZProfileNavigator>());
+        return true;
+    });
     app.addMenuEntry({.order = 500,
                       .identifier = "profile",
                       .title = "ios_my_stay_profile"_tag,

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "UI/Rooms/Cells/FittedContentCell.h"
+
+class Resvana;
+
+// The property, the dates, the rooms and the total of a reservation.
+class RZResvanaOverviewCell : public FittedContentCell
+{
+public:
+    enum class LumaroLine { Hidden, ShownIfSaving };
+
+    RZResvanaOverviewCell(std::shared_ptr<const Resvana> stay, LumaroLine lumaroLine);
+
+    // Reloads on the next main loop iteration. Repeated calls are coalesced.
+    void setNeedsReloadData();
+
+private:
+    class Content;
+
+    const std::shared_ptr<Content> overview_;
+    Subscription nextReload_;
+};

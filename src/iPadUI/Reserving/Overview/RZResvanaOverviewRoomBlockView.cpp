@@ -1,0 +1,89 @@
+#include "iPadUI/Reserving/Overview/RZResvanaOverviewRoomBlockView.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Reserving/Form/SelectedRoomTexts.h"
+#include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/Deals/DealDiscountView.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Loyalty/RZLumaroBrandingProvider.h"
+
+namespace {
+
+// Hidden without a text.
+std::shared_ptr<UILabel> makeBodyLabel(const QString &text)
+{
+    const auto label = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
+    label->setText(text);
+    label->setHidden(text.isEmpty());
+    return label;
+}
+
+// A policy about the meals is among the room's conditions already.
+QString mealPlanText(const RZRoomBlock &room)
+{
+    return room.policyForType(HotelPolicyType::MealPlan) ? QString() : room.mealPlan;
+}
+
+QString extraBedPricePlanText(const Resvana &stay, const RZRoomBlock &room)
+{
+    QStringList lines;
+    for (const auto kind : {RecommendedExtraBeds::Kind::Beds, RecommendedExtraBeds::Kind::BabyCots})
+        lines << RecommendedExtraBeds(*stay.hotel(), kind, room.blockId).pricePlanString(stay.numberOfNights(), true);
+    return lines.join('\n').trimmed();
+}
+
+} // namespace
+
+RZResvanaOverviewRoomBlockView::RZResvanaOverviewRoomBlockView(const Resvana &stay, const RZRoomBlock &room)
+    : nameLabel_(styledLabel(resvanaHeader2(), resvanaBrightBlueColor(), 0)),
+      priceLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 2)),
+      mealPlanLabel_(makeBodyLabel(mealPlanText(room))),
+      extraBedsLabel_(makeBodyLabel(extraBedPricePlanText(stay, room))),
+      extraChargesLabel_(makeBodyLabel(chargesTextForRoom(stay, room))),
+      dealDiscountView_(DealDiscountView::discountView()),
+      lumaroImageView_(std::make_shared<UIImageView>(RZLumaroBrandingProvider::currentBranding().image()))
+{
+    const QString count = QString::number(stay.bookedCountForRoom(room));
+    nameLabel_->setText(prefixBidiForString(count + " x " + bidiEnclose(room.name)));
+    priceLabel_->setText(totalPriceInUserCurrencyStringForRoom(stay, room));
+    const DealType deal = Deal::of(room).dealType;
+    dealDiscountView_->setDealType(deal);
+    dealDiscountView_->setHidden(!DealDiscountView::canShowDealOfType(deal));
+    lumaroImageView_->setHidden(!room.isLumaroDeal);
+    addSubviews({nameLabel_, priceLabel_, mealPlanLabel_, extraBedsLabel_, extraChargesLabel_, dealDiscountView_,
+                 lumaroImageView_});
+}
+
+QSizeF RZResvanaOverviewRoomBlockView::arrange(const FrameLayout &layout) const
+{
+    constexpr double columnGap = 20;
+    const double priceWidth = std::floor(0.3 * (layout.width() - columnGap));
+    const QSizeF price = FrameLayout::fittingSize(*priceLabel_, priceWidth);
+    layout.place(*priceLabel_, {{layout.width() - price.width(), 0}, price});
+
+    double bottom = layout.stack(*nameLabel_, 0, 0, 0, priceWidth + columnGap);
+    for (const auto &label : {mealPlanLabel_, extraBedsLabel_, extraChargesLabel_})
+        bottom = layout.stack(*label, bottom, 4, 0, priceWidth + columnGap);
+    return {layout.width(), std::max(arrangeBadges(layout, bottom), price.height())};
+}
+
+double RZResvanaOverviewRoomBlockView::arrangeBadges(const FrameLayout &layout, double top) const
+{
+    constexpr double gap = 8;
+    double x = 0, bottom = top;
+    for (UIView *badge : std::initializer_list<UIView *>{dealDiscountView_.get(), lumaroImageView_.get()}) {
+        if (badge->isHidden())
+            continue;
+        const QRectF frame({x, top + gap}, FrameLayout::fittingSize(*badge));
+        layout.place(*badge, frame);
+        x = frame.right() + gap;
+        bottom = std::max(bottom, frame.bottom());
+    }
+    return bottom;
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "iPadUI/Reserving/Editable/RZEditableDetailsDataSource.h"
+
+// The booker's special requests.
+class RZCommentsDataSource : public RZEditableDetailsDataSource
+{
+public:
+    explicit RZCommentsDataSource(std::shared_ptr<Resvana> stay);
+
+    void save() override { resvana()->guestDetails.comments = commentsDetail_->text(); }
+
+private:
+    std::vector<ChainedField> chainedFields() const override { return {{commentsDetail_, {0, 0}}}; }
+
+    const Detail commentsDetail_;
+};

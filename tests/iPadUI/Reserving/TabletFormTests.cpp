@@ -1,0 +1,173 @@
+#include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Reserving/ReservableStay.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/TextInput/UITextField.h"
+#include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
+#include "iPadUI/Reserving/RZResvanaProcessViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class TabletFormTests : public ScreensUnderTest, public ReservableStay
+{
+protected:
+    TabletFormTests()
+    {
+        Device::setTablet(true);
+        driver.closeWindow();
+        driver.openWindow({768, 3000});
+    }
+
+    void openForm()
+    {
+        const ResvanaOrder order{ResvanaOrder::Path::TabletForm, stay};
+        driver.open(
+            std::make_shared<IPadModelViewController>(std::make_shared<RZResvanaProcessViewController>(order, [] {})));
+        driver.waitUntil([this] { return stay->priceBreakdown() != nullptr; });
+        driver.settle();
+    }
+
+    void openFormWithRooms(int count)
+    {
+        loadStay();
+        stay->setBookedCount(count, offer());
+        openForm();
+    }
+
+    void enter(const char *name, const QString &text)
+    {
+        driver.tap(field(name));
+        driver.press(Qt::Key_A, Qt::ControlModifier);
+        driver.press(Qt::Key_Backspace);
+        driver.type(text);
+        driver.window()->endEditing(true);
+        driver.settle();
+    }
+
+    const RZRoomBlock &offer() const { return *stay->hotel()->rooms().front(); }
+    std::vector<Control> guests() { return driver.findAll(field("Guest's full name")); }
+};
+
+TEST_F(TabletFormTests, FirstGuestFollowsTheBookerUntilAnotherNameIsTyped)
+{
+    openFormWithRooms(2);
+    enter("First name", "Ada");
+    enter("Last name", "Byron");
+    EXPECT_EQ(guests().at(0).value(), "Ada Byron");
+    EXPECT_EQ(guests().at(1).value(), "");
+
+    enter("Guest's full name", "Mary Shelley");
+    enter("Last name", "King");
+    EXPECT_EQ(guests().at(0).value(), "Mary Shelley");
+
+    enter("Guest's full name", "");
+    enter("First name", "Augusta");
+    EXPECT_EQ(guests().at(0).value(), "Augusta King");
+}
+
+TEST_F(TabletFormTests, TabMovesThroughTheRoomsInBothDirections)
+{
+    openFormWithRooms(2);
+    guests().at(0).tap();
+    driver.press(Qt::Key_Tab);
+    EXPECT_TRUE(guests().at(1).view().isFirstResponder());
+    driver.press(Qt::Key_Return);
+    EXPECT_TRUE(driver.find(field("Special requests")).view().isFirstResponder());
+    driver.press(Qt::Key_Backtab, Qt::ShiftModifier);
+    EXPECT_TRUE(guests().at(1).view().isFirstResponder());
+}
+
+TEST_F(TabletFormTests, TypingContinuesWhilePricesArrive)
+{
+    loadStay();
+    stay->setBookedCount(1, offer());
+    const ResvanaOrder order{ResvanaOrder::Path::TabletForm, stay};
+    driver.open(std::make_shared<RZResvanaProcessViewController>(order, [] {}));
+    driver.find(field("First name")).type("Ad");
+    stay->setBookedCount(2, offer());
+    EXPECT_FALSE(driver.find(button(hasAnyNonRefundableRooms(*stay) ? "Reserve now" : "Confirm")).isEnabled());
+
+    driver.waitFor("2 x " + offer().name);
+    driver.type("a");
+    EXPECT_EQ(driver.find(field("First name")).value(), "Ada");
+    EXPECT_EQ(guests().size(), 2u);
+    EXPECT_TRUE(driver.find(button(hasAnyNonRefundableRooms(*stay) ? "Reserve now" : "Confirm")).isEnabled());
+}
+
+TEST_F(TabletFormTests, SwitchesChangeTheRoomAndTheTotal)
+{
+    loadStay();
+    RZRoomBlock room = offer();
+    room.smokingPreferenceAllowed = 2;
+    RoomAddon parking;
+    parking.ID = "7";
+    parking.label = "Parking";
+    parking.priceMode = RoomAddon::PerStay;
+    parking.pricePerUnit = 25;
+    parking.currency = room.currencyCode;
+    room.possibleAddons = {parking};
+    stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(room)});
+    stay->setBookedCount(2, offer());
+    openForm();
+    const double total = totalPriceValue(*stay);
+
+    driver.findAll({QAccessible::CheckBox, "Parking"}).at(1).tap();
+    driver.findAll({QAccessible::CheckBox, translatedStringForTag("prefer_smoking_room")}).at(1).tap();
+    driver.wait(0.1);
+    Driver::saveScreenshot("Tablet form with extras");
+    const auto &rooms = stay->bookedRoomInstancesForRoom(offer());
+    EXPECT_TRUE(rooms[0].activeAddonIdentifiers.empty());
+    EXPECT_NE(rooms[0].smokingPreference, SmokingPreference::Smoking);
+    EXPECT_EQ(rooms[1].smokingPreference, SmokingPreference::Smoking);
+    EXPECT_DOUBLE_EQ(totalPriceValue(*stay), total + 25);
+    EXPECT_TRUE(driver.sees(totalPriceString(*stay)));
+}
+
+TEST_F(TabletFormTests, AsksForAddressAndArrivalTimeWhereThePropertyNeedsThem)
+{
+    const ExperimentVariant arrival("rhpb_ios_collect_checkin_bp1", 1);
+    loadStay();
+    const auto home = std::make_shared<ResvanaHome>();
+    home->segment = ResvanaHome::kRegularResvanaHome;
+    stay->hotel()->resvanaHome = home;
+    stay->hotel()->addressRequired = true;
+    stay->hotel()->isHotelVeltrano = true;
+    stay->hourOfArrival = 9;
+    stay->setBookedCount(1, offer());
+    openForm();
+    Driver::saveScreenshot("Tablet form of a home");
+    EXPECT_EQ(stay->hourOfArrival, 0);
+    EXPECT_EQ(driver.find(field("Postcode")).frame().top(), driver.find(field("Last name")).frame().top());
+    enter("Postcode", "N1 9GU");
+    EXPECT_EQ(driver.find(field("Postcode")).value(), "N1 9GU");
+
+    driver.tap(translatedStringForTag("ios_rhpb_check_in_idk"));
+    driver.tap({QAccessible::ListItem, CheckinTableViewCell::checkinItems().at(2)});
+    EXPECT_EQ(stay->hourOfArrival, 2);
+}
+
+TEST_F(TabletFormTests, DropsAnEarlierCardWhereNoneIsNeeded)
+{
+    loadStay();
+    fillInStay();
+    stay->hotel()->ccRequired = false;
+    openForm();
+    Driver::saveScreenshot("Tablet form without a card");
+    EXPECT_TRUE(driver.sees("No credit card needed to reserve"));
+    EXPECT_FALSE(driver.sees(field("Card number")));
+    EXPECT_EQ(stay->creditCard, nullptr);
+}
+
+TEST_F(TabletFormTests, ListsInstalmentsUnderTheOverviewInTheScheduleExperiment)
+{
+    const ExperimentVariant clarity("rmp_properties_payment_schedule_clarity_ipad", 1);
+    loadStay([](const WorldProperty &each) { return takesDirectPayment(each); });
+    const auto offers = stay->hotel()->rooms();
+    stay->setBookedCount(1, **std::ranges::find_if(offers, [](const auto &room) { return !room->refundable; }));
+    openForm();
+    Driver::saveScreenshot("Tablet form with instalments");
+    ASSERT_TRUE(stay->shouldDisplayPaymentSchedule());
+    EXPECT_LT(driver.find(translatedStringForTag("ios_bp_direct_payment_schedule_title_1")).frame().top(),
+              driver.find(field("First name")).frame().top());
+}
