@@ -7,22 +7,23 @@
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/RZNetworkResponseMonitor.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/TestHotels.h"
 #include "Kernio/RZKURLEncode.h"
 #include "Platform/URLLoading/URLError.h"
 
 namespace {
 
-bool namesTestHotel(const QVariantMap &params, const QSet<QString> &testHotels)
+bool namesTestHotel(const QVariantMap &params)
 {
     const QStringList ids = stringRepresentation(QVariantList{params["hotel_id"], params["hotel_ids"]}).split(u',');
-    return std::ranges::any_of(ids, [&](const QString &id) { return testHotels.contains(id); });
+    return std::ranges::any_of(ids, [](const QString &id) { return isATestHotel(id.toLongLong()); });
 }
 
 QVariantMap withCommonParameters(const QString &method, QVariantMap params)
 {
     const RequestIdentity identity = RequestIdentity::current();
     params.insert(baseRequestParameters());
-    if (!params.contains("show_test") && (identity.showTestHotels || namesTestHotel(params, identity.testHotels)))
+    if (!params.contains("show_test") && (identity.showTestHotels || namesTestHotel(params)))
         params["show_test"] = "1";
     const bool isSigningOut = method == "mobile.logout" && params.contains("auth_token");
     if (identity.isSignedIn() && !isSigningOut)

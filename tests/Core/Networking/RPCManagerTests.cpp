@@ -1,3 +1,4 @@
+#include "Core/Support/Identity/TestHotels.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
@@ -50,7 +51,6 @@ TEST_F(RPCManagerTests, SendsIdentityParameters)
     RequestIdentity::change([](RequestIdentity &identity) {
         identity.authToken = "signed-in";
         identity.deviceID = "a-device";
-        identity.testHotels = {"1001"};
     });
     call("mobile.find", {{"ids", QVariantList{3, "b"}}, {"nothing", ""}, {"auth_token", "stale"}});
     EXPECT_EQ(QUrl(request().path).path(), "/json/mobile.find");
@@ -64,7 +64,7 @@ TEST_F(RPCManagerTests, SendsIdentityParameters)
     EXPECT_FALSE(query().hasQueryItem("nothing"));
     EXPECT_FALSE(query().hasQueryItem("show_test"));
 
-    call("mobile.logout", {{"auth_token", "another"}, {"hotel_ids", QVariantList{7, 1001}}});
+    call("mobile.logout", {{"auth_token", "another"}, {"hotel_ids", QVariantList{7, testHotels().front().id}}});
     EXPECT_EQ(argument("auth_token"), "another");
     EXPECT_EQ(argument("show_test"), "1");
     call("resvanas.getMyResvana", {{"use_hotel_language", 1}, {"show_test", 0}});

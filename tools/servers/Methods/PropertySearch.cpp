@@ -97,6 +97,8 @@ Properties neighbours(const Properties &properties, World &world)
 bool isWanted(const FoundProperty &found, const ServerCall &call)
 {
     const bool isNamed = call.has("hotel_ids");
+    if (found.property->isTest() && !isNamed && !call.flag("show_test"))
+        return false;
     // A few sold-out properties are included.
     if (!found.offer && !(call.flag("show_soldout") && (isNamed || found.property->seed % 4 == 0)))
         return false;

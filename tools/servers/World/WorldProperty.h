@@ -62,6 +62,8 @@ struct WorldProperty
     bool isPreferred() const { return score >= 8.2 && reviews > 150 && seed % 3 != 0; }
     bool isLikedForWork() const { return business > 0.5 && reviews > 40; }
     bool hasMemberDiscount() const { return isPreferred() && seed % 5 < 2; }
+    // The application lists the same IDs. Searches of an area leave these out unless they ask for test data.
+    bool isTest() const { return id == 4096000 || id == 8192000; }
     bool isHome() const { return kind == PropertyKind::Apartment || kind == PropertyKind::Home; }
     QString name() const;
     StreetAddress streetAddress() const;

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/TestHotels.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -66,7 +66,7 @@ bool Hotel::speaksLanguage(const LanguageCode &language, bool ignoringDialects) 
 
 bool Hotel::isTestHotel() const
 {
-    return isTestHotel_ || RequestIdentity::current().testHotels.contains(QString::number(hotel_id));
+    return isTestHotel_ || isATestHotel(hotel_id);
 }
 
 void Hotel::clean()

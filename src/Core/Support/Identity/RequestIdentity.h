@@ -17,7 +17,6 @@ struct RequestIdentity
     double latitude = 0;
     double longitude = 0;
     bool showTestHotels = false;   // includes test properties in results
-    QSet<QString> testHotels = {}; // their ids
 
     bool isSignedIn() const { return !authToken.isEmpty(); }
 

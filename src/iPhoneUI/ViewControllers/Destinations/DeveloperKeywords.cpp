@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/DeveloperKeywords.h"
 
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/TestHotels.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -17,9 +18,8 @@ static void notifyOfSpecialSearchKeyword()
 
 std::optional<qint64> testHotelNamed(const QString &text)
 {
-    static const std::map<QString, qint64> testHotels{{"testhotel1", 4096}, {"testhotel2", 8192}};
-    const auto hotel = testHotels.find(text.toLower());
-    return isDevelopmentBuild && hotel != testHotels.end() ? std::optional(hotel->second) : std::nullopt;
+    const auto hotel = std::ranges::find_if(testHotels(), [&](const TestHotel &each) { return text.toLower() == each.shortName; });
+    return isDevelopmentBuild && hotel != testHotels().end() ? std::optional(hotel->id) : std::nullopt;
 }
 
 static void switchExperiments(void (ABTestingSDK::*setAll)())

@@ -25,6 +25,8 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UILongPressGestureRecognizer.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -94,6 +96,8 @@ void SearchOptionsViewController::viewDidLoad()
         resvana_->setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
     observeResvana();
     languageChange();
+    if (isDevelopmentBuild)
+        addTestHotelsGesture();
 }
 
 void SearchOptionsViewController::viewWillAppear(bool animated)
@@ -519,9 +523,40 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
         actionUpdateLocation();
 }
 
-// TODO(developer tools): offer the list of test properties and a random one.
-void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &,
-                                                                                    qint64 id)
+// Test properties
+
+// In development builds, holding the search button lists them.
+void SearchOptionsViewController::addTestHotelsGesture()
+{
+    const auto hold = std::make_shared<UILongPressGestureRecognizer>();
+    hold->setMinimumPressDuration(1.5);
+    hold->addAction(guarded(this, [this, hold = hold.get()] {
+        if (hold->state() == UIGestureState::Began)
+            showTestHotelIDInput();
+    }));
+    btnShow().addGestureRecognizer(hold);
+}
+
+void SearchOptionsViewController::showTestHotelIDInput()
+{
+    const auto list = std::make_shared<RZTestHotelsViewController>();
+    list->setDelegate(this);
+    presentViewController(std::make_shared<ResvanaNavigationController>(list), true);
+}
+
+void SearchOptionsViewController::testHotelsViewControllerDidSelectHotelWithId(RZTestHotelsViewController &list, const QString &id)
+{
+    list.dismissViewController(true);
+    if (id.toLongLong() > 0)
+        actionTestHotel(id.toLongLong());
+}
+
+void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &, qint64 id)
+{
+    actionTestHotel(id);
+}
+
+void SearchOptionsViewController::actionTestHotel(qint64 id)
 {
     setDestination(std::make_shared<HotelLocation>(id, QString("Test hotel %1").arg(id), QString(), nullptr,
                                                    CLLocationCoordinate2D(), CountryCode()));

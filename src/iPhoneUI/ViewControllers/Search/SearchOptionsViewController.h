@@ -7,6 +7,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/Search/RZTestHotelsViewController.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
@@ -21,7 +22,7 @@ class SearchOptionsViewController : public UIViewController,
                                     public StartSearch,
                                     public TranslatedScreen,
                                     public ResvanaLocationManagerDelegate,
-                                    public SelectDestinationViewControllerDelegate,
+                                    public RZTestHotelsViewControllerDelegate, public SelectDestinationViewControllerDelegate,
                                     public RZCalendarDatePickerViewControllerDelegate,
                                     public RZGroupSearchDetailsViewDelegate,
                                     public RZGroupSearchOptionsViewControllerDelegate,
@@ -107,13 +108,19 @@ private:
     void locationManagerDidUpdateToLocation(ResvanaLocationManager &manager, const CLLocation &position) override;
     void locationManagerDidFailWithError(ResvanaLocationManager &manager, const Error &error) override;
 
+    // Test properties
+    void addTestHotelsGesture();
+    void showTestHotelIDInput();
+    void testHotelsViewControllerDidSelectHotelWithId(RZTestHotelsViewController &list, const QString &id) override;
+    void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &picker, qint64 id) override;
+    void actionTestHotel(qint64 id);
+
     // Pickers
     void showCalendar(bool forCheckin);
     void presentSelectDestination(const QString &text);
     void setDestination(const std::shared_ptr<const Location> &destination);
     void selectDestinationViewControllerDidSelectDestination(SelectDestinationViewController &picker,
                                                              const std::shared_ptr<const Location> &chosen) override;
-    void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &picker, qint64 id) override;
     void calendarDatePickerViewController(RZCalendarDatePickerViewController &picker, QDate checkin,
                                           QDate checkout) override;
     void groupSearchDetailsViewEdit(RZGroupSearchDetailsView &view) override;

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/TestHotels.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 #include <gtest/gtest.h>
@@ -98,9 +98,8 @@ TEST(HotelTests, RecognizesTestPropertiesById)
     Hotel hotel;
     hotel.hotel_id = 4711;
     EXPECT_FALSE(hotel.isTestHotel());
-    RequestIdentity::change([](RequestIdentity &identity) { identity.testHotels = {"4711"}; });
+    hotel.hotel_id = int(randomTestHotelID());
     EXPECT_TRUE(hotel.isTestHotel());
-    RequestIdentity::change([](RequestIdentity &identity) { identity.testHotels = {}; });
 }
 
 TEST(HotelTests, MapsScoresToLabels)

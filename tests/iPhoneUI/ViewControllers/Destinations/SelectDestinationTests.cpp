@@ -262,7 +262,7 @@ TEST_F(SelectDestinationTests, DeveloperKeywordsWorkOnlyInDevelopmentBuilds)
         EXPECT_EQ(driver.sees("Cancel"), !isDevelopmentBuild) << command;
         close();
     }
-    EXPECT_EQ(testHotel, isDevelopmentBuild ? 4096 : 0);
+    EXPECT_EQ(testHotel, isDevelopmentBuild ? 4096000 : 0);
     RZFlatExperimentsController::sharedController().etlib().setAllExperimentsToServerVariant();
 }
 

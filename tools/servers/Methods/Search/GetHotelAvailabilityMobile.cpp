@@ -92,6 +92,7 @@ void describeProperty(QVariantMap &entry, const WorldProperty &property, const S
                   {"business_review_score_word", likedForWork ? scoreWord(property.score, language) : QString()},
                   {"has_business_badge", likedForWork && property.score >= 8.5},
                   {"preferred", property.isPreferred()},
+                  {"is_test_hotel", property.isTest()},
                   {"checkin", checkinWindow(property)},
                   {"checkout", checkoutWindow(property)},
                   {"cc_required", !property.isHome()},
