@@ -9,7 +9,6 @@ inline const QStringList pendingProviders = {
     "ConfirmationRoute",
     "FacebookSession",
     "GuidePhotosMigration",
-    "InstantReservationRoute",
     "LumaroIntroductionRoute",
     "NewConfirmationRoute",
     "ReservationFormRoute (phone)",

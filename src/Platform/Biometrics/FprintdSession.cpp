@@ -16,7 +16,8 @@ FprintdSession::FprintdSession(const QDBusConnection &bus, std::function<void(bo
 void FprintdSession::checkAvailability()
 {
     findDevice([this] {
-        send(deviceCall("ListEnrolledFingers", {currentUser}), [this](const QVariant &fingers) { finish(!fingers.toStringList().isEmpty()); });
+        send(deviceCall("ListEnrolledFingers", {currentUser}),
+             [this](const QVariant &fingers) { finish(!fingers.toStringList().isEmpty()); });
     });
 }
 
@@ -26,7 +27,8 @@ void FprintdSession::verify()
         isClaimed_ = true;
         send(deviceCall("Claim", {currentUser}), [this](const QVariant &) {
             // Only now, because the signal also reports the verifications of other programs.
-            bus_.connect(fprintdService, devicePath_, deviceInterface, "VerifyStatus", this, SLOT(verifyStatusDidChange(QString, bool)));
+            bus_.connect(fprintdService, devicePath_, deviceInterface, "VerifyStatus", this,
+                         SLOT(verifyStatusDidChange(QString, bool)));
             send(deviceCall("VerifyStart", {QStringLiteral("any")}), [](const QVariant &) {});
         });
     });
@@ -46,17 +48,19 @@ void FprintdSession::end()
         return;
     // The service refuses to release a device that is still stopping. The watcher outlives this session.
     auto *stopping = new QDBusPendingCallWatcher(bus_.asyncCall(deviceCall("VerifyStop")));
-    connect(stopping, &QDBusPendingCallWatcher::finished, stopping, [stopping, bus = bus_, release = deviceCall("Release")] {
-        bus.send(release);
-        stopping->deleteLater();
-    });
+    connect(stopping, &QDBusPendingCallWatcher::finished, stopping,
+            [stopping, bus = bus_, release = deviceCall("Release")] {
+                bus.send(release);
+                stopping->deleteLater();
+            });
 }
 
 void FprintdSession::findDevice(std::function<void()> then)
 {
     if (!bus_.isConnected())
         return QTimer::singleShot(0, this, [this] { finish(false); });
-    const auto call = QDBusMessage::createMethodCall(fprintdService, "/net/reactivated/Fprint/Manager", "net.reactivated.Fprint.Manager", "GetDefaultDevice");
+    const auto call = QDBusMessage::createMethodCall(fprintdService, "/net/reactivated/Fprint/Manager",
+                                                     "net.reactivated.Fprint.Manager", "GetDefaultDevice");
     send(call, [this, then = std::move(then)](const QVariant &device) {
         devicePath_ = device.value<QDBusObjectPath>().path();
         then();

@@ -3,6 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Reserving/Instant/InstantEligibility.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -13,12 +14,14 @@
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Reserving/Captcha/CaptchaManager.h"
+#include "UI/Reserving/Secure/SecureResvanaConfirmation.h"
 
 // A server can demand a captcha and then pose none, again and again.
 static constexpr int mostCaptchaTries = 10;
 
 SubmissionFlow::SubmissionFlow(UIViewController &screen, Callbacks callbacks)
-    : screen_(&screen), callbacks_(std::move(callbacks))
+    : screen_(&screen), callbacks_(std::move(callbacks)),
+      secureConfirmation_(std::make_shared<SecureResvanaConfirmation>())
 {
 }
 
@@ -26,7 +29,7 @@ SubmissionFlow::~SubmissionFlow() = default;
 
 bool SubmissionFlow::isBusy() const
 {
-    return hasReserved_ || captcha_ || ResvanaSubmission::instance().isSubmitting();
+    return hasReserved_ || captcha_ || secureConfirmation_->isAsking() || ResvanaSubmission::instance().isSubmitting();
 }
 
 void SubmissionFlow::confirmAndBook(const ResvanaOrder &order)
@@ -39,8 +42,25 @@ void SubmissionFlow::confirmAndBook(const ResvanaOrder &order)
                            translatedStringForTag("cannot_book_in_past_title"));
     }
     order_ = order;
-    // TODO(secure reservations): on the forms' paths, ask for the fingerprint or the password first.
-    if (order.stay->hotel()->isTestHotel())
+    if (order.path == ResvanaOrder::Path::Instant)
+        return book();
+    trackRegularResvanaForInstantBookEligablesIfNeeded(*order.stay);
+    confirmIdentity();
+}
+
+void SubmissionFlow::confirmIdentity()
+{
+    secureConfirmation_->processSecureResvana([this](bool isConfirmed) {
+        if (isConfirmed)
+            book();
+        else
+            order_ = {};
+    });
+}
+
+void SubmissionFlow::book()
+{
+    if (order_.stay->hotel()->isTestHotel())
         showTestHotelWarning();
     else
         doCall();
@@ -67,6 +87,8 @@ void SubmissionFlow::processResvanaCall()
 {
     if (isBusy())
         return;
+    if (callbacks_.willSend)
+        callbacks_.willSend();
     loading_ =
         ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("process_resvana_message"));
     ResvanaSubmission::instance().submit(order_, guarded(this, [this](const ResvanaSubmission::Outcome &outcome) {
@@ -96,6 +118,8 @@ void SubmissionFlow::presentResvana(const std::shared_ptr<RZCompletedResvana> &r
 
 void SubmissionFlow::processResvanaDidFail(const ResvanaFailure &failure)
 {
+    if (callbacks_.didReceiveFailure)
+        callbacks_.didReceiveFailure(failure);
     if (failure.kind() == ResvanaFailure::Kind::CaptchaRequired && captchaTries_++ < mostCaptchaTries)
         return solveCaptcha();
     if (failure.kind() == ResvanaFailure::Kind::Fraud) {

@@ -5,6 +5,7 @@
 #include "Platform/Foundation/Weak.h"
 
 class CaptchaManager;
+class SecureResvanaConfirmation;
 class UIViewController;
 
 // Takes an order from the last tap to the confirmation, for the forms and the instant reservation: the final checks,
@@ -15,8 +16,12 @@ public:
     // All are optional.
     struct Callbacks
     {
+        // Also for the request that follows a captcha.
+        std::function<void()> willSend = {};
         // Before the confirmation opens.
         std::function<void(const RZCompletedResvana &)> didReserve = {};
+        // Before the flow reacts to it.
+        std::function<void(const ResvanaFailure &)> didReceiveFailure = {};
         // After the user has dismissed the alert; lead to the field at fault.
         std::function<void(const ResvanaFailure &)> didFail = {};
         // The confirmation was closed, or a fraud check continues in the browser. The reservation in progress is reset.
@@ -32,6 +37,8 @@ public:
     bool isBusy() const;
 
 private:
+    void confirmIdentity();
+    void book();
     void showTestHotelWarning();
     void doCall();
     void processResvanaCall();
@@ -43,6 +50,7 @@ private:
 
     const Weak<UIViewController> screen_;
     const Callbacks callbacks_;
+    const std::shared_ptr<SecureResvanaConfirmation> secureConfirmation_;
     ResvanaOrder order_;
     LoadingToken loading_;
     std::shared_ptr<CaptchaManager> captcha_;

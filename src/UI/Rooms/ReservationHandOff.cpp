@@ -38,8 +38,9 @@ void confirmActionBook(UIViewController &from, const std::shared_ptr<Resvana> &s
                        const std::shared_ptr<RZReservationFlowTrackingContext> &tracking,
                        RZReservationFlowTrackingContext::Origin origin)
 {
-    if (!open(from, InstantReservationRoute{stay, tracking}))
-        showRegularBookProcess(from, stay, tracking, origin);
+    const auto openForm = [=](UIViewController &top) { showRegularBookProcess(top, stay, tracking, origin); };
+    if (!open(from, InstantReservationRoute{stay, tracking, openForm}))
+        openForm(from);
 }
 
 void showRegularBookProcess(UIViewController &from, const std::shared_ptr<Resvana> &stay,

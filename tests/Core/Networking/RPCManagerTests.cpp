@@ -1,8 +1,8 @@
-#include "Core/Support/Identity/TestHotels.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/TestHotels.h"
 #include "ListeningServer.h"
 
 #include <QTimer>

@@ -93,7 +93,10 @@ protected:
         service.calls.clear();
         return [this](bool value) { result = value; };
     }
-    void expectCall(const QString &method) { EXPECT_TRUE(waitFor([&] { return service.calls.contains(method); })); }
+    void expectCall(const QString &method)
+    {
+        EXPECT_TRUE(waitFor([&] { return service.calls.contains(method); }));
+    }
     void expectResult(bool expected)
     {
         EXPECT_TRUE(waitFor([&] { return result.has_value(); }));

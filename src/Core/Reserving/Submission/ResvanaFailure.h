@@ -34,6 +34,8 @@ public:
 
     Kind kind() const { return kind_; }
     const Error &error() const { return error_; }
+    // Also if the kind names another fault of the card.
+    bool mentionsCVC() const { return error_.message().contains("cc_cvc"); }
     QString title() const;
     QString message() const;
     // The page of a fraud check. Empty unless the server's text holds a valid HTTPS address.

@@ -16,7 +16,7 @@ struct RequestIdentity
     qint64 bonusPartnerID = 0;
     double latitude = 0;
     double longitude = 0;
-    bool showTestHotels = false;   // includes test properties in results
+    bool showTestHotels = false; // includes test properties in results
 
     bool isSignedIn() const { return !authToken.isEmpty(); }
 

@@ -6,6 +6,7 @@
 class RZCompletedResvana;
 class RZReservationFlowTrackingContext;
 class Resvana;
+class UIViewController;
 class UIView;
 
 // The form for the stay's selected rooms: two steps on a phone, one sheet on a tablet.
@@ -20,6 +21,7 @@ struct InstantReservationRoute
 {
     std::shared_ptr<Resvana> stay;
     std::shared_ptr<RZReservationFlowTrackingContext> trackingContext = {};
+    std::function<void(UIViewController &from)> openForm = {}; // to edit the details, or after a refusal
 };
 
 // The confirmation that follows a new reservation.

@@ -18,7 +18,8 @@ static void notifyOfSpecialSearchKeyword()
 
 std::optional<qint64> testHotelNamed(const QString &text)
 {
-    const auto hotel = std::ranges::find_if(testHotels(), [&](const TestHotel &each) { return text.toLower() == each.shortName; });
+    const auto hotel =
+        std::ranges::find_if(testHotels(), [&](const TestHotel &each) { return text.toLower() == each.shortName; });
     return isDevelopmentBuild && hotel != testHotels().end() ? std::optional(hotel->id) : std::nullopt;
 }
 

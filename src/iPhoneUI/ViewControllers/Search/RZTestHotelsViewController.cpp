@@ -12,7 +12,8 @@ enum TestHotelRow { TypedIDRow, RandomHotelRow, FirstTestHotelRow };
 RZTestHotelsViewController::RZTestHotelsViewController()
 {
     setTitle("Test properties");
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Cancel, [this] { choose({}); }));
+    navigationItem(*this).setLeftBarButtonItem(
+        std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Cancel, [this] { choose({}); }));
 }
 
 void RZTestHotelsViewController::choose(const QString &id)
@@ -34,7 +35,8 @@ std::shared_ptr<UITableViewCell> RZTestHotelsViewController::makeIDCell()
     return cell;
 }
 
-std::shared_ptr<UITableViewCell> RZTestHotelsViewController::tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path)
+std::shared_ptr<UITableViewCell> RZTestHotelsViewController::tableViewCellForRowAtIndexPath(UITableView &,
+                                                                                            const IndexPath &path)
 {
     if (path.row == TypedIDRow)
         return makeIDCell();

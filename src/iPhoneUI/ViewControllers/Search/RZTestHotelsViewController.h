@@ -28,7 +28,10 @@ private:
     int tableViewNumberOfRowsInSection(UITableView &, int) override;
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override;
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
-    void textFieldTableViewCellWillEndEditingWithText(RZTextFieldTableViewCell &, const QString &text) override { choose(text); }
+    void textFieldTableViewCellWillEndEditingWithText(RZTextFieldTableViewCell &, const QString &text) override
+    {
+        choose(text);
+    }
 
     Weak<RZTestHotelsViewControllerDelegate> delegate_;
 };

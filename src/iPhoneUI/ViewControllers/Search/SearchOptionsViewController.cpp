@@ -24,14 +24,14 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLError.h"
-#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UILongPressGestureRecognizer.h"
-#include "UI/Presentation/ResvanaNavigationController.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Panels/RZModalPresentationViewController.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewController.h"
@@ -544,14 +544,16 @@ void SearchOptionsViewController::showTestHotelIDInput()
     presentViewController(std::make_shared<ResvanaNavigationController>(list), true);
 }
 
-void SearchOptionsViewController::testHotelsViewControllerDidSelectHotelWithId(RZTestHotelsViewController &list, const QString &id)
+void SearchOptionsViewController::testHotelsViewControllerDidSelectHotelWithId(RZTestHotelsViewController &list,
+                                                                               const QString &id)
 {
     list.dismissViewController(true);
     if (id.toLongLong() > 0)
         actionTestHotel(id.toLongLong());
 }
 
-void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &, qint64 id)
+void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &,
+                                                                                    qint64 id)
 {
     actionTestHotel(id);
 }

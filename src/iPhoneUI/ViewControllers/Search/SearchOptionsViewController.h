@@ -7,13 +7,13 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/TranslatedScreen.h"
-#include "iPhoneUI/ViewControllers/Search/RZTestHotelsViewController.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Search/DatesAfterDestination.h"
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeViewDelegate.h"
+#include "iPhoneUI/ViewControllers/Search/RZTestHotelsViewController.h"
 
 class UIButton;
 
@@ -22,7 +22,8 @@ class SearchOptionsViewController : public UIViewController,
                                     public StartSearch,
                                     public TranslatedScreen,
                                     public ResvanaLocationManagerDelegate,
-                                    public RZTestHotelsViewControllerDelegate, public SelectDestinationViewControllerDelegate,
+                                    public RZTestHotelsViewControllerDelegate,
+                                    public SelectDestinationViewControllerDelegate,
                                     public RZCalendarDatePickerViewControllerDelegate,
                                     public RZGroupSearchDetailsViewDelegate,
                                     public RZGroupSearchOptionsViewControllerDelegate,

@@ -1,0 +1,29 @@
+#include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyGuestNameCell.h"
+
+#include "Core/DataModel/Profile/RZUserProfile.h"
+#include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+#include <QLocale>
+
+RZBookInstantlyGuestNameCell::RZBookInstantlyGuestNameCell()
+    : guestNameLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),
+      emailLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0))
+{
+    const QString guest = translatedStringForTag("guest");
+    const auto title = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
+    title->setText(QLocale(currentLanguageLocale()).toUpper(guest.left(1)) + guest.mid(1));
+    emailLabel_->setLineBreakMode(LineBreakMode::CharWrapping);
+    addFillingSubview(*contentView(), columnOf({title, guestNameLabel_, emailLabel_}, 8),
+                      {margin, margin, margin, margin});
+}
+
+void RZBookInstantlyGuestNameCell::show(const RZUserProfile &guest)
+{
+    guestNameLabel_->setText(guest.fullName());
+    emailLabel_->setText(guest.email());
+}

@@ -1,0 +1,36 @@
+#include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyPriceCell.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Rooms/ChosenRooms.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Arrangement/NaturalWidth.h"
+
+RZBookInstantlyPriceCell::RZBookInstantlyPriceCell()
+    : priceLabel_(styledLabel(resvanaSubtitle(), resvanaGreenColor())),
+      priceInUserCurrencyLabel_(styledLabel(resvanaBodySmallSemibold(), resvanaBrightBlueColor())),
+      policiesLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor(), 0))
+{
+    const auto title = styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0);
+    title->setText(translatedStringForTag("total_price_label"));
+    keepNaturalWidth(*priceLabel_);
+    keepNaturalWidth(*priceInUserCurrencyLabel_);
+    const auto total = rowOf({title, priceInUserCurrencyLabel_, priceLabel_}, 8, UIStackViewAlignment::FirstBaseline);
+    addFillingSubview(*contentView(), columnOf({total, policiesLabel_}, 8), {margin, margin, margin, margin});
+}
+
+void RZBookInstantlyPriceCell::show(const Resvana &stay, const RZRoomBlock &room)
+{
+    priceLabel_->setText(totalPriceInHotelCurrencyString(stay));
+    priceInUserCurrencyLabel_->setText(totalPriceInUserCurrencyString(stay));
+    priceInUserCurrencyLabel_->setHidden(isHotelAndUserCurrencyEqual(stay));
+
+    QStringList policies{priceBreakdownStringForFirstRoom(stay.roomBlocks(), stay.priceBreakdown()), room.mealPlan};
+    policies.removeAll(QString());
+    policiesLabel_->setText(policies.join('\n'));
+    policiesLabel_->setHidden(policies.isEmpty());
+}

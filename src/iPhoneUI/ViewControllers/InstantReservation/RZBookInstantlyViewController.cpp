@@ -1,0 +1,231 @@
+#include "iPhoneUI/ViewControllers/InstantReservation/RZBookInstantlyViewController.h"
+
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/ServerURLFunctions.h"
+#include "Core/Reserving/Instant/InstantEligibility.h"
+#include "Core/Reserving/Instant/InstantTracking.h"
+#include "Core/Reserving/Instant/RZInstantResvanaProcessController.h"
+#include "Core/Rooms/FreeCancellationDateFormatter.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Payment/Controls/CVCInfoViewController.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/NavigationSteps.h"
+#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/Reserving/SubmissionFlow.h"
+#include "iPhoneUI/ViewControllers/InstantReservation/BookInstantlyView.h"
+
+static QString dateStringForDate(const QDateTime &deadline, const Hotel &hotel)
+{
+    const QTimeZone zone = cancellationZone(hotel);
+    const QString date = inDisplayFormat(deadline, DisplayFormat::EEEdMMM, {}, zone);
+    if (Calendar::todayIn(zone).daysTo(deadline.toTimeZone(zone).date()) > 1)
+        return translatedStringForTag("ios_lu_cancel_free_until", date);
+    return translatedStringForTag("ios_lu_cancel_free_until_time",
+                                  inDisplayFormat(deadline, DisplayFormat::jmm, {}, zone), date);
+}
+
+RZBookInstantlyViewController::RZBookInstantlyViewController(const InstantReservationRoute &route)
+    : openForm_(route.openForm),
+      controller_(std::make_shared<RZInstantResvanaProcessController>(route.stay, route.trackingContext)),
+      content_(std::make_shared<BookInstantlyView>()),
+      dataSource_(std::make_shared<RZBookInstantlyCollectionViewDataSource>(content_->collectionView(), controller_))
+{
+    setTitle(translatedStringForTag("ios_lu_instant_resvana"));
+}
+
+void RZBookInstantlyViewController::viewDidLoad()
+{
+    UIView &screen = *view();
+    screen.setBackgroundColor(Qt::white);
+    addConstrainedSubviews(screen, {content_});
+    activate({content_->top() == topLayoutGuide()->bottom(), content_->bottom() == screen.bottom(),
+              content_->leading() == screen.leading(), content_->trailing() == screen.trailing()});
+
+    dataSource_->setDelegate(this);
+    content_->collectionView()->setDataSource(dataSource_);
+    content_->collectionView()->setDelegate(dataSource_);
+    content_->bookButton()->onTap(guarded(this, [this] { bookButtonTapped(); }));
+    submission_ = makeSubmissionFlow();
+    profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
+                                                  [this](const Notification &) { profileDidChange(); });
+}
+
+std::shared_ptr<SubmissionFlow> RZBookInstantlyViewController::makeSubmissionFlow()
+{
+    const auto didReserve = [this](const RZCompletedResvana &) {
+        trackInstantSuccess();
+        forgetCVC();
+    };
+    return std::make_shared<SubmissionFlow>(
+        *this,
+        SubmissionFlow::Callbacks{
+            .willSend = trackInstantAttempt,
+            .didReserve = didReserve,
+            .didReceiveFailure = trackInstantFailure,
+            .didFail = [this](const ResvanaFailure &failure) { didDismissFailure(failure); },
+            .shouldLeave = [this] { returnToRoot(); },
+        });
+}
+
+void RZBookInstantlyViewController::willMoveToParentViewController(UIViewController *parent)
+{
+    UIViewController::willMoveToParentViewController(parent);
+    hideBackButtonTitle(*this, parent);
+}
+
+// In the form, the user may have added a room or changed the account.
+void RZBookInstantlyViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    if (submission_->isBusy())
+        return showSummary();
+    leavesOnAppearing_ = !isEligible();
+    if (!leavesOnAppearing_)
+        refresh();
+}
+
+void RZBookInstantlyViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    if (std::exchange(leavesOnAppearing_, false))
+        goBack();
+}
+
+bool RZBookInstantlyViewController::isEligible() const
+{
+    return isBookInstantlyAvailableForResvana(controller_->resvana(),
+                                              orEmpty(RZUserProfileService::instance().userProfile()));
+}
+
+void RZBookInstantlyViewController::refresh()
+{
+    controller_->update();
+    showSummary();
+    if (!controller_->hasCurrentPrices())
+        loadPrices();
+}
+
+void RZBookInstantlyViewController::showSummary()
+{
+    const QString freeCancellation =
+        dateStringForDate(controller_->room().refundableUntil, orEmpty(controller_->resvana().hotel()));
+    content_->setIncentiveText(translatedStringForTag("ios_by_one_tap_here") + '\n' + freeCancellation);
+    dataSource_->updateItems();
+}
+
+void RZBookInstantlyViewController::loadPrices()
+{
+    loadingSheet_ =
+        ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"), guarded(this, [this] {
+                                                      controller_->cancelPreProcessing();
+                                                      goBack();
+                                                  }));
+    controller_->preProcessResvana(guarded(this, [this](const Error &error) {
+        loadingSheet_ = {};
+        if (!error)
+            return showSummary();
+        const ResvanaFailure failure(error, nullptr);
+        showMessage(failure.message(), failure.title(), translatedStringForTag("OK"), {},
+                    guarded(this, [this](int) { goBack(); }));
+    }));
+}
+
+// Also drops the CVC when the user is signed out.
+void RZBookInstantlyViewController::profileDidChange()
+{
+    controller_->update();
+    dataSource_->updateItems();
+}
+
+void RZBookInstantlyViewController::bookButtonTapped()
+{
+    if (submission_->isBusy())
+        return;
+    view()->endEditing(true);
+    if (!isEligible())
+        openForm();
+    else if (!controller_->hasCurrentPrices())
+        refresh(); // the user must see the new price first
+    else
+        submission_->confirmAndBook(controller_->order());
+}
+
+void RZBookInstantlyViewController::didDismissFailure(const ResvanaFailure &failure)
+{
+    using Kind = ResvanaFailure::Kind;
+    const bool isCaptchaFailure =
+        failure.kind() == Kind::CaptchaRequired || (failure.kind() == Kind::ServerError && !failure.error());
+    if (failure.mentionsCVC())
+        dataSource_->activateCVCCodeTextField();
+    else if (failure.kind() != Kind::Offline && failure.kind() != Kind::Fraud && !isCaptchaFailure)
+        openForm();
+}
+
+void RZBookInstantlyViewController::forgetCVC()
+{
+    controller_->clearCVC();
+    dataSource_->updateItems();
+}
+
+void RZBookInstantlyViewController::openForm()
+{
+    view()->endEditing(true);
+    forgetCVC();
+    controller_->forgetPrices(); // the form can change them
+    if (openForm_)
+        openForm_(*this);
+}
+
+void RZBookInstantlyViewController::goBack()
+{
+    if (canPushViewController(*this))
+        navigationController(*this)->popViewController(true);
+}
+
+void RZBookInstantlyViewController::returnToRoot()
+{
+    const auto navigation = navigationController(*this);
+    if (!navigation)
+        return;
+    const bool isCovered = navigation->presentedViewController() != nullptr;
+    if (isCovered)
+        navigation->dismissViewController(true);
+    navigation->popToRootViewController(!isCovered);
+}
+
+void RZBookInstantlyViewController::dataSourceDidSelectInfoButton()
+{
+    view()->endEditing(true);
+    presentViewController(std::make_shared<CVCInfoViewController>(orEmpty(controller_->creditCard()).type.get()), true);
+}
+
+void RZBookInstantlyViewController::dataSourceDidSelectPrivacyStatement()
+{
+    openExternalWebDetail(ServerURLFunctions::privacyPolicyPageURL());
+}
+
+void RZBookInstantlyViewController::dataSourceDidSelectTermsAndConditions()
+{
+    openExternalWebDetail(
+        ServerURLFunctions::termsPageURL(affiliateIdentifier(), ResvanaI18N::currentLanguageCode().code()));
+}
+
+void RZBookInstantlyViewController::openExternalWebDetail(const QUrl &url)
+{
+    if (!ApplicationServices::shared().online())
+        return showNoInternetMessage();
+    RZCrashlyticsWrapper::setSelector("openExternalWebDetail", *this);
+    const auto page = std::make_shared<WebViewController>(url);
+    page->setHidesBackButton(true);
+    safePushViewController(*this, page, true);
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "Core/Support/LoadingToken.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "iPhoneUI/ViewControllers/InstantReservation/RZBookInstantlyCollectionViewDataSource.h"
+
+class BookInstantlyView;
+class ResvanaFailure;
+class SubmissionFlow;
+
+// Reserves the selected room with one tap, with the profile's details and a stored card.
+class RZBookInstantlyViewController : public UIViewController, public RZBookInstantlyCollectionViewDataSourceDelegate
+{
+public:
+    explicit RZBookInstantlyViewController(const InstantReservationRoute &route);
+
+    void viewDidLoad() override;
+    void willMoveToParentViewController(UIViewController *parent) override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+
+private:
+    std::shared_ptr<SubmissionFlow> makeSubmissionFlow();
+    bool isEligible() const;
+    void refresh();
+    void showSummary();
+    void loadPrices();
+    void profileDidChange();
+
+    void bookButtonTapped();
+    void didDismissFailure(const ResvanaFailure &failure);
+    void forgetCVC();
+    void openForm();
+    void openExternalWebDetail(const QUrl &url);
+    void goBack();
+    void returnToRoot();
+
+    void dataSourceDidSelectInfoButton() override;
+    void dataSourceDidSelectEditResvanaDetails() override { openForm(); }
+    void dataSourceDidSelectPrivacyStatement() override;
+    void dataSourceDidSelectTermsAndConditions() override;
+
+    const std::function<void(UIViewController &from)> openForm_;
+    const std::shared_ptr<RZInstantResvanaProcessController> controller_;
+    const std::shared_ptr<BookInstantlyView> content_;
+    const std::shared_ptr<RZBookInstantlyCollectionViewDataSource> dataSource_;
+    std::shared_ptr<SubmissionFlow> submission_;
+    LoadingToken loadingSheet_;
+    Subscription profileChanges_;
+    bool leavesOnAppearing_ = false;
+};

@@ -1,0 +1,140 @@
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Reserving/Instant/MemberStay.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/InstantReservation/RZBookInstantlyViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class BookInstantlyTests : public ScreensUnderTest, public MemberStay
+{
+protected:
+    void open()
+    {
+        const auto openForm = [this](UIViewController &) {
+            ++formsOpened;
+            navigation->pushViewController(std::make_shared<UIViewController>(), true);
+        };
+        driver.open(navigation);
+        navigation->pushViewController(std::make_shared<RZBookInstantlyViewController>(
+                                           InstantReservationRoute{.stay = stay, .openForm = openForm}),
+                                       true);
+        waitForPrices();
+    }
+
+    void waitForPrices()
+    {
+        driver.settle();
+        driver.waitUntil([&] { return application->sheet.isEmpty(); });
+        driver.settle();
+    }
+
+    void reserve()
+    {
+        driver.find(field("Security code")).type("737");
+        driver.tap(button("Done"));
+        driver.tap(button("Reserve now"));
+    }
+
+    void dismissAlert(const char *text)
+    {
+        driver.waitFor(text);
+        driver.settle();
+        driver.tap(button("OK"));
+        driver.settle();
+    }
+
+    void returnFromForm()
+    {
+        navigation->popViewController(true);
+        waitForPrices();
+    }
+
+    bool isAtRoot() const { return navigation->viewControllers().size() == 1; }
+
+    const std::shared_ptr<UINavigationController> navigation =
+        std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
+    int formsOpened = 0;
+};
+
+TEST_F(BookInstantlyTests, ReservesWhatItShowsAfterAskingForMissingCVC)
+{
+    open();
+    Driver::saveScreenshot("instant reservation");
+    for (const QString &text :
+         {property->name(), room->name, totalPriceInHotelCurrencyString(*stay), member, QString("1111")})
+        EXPECT_TRUE(driver.sees(text)) << qPrintable(text);
+
+    driver.tap(button("Reserve now"));
+    dismissAlert("The security code has 3 digits");
+    driver.type("7x379");
+    driver.wait(1);
+    Driver::saveScreenshot("instant reservation, CVC");
+    EXPECT_EQ(driver.find(field("Security code")).value(), "737");
+    driver.press(Qt::Key_Return);
+    driver.settle();
+    driver.tap(button("Reserve now"));
+    dismissAlert("Your reservation is confirmed");
+
+    const QVariantMap made = reservationsOnServer(member);
+    ASSERT_EQ(made.size(), 1);
+    EXPECT_EQ(made.first().toMap()["card_last_digits"], "1111");
+    EXPECT_TRUE(isAtRoot());
+    EXPECT_EQ(formsOpened, 0);
+}
+
+TEST_F(BookInstantlyTests, StaysWhenOfflineAndOpensFormAfterRefusal)
+{
+    open();
+    application->isOnline = false;
+    reserve();
+    dismissAlert("OK");
+    EXPECT_EQ(formsOpened, 0);
+
+    application->isOnline = true;
+    control("refuseReservation", {{"reason", "cc_number"}});
+    driver.tap(button("Reserve now"));
+    dismissAlert("OK");
+    EXPECT_EQ(formsOpened, 1);
+}
+
+TEST_F(BookInstantlyTests, RepricesAfterFormAndLeavesWhenRoomWasAdded)
+{
+    open();
+    driver.find(field("Security code")).type("737");
+    driver.tap(button("Done"));
+    driver.tap("Edit reservation details");
+    stay->resetPriceBreakdown();
+    returnFromForm();
+    EXPECT_TRUE(stay->priceBreakdown());
+    EXPECT_EQ(driver.find(field("Security code")).value(), "");
+
+    driver.tap("Edit reservation details");
+    stay->setBookedCount(2, *room);
+    returnFromForm();
+    EXPECT_TRUE(isAtRoot());
+}
+
+TEST_F(BookInstantlyTests, OpensFormInsteadOfReservingAfterSignOut)
+{
+    open();
+    RZUserProfileService::instance().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees("1111"));
+    driver.tap(button("Reserve now"));
+    EXPECT_EQ(formsOpened, 1);
+}
+
+TEST_F(BookInstantlyTests, LeavesWhenPricesFailToLoad)
+{
+    injectFault({{"fault", "status"}, {"amount", 404}, {"calls", "mobile.bookProcessInfo"}});
+    open();
+    dismissAlert("OK");
+    EXPECT_TRUE(isAtRoot());
+}
+
+TEST_F(BookInstantlyTests, MirrorsSummaryInArabic)
+{
+    speak("ar");
+    open();
+    Driver::saveScreenshot("instant reservation, Arabic");
+    EXPECT_LT(driver.find(field()).frame().center().x(), 375 / 2);
+}
