@@ -28,7 +28,7 @@ protected:
         stay().setBookedCount(1, **std::ranges::find_if(stay().hotel()->rooms(), isSuitable));
         driver.settle();
         driver.tap(button("Reserve now"));
-        driver.waitFor("Check your reservation details");
+        driver.waitFor("Instant reservation");
         driver.waitUntil([] { return !ApplicationServices::shared().isLoading(); });
         driver.settle();
     }
