@@ -11,7 +11,6 @@ inline const QStringList pendingProviders = {
     "GuidePhotosMigration",
     "LumaroIntroductionRoute",
     "NewConfirmationRoute",
-    "ReservationFormRoute (phone)",
     "RoomInfoRoute",
     "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",

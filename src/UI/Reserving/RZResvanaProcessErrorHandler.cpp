@@ -18,7 +18,9 @@ RZResvanaProcessErrorHandler::makeAlertControllerForError(const Error &error, st
 {
     if (!error)
         return nullptr;
-    const bool isUnavailable = isServerFault(error) || error.domain() == RZPriceBreakdownParserErrorDomain;
+    // An HTTP error or an unreadable response says nothing about the rooms.
+    const bool isRefusal = isServerFault(error) && error.code() != RPCErrorCodeBadResponse;
+    const bool isUnavailable = isRefusal || error.domain() == RZPriceBreakdownParserErrorDomain;
     return alertWithMessage(
         translatedStringForTag(isUnavailable ? "no_longer_available_message"_tag : "connection_error_message"_tag),
         translatedStringForTag(isUnavailable ? "no_longer_available_heading"_tag : "connection_lost"_tag),

@@ -45,6 +45,15 @@ struct RoomInfoRoute
     Weak<RoomInfoResvanaActionsDelegate> resvanaActionsDelegate = {};
 };
 
+// A base of the screens from which the form opens, by which it tracks where the user goes back to.
+class RoomChoosingScreen
+{
+public:
+    virtual ~RoomChoosingScreen() = default;
+    // Otherwise it shows one offer.
+    virtual bool isRoomList() const = 0;
+};
+
 // A base of the reservation form's screens, by which other screens recognise them in a navigation stack.
 class ReservationFormScreen
 {

@@ -52,6 +52,7 @@ QSizeF RZModalPresentationViewController::marginSizeForPresentingController(UIVi
     const QSizeF available = presenting.view()->bounds().size();
     UIView &content = *originalViewController_->view();
     setWidth(content, available.width() - 2 * marginSize_.width());
+    content.layoutIfNeeded();
     const double preferred = originalViewController_->preferredContentSize().height();
     double height = preferred != 0 ? preferred : content.bounds().height();
     if (headerViewStyle() == HeaderStyle::AboveContent)

@@ -17,6 +17,7 @@ class UITableView;
 
 // The phone's list of a property's offers. It shows what the property page has loaded, and follows its updates.
 class HotelAvailabilityViewController : public UIViewController,
+                                        public RoomChoosingScreen,
                                         public CurrencyPickerDelegate,
                                         public SessionScreen,
                                         public SideMenuInteraction
@@ -35,6 +36,8 @@ public:
     bool interactionCanStartWithTouch(const UITouch &) override { return !currencySheet_.isShown(); }
 
 private:
+    bool isRoomList() const override { return true; }
+
     void layOut();
     std::shared_ptr<UIView> makeTotalPriceView();
     void configureNavigation();

@@ -72,7 +72,11 @@ void ResvanaProcessViewController::keyboardResizedViewAnimateKeyboardAppearance(
                                                                                 bool keyboardIsShown)
 {
     if (keyboardIsShown)
-        scrollToDetail(editedDetail().get());
+        return scrollToDetail(editedDetail().get());
+    // The table has grown, which would leave a gap under its last row.
+    UITableView &table = detailsTable();
+    const double lastOffset = std::max(table.contentSize().height() - table.bounds().height(), 0.0);
+    table.setContentOffset({0, std::min(table.contentOffset().y(), lastOffset)});
 }
 
 // Text fields

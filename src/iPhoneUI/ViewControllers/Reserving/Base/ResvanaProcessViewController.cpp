@@ -16,7 +16,7 @@
 #include "UI/ReservationForm/Cells/DetailsTableCell.h"
 
 ResvanaProcessViewController::ResvanaProcessViewController(std::shared_ptr<Resvana> resvana)
-    : resvana_(std::move(resvana)), specialRows_(resvana_, guarded(this, [this] { travelPurposeUpdated(); })),
+    : resvana_(std::move(resvana)), specialRows_(*this, resvana_, guarded(this, [this] { travelPurposeUpdated(); })),
       accessoryViewToolbar_(std::make_shared<KeyboardAccessoryToolbar>()),
       submission_(*this,
                   {

@@ -1,0 +1,223 @@
+#include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
+
+#include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Reserving/Form/SelectedRoomTexts.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
+#include "Core/Reserving/ResvanaPayments.h"
+#include "Core/Reserving/StoredCardChoice.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Payment/Notices/ResvanaProcessCreditCardChargeInfoView.h"
+#include "UI/Payment/Schedule/PaymentScheduleTexts.h"
+#include "UI/Payment/Schedule/RZPaymentScheduleSequenceFooterView.h"
+#include "UI/StaySummary/Reinforcement/ResvanaProcessReinforcementMessageManager.h"
+#include "iPhoneUI/ViewControllers/Reserving/Base/StandardRows.h"
+
+static std::vector<ResvanaDetailType> newCardFieldTypes(const Resvana &stay)
+{
+    using enum ResvanaDetailType;
+    std::vector types{CardType, CardNumber, Name, ExpiryDate};
+    if (canSaveNewCard(stay))
+        types.insert(types.end(), {SaveCard, BusinessCard});
+    types.push_back(Notice);
+    return types;
+}
+
+// Null if we charge the card, because it is then more than a guarantee.
+static std::shared_ptr<UIView> cardChargeInfo(const Resvana &stay)
+{
+    using ChargeInfo = ResvanaProcessCreditCardChargeInfoView;
+    if (stay.shouldDisplayPaymentSchedule())
+        return nullptr;
+    return isPayLater(stay) ? ChargeInfo::guaranteeResvanaViewAndNoDepositRequiredView()
+                            : ChargeInfo::guaranteeResvanaView();
+}
+
+static std::shared_ptr<UIView> paymentScheduleFooter(const Resvana &stay)
+{
+    const QString note =
+        stay.shouldDisplayPaymentSchedule() ? payScheduleNotification(*stay.directPaymentDetails()) : QString();
+    if (note.isEmpty())
+        return nullptr;
+    auto footer = std::make_shared<RZPaymentScheduleSequenceFooterView>();
+    footer->label().setText(note);
+    return footer;
+}
+
+ResvanaProcess2ViewController::ResvanaProcess2ViewController(std::shared_ptr<Resvana> stay)
+    : FormStepViewController(std::move(stay), 2), closing_(resvana())
+{
+}
+
+ResvanaProcess2ViewController::~ResvanaProcess2ViewController()
+{
+    // The number and the CVC don't outlive the form.
+    resvana()->creditCard = nullptr;
+}
+
+void ResvanaProcess2ViewController::viewDidLoad()
+{
+    FormStepViewController::viewDidLoad();
+    formView().freeCBookReinforcementButton->setTitle(translatedStringForTag("book_now_with_free_cancellation"));
+    formView().freeCBookReinforcementButton->onTap(guarded(this, [this] { actionProceed(); }));
+    trackStage(1, "exclude_hardcoded_credit_cards");
+}
+
+void ResvanaProcess2ViewController::viewWillAppear(bool animated)
+{
+    FormStepViewController::viewWillAppear(animated);
+    const Hotel &hotel = *resvana()->hotel();
+    if (hotel.excludeHardcodedCreditCardsExperimentRunning && ccTypesBookable(hotel).empty())
+        EventLog::skrell("no_bookable_credit_cards",
+                         QVariantMap{{"hotel_name", hotel.name}, {"component", "resvana_process_step_2"}});
+}
+
+void ResvanaProcess2ViewController::viewDidAppear(bool animated)
+{
+    FormStepViewController::viewDidAppear(animated);
+    RZUFFunnelTrafficTracking::trackUserArriveToBookProcessStep2(*resvana()->searchOptions());
+}
+
+void ResvanaProcess2ViewController::updateSections()
+{
+    Resvana &stay = *resvana();
+    initializeCreditCards(stay, true);
+    banker_ = nullptr;
+    storedCard_ = nullptr;
+    if (stay.creditCard->isStoredCard())
+        storedCard_ = std::make_shared<StoredCardRows>(resvana(), guarded(this, [this] { actionInfoCVC(); }));
+    else
+        recreateBanker();
+
+    sections().clear();
+    if (stay.shouldDisplayPaymentSchedule())
+        sections().push_back(paymentScheduleSection());
+    creditCardSectionIndex_ = int(sections().size());
+    sections().push_back({translatedStringForTag("your_reservation_guarantee"), {}});
+    sections().push_back(summarySection());
+    closing_.appendTo(sections());
+
+    guaranteeResvanaView_ = cardChargeInfo(stay);
+    reinforcementFooterView_ = ResvanaProcessReinforcementMessageManager(resvana()).additionalReinforcementFooterView();
+    paymentScheduleFooterView_ = paymentScheduleFooter(stay);
+    updateBottomBar();
+    updateCardRows();
+}
+
+FormSection ResvanaProcess2ViewController::paymentScheduleSection() const
+{
+    using enum ResvanaDetailType;
+    const bool asDetails = mustShowPaymentScheduleAsPaymentDetails(*resvana());
+    ResvanaDetails rows(resvana()->directPaymentDetails()->paymentSchedules.size());
+    std::ranges::generate(rows, [&] {
+        return makeDetail(ResvanaDetail::Definition::textRow({}, asDetails ? PaymentDetailsItem : PaymentScheduleItem));
+    });
+    return {translatedStringForTag(asDetails ? "ios_bp_direct_payment_schedule_title_1"_tag
+                                             : "ios_bp_pay_schedule_apex_bs3"_tag),
+            rows};
+}
+
+FormSection ResvanaProcess2ViewController::summarySection() const
+{
+    FormSection section{translatedStringForTag("resvana_details"), {}};
+    for (const auto summary : {propertySummaryText, guestSummaryText, roomsSummaryText})
+        section.rows.push_back(makeDetail(ResvanaDetail::Definition::textRow(summary(*resvana()))));
+    return section;
+}
+
+void ResvanaProcess2ViewController::recreateBanker()
+{
+    banker_ = std::make_unique<RZBanker>(
+        resvana(), newCardFieldTypes(*resvana()),
+        [this](const ResvanaDetail::Definition &definition) { return makeDetail(definition); });
+}
+
+void ResvanaProcess2ViewController::updateCardRows()
+{
+    ResvanaDetails &rows = sections()[size_t(creditCardSectionIndex_)].rows;
+    if (storedCard_) {
+        rows = storedCard_->makeRows();
+    } else {
+        rows.clear();
+        for (const RZBanker::Detail &detail : banker_->resvanaDetails())
+            rows.push_back(std::static_pointer_cast<ResvanaDetail>(detail));
+    }
+    reloadTable();
+}
+
+void ResvanaProcess2ViewController::updateBottomBar()
+{
+    const bool isRefundable = !hasAnyNonRefundableRooms(*resvana());
+    formView().nextButton->setTitle(translatedStringForTag(isRefundable ? "confirm"_tag : "book_now"_tag));
+    formView().nextButton->setAccessibilityIdentifier(isRefundable ? "proceed" : "book_now");
+    formView().freeCBookReinforcementView->setHidden(!isRefundable);
+}
+
+void ResvanaProcess2ViewController::creditCardTypePickerDidSelectCardType(const CreditCardType &type)
+{
+    if (!banker_)
+        return;
+    banker_->setRequiresCVC(isCVCRequiredForCreditCardWithType(*resvana(), type));
+    banker_->setCreditCardType(&type);
+    updateCardRows();
+}
+
+void ResvanaProcess2ViewController::showCCManager()
+{
+    open(*this, StoredCardsRoute{.stay = resvana(), .finished = guarded(this, [this] { updateCardRows(); })});
+}
+
+// Table
+
+std::shared_ptr<UITableViewCell> ResvanaProcess2ViewController::storedCardCellForRow(const IndexPath &path) const
+{
+    return storedCard_ ? storedCard_->cellForRow(resvanaDetailAt(sections(), path)) : nullptr;
+}
+
+std::shared_ptr<UITableViewCell> ResvanaProcess2ViewController::tableViewCellForRowAtIndexPath(UITableView &table,
+                                                                                               const IndexPath &path)
+{
+    const auto cell = storedCardCellForRow(path);
+    return cell ? cell : FormStepViewController::tableViewCellForRowAtIndexPath(table, path);
+}
+
+double ResvanaProcess2ViewController::tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path)
+{
+    constexpr double minimumHeight = 44;
+    const auto cell = storedCardCellForRow(path);
+    return cell ? std::max(fittingHeight(*cell), minimumHeight)
+                : FormStepViewController::tableViewHeightForRowAtIndexPath(table, path);
+}
+
+std::shared_ptr<UIView> ResvanaProcess2ViewController::tableViewViewForHeaderInSection(UITableView &table, int section)
+{
+    if (section == creditCardSectionIndex_ && guaranteeResvanaView_)
+        return guaranteeResvanaView_;
+    return FormStepViewController::tableViewViewForHeaderInSection(table, section);
+}
+
+double ResvanaProcess2ViewController::tableViewHeightForHeaderInSection(UITableView &table, int section)
+{
+    if (section == creditCardSectionIndex_ && guaranteeResvanaView_)
+        return fittingHeight(*guaranteeResvanaView_);
+    return FormStepViewController::tableViewHeightForHeaderInSection(table, section);
+}
+
+std::shared_ptr<UIView> ResvanaProcess2ViewController::tableViewViewForFooterInSection(UITableView &, int section)
+{
+    if (section == creditCardSectionIndex_)
+        return reinforcementFooterView_;
+    return section < creditCardSectionIndex_ ? paymentScheduleFooterView_ : nullptr;
+}
+
+double ResvanaProcess2ViewController::tableViewHeightForFooterInSection(UITableView &table, int section)
+{
+    const auto footer = tableViewViewForFooterInSection(table, section);
+    return footer ? fittingHeight(*footer) : table.sectionFooterHeight();
+}

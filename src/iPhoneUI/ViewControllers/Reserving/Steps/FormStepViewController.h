@@ -1,0 +1,33 @@
+#pragma once
+
+#include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
+
+// What the two steps share: their tracking, and how they report a failed check.
+class FormStepViewController : public ResvanaProcessViewController
+{
+public:
+    using ResvanaProcessViewController::isSubmitting;
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+
+protected:
+    // Advertising segments.
+    static constexpr const char *stepTwoSegment = "b52c1e", *submitSegment = "d07a94";
+
+    FormStepViewController(std::shared_ptr<Resvana> stay, int step);
+
+    // At the table's width.
+    double fittingHeight(UIView &view);
+
+    // In table order; null if all are filled in.
+    std::shared_ptr<ResvanaDetail> firstEmptyRequiredDetail() const;
+    // Shows an alert that leads to the field, and records the action.
+    void rejectDetail(const std::shared_ptr<ResvanaDetail> &detail, const Error &error, const QString &action);
+    static void trackValidationError(const QString &action, const QString &label);
+
+private:
+    const int step_;
+    Subscription entersBackground_;
+};

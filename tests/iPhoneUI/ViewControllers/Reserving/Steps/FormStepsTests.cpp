@@ -1,0 +1,75 @@
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Reserving/Form/SelectedRoomTexts.h"
+#include "Core/Reserving/ReservableStay.h"
+#include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
+#include "iPhoneUI/ViewControllers/Reserving/Steps/FormPrices.h"
+#include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/ResvanaProcess1ViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+class FormStepsTests : public ScreensUnderTest, public ReservableStay
+{
+protected:
+    FormStepsTests()
+    {
+        loadStay();
+        fillInStay();
+    }
+
+    bool loadPrices(FormPrices &prices)
+    {
+        std::optional<bool> outcome;
+        prices.load(FormPrices::Dialog::None, [&](bool isLoaded) { outcome = isLoaded; });
+        driver.waitUntil([&] { return outcome.has_value(); });
+        return *outcome;
+    }
+
+    void show(const std::shared_ptr<UIViewController> &step)
+    {
+        driver.open(std::make_shared<ResvanaNavigationController>(step));
+    }
+};
+
+TEST_F(FormStepsTests, RenewsReusedSecondStepAfterNonRefundableRoomIsAdded)
+{
+    const auto offer = [&](bool refundable) {
+        return *std::ranges::find(stay->hotel()->rooms(), refundable, &RZRoomBlock::refundable);
+    };
+    stay->clearBookedCountForAllRooms();
+    stay->setBookedCount(1, *offer(true));
+    const auto stepTwo = std::make_shared<ResvanaProcess2ViewController>(stay);
+    stepTwo->updateSections();
+    show(stepTwo);
+    EXPECT_TRUE(driver.sees(button("Reserve now with free cancellation")));
+    Driver::saveScreenshot("Form, free cancellation");
+
+    stay->setBookedCount(1, *offer(false));
+    stepTwo->updateSections();
+    EXPECT_FALSE(driver.sees("free cancellation"));
+    EXPECT_FALSE(driver.sees(button("Confirm")));
+}
+
+TEST_F(FormStepsTests, CompletesOnlyNewestPriceLoad)
+{
+    FormPrices prices(stay);
+    prices.load(FormPrices::Dialog::None, [](bool) { ADD_FAILURE(); });
+    stay->setBookedCount(2, *stay->roomBlocks().front());
+    EXPECT_TRUE(loadPrices(prices));
+    EXPECT_TRUE(prices.areCurrent());
+    EXPECT_TRUE(roomsSummaryText(*stay).startsWith("2x "));
+}
+
+TEST_F(FormStepsTests, AsksForLatinLettersInArabic)
+{
+    speak("ar");
+    FormPrices prices(stay);
+    ASSERT_TRUE(loadPrices(prices));
+    show(std::make_shared<ResvanaProcess1ViewController>(stay));
+    EXPECT_TRUE(driver.sees(field(translatedStringForTag("ios_bp_first_name_en"))));
+    Driver::saveScreenshot("Form, first step in Arabic");
+
+    const auto stepTwo = std::make_shared<ResvanaProcess2ViewController>(stay);
+    stepTwo->updateSections();
+    show(stepTwo);
+    Driver::saveScreenshot("Form, second step in Arabic");
+}
