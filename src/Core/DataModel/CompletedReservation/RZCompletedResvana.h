@@ -13,6 +13,7 @@
 #include <span>
 
 class Hotel;
+class RZSpecialRequest;
 class Resvana;
 struct RZDestinationOSExtras;
 
@@ -76,6 +77,7 @@ public:
     std::optional<bool> canCancel, canChangeDates;
     std::optional<double> cancellationFee;
     QString cancellationCurrency;
+    std::vector<std::shared_ptr<RZSpecialRequest>> lumaroSpecialRequests;
 
     // Set if the user had searched for an address.
     bool searchDataAvailable = false;
@@ -84,7 +86,7 @@ public:
     CLLocationCoordinate2D searchedLocation;
 
     // As the server sent them; the confirmation and destination screens interpret them.
-    QVariantList lumaroSpecialRequests, specialRequests;
+    QVariantList specialRequests;
     QVariantList confirmationScreenContentInjection;
     QVariantMap confirmationScreenNotificationMessage;
     QVariantMap attractionPass;

@@ -60,9 +60,12 @@ RZRoomReservation::RZRoomReservation(const QVariantMap &entry)
 
 SmokingPreference RZRoomReservation::smoking() const
 {
-    return smokingPreference == u"1" ? SmokingPreference::NonSmoking
-        : smokingPreference == u"2"  ? SmokingPreference::Smoking
-                                     : SmokingPreference::None;
+    // The reservation has a code, and its change information a word.
+    if (smokingPreference == u"1" || smokingPreference == u"non-smoking")
+        return SmokingPreference::NonSmoking;
+    if (smokingPreference == u"2" || smokingPreference == u"smoking")
+        return SmokingPreference::Smoking;
+    return SmokingPreference::None;
 }
 
 const HotelPolicy *RZRoomReservation::hotelPolicyForHotelPolicyType(HotelPolicyType type) const

@@ -4,7 +4,6 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKGetHotelReservationChangeInfoRequestConfig.h"
 #include "Core/Networking/ReservationCalls/ResvanaCredentials.h"
 
-// TODO(manage reservation): send these one at a time, and complete a call that is refused as busy with an error.
 RZKGetHotelReservationChangeInfoRequestConfig changeInfoRequest(const ResvanaCredentials &resvana);
 
 struct RoomGuestDetails

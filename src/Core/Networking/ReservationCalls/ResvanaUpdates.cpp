@@ -3,7 +3,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
-#include "Core/Networking/Requests/ReservationChanges/RZKCancelResvanaRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKRequestPretripEmailRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKUpdateReservationTravelPurposeRequestConfig.h"
 #include "Core/Networking/Requests/Reviews/RZKNPSRequestConfig.h"
@@ -11,14 +10,24 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
-namespace {
+static constexpr int refusalCode = 2;
+
+Error refusalError()
+{
+    return errorWithResvanaCode(refusalCode, translatedStringForTag("generic_error_message"));
+}
+
+bool isRefusal(const Error &error)
+{
+    return error.is(ResvanaErrorDomain, refusalCode);
+}
 
 Error errorUnlessSuccess(const QVariant &response, const Error &error)
 {
-    if (error || response.toMap().value("status") == "success")
-        return error;
-    return errorWithResvanaCode(RPCErrorCodeBadResponse, translatedStringForTag("generic_error_message"));
+    return error || response.toMap().value("status") == "success" ? error : refusalError();
 }
+
+namespace {
 
 RPCManager::Either checkingStatus(ResvanaUpdateCompletion completion)
 {
@@ -49,13 +58,6 @@ RequestHandle submitSurveyAnswer(const ResvanaCredentials &resvana, const QVaria
 }
 
 } // namespace
-
-RequestHandle cancelResvana(const ResvanaCredentials &resvana, const QString &reason,
-                            ResvanaUpdateCompletion completion)
-{
-    return RPCManager::sendRequest(RZKCancelResvanaRequestConfig(resvana.number, resvana.pincode, reason),
-                                   checkingStatus(std::move(completion)));
-}
 
 RequestHandle requestPretripEmail(const QString &resvanaNumber, ResvanaUpdateCompletion completion)
 {

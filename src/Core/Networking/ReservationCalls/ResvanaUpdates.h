@@ -10,8 +10,11 @@
 
 using ResvanaUpdateCompletion = std::function<void(const Error &)>;
 
-RequestHandle cancelResvana(const ResvanaCredentials &resvana, const QString &reason,
-                            ResvanaUpdateCompletion completion);
+// The error of a call that the server responded to but turned down.
+Error refusalError();
+bool isRefusal(const Error &error);
+Error errorUnlessSuccess(const QVariant &response, const Error &error);
+
 RequestHandle requestPretripEmail(const QString &resvanaNumber, ResvanaUpdateCompletion completion);
 // Completes with the purpose that the server confirmed or, after an error, the requested one.
 RequestHandle updateTravelPurpose(const ResvanaCredentials &resvana, TravelPurpose purpose,

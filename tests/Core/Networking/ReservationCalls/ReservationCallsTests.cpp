@@ -42,16 +42,16 @@ TEST_F(ReservationCallsTests, RoomChangeNamesOnlyWhatDiffers)
     }
 }
 
-TEST_F(ReservationCallsTests, CancellationFailsWithoutSuccessStatus)
+TEST_F(ReservationCallsTests, UpdateFailsWithoutSuccessStatus)
 {
-    const auto cancel = [&](auto done) { return cancelResvana(resvana, "Ill", done); };
+    const auto request = [&](auto done) { return requestPretripEmail(resvana.number, done); };
     for (const char *response : {"{}", "[1]", R"({"status": "error"})", R"({"code": 5, "message": "No"})"}) {
         said = response;
-        EXPECT_TRUE(errorOf(cancel)) << response;
+        EXPECT_TRUE(errorOf(request)) << response;
     }
     said = R"({"status": "success"})";
-    EXPECT_FALSE(errorOf(cancel));
-    EXPECT_EQ(argument("reason"), "Ill");
+    EXPECT_FALSE(errorOf(request));
+    EXPECT_EQ(argument("bn"), resvana.number);
 }
 
 TEST_F(ReservationCallsTests, BothClientsSendAnEmptyTravelPurpose)

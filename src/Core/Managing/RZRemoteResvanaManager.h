@@ -1,0 +1,76 @@
+#pragma once
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/CompletedReservation/RZRoomReservation.h"
+#include "Core/Managing/ReservationChangeInfo.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/ReservationCalls/ResvanaChangeRequests.h"
+#include "Platform/Foundation/Object.h"
+
+#include <deque>
+
+// Asks about and changes one reservation on the server. Calls are sent one at a time, in order, and each completes
+// once. A call keeps the manager alive, so hold it in a shared_ptr. A change that succeeds refreshes the stored
+// reservation; one that the server turns down fails with an error for which isRefusal() is true. Main thread only.
+class RZRemoteResvanaManager : public Object
+{
+public:
+    struct PriceChange
+    {
+        double oldPrice = 0, newPrice = 0;
+        CurrencyCode currency;
+    };
+    using Completion = std::function<void(const Error &)>;
+    template <class Result>
+    using CompletionWith = std::function<void(const Result &, const Error &)>;
+
+    explicit RZRemoteResvanaManager(std::shared_ptr<RZCompletedResvana> resvana) : resvana_(std::move(resvana)) {}
+
+    const std::shared_ptr<RZCompletedResvana> &resvana() const { return resvana_; }
+    // The store's record if there is one. It has the price after a change.
+    std::shared_ptr<RZCompletedResvana> latestResvana() const;
+    void refreshStoredResvana() const;
+
+    // Updates resvana() in place before it completes.
+    void getHotelReservationChangeInfo(CompletionWith<ReservationChangeInfo> completion);
+
+    // Completes with the new total, in the property's currency.
+    void checkIfHotelReservationModificationIsAllowed(QDate checkIn, QDate checkOut, CompletionWith<double> completion);
+    void modifyHotelReservation(QDate checkIn, QDate checkOut, Completion completion);
+
+    void checkIfHotelReservationModificationIsAllowed(const RZRoomReservation &room, const RoomGuestDetails &details,
+                                                      CompletionWith<PriceChange> completion);
+    void modifyRoomReservation(const RZRoomReservation &room, const RoomGuestDetails &details, Completion completion);
+
+    void cancelResvana(const QString &reason, Completion completion);
+    void cancelRoomReservation(const RZRoomReservation &room, const QString &remark, Completion completion);
+
+    // An hour is the end of a one-hour range, from 1 to 27; 0 requests nothing.
+    void requestNewCheckInTime(int checkInHour, int checkOutHour, const QString &roomReservationId,
+                               Completion completion);
+    void setSpecialRequestsText(const QString &message, Completion completion);
+    // Replaces the freebies of resvana() with the server's. Fails for one that has been requested before.
+    void makeLumaroSpecialRequest(const RZSpecialRequest &freebie, Completion completion);
+
+private:
+    using ResponseHandler = std::function<void(const QVariantMap &response, const Error &)>;
+    struct Call
+    {
+        std::shared_ptr<const RZKXMLRequestConfig> request;
+        ResponseHandler handler;
+    };
+
+    template <class Request>
+    void enqueue(const Request &request, ResponseHandler handler);
+    void sendFirstCall();
+    ResponseHandler refreshingOnSuccess(Completion completion) const;
+    RZKChangeRoomReservationRequestConfig roomChange(const RZRoomReservation &room,
+                                                     const RoomGuestDetails &details) const;
+
+    const std::shared_ptr<RZCompletedResvana> resvana_;
+    std::deque<Call> calls_; // the first one is in flight
+};
+
+ResvanaCredentials credentialsOf(const RZCompletedResvana &resvana);
+// The change information fails with this once every room is cancelled.
+bool isAlreadyCancelledError(const Error &error);

@@ -1,0 +1,22 @@
+#include "iPhoneUI/ViewControllers/Manage/Base/RZDescriptionView.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZDescriptionView::RZDescriptionView(const UIEdgeInsets &padding)
+    : descriptionLabel_(styledLabel(resvanaSystemFourteen(), resvanaGrayColor01(), 0))
+{
+    addFillingSubview(*contentView(), descriptionLabel_, padding);
+}
+
+void RZDescriptionView::setDescriptionText(const QString &text, const QString &boldPart)
+{
+    AttributedString styled(text, {.font = resvanaSystemFourteen(), .color = resvanaGrayColor01()});
+    if (const qsizetype start = text.indexOf(boldPart); start >= 0 && !boldPart.isEmpty())
+        styled.addAttributes(start, boldPart.size(), {.font = resvanaBoldSystemFourteen()});
+    descriptionLabel_->setAttributedText(styled);
+    setNeedsLayout();
+}

@@ -1,0 +1,181 @@
+#include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
+
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/NavigationSteps.h"
+#include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
+
+// A grouped table replaces a height of 0 with its default.
+static constexpr double noHeight = 0.001;
+
+ReservationChangeScreen::ReservationChangeScreen(const QString &title, QString analyticsName)
+    : UITableViewController(UITableViewStyle::Grouped), analyticsName_(std::move(analyticsName)),
+      explanation_(std::make_shared<RZDescriptionView>()), mainButton_(std::make_shared<RZFlatButton>())
+{
+    setTitle(title);
+    setPreferredContentSize({415, 600});
+    // The titles of these screens are too long to share the bar with that of the previous one.
+    navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
+    mainButton_->titleLabel()->setFont(resvanaTitle());
+    mainButton_->onTap(guarded(this, [this] { std::function(mainAction_)(); }));
+    activate({mainButton_->height() == 50});
+}
+
+void ReservationChangeScreen::viewDidLoad()
+{
+    tableView()->setBackgroundColor(resvanaGrayColor05());
+    tableView()->setSectionFooterHeight(noHeight);
+    reloadRows();
+}
+
+void ReservationChangeScreen::viewWillAppear(bool animated)
+{
+    UITableViewController::viewWillAppear(animated);
+    if (!analyticsName_.isEmpty())
+        GoogleAnalyticsHelper::trackScreen(analyticsName_);
+}
+
+void ReservationChangeScreen::leave(bool animated)
+{
+    UINavigationController *const navigation = navigationController(*this);
+    if (!navigation)
+        return;
+    const auto &stack = navigation->viewControllers();
+    const auto self = std::ranges::find(stack, this, &std::shared_ptr<UIViewController>::get);
+    if (self == stack.end())
+        return;
+    if (self != stack.begin())
+        navigation->popToViewController(std::shared_ptr(*std::prev(self)), animated);
+    else if (presentingViewController() && !isBeingDismissed())
+        presentingViewController()->dismissViewController(animated);
+}
+
+void ReservationChangeScreen::reloadRows()
+{
+    sections_ = makeSections();
+    for (const Section &section : sections_) {
+        for (const Row &row : section.rows) {
+            if (!row.action)
+                row.cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
+        }
+    }
+    tableView()->reloadData();
+}
+
+void ReservationChangeScreen::setExplanation(const QString &text, const QString &boldPart)
+{
+    explanation_->setDescriptionText(text, boldPart);
+    tableView()->setTableHeaderView(explanation_);
+}
+
+void ReservationChangeScreen::showMainButton(const QString &title, std::function<void()> action, const QColor &color)
+{
+    mainAction_ = std::move(action);
+    mainButton_->setTitle(title);
+    mainButton_->setBackgroundColor(color);
+    const auto footer = std::make_shared<RZResizableTableHeaderView>();
+    addFillingSubview(*footer->contentView(), mainButton_, {20, 15, 20, 15});
+    tableView()->setTableFooterView(footer);
+}
+
+void ReservationChangeScreen::hideMainButton()
+{
+    tableView()->setTableFooterView(nullptr);
+}
+
+void ReservationChangeScreen::addCancelNavbarButton()
+{
+    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { leave(); })));
+}
+
+void ReservationChangeScreen::addDoneNavbarButton(std::function<void()> action)
+{
+    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("done"), UIBarButtonItemStyle::Plain, guarded(this, std::move(action))));
+}
+
+void ReservationChangeScreen::push(const std::shared_ptr<UIViewController> &screen, const QString &action)
+{
+    RZCrashlyticsWrapper::setSelector(action, *this);
+    safePushViewController(*this, screen, true);
+}
+
+void ReservationChangeScreen::returnHere()
+{
+    if (UINavigationController *navigation = navigationController(*this))
+        navigation->popToViewController(std::static_pointer_cast<UIViewController>(shared_from_this()), true);
+}
+
+void ReservationChangeScreen::showPickerSheet(const QString &title, const std::shared_ptr<UIView> &picker,
+                                              std::function<void(bool)> dismissed)
+{
+    dismissPickerSheet(false);
+    pickerSheet_ = std::make_shared<RZModalActionViewPresenter>(
+        guarded(this, [dismissed = std::move(dismissed)](RZModalActionViewPresenter &sheet) {
+            if (dismissed)
+                dismissed(sheet.dismissedByButton());
+        }));
+    picker->setFrame({0, 0, view()->bounds().width(), 216});
+    pickerSheet_->setActionView(picker);
+    pickerSheet_->setTitle(title, false);
+    pickerSheet_->setDismissButtonTitle(translatedStringForTag("done"));
+    pickerSheet_->showModalToView(*navigationController(*this)->view());
+}
+
+void ReservationChangeScreen::dismissPickerSheet(bool animated)
+{
+    if (pickerSheet_ && pickerSheet_->isBeingPresented())
+        pickerSheet_->dismissActionViewAnimated(animated);
+}
+
+void ReservationChangeScreen::showLoading(TranslationTagArgument message)
+{
+    loading_ = ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag(message));
+}
+
+const ReservationChangeScreen::Row &ReservationChangeScreen::rowAt(const IndexPath &path) const
+{
+    return sections_[size_t(path.section)].rows[size_t(path.row)];
+}
+
+int ReservationChangeScreen::tableViewNumberOfRowsInSection(UITableView &, int section)
+{
+    return int(sections_[size_t(section)].rows.size());
+}
+
+std::shared_ptr<UITableViewCell> ReservationChangeScreen::tableViewCellForRowAtIndexPath(UITableView &,
+                                                                                         const IndexPath &path)
+{
+    return rowAt(path).cell;
+}
+
+std::shared_ptr<UIView> ReservationChangeScreen::tableViewViewForHeaderInSection(UITableView &, int section)
+{
+    return sections_[size_t(section)].header;
+}
+
+double ReservationChangeScreen::tableViewHeightForHeaderInSection(UITableView &, int section)
+{
+    return sections_[size_t(section)].header ? UITableViewAutomaticDimension : noHeight;
+}
+
+void ReservationChangeScreen::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)
+{
+    table.deselectRowAtIndexPath(path, true);
+    // A copy, because the action may reload the rows.
+    if (const auto action = rowAt(path).action)
+        action();
+}
+
+void showChangeFailedAlert()
+{
+    showMessage(translatedStringForTag("pb_ios_change_check_in_out_error_subtitle"),
+                translatedStringForTag("pb_ios_change_check_in_out_error_title"));
+}

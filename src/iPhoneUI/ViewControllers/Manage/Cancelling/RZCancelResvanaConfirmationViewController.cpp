@@ -1,0 +1,93 @@
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaConfirmationViewController.h"
+
+#include "Core/Managing/ChangeEvents.h"
+#include "Core/Managing/RoomActions.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
+
+static constexpr const char *confirmationCategory = "Manage resvana cancel confirmation";
+
+RZCancelResvanaConfirmationViewController::RZCancelResvanaConfirmationViewController(
+    std::shared_ptr<RZRemoteResvanaManager> manager, std::function<void()> didCancelResvana)
+    : ReservationChangeScreen(translatedStringForTag("cancel_resvana"), "Manage resvana cancel resvana confirmation"),
+      manager_(std::move(manager)), didCancelResvana_(std::move(didCancelResvana)),
+      rooms_(nonCancelledRoomReservations(*manager_->resvana()))
+{
+    addCancelNavbarButton();
+}
+
+void RZCancelResvanaConfirmationViewController::viewDidLoad()
+{
+    ReservationChangeScreen::viewDidLoad();
+    if (rooms_.size() == 1)
+        showLoading("pb_ios_cancelling_resvana");
+    else
+        showFees();
+}
+
+void RZCancelResvanaConfirmationViewController::viewDidAppear(bool animated)
+{
+    ReservationChangeScreen::viewDidAppear(animated);
+    if (!showsFees_)
+        cancelResvana();
+}
+
+void RZCancelResvanaConfirmationViewController::showFees()
+{
+    showsFees_ = true;
+    setExplanation(translatedStringForTag("cancel_resvana_confirm_subtitle"));
+    showMainButton(translatedStringForTag("cancel_the_entire_resvana"), [this] { cancelResvana(); }, resvanaRedColor());
+    reloadRows();
+}
+
+std::vector<ReservationChangeScreen::Section> RZCancelResvanaConfirmationViewController::makeSections()
+{
+    if (!showsFees_)
+        return {};
+    Section fees{std::make_shared<RZRoomSectionCell>(translatedStringForTag("cancellation_fee")), {}};
+    for (const auto &room : rooms_)
+        fees.rows.push_back({cancellationFeeCell(room->name, room->cancellationFee, room->cancellationCurrency)});
+    if (rooms_.size() == 1)
+        return {fees};
+
+    const RZCompletedResvana &resvana = *manager_->resvana();
+    const bool usesRoomCurrency = resvana.cancellationCurrency.isEmpty() && !rooms_.empty();
+    const auto total =
+        cancellationFeeCell(translatedStringForTag("total_cancel_fee"), resvana.cancellationFee.value_or(0),
+                            usesRoomCurrency ? rooms_.back()->cancellationCurrency : resvana.cancellationCurrency);
+    total->nameLabel().setFont(resvanaBoldSystemFourteen());
+    total->valueLabel().setFont(resvanaBoldSystemFourteen());
+    fees.rows.push_back({total});
+    return {fees};
+}
+
+void RZCancelResvanaConfirmationViewController::cancelResvana()
+{
+    showLoading("pb_ios_cancelling_resvana");
+    manager_->cancelResvana("Please cancel this resvana", guarded(this, [this](const Error &error) {
+        hideLoading();
+        logReservationEvent("native_manage_resvana_confirm_cancel_resvana", *manager_->resvana(),
+                            error ? "fail" : "success");
+        if (error)
+            return handleFailure(error);
+        didCancelResvana_();
+        leave(showsFees_);
+        GoogleAnalyticsHelper::trackEvent("resvana cancelled success", confirmationCategory);
+        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("myresvana_cancel");
+    }));
+}
+
+void RZCancelResvanaConfirmationViewController::handleFailure(const Error &error)
+{
+    showFees();
+    showMessage(ApplicationServices::shared().online() ? translatedStringForTag("pb_ios_cancel_resvana_error_subtitle")
+                                                       : translatedStringForTag("connection_error_message"),
+                translatedStringForTag("pb_ios_cancel_resvana_error_title"));
+    GoogleAnalyticsHelper::trackEvent("resvana cancelled failed", confirmationCategory);
+    trackPostResvanaError("PB - Resvana cancellation failed", error);
+}

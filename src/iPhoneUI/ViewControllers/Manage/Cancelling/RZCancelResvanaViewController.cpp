@@ -1,0 +1,67 @@
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaViewController.h"
+
+#include "Core/Managing/ChangeEvents.h"
+#include "Core/Managing/RoomActions.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaConfirmationViewController.h"
+
+RZCancelResvanaViewController::RZCancelResvanaViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
+                                                             std::function<void()> didCancelResvana)
+    : ReservationChangeScreen(translatedStringForTag("cancel_resvana"), "Manage resvana cancel"),
+      manager_(std::move(manager)), didCancelResvana_(std::move(didCancelResvana)),
+      rooms_(nonCancelledRoomReservations(*manager_->resvana()))
+{
+}
+
+void RZCancelResvanaViewController::viewDidLoad()
+{
+    ReservationChangeScreen::viewDidLoad();
+    // With one room the button cancels at once, so the warning of the second screen belongs here.
+    const QString warning = rooms_.size() == 1 ? translatedStringForTag("cancel_resvana_confirm_subtitle") : QString();
+    setExplanation((translatedStringForTag("cancel_resvana_subtitle") + ' ' + warning).trimmed(), warning);
+    showMainButton(translatedStringForTag("cancel_the_entire_resvana"), [this] { askToConfirm(); }, resvanaRedColor());
+}
+
+std::vector<ReservationChangeScreen::Section> RZCancelResvanaViewController::makeSections()
+{
+    std::vector<Section> sections;
+    for (const auto &room : rooms_) {
+        sections.push_back({std::make_shared<RZRoomSectionCell>(room->name),
+                            {{std::make_shared<RZTextTableViewCell>(room->cancellationPolicy)},
+                             {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room->cancellationFee,
+                                                  room->cancellationCurrency)}}});
+    }
+    return sections;
+}
+
+void RZCancelResvanaViewController::askToConfirm()
+{
+    push(std::make_shared<RZCancelResvanaConfirmationViewController>(manager_,
+                                                                     guarded(this, [this] { showCancelled(); })),
+         "mainButtonAction");
+    logReservationEvent("native_manage_resvana_request_cancel_resvana", *manager_->resvana());
+    GoogleAnalyticsHelper::trackEvent("tap on cancel", "Manage resvana cancel");
+}
+
+void RZCancelResvanaViewController::showCancelled()
+{
+    const QString &email = manager_->resvana()->guest_email;
+    rooms_.clear();
+    reloadRows();
+    hideMainButton();
+    setExplanation(translatedStringForTag("pb_ios_resvana_cancelled", email), email);
+    navigationItem(*this).setHidesBackButton(true);
+    addDoneNavbarButton([this] { popViewForCancellation(); });
+    if (didCancelResvana_)
+        didCancelResvana_();
+}
+
+void RZCancelResvanaViewController::popViewForCancellation()
+{
+    NotificationCenter::post(RZRemovePopOverNote);
+    if (UINavigationController *navigation = navigationController(*this); navigation && !isBeingDismissed())
+        navigation->popToRootViewController(true);
+}

@@ -1,0 +1,75 @@
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelRoomViewController.h"
+
+#include "Core/Managing/ChangeEvents.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Alerts/RKActionSheet.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
+
+static constexpr const char *cancelCategory = "Manage resvana cancel";
+
+RZCancelRoomViewController::RZCancelRoomViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
+                                                       std::shared_ptr<const RZRoomReservation> room,
+                                                       std::function<void()> didCancelRoom)
+    : ReservationChangeScreen(translatedStringForTag("cancel_room"), "Manage resvana cancel room"),
+      manager_(std::move(manager)), room_(std::move(room)), didCancelRoom_(std::move(didCancelRoom))
+{
+}
+
+void RZCancelRoomViewController::viewDidLoad()
+{
+    ReservationChangeScreen::viewDidLoad();
+    setExplanation(translatedStringForTag("cancel_room_confirm_subtitle"));
+    showMainButton(translatedStringForTag("cancel_room"), [this] { askToConfirm(); }, resvanaRedColor());
+}
+
+std::vector<ReservationChangeScreen::Section> RZCancelRoomViewController::makeSections()
+{
+    if (changeHasBeenConfirmed_)
+        return {};
+    return {{std::make_shared<RZRoomSectionCell>(room_->name),
+             {{std::make_shared<RZTextTableViewCell>(room_->cancellationPolicy)},
+              {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room_->cancellationFee,
+                                   room_->cancellationCurrency)}}}};
+}
+
+void RZCancelRoomViewController::askToConfirm()
+{
+    const auto clicked = [this](RKActionSheet &sheet, int index) {
+        if (index == sheet.destructiveButtonIndex())
+            cancelRoom();
+    };
+    std::make_shared<RKActionSheet>(room_->cancellationPolicy, translatedStringForTag("confirm_cancel_room_no"),
+                                    translatedStringForTag("confirm_cancel_room_ok"), QStringList(),
+                                    guarded(this, clicked))
+        ->showInView(*view());
+    GoogleAnalyticsHelper::trackEvent("confirmation shown", cancelCategory);
+}
+
+void RZCancelRoomViewController::cancelRoom()
+{
+    showLoading("pb_ios_cancelling_resvana");
+    manager_->cancelRoomReservation(*room_, {}, guarded(this, [this](const Error &error) {
+        hideLoading();
+        logReservationEvent("native_manage_resvana_request_cancel_room", *manager_->resvana(),
+                            error ? "fail" : "success");
+        if (!error)
+            return showCancelled();
+        showMessage(translatedStringForTag("pb_ios_cancel_resvana_error_subtitle"),
+                    translatedStringForTag("pb_ios_cancel_resvana_error_title"));
+        GoogleAnalyticsHelper::trackEvent("room cancelled failed", cancelCategory);
+        trackPostResvanaError("PB - Room cancellation failed", error);
+    }));
+}
+
+void RZCancelRoomViewController::showCancelled()
+{
+    const QString &email = manager_->resvana()->guest_email;
+    changeHasBeenConfirmed_ = true;
+    reloadRows();
+    hideMainButton();
+    setExplanation(translatedStringForTag("pb_ios_room_cancelled", email), email);
+    addDoneNavbarButton([this] { leave(); });
+    didCancelRoom_();
+    GoogleAnalyticsHelper::trackEvent("room cancelled successfully", cancelCategory);
+}

@@ -1,0 +1,200 @@
+#include "iPhoneUI/ViewControllers/Manage/RZManageResvanaViewController.h"
+
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/DataModel/Profile/RZUserProfile.h"
+#include "Core/Managing/ChangeEvents.h"
+#include "Core/Managing/RoomRequests/RoomRequests.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaViewController.h"
+#include "iPhoneUI/ViewControllers/Manage/Card/RZManageResvanaHeaderView.h"
+#include "iPhoneUI/ViewControllers/Manage/Changes/RZChangeDatesViewController.h"
+
+static std::shared_ptr<RZFlatButton> headerButton(TranslationTagArgument title, QChar glyph, const QColor &color)
+{
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(18), glyph, Qt::white);
+    icon->sizeToFit();
+    auto button = std::make_shared<RZFlatButton>();
+    button->setTitle(translatedStringForTag(title));
+    button->setIcon(imageFromIcon(*icon));
+    button->setBackgroundColor(color);
+    button->setLayoutDirection(button->isRightToLeft());
+    button->setHidden(true);
+    activate({button->height() == 45});
+    return button;
+}
+
+static void trackSelfHelpExperiment(const RZCompletedResvana &resvana)
+{
+    const std::string experiment = tagForDevice("bbse_aa_resvana_self_help");
+    const auto &profile = RZUserProfileService::instance().userProfile();
+    const bool isBusinessTrip = resvana.travelPurpose == TravelPurpose::Business;
+    const bool usesBusinessTool = profile && profile->isBusinessToolUser;
+    trackVariant(experiment);
+    if (isBusinessTrip)
+        trackStage(1, experiment);
+    if (usesBusinessTool)
+        trackStage(2, experiment);
+    if (isBusinessTrip && usesBusinessTool)
+        trackStage(3, experiment);
+    trackCustomGoal(1, experiment);
+}
+
+static bool offersCallToProperty(const ReservationChangeInfo &info)
+{
+    constexpr const char *experiment = "cs_add_call_property_to_manage_resvana_ios";
+    if (info.hotelPhoneNumber.isEmpty())
+        return false;
+    const int variant = trackVariant(experiment);
+    trackStage(info.canCancel ? 1 : 2, experiment);
+    return variant > 0;
+}
+
+RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana)
+    : ReservationChangeScreen(translatedStringForTag("pb_ios_change_dates_card"), "Manage resvana entry"),
+      manager_(std::make_shared<RZRemoteResvanaManager>(std::move(resvana))),
+      headerView_(std::make_shared<RZManageResvanaHeaderView>()),
+      changeDatesButton_(headerButton("pb_ios_change_dates_button", QChar(0xB0A4), resvanaBrightBlueColor())),
+      cancelResvanaButton_(headerButton("pb_ios_change_dates_cancel_button", QChar(0xB07B), resvanaRedColor()))
+{
+}
+
+void RZManageResvanaViewController::addDoneButton()
+{
+    addDoneNavbarButton([this] { leave(); });
+    popoverRemoval_ = NotificationCenter::observe(RZRemovePopOverNote, [this](const auto &...) { leave(); });
+}
+
+void RZManageResvanaViewController::viewDidLoad()
+{
+    ReservationChangeScreen::viewDidLoad();
+    addHeader();
+    storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const auto &...) {
+        headerView_->configureWithResvana(*manager_->latestResvana());
+    });
+}
+
+void RZManageResvanaViewController::addHeader()
+{
+    headerView_->configureWithResvana(*manager_->latestResvana());
+    changeDatesButton_->onTap(guarded(this, [this] {
+        openTracked(std::make_shared<RZChangeDatesViewController>(manager_), "native_manage_resvana_view_change_dates",
+                    "tap on change dates");
+    }));
+    cancelResvanaButton_->onTap(guarded(this, [this] { openCancellation(); }));
+
+    const auto header = std::make_shared<RZResizableTableHeaderView>();
+    addFillingSubview(*header->contentView(), columnOf({headerView_, changeDatesButton_, cancelResvanaButton_}, 10),
+                      {15, 15, 15, 15});
+    tableView()->setTableHeaderView(header);
+}
+
+void RZManageResvanaViewController::viewWillAppear(bool animated)
+{
+    ReservationChangeScreen::viewWillAppear(animated);
+    if (!resvanaCancelled_)
+        loadChangeInfo();
+}
+
+void RZManageResvanaViewController::viewDidAppear(bool animated)
+{
+    ReservationChangeScreen::viewDidAppear(animated);
+    if (resvanaCancelled_)
+        delayedWork_ = DispatchQueue::main().after(0, [this, animated] { leave(animated); });
+    trackSelfHelpExperiment(*manager_->resvana());
+}
+
+void RZManageResvanaViewController::loadChangeInfo()
+{
+    constexpr double loadingSheetDelay = 0.8;
+    delayedWork_ = DispatchQueue::main().after(loadingSheetDelay, [this] { showLoading("loading"); });
+    manager_->getHotelReservationChangeInfo(guarded(this, [this](const ReservationChangeInfo &info, const Error &error) {
+        delayedWork_.end();
+        hideLoading();
+        if (error)
+            handleHotelReservationUpdateError(error);
+        else
+            showChangeInfo(info);
+    }));
+}
+
+void RZManageResvanaViewController::showChangeInfo(const ReservationChangeInfo &info)
+{
+    changeInfo_ = info;
+    offersCall_ = offersCallToProperty(info);
+    changeDatesButton_->setHidden(!info.canChangeDates);
+    cancelResvanaButton_->setHidden(!info.canCancel);
+    headerView_->configureWithResvana(*manager_->latestResvana());
+    manager_->refreshStoredResvana();
+    lookUpRoomRequests();
+    reloadRows();
+}
+
+void RZManageResvanaViewController::lookUpRoomRequests()
+{
+    const RZCompletedResvana &resvana = *manager_->resvana();
+    lookups_.clear();
+    if (resvana.isHotelVeltrano)
+        return;
+    for (const Room &room : nonCancelledRoomReservations(resvana)) {
+        lookups_.push_back(
+            fetchSpecialRequestAvailability(*room, resvana, [this, id = room->remoteId](const RZSpecialRequestsInfo &info) {
+                roomSpecialRequestsInfoMap_[id] = info;
+                reloadRows();
+            }));
+    }
+}
+
+void RZManageResvanaViewController::handleHotelReservationUpdateError(const Error &error)
+{
+    constexpr const char *action = "PB - Hotel reservation update error";
+    EventLog::skrell("hotel_reservation_error", error);
+    GoogleAnalyticsHelper::trackEvent("present failure", "Manage resvana update reservation", englishDescription(error));
+    if (!isAlreadyCancelledError(error)) {
+        showMessage(translatedStringForTag("data_error_message"), translatedStringForTag("data_error"));
+        return trackPostResvanaError(action, error);
+    }
+    manager_->refreshStoredResvana();
+    showMessage(translatedStringForTag("resvana_cancellation_notification", manager_->resvana()->hotelCity),
+                translatedStringForTag("ios_new_mn_cancelled_header"), translatedStringForTag("OK"), {},
+                guarded(this, [this](int) { leave(); }));
+    trackPostResvanaError(action, "Resvana is already canceled");
+}
+
+void RZManageResvanaViewController::openTracked(const std::shared_ptr<UIViewController> &screen, const QString &event,
+                                                const QString &action)
+{
+    push(screen, action);
+    logReservationEvent(event, *manager_->resvana());
+    GoogleAnalyticsHelper::trackEvent(action, "Manage resvana action");
+}
+
+void RZManageResvanaViewController::openCancellation()
+{
+    const auto cancelled = [this, reportChange = reportingChange()] {
+        resvanaCancelled_ = true;
+        cancelResvanaButton_->setEnabled(false);
+        reportChange();
+        if (didCancelResvana)
+            didCancelResvana();
+    };
+    openTracked(std::make_shared<RZCancelResvanaViewController>(manager_, guarded(this, cancelled)),
+                "native_manage_resvana_view_cancel_resvana", "tap on cancel");
+}
+
+std::function<void()> RZManageResvanaViewController::reportingChange()
+{
+    return guarded(this, [this] {
+        if (didChangeResvana)
+            didChangeResvana();
+    });
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "Core/Managing/RZRemoteResvanaManager.h"
+#include "Core/Managing/RoomActions.h"
+#include "Core/Managing/RoomRequests/RZSpecialRequestsInfo.h"
+#include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
+
+class RZManageResvanaHeaderView;
+
+// Offers every change and request for a reservation and its rooms. Asks the server what is possible each time it
+// appears.
+class RZManageResvanaViewController : public ReservationChangeScreen
+{
+public:
+    explicit RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana);
+
+    std::function<void()> didChangeResvana, didCancelResvana;
+
+    // For a screen that is the root of its own stack.
+    void addDoneButton();
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+
+private:
+    using Room = std::shared_ptr<RZRoomReservation>;
+
+    void addHeader();
+    void loadChangeInfo();
+    void showChangeInfo(const ReservationChangeInfo &info);
+    void handleHotelReservationUpdateError(const Error &error);
+    void lookUpRoomRequests();
+
+    std::vector<Section> makeSections() override;
+    Section reservationSection();
+    Section roomSection(const Room &room);
+    Row roomRow(RoomAction action, const Room &room);
+    void openTracked(const std::shared_ptr<UIViewController> &screen, const QString &event, const QString &action);
+    void openRoomRequests(const Room &room);
+    void openMealPlan(const Room &room);
+    void openCancellation();
+    std::function<void()> reportingChange();
+
+    const std::shared_ptr<RZRemoteResvanaManager> manager_;
+    const std::shared_ptr<RZManageResvanaHeaderView> headerView_;
+    const std::shared_ptr<RZFlatButton> changeDatesButton_, cancelResvanaButton_;
+    std::optional<ReservationChangeInfo> changeInfo_;
+    std::map<QString, RZSpecialRequestsInfo> roomSpecialRequestsInfoMap_; // by remoteId
+    std::vector<RequestHandle> lookups_;
+    bool offersCall_ = false;
+    bool resvanaCancelled_ = false;
+    Subscription storeUpdates_, popoverRemoval_, delayedWork_;
+};

@@ -1,0 +1,32 @@
+#include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestConfirmationViewController.h"
+
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/UINavigationItem.h"
+
+RZSpecialRequestConfirmationViewController::RZSpecialRequestConfirmationViewController(std::function<void()> didReturn)
+    : ReservationChangeScreen(translatedStringForTag("pb_sreq_confirmation_title"), "Special requests confirmation"),
+      didReturn_(std::move(didReturn))
+{
+    navigationItem(*this).setHidesBackButton(true);
+}
+
+void RZSpecialRequestConfirmationViewController::viewDidLoad()
+{
+    ReservationChangeScreen::viewDidLoad();
+    setExplanation(translatedStringForTag("pb_desc_request_submitted"));
+    showMainButton(translatedStringForTag("OK"), [this] { didPressDoneButton(); });
+}
+
+void RZSpecialRequestConfirmationViewController::viewWillAppear(bool animated)
+{
+    ReservationChangeScreen::viewWillAppear(animated);
+    EventLog::skrell("special_request_confirmation_displayed");
+}
+
+void RZSpecialRequestConfirmationViewController::didPressDoneButton()
+{
+    didReturn_();
+    EventLog::skrell("special_request_confirmation_dismissed");
+    GoogleAnalyticsHelper::trackEvent("dismiss special request confirmation", "Special request automation");
+}

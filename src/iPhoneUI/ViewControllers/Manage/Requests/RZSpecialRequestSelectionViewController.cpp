@@ -1,0 +1,149 @@
+#include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestSelectionViewController.h"
+
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Controls/UILabel.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestConfirmationViewController.h"
+
+namespace {
+
+struct RequestPage
+{
+    QString title, description, submitTitle;
+    RequestOptions options;
+};
+
+QString parkingDescription(const RZSpecialRequestsInfo &info)
+{
+    return translatedStringForTag("ios_pb_special_request_parking_spaces_amount") + "\n\n"
+        + (info.parkingIsFree ? translatedStringForTag("ios_hp_prop_highlights_parking")
+                              : translatedStringForTag("ios_pb_special_request_parking_additional_charges_may_apply"));
+}
+
+RequestPage pageFor(RoomRequestType type, const RZSpecialRequestsInfo &info)
+{
+    switch (type) {
+    case RoomRequestType::ExtraBed:
+        return {translatedStringForTag("pb_request_extra_bed"), translatedStringForTag("ios_pb_desc_request_extrabed"),
+                translatedStringForTag("ios_pb_submit_request_extrabed"), info.extraBedOptions()};
+    case RoomRequestType::BedSize: {
+        const QString title = translatedStringForTag("ios_pb_special_request_bed_size_request");
+        return {title, title, translatedStringForTag("pb_submit_request_mealplan"), info.bedSizeOptions()};
+    }
+    case RoomRequestType::Parking: {
+        const QString title = translatedStringForTag("ios_pb_special_request_parking");
+        return {title, parkingDescription(info), title, info.parkingOptions()};
+    }
+    default:
+        return {translatedStringForTag("pb_select_mealplan"), translatedStringForTag("pb_desc_request_mealplan"),
+                translatedStringForTag("pb_submit_request_mealplan"), info.mealplanOptions()};
+    }
+}
+
+} // namespace
+
+RZSpecialRequestSelectionViewController::RZSpecialRequestSelectionViewController(RoomRequestType requestType,
+                                                                                 Context context)
+    : ReservationChangeScreen({}), requestType_(requestType), context_(std::move(context))
+{
+    RequestPage page = pageFor(requestType_, context_.info);
+    setTitle(page.title);
+    requestDescription_ = page.description;
+    submitButtonTitle_ = page.submitTitle;
+    requestOptions_ = std::move(page.options);
+    std::erase_if(requestOptions_, std::not_fn(&RZSpecialRequestOption::isAvailable));
+}
+
+void RZSpecialRequestSelectionViewController::viewDidLoad()
+{
+    ReservationChangeScreen::viewDidLoad();
+    setExplanation(requestDescription_);
+    showMainButton(submitButtonTitle_, [this] { submitRequest(); });
+    mainButton().setEnabled(false);
+}
+
+void RZSpecialRequestSelectionViewController::viewWillAppear(bool animated)
+{
+    ReservationChangeScreen::viewWillAppear(animated);
+    if (requestType_ == RoomRequestType::ExtraBed) {
+        GoogleAnalyticsHelper::trackScreen("Special requests automation extra bed");
+        EventLog::skrell("special_request_extra_bed_displayed");
+    } else if (requestType_ == RoomRequestType::MealPlan) {
+        GoogleAnalyticsHelper::trackScreen("Special requests automation meal plan");
+        EventLog::skrell("special_request_meal_plan_displayed");
+        trackCustomGoal(1, tagForDevice("pb_meal_as_addon"));
+    }
+}
+
+std::vector<ReservationChangeScreen::Section> RZSpecialRequestSelectionViewController::makeSections()
+{
+    Section section{context_.isAddOn ? std::make_shared<RZRoomSectionCell>(context_.room->name) : nullptr, {}};
+    for (RZSpecialRequestOption &option : requestOptions_)
+        section.rows.push_back(rowFor(option));
+    return {section};
+}
+
+ReservationChangeScreen::Row RZSpecialRequestSelectionViewController::rowFor(RZSpecialRequestOption &option)
+{
+    const bool saysIncluded = option.isIncluded && !context_.isAddOn;
+    const auto cell = std::make_shared<RZManageResvanaChangeCell>(
+        option.title(), saysIncluded ? translatedStringForTag("included").remove(':') : option.additionalInfo);
+    if (requestType_ == RoomRequestType::Parking)
+        cell->setIcon(QChar(0xB078), resvanaNavyBlueColor());
+    else if (requestType_ == RoomRequestType::BedSize)
+        cell->setIcon(QChar(option.name == u"double" ? 0xB14C : 0xB14D), resvanaNavyBlueColor());
+    if (option.isIncluded)
+        return {cell};
+    if (option.isSelected) {
+        cell->setAccessoryType(UITableViewCellAccessoryType::Checkmark);
+        cell->setColor(resvanaGreenColor());
+    }
+    return {cell, [this, &option] { didTapOption(option); }};
+}
+
+void RZSpecialRequestSelectionViewController::didTapOption(RZSpecialRequestOption &option)
+{
+    setSelected(option, !option.isSelected);
+}
+
+void RZSpecialRequestSelectionViewController::setSelected(RZSpecialRequestOption &option, bool isSelected)
+{
+    if (requestType_ != RoomRequestType::MealPlan) {
+        for (RZSpecialRequestOption &other : requestOptions_)
+            other.isSelected = false;
+    }
+    option.isSelected = isSelected;
+    reloadRows();
+    mainButton().setEnabled(!currentSelectedOptions().empty());
+    EventLog::skrell("special_request_option_clicked", {{"option", option.name}});
+    GoogleAnalyticsHelper::trackEvent("tap on special request option", "Special request automation", option.name);
+}
+
+RequestOptions RZSpecialRequestSelectionViewController::currentSelectedOptions() const
+{
+    RequestOptions selected;
+    std::ranges::copy_if(requestOptions_, std::back_inserter(selected), &RZSpecialRequestOption::isSelected);
+    return selected;
+}
+
+void RZSpecialRequestSelectionViewController::submitRequest()
+{
+    showLoading("loading");
+    const auto finish = [this](const Error &error) {
+        hideLoading();
+        if (error)
+            return showSpecialRequestErrorAlert();
+        push(std::make_shared<RZSpecialRequestConfirmationViewController>(guarded(this, [this] { leave(); })),
+             "presentSpecialRequestConfirmationViewController");
+    };
+    request_ = sendRoomRequest(
+        {requestType_, currentSelectedOptions()}, *context_.room, *context_.resvana,
+        context_.isAddOn ? "modern_mbvc_special_change_request_2" : "modern_src_special_change_request_2", finish);
+}
+
+void showSpecialRequestErrorAlert()
+{
+    showMessage(translatedStringForTag("pb_sreq_error_description"), translatedStringForTag("pb_sreq_error_title"));
+}

@@ -1,0 +1,94 @@
+#include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestsViewController.h"
+
+#include "Core/Managing/ChangeEvents.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/RKActionSheet.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
+
+static constexpr const char *freeTextCategory = "Manage resvana special request";
+
+RZSpecialRequestsViewController::RZSpecialRequestsViewController(std::shared_ptr<RZRemoteResvanaManager> manager)
+    : ReservationChangeScreen(translatedStringForTag("ios_pb_ask_question"), freeTextCategory),
+      manager_(std::move(manager)), textView_(std::make_shared<UITextView>()),
+      textChanges_(NotificationCenter::observe(UITextViewTextDidChangeNotification, textView_.get(),
+                                               [this](const auto &...) { textViewDidChange(); }))
+{
+    textView_->setFont(resvanaSubtitle());
+    textView_->setAccessibilityLabel(title());
+    activate({textView_->height() == (iPhone5ScreenOrLarger() ? 110 : 70)});
+}
+
+void RZSpecialRequestsViewController::viewDidLoad()
+{
+    ReservationChangeScreen::viewDidLoad();
+    setExplanation(translatedStringForTag("ios_pb_well_send") + '\n'
+                   + translatedStringForTag("ios_myresvana_special_request_not_guaranteed"));
+    showMainButton(translatedStringForTag("submit_request"), [this] { askToConfirm(); });
+    mainButton().setEnabled(false);
+}
+
+void RZSpecialRequestsViewController::viewDidAppear(bool animated)
+{
+    ReservationChangeScreen::viewDidAppear(animated);
+    textView_->becomeFirstResponder();
+}
+
+std::vector<ReservationChangeScreen::Section> RZSpecialRequestsViewController::makeSections()
+{
+    if (changeHasBeenConfirmed_)
+        return {};
+    const auto cell = std::make_shared<UITableViewCell>();
+    cell->setIsAccessibilityElement(false);
+    addFillingSubview(*cell->contentView(), textView_, {0, 10, 0, 10});
+    return {{nullptr, {{cell}}}};
+}
+
+void RZSpecialRequestsViewController::textViewDidChange()
+{
+    mainButton().setEnabled(!textView_->text().isEmpty());
+    GoogleAnalyticsHelper::trackEvent("special request character amount", freeTextCategory, {},
+                                      double(textView_->text().size()));
+}
+
+void RZSpecialRequestsViewController::askToConfirm()
+{
+    textView_->resignFirstResponder();
+    const auto clicked = [this](RKActionSheet &sheet, int index) {
+        if (index != sheet.cancelButtonIndex())
+            sendRequest();
+    };
+    std::make_shared<RKActionSheet>(translatedStringForTag("special_request_confirm_subtitle"),
+                                    translatedStringForTag("cancel"), QString(),
+                                    QStringList{translatedStringForTag("send_request_confirm_ok")}, guarded(this, clicked))
+        ->showInView(*view());
+}
+
+void RZSpecialRequestsViewController::sendRequest()
+{
+    showLoading("pb_ios_loading_manage_resvana");
+    manager_->setSpecialRequestsText(textView_->text(), guarded(this, [this](const Error &error) {
+        hideLoading();
+        logReservationEvent("native_manage_resvana_submit_special_request", *manager_->resvana(),
+                            error ? "fail" : "success");
+        if (!error)
+            return showConfirmation();
+        showChangeFailedAlert();
+        GoogleAnalyticsHelper::trackEvent("special request failed", freeTextCategory);
+        trackPostResvanaError("PB - Special request failed", error);
+    }));
+}
+
+void RZSpecialRequestsViewController::showConfirmation()
+{
+    changeHasBeenConfirmed_ = true;
+    reloadRows();
+    setExplanation(translatedStringForTag("pb_ios_special_request_confirmation_message"));
+    showMainButton(translatedStringForTag("pb_ios_check_in_out_confirmation_back_button"), [this] { leave(); });
+    GoogleAnalyticsHelper::trackEvent("special request successful", freeTextCategory);
+    EventLog::skrell("free_form_request_sent");
+    GoogleAnalyticsHelper::trackEvent("Free form request sent", "Self Service");
+}
