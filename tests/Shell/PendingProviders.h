@@ -10,6 +10,8 @@ inline const QStringList pendingProviders = {
     "FacebookSession",
     "GuidePhotosMigration",
     "LumaroIntroductionRoute",
+    "MessageThreadRoute",
+    "MessagingEntryPoints",
     "NewConfirmationRoute",
     "RoomInfoRoute",
     "TabletAboutRoute",

@@ -46,6 +46,7 @@ public:
     // Largest first.
     std::span<const AtlasPlace> cities() const { return cities_; }
     std::span<const AtlasPlace> countries() const { return countries_; }
+    std::span<const AtlasPlace> airports() const { return airports_; }
     std::vector<const AtlasPlace *> citiesOf(const QString &countryCode) const;
     std::vector<const AtlasPlace *> citiesWithin(double latitude, double longitude, double kilometres) const;
     std::span<const AtlasPlace> districtsOf(qint64 cityId) const;

@@ -15,7 +15,7 @@ static std::vector<StoredRecord> requestedReservations(const ServerCall &call, W
     return found;
 }
 
-static QVariant wrongPinFault(const ServerCall &call)
+QVariant wrongPinFault(const ServerCall &call)
 {
     return serverFault(ServerFaultCode::NotFound, call, "no reservation has this number and PIN");
 }

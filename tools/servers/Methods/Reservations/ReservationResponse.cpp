@@ -86,7 +86,7 @@ private:
         const QString language = call_.language(), currency = property_.city->currency();
         const bool isRefundable = booked["refundable"].toBool();
         const double price = booked["price"].toDouble();
-        const QDate lastFreeDay = checkin_.addDays(-2);
+        const QDate lastFreeDay = lastFreeCancellationDay(checkin_);
         const QString cancellation = isRefundable
             ? phrase("cancellation_free", language, {{"date", phraseForDay(lastFreeDay, language)}})
             : phrase("cancellation_none", language);
@@ -105,7 +105,7 @@ private:
             {"until_forever", 1}};
 
         QVariantMap entry{
-            {"room_reservation_id", record_.key + QString::number(index + 1)},
+            {"room_reservation_id", roomReservationID(record_, index)},
             {"room_id", QString::number(type.id)},
             {"block_id", booked.value("block_id", QString("%1_%2").arg(type.id).arg(int(isRefundable)))},
             {"name", phrase(type.name, language)},
@@ -119,6 +119,7 @@ private:
             {"deposit_required", isRefundable ? "0" : "1"},
             {"is_lumaro_deal", values_["member_rate"].toInt()},
             {"cancel_date", booked.contains("cancelled") ? timestamp(booked["cancelled"]) : "0000-00-00 00:00:00"},
+            {"is_cancelled", int(booked.contains("cancelled"))},
             {"cancellation_info", fees},
             {"cancellation_policy",
              QVariantMap{{"ruleset", QVariantList{QVariantMap{{"rule", QVariantMap{{"content", cancellation}}}}}}}},

@@ -29,6 +29,19 @@ private:
     StoredTable table_;
 };
 
+QVariant wrongPinFault(const ServerCall &call);
+
+inline QString roomReservationID(const StoredRecord &reservation, qsizetype index)
+{
+    return reservation.key + QString::number(index + 1);
+}
+
+// For a refundable room. After it, the first night is charged.
+inline QDate lastFreeCancellationDay(QDate checkin)
+{
+    return checkin.addDays(-2);
+}
+
 // Cancels the first `count` rooms, or all of them.
 void cancelRooms(StoredRecord &reservation, qsizetype count = -1);
 

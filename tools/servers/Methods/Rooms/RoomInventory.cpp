@@ -16,9 +16,11 @@ struct MarketChanges
 
 } // namespace
 
-RoomInventory::RoomInventory(World &world) : world_(world)
+RoomInventory::RoomInventory(World &world, const QString &ignoredReservation) : world_(world)
 {
     for (const StoredRecord &sale : world.table("sales").all()) {
+        if (sale.key == ignoredReservation)
+            continue;
         const QVariantMap reservation = Reservations(world).find(sale.key).value_or(StoredRecord()).values;
         const QDate checkin = reservation["checkin"].toDate();
         for (const QVariant &entry : reservation["rooms"].toList()) {

@@ -10,7 +10,8 @@ class World;
 class RoomInventory
 {
 public:
-    explicit RoomInventory(World &world);
+    // The rooms of `ignoredReservation` count as free, for moving it.
+    explicit RoomInventory(World &world, const QString &ignoredReservation = {});
 
     // The cheapest first.
     std::vector<WorldOffer> offers(const WorldProperty &property, const WorldStay &stay) const;

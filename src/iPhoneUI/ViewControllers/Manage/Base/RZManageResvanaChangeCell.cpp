@@ -21,8 +21,8 @@ RZManageResvanaChangeCell::RZManageResvanaChangeCell(const QString &name, const 
     subtitleLabel_->setHidden(true);
     valueLabel_->setText(value);
     valueLabel_->setHidden(value.isEmpty());
-    valueLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, Qt::Horizontal);
-    valueLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1, Qt::Horizontal);
+    valueLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
+    valueLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1, UILayoutConstraintAxis::Horizontal);
 
     const auto row = rowOf({iconLabel_, columnOf({nameLabel_, subtitleLabel_}, 2), valueLabel_}, 12,
                            UIStackViewAlignment::Center);

@@ -23,7 +23,7 @@ ReservationChangeScreen::ReservationChangeScreen(const QString &title, QString a
     // The titles of these screens are too long to share the bar with that of the previous one.
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
     mainButton_->titleLabel()->setFont(resvanaTitle());
-    mainButton_->onTap(guarded(this, [this] { std::function(mainAction_)(); }));
+    mainButton_->onTap(guarded(this, [this] { mainAction_(); }));
     activate({mainButton_->height() == 50});
 }
 

@@ -24,8 +24,8 @@ UpcomingResvanaCardViewBase::UpcomingResvanaCardViewBase()
     setBackgroundColor(resvanaNavyBlueColor05());
     layer()->setCornerRadius(6);
     priceLabel_->setMinimumScaleFactor(0.5);
-    priceLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, Qt::Horizontal);
-    priceLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1, Qt::Horizontal);
+    priceLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
+    priceLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*this, rows_, {12, 12, 12, 12});
     activate({priceLabel_->width() <= width() * 0.4});
 }

@@ -1,0 +1,151 @@
+#include "Core/Managing/Freebies/RZSpecialRequestAirportShuttle.h"
+#include "Core/Managing/HourChoices.h"
+#include "Core/Managing/RoomActions.h"
+#include "Core/Managing/RoomRequests/RoomRequests.h"
+#include "Core/Managing/StoredReservation.h"
+#include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
+#include "Core/Tracking/ExperimentVariant.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace {
+
+class RemoteManagerTests : public StoredReservation
+{
+protected:
+    template <class Call>
+    static Error resultOf(Call call)
+    {
+        std::optional<Error> result;
+        call([&](const auto &...arguments) { result = std::get<sizeof...(arguments) - 1>(std::tie(arguments...)); });
+        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
+        return result.value_or(Error());
+    }
+    Error loadChangeInfo()
+    {
+        return resultOf([&](auto done) { manager->getHotelReservationChangeInfo(done); });
+    }
+    RZRoomReservation &room(size_t index) const { return *manager->resvana()->roomReservations.at(index); }
+};
+
+QVariantMap changeInfoWithRooms(const QVariantList &rooms)
+{
+    return {{"reservations", QVariantMap{{"room_reservation", rooms}}}};
+}
+
+} // namespace
+
+TEST_F(RemoteManagerTests, CallsWaitTheirTurnAndOutliveTheirOwner)
+{
+    reserve();
+    QStringList finished;
+    manager->getHotelReservationChangeInfo([&](const auto &, const Error &error) { finished << (error ? "!" : "info"); });
+    manager->cancelResvana("Ill", [&](const Error &error) { finished << (error ? "!" : "cancel"); });
+    manager->getHotelReservationChangeInfo(
+        [&](const auto &, const Error &error) { finished << (isAlreadyCancelledError(error) ? "gone" : "!"); });
+    const std::weak_ptr weak = std::exchange(manager, nullptr);
+
+    EXPECT_TRUE(waitFor([&] { return weak.expired() && stored()->cancelled; }));
+    EXPECT_THAT(finished, ElementsAre("info", "cancel", "gone"));
+}
+
+TEST_F(RemoteManagerTests, RefusedChangesFail)
+{
+    reserve({{"rooms", 2}, {"refuses_changes", true}, {"freebies", QVariantMap{{"bike", QVariantMap()}}}});
+    ASSERT_FALSE(loadChangeInfo());
+    const QVariantMap before = onServer();
+    const QDate day = Calendar::today().addDays(40);
+    const std::function<void(RZRemoteResvanaManager::Completion)> changes[] = {
+        [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), done); },
+        [&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, done); },
+        [&](auto done) { manager->cancelResvana("Ill", done); },
+        [&](auto done) { manager->cancelRoomReservation(room(1), {}, done); },
+        [&](auto done) { manager->requestNewCheckInTime(11, 0, room(0).remoteId, done); },
+        [&](auto done) { manager->setSpecialRequestsText("A quiet room", done); },
+        [&](auto done) { manager->makeLumaroSpecialRequest(*manager->resvana()->lumaroSpecialRequests[0], done); }};
+    for (const auto &change : changes)
+        EXPECT_TRUE(isRefusal(resultOf(change))) << &change - changes;
+    EXPECT_EQ(onServer(), before);
+    EXPECT_EQ(manager->resvana()->lumaroSpecialRequests.size(), 1);
+}
+
+TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
+{
+    reserve({{"rooms", 2}, {"nights", 4}, {"checkin", Calendar::today().addDays(1)}});
+    ASSERT_FALSE(loadChangeInfo());
+    const double firstNight = roomOnServer(0)["price"].toDouble() / 4;
+    EXPECT_DOUBLE_EQ(room(0).cancellationFee, firstNight);
+    EXPECT_EQ(manager->resvana()->cancellationFee, 2 * firstNight);
+    EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr),
+                ElementsAre(RoomAction::ChangeGuestDetails, RoomAction::Cancel));
+
+    ASSERT_FALSE(resultOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, done); }));
+    ASSERT_FALSE(loadChangeInfo());
+    EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr), ElementsAre(RoomAction::ChangeGuestDetails));
+    EXPECT_THAT(actionsForRoom(room(1), *manager->resvana(), nullptr), ElementsAre());
+}
+
+TEST_F(RemoteManagerTests, BothClientsSendOnlyKnownMeals)
+{
+    reserve();
+    const RoomRequest request{RoomRequestType::MealPlan, {{"dinner"}, {"bn"}}};
+    for (const int client : {0, 1}) {
+        const ExperimentVariant variant("modern_src_special_change_request_2", client);
+        RequestHandle sent;
+        EXPECT_FALSE(resultOf([&](auto done) {
+            sent = sendRoomRequest(request, room(0), *stored(), "modern_src_special_change_request_2", done);
+        }));
+        EXPECT_EQ(lastRequestOnServer(),
+                  (QVariantMap{{"rres_id", room(0).remoteId}, {"request_type", "extra_meal"}, {"breakfast", "0"},
+                               {"lunch", "0"}, {"dinner", "1"}}));
+        changeOnServer({{"requests", QVariantList()}});
+    }
+}
+
+TEST(ChangeInfoTests, KeepsDatesAndMatchesRoomsByID)
+{
+    RZCompletedResvana resvana;
+    resvana.checkin = {2027, 3, 1};
+    for (const char *id : {"7", ""})
+        resvana.addRoomReservation(std::make_shared<RZRoomReservation>(QVariantMap{{"room_reservation_id", id}}));
+
+    applyChangeInfo(resvana, changeInfoWithRooms({QVariantMap{{"id", 8}, {"cancellation_date", "2027-01-02 10:00:00"}},
+                                                  QVariantMap{{"id", 7}, {"guest_name", "Ada"},
+                                                              {"cancellation_date", "0000-00-00 00:00:00"}}}));
+    EXPECT_EQ(resvana.checkin, QDate(2027, 3, 1));
+    ASSERT_EQ(resvana.roomReservations.size(), 2);
+    EXPECT_EQ(resvana.roomReservations[0]->guestName, "Ada");
+    EXPECT_EQ(resvana.roomReservations[0]->cancelDate, "");
+    EXPECT_EQ(resvana.roomReservations[1]->remoteId, "8");
+    EXPECT_EQ(resvana.roomReservations[1]->cancelDate, "2027-01-02 10:00:00");
+}
+
+TEST(HourChoicesTests, LabelsMatchTheHoursSent)
+{
+    const HourChoices base({"14:00", "23:00"}, false), hourly({"14:00", "23:00"}, true);
+    EXPECT_EQ(base.labels().size(), 20);
+    EXPECT_EQ(base.labels()[base.standardIndex()], "14:00 - 23:00");
+    EXPECT_EQ(base.hourAt(base.standardIndex()), 0);
+    EXPECT_EQ(hourly.labels().size(), 28);
+    for (const HourChoices &choices : {base, hourly}) {
+        EXPECT_EQ(choices.hourAt(int(choices.labels().indexOf("10:00 - 11:00"))), 11);
+        EXPECT_EQ(choices.hourAt(int(choices.labels().indexOf("00:00 - 01:00 (next day)"))), 25);
+    }
+    // Until midnight: the hours of the day aren't listed a second time.
+    EXPECT_EQ(HourChoices({"15:00", "00:00"}, false).labels().count("10:00 - 11:00"), 1);
+}
+
+TEST(SpecialRequestsInfoTests, ListsMealsInTheOrderOfTheDay)
+{
+    const QVariantMap priced{{"price", 9}, {"amount", 9}, {"currency", "EUR"}};
+    const RZSpecialRequestsInfo info(
+        {{"mealplan_info", QVariantMap{{"dinner", priced}, {"lunch", QVariantMap()}, {"breakfast", priced}}}});
+    const RequestOptions options = info.mealplanOptions();
+    EXPECT_TRUE(info.hasMealplanOption);
+    ASSERT_EQ(options.size(), 3);
+    EXPECT_EQ(options[1].name, "lunch");
+    EXPECT_FALSE(options[1].isAvailable);
+    EXPECT_EQ(options[2].additionalInfo, "€9");
+}

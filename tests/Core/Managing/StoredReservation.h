@@ -1,0 +1,38 @@
+#pragma once
+
+#include "Core/Managing/RZRemoteResvanaManager.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Platform/Foundation/Calendar.h"
+
+// Fixture with a reservation that is on the stand-in servers and in the application's store.
+class StoredReservation : public ServersUnderTest
+{
+protected:
+    // `values` are those of the servers' Reservations.h.
+    void reserve(const QVariantMap &values = {})
+    {
+        const QVariantMap made = control("addReservation", {{"values", values}});
+        number = made["bn"].toString();
+        AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
+        ASSERT_TRUE(waitFor([&] { return stored() != nullptr; }));
+        manager = std::make_shared<RZRemoteResvanaManager>(stored());
+    }
+
+    std::shared_ptr<RZCompletedResvana> stored() const
+    {
+        return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number);
+    }
+
+    QVariantMap onServer() const { return control("listReservations")[number].toMap(); }
+    QVariantMap roomOnServer(int index) const { return onServer()["rooms"].toList().value(index).toMap(); }
+    QVariantMap lastRequestOnServer() const
+    {
+        const QVariantList requests = onServer()["requests"].toList();
+        return requests.isEmpty() ? QVariantMap() : requests.last().toMap();
+    }
+    void changeOnServer(const QVariantMap &values) { control("changeReservation", {{"bn", number}, {"values", values}}); }
+
+    QString number;
+    std::shared_ptr<RZRemoteResvanaManager> manager;
+};

@@ -1,0 +1,171 @@
+#include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Changes/ManagedReservation.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+
+// The reservation has a code for the preference; these methods have a word.
+static const QStringList smokingWords{"", "non-smoking", "smoking"};
+
+static QVariant getHotelReservationChangeInfo(const ServerCall &call, World &world)
+{
+    const ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    const WorldProperty &property = *reservation.property;
+    const QString currency = property.city->currency();
+
+    QVariantList entries = reservationResponse(reservation.record, call, world)["room"].toList();
+    double totalFee = 0;
+    for (qsizetype index = 0; index < entries.size(); ++index) {
+        const QVariantMap &room = reservation.rooms[index];
+        const bool isCancelled = room.contains("cancelled");
+        const double fee = isCancelled ? 0 : reservation.cancellationFee(room);
+        QVariantMap entry = entries[index].toMap();
+        entry.insert({{"id", entry["room_reservation_id"]},
+                      {"max_nr_guests", reservation.capacity(room)},
+                      {"smoking_preference", smokingWords.value(room["smoking"].toInt())},
+                      {"can_change_smoking", int(property.id % 2)},
+                      {"cancellation_date", entry["cancel_date"]},
+                      {"can_cancel", int(!isCancelled && reservation.canCancel())},
+                      {"cancellation_fee", fee},
+                      {"cancellation_currency", currency}});
+        entries[index] = entry;
+        totalFee += fee;
+    }
+    const QVariantMap arrival = checkinWindow(property), departure = checkoutWindow(property);
+    return QVariantMap{{"first_checkin", reservation.checkin().toString(Qt::ISODate)},
+                       {"last_checkout", reservation.checkin().addDays(reservation.nights()).toString(Qt::ISODate)},
+                       {"can_cancel", int(reservation.canCancel())},
+                       {"can_change_cico_dates", int(reservation.canChangeDates())},
+                       {"cancellation_fee", totalFee},
+                       {"cancellation_currency", currency},
+                       {"hotel_phone_number", telephoneOf(property)},
+                       {"hotel_checkin_from", arrival["from"]},
+                       {"hotel_checkin_until", arrival["until"]},
+                       {"hotel_checkout_from", departure["from"]},
+                       {"hotel_checkout_until", departure["until"]},
+                       {"lumaro_reservation_freebies", freebiesResponse(reservation, call, world)},
+                       {"reservations", QVariantMap{{"room_reservation", entries}}}};
+}
+SERVER_METHOD("mobile.getHotelReservationChangeInfo", getHotelReservationChangeInfo);
+
+// Moves the reservation in memory and returns its new total; nullopt if its rooms aren't free then.
+static std::optional<double> moveToRequestedDates(ManagedReservation &reservation, const ServerCall &call, World &world)
+{
+    WorldStay stay{.arrival = call.day("new_checkin"), .adults = 1};
+    stay.nights = int(stay.arrival.daysTo(call.day("new_checkout")));
+    stay.isForMember = reservation.record.values["member_rate"].toBool();
+    if (!reservation.canChangeDates() || stay.arrival < Calendar::today() || stay.nights < 1 || stay.nights > 30)
+        return std::nullopt;
+
+    std::vector<WorldOffer> offers = RoomInventory(world, reservation.record.key).offers(*reservation.property, stay);
+    double total = 0;
+    for (QVariantMap &room : reservation.rooms) {
+        if (room.contains("cancelled"))
+            continue;
+        const auto offer = std::ranges::find_if(offers, [&](const WorldOffer &each) {
+            return each.room.id == room["room_id"].toLongLong() && each.left > 0;
+        });
+        if (offer == offers.end())
+            return std::nullopt;
+        --offer->left;
+        room["price"] = offer->price;
+        total += offer->price;
+    }
+    reservation.record.values.insert({{"checkin", stay.arrival.toString(Qt::ISODate)}, {"nights", stay.nights}});
+    return total;
+}
+
+static QVariant canModifyHotelReservation(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    const std::optional<double> total = moveToRequestedDates(reservation, call, world);
+    return QVariantMap{{"found_new_dates", int(total.has_value())}, {"new_reservation_cost", total.value_or(0)}};
+}
+SERVER_METHOD("mobile.canModifyHotelReservation", canModifyHotelReservation);
+
+static QVariant changeHotelReservation(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    const bool isMoved = !reservation.refusesChanges() && moveToRequestedDates(reservation, call, world);
+    if (isMoved)
+        reservation.save();
+    return QVariantMap{{"change_success", int(isMoved)}};
+}
+SERVER_METHOD("mobile.changeHotelReservation", changeHotelReservation);
+
+// Changes the room in memory and returns it; null if the change isn't possible.
+static const QVariantMap *changeRequestedRoom(ManagedReservation &reservation, const ServerCall &call)
+{
+    QVariantMap *const room = reservation.requestedRoom();
+    const QStringList changes = call.list("change");
+    if (!room || changes.isEmpty() || !reservation.canCancel())
+        return nullptr;
+    if (changes.contains("nr_guests")) {
+        const qint64 guests = call.integer("nr_guests");
+        if (guests < 1 || guests > reservation.capacity(*room))
+            return nullptr;
+        room->insert("guests", guests);
+    }
+    if (changes.contains("guest_name"))
+        room->insert("guest_name", call.text("guest_name"));
+    if (changes.contains("smoking_preference"))
+        room->insert("smoking", QString::number(smokingWords.indexOf(call.text("smoking_preference"))));
+    return room;
+}
+
+static QVariant canModifyRoomReservation(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    const QVariantMap *room = changeRequestedRoom(reservation, call);
+    if (!room)
+        return QVariantMap{{"can_modify", 0}};
+    return QVariantMap{{"can_modify", 1},
+                       {"old_price", room->value("price")},
+                       {"new_price", room->value("price")},
+                       {"currencycode", reservation.property->city->currency()}};
+}
+SERVER_METHOD("mobile.canModifyRoomReservation", canModifyRoomReservation);
+
+static QVariant changeRoomReservation(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    return !reservation.refusesChanges() && changeRequestedRoom(reservation, call) ? reservation.save() : refusedChange;
+}
+SERVER_METHOD("mobile.changeRoomReservation", changeRoomReservation);
+
+static QVariant cancelResvana(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    if (reservation.refusesChanges() || !reservation.canCancel())
+        return refusedChange;
+    for (QVariantMap &room : reservation.rooms)
+        room.insert("cancelled", room.value("cancelled", Calendar::now().toSecsSinceEpoch()));
+    return reservation.save();
+}
+SERVER_METHOD("mobile.cancelResvana", cancelResvana);
+
+static QVariant cancelRoom(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    QVariantMap *const room = reservation.requestedRoom();
+    if (!room || reservation.refusesChanges() || !reservation.canCancel())
+        return refusedChange;
+    room->insert("cancelled", Calendar::now().toSecsSinceEpoch());
+    return reservation.save();
+}
+SERVER_METHOD("mobile.cancelRoom", cancelRoom);

@@ -1,0 +1,70 @@
+#include "Platform/Foundation/Calendar.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldRoom.h"
+
+static bool isHeld(const QVariantMap &room)
+{
+    return !room.contains("cancelled");
+}
+
+ManagedReservation::ManagedReservation(const ServerCall &call, World &world) : call_(call), world_(world)
+{
+    const auto found = Reservations(world).find(call.text("bn"), call.text("pincode"));
+    property = found ? world.property(found->values["hotel_id"].toLongLong()) : nullptr;
+    if (!property) {
+        fault = wrongPinFault(call);
+        return;
+    }
+    record = *found;
+    for (const QVariant &room : record.values["rooms"].toList())
+        rooms << room.toMap();
+    if (std::ranges::none_of(rooms, isHeld))
+        fault = serverFault(ServerFaultCode::AlreadyCancelled, call, "the reservation is cancelled");
+}
+
+bool ManagedReservation::canCancel() const
+{
+    return checkin() >= Calendar::today() && !record.values["no_show"].toBool();
+}
+
+bool ManagedReservation::canChangeDates() const
+{
+    const auto isFixed = [](const QVariantMap &room) { return isHeld(room) && !room["refundable"].toBool(); };
+    return canCancel() && !record.values["fixed_dates"].toBool() && std::ranges::none_of(rooms, isFixed);
+}
+
+double ManagedReservation::cancellationFee(const QVariantMap &room) const
+{
+    const double price = room["price"].toDouble();
+    if (!room["refundable"].toBool())
+        return price;
+    return Calendar::today() <= lastFreeCancellationDay(checkin()) ? 0 : price / nights();
+}
+
+int ManagedReservation::capacity(const QVariantMap &room) const
+{
+    const std::vector<WorldRoom> types = WorldRoom::of(*property);
+    const auto type = std::ranges::find(types, room["room_id"].toLongLong(), &WorldRoom::id);
+    return type == types.end() ? room["guests"].toInt() : type->persons;
+}
+
+QVariantMap *ManagedReservation::requestedRoom()
+{
+    for (qsizetype index = 0; index < rooms.size(); ++index) {
+        if (roomReservationID(record, index) == call_.text("rres_id") && isHeld(rooms[index]))
+            return &rooms[index];
+    }
+    return nullptr;
+}
+
+void ManagedReservation::addRequest(const QVariantMap &request)
+{
+    record.values["requests"] = record.values["requests"].toList() << request;
+}
+
+QVariantMap ManagedReservation::save()
+{
+    record.values["rooms"] = QVariantList(rooms.begin(), rooms.end());
+    Reservations(world_).save(record);
+    return {{"status", "success"}};
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "servers/Methods/Reservations/Reservations.h"
+
+// The reservation that a call names with "bn" and "pincode". Values besides those in Reservations.h:
+//   "fixed_dates": the dates can't be changed; "refuses_changes": every change is turned down
+//   "requests": what the guest asked for, oldest first; "freebies": the status of each requested one, by type
+class ManagedReservation
+{
+public:
+    // Sets `fault` for a wrong PIN, and for a reservation that is cancelled.
+    ManagedReservation(const ServerCall &call, World &world);
+
+    QVariant fault;
+    StoredRecord record;
+    const WorldProperty *property = nullptr;
+    QList<QVariantMap> rooms;
+
+    QDate checkin() const { return record.values["checkin"].toDate(); }
+    int nights() const { return record.values["nights"].toInt(); }
+    bool refusesChanges() const { return record.values["refuses_changes"].toBool(); }
+    bool canCancel() const;
+    bool canChangeDates() const;
+    double cancellationFee(const QVariantMap &room) const;
+    int capacity(const QVariantMap &room) const;
+    // The room that "rres_id" names; null if there is none or it is cancelled.
+    QVariantMap *requestedRoom();
+
+    void addRequest(const QVariantMap &request);
+    // Returns the response of a change that succeeded.
+    QVariantMap save();
+
+private:
+    const ServerCall &call_;
+    World &world_;
+};
+
+inline const QVariantMap refusedChange{{"status", "failed"}};
+
+// The "lumaro_reservation_freebies" of a reservation at the member rate.
+QVariantMap freebiesResponse(const ManagedReservation &reservation, const ServerCall &call, World &world);

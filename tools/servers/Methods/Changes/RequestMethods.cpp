@@ -1,0 +1,118 @@
+#include "servers/Methods/Changes/ManagedReservation.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldRandom.h"
+
+static QVariantMap argumentsOf(const ServerCall &call, std::initializer_list<const char *> names)
+{
+    QVariantMap arguments;
+    for (const char *name : names) {
+        if (call.has(name))
+            arguments.insert(name, call.text(name));
+    }
+    return arguments;
+}
+
+static QVariant specialChangeRequest(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    if (reservation.refusesChanges() || !call.has("message"))
+        return refusedChange;
+    reservation.addRequest(argumentsOf(call, {"message"}));
+    return reservation.save();
+}
+SERVER_METHOD("mobile.specialChangeRequest", specialChangeRequest);
+
+static QVariantMap roomOffer(const WorldProperty &property)
+{
+    WorldRandom rng(WorldRandom::seed(property.seed, 23));
+    const auto meal = [&](double share, bool isServed) {
+        const double amount = property.city->priceTag(property.level * share);
+        return QVariantMap{{"price", isServed ? QVariant(amount) : QVariant()},
+                           {"amount", amount},
+                           {"currency", property.city->currency()},
+                           {"included", 0}};
+    };
+    const QVariantMap meals{
+        {"breakfast", meal(0.12, true)}, {"lunch", meal(0.18, rng.chance(0.4))}, {"dinner", meal(0.28, true)}};
+    return {{"mealplan_info", meals},
+            {"has_no_meal_option", 0},
+            {"has_extrabed_capacity", 1},
+            {"is_bed_size_change_available", 1},
+            {"parking_available", 1},
+            {"parking_is_free", int(rng.chance(0.3))},
+            {"parking_reservation_needed", int(rng.chance(0.5))}};
+}
+
+// Without a type, responds with what can be requested.
+static QVariant specialChangeRequest2(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    if (!reservation.requestedRoom())
+        return refusedChange;
+    if (!call.has("request_type"))
+        return QVariantMap{{"status", "success"}, {"data", roomOffer(*reservation.property)}};
+    if (reservation.refusesChanges())
+        return refusedChange;
+    reservation.addRequest(argumentsOf(call, {"rres_id", "request_type", "breakfast", "lunch", "dinner", "extrabed_age",
+                                              "bed", "parking_places", "hour_in", "hour_out"}));
+    return reservation.save();
+}
+SERVER_METHOD("mobile.specialChangeRequest2", specialChangeRequest2);
+
+static QVariantList airportsOf(const WorldProperty &property, const ServerCall &call, World &world)
+{
+    QVariantList airports;
+    for (const AtlasPlace &airport : world.atlas().airports()) {
+        if (airport.cityId != property.city->place().id)
+            continue;
+        const QString name = world.atlas().name(airport, call.language());
+        airports << QVariantMap{
+            {"name", name}, {"translated_label", name}, {"english_label", world.atlas().name(airport, "en")}};
+    }
+    return airports;
+}
+
+QVariantMap freebiesResponse(const ManagedReservation &reservation, const ServerCall &call, World &world)
+{
+    QVariantMap freebies = reservation.record.values["freebies"].toMap();
+    if (reservation.record.values["member_rate"].toBool()) {
+        for (const QVariant &perk : memberPerks(*reservation.property))
+            freebies.insert(perk.toString(), freebies.value(perk.toString()));
+    }
+    for (auto &&[type, status] : freebies.asKeyValueRange()) {
+        QVariantMap entry{{"b_available_now", 1}, {"b_user_action_required", int(!type.endsWith("_drink"))}};
+        if (type.endsWith("_shuttle"))
+            entry.insert("b_additional_tags", QVariantMap{{"b_airports", airportsOf(*reservation.property, call, world)}});
+        entry.insert(status.toMap());
+        status = entry;
+    }
+    return freebies;
+}
+
+static QVariant lumaroFreebieRequest(const ServerCall &call, World &world)
+{
+    ManagedReservation reservation(call, world);
+    if (reservation.fault.isValid())
+        return reservation.fault;
+    const QString type = call.text("lumaro_freebie_type");
+    if (reservation.refusesChanges() || !freebiesResponse(reservation, call, world).contains(type))
+        return refusedChange;
+
+    const QVariantMap details =
+        argumentsOf(call, {"b_lumaro_freebie_airport", "b_lumaro_freebie_flight_number", "b_lumaro_freebie_time"});
+    QVariantMap freebies = reservation.record.values["freebies"].toMap();
+    freebies[type] =
+        QVariantMap{{"requested", 1}, {"status_code", 1}, {"b_user_action_required", 0}, {"requested_params", details}};
+    reservation.record.values["freebies"] = freebies;
+
+    QVariantMap response = reservation.save();
+    response["data"] = QVariantMap{{"lumaro_reservation_freebies", freebiesResponse(reservation, call, world)}};
+    return response;
+}
+SERVER_METHOD("mobile.lumaroFreebieRequest", lumaroFreebieRequest);
