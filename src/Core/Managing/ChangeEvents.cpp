@@ -20,6 +20,7 @@ void trackPostResvanaError(const QString &action, const QString &label)
 void trackPostResvanaError(const QString &action, const Error &error)
 {
     trackPostResvanaError(action,
-                          isRefusal(error) ? QString("Reason unknown")
-                                           : QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
+                          isRefusal(error)
+                              ? QString("Reason unknown")
+                              : QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
 }

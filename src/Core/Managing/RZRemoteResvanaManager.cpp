@@ -163,7 +163,8 @@ void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &fr
     enqueue(request, [=, this](const QVariantMap &response, const Error &error) {
         if (const Error failure = errorUnlessSuccess(response, error))
             return completion(failure);
-        const auto freebies = objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");
+        const auto freebies =
+            objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");
         if (!freebies)
             return completion(badResponseError());
         resvana_->lumaroSpecialRequests = RZSpecialRequest::specialRequestsFromDictionary(*freebies);

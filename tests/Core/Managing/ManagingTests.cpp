@@ -41,7 +41,8 @@ TEST_F(RemoteManagerTests, CallsWaitTheirTurnAndOutliveTheirOwner)
 {
     reserve();
     QStringList finished;
-    manager->getHotelReservationChangeInfo([&](const auto &, const Error &error) { finished << (error ? "!" : "info"); });
+    manager->getHotelReservationChangeInfo(
+        [&](const auto &, const Error &error) { finished << (error ? "!" : "info"); });
     manager->cancelResvana("Ill", [&](const Error &error) { finished << (error ? "!" : "cancel"); });
     manager->getHotelReservationChangeInfo(
         [&](const auto &, const Error &error) { finished << (isAlreadyCancelledError(error) ? "gone" : "!"); });
@@ -59,7 +60,9 @@ TEST_F(RemoteManagerTests, RefusedChangesFail)
     const QDate day = Calendar::today().addDays(40);
     const std::function<void(RZRemoteResvanaManager::Completion)> changes[] = {
         [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), done); },
-        [&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, done); },
+        [&](auto done) {
+            manager->modifyRoomReservation(room(0), {"Ada", 1}, done);
+        },
         [&](auto done) { manager->cancelResvana("Ill", done); },
         [&](auto done) { manager->cancelRoomReservation(room(1), {}, done); },
         [&](auto done) { manager->requestNewCheckInTime(11, 0, room(0).remoteId, done); },
@@ -98,8 +101,11 @@ TEST_F(RemoteManagerTests, BothClientsSendOnlyKnownMeals)
             sent = sendRoomRequest(request, room(0), *stored(), "modern_src_special_change_request_2", done);
         }));
         EXPECT_EQ(lastRequestOnServer(),
-                  (QVariantMap{{"rres_id", room(0).remoteId}, {"request_type", "extra_meal"}, {"breakfast", "0"},
-                               {"lunch", "0"}, {"dinner", "1"}}));
+                  (QVariantMap{{"rres_id", room(0).remoteId},
+                               {"request_type", "extra_meal"},
+                               {"breakfast", "0"},
+                               {"lunch", "0"},
+                               {"dinner", "1"}}));
         changeOnServer({{"requests", QVariantList()}});
     }
 }
@@ -111,9 +117,10 @@ TEST(ChangeInfoTests, KeepsDatesAndMatchesRoomsByID)
     for (const char *id : {"7", ""})
         resvana.addRoomReservation(std::make_shared<RZRoomReservation>(QVariantMap{{"room_reservation_id", id}}));
 
-    applyChangeInfo(resvana, changeInfoWithRooms({QVariantMap{{"id", 8}, {"cancellation_date", "2027-01-02 10:00:00"}},
-                                                  QVariantMap{{"id", 7}, {"guest_name", "Ada"},
-                                                              {"cancellation_date", "0000-00-00 00:00:00"}}}));
+    applyChangeInfo(resvana,
+                    changeInfoWithRooms(
+                        {QVariantMap{{"id", 8}, {"cancellation_date", "2027-01-02 10:00:00"}},
+                         QVariantMap{{"id", 7}, {"guest_name", "Ada"}, {"cancellation_date", "0000-00-00 00:00:00"}}}));
     EXPECT_EQ(resvana.checkin, QDate(2027, 3, 1));
     ASSERT_EQ(resvana.roomReservations.size(), 2);
     EXPECT_EQ(resvana.roomReservations[0]->guestName, "Ada");

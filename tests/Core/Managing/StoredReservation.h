@@ -31,7 +31,10 @@ protected:
         const QVariantList requests = onServer()["requests"].toList();
         return requests.isEmpty() ? QVariantMap() : requests.last().toMap();
     }
-    void changeOnServer(const QVariantMap &values) { control("changeReservation", {{"bn", number}, {"values", values}}); }
+    void changeOnServer(const QVariantMap &values)
+    {
+        control("changeReservation", {{"bn", number}, {"values", values}});
+    }
 
     QString number;
     std::shared_ptr<RZRemoteResvanaManager> manager;

@@ -40,6 +40,12 @@ private:
 // A method handler. Its result is serialized as the JSON response.
 using ServerMethod = QVariant(const ServerCall &call, World &world);
 
-enum class ServerFaultCode { UnknownMethod = 1001, MissingArgument = 1002, NotFound = 1003, InvalidToken = 1009, AlreadyCancelled = 1123 };
+enum class ServerFaultCode {
+    UnknownMethod = 1001,
+    MissingArgument = 1002,
+    NotFound = 1003,
+    InvalidToken = 1009,
+    AlreadyCancelled = 1123
+};
 
 QVariant serverFault(ServerFaultCode code, const ServerCall &call, const QString &message);

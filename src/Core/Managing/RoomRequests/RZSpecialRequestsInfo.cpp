@@ -13,7 +13,8 @@ static bool hasPrice(const QVariant &meal)
 
 static RZSpecialRequestOption mealOption(const QString &name, const QVariantMap &meal)
 {
-    RZSpecialRequestOption option{.name = name, .isIncluded = boolForKey(meal, "included"), .isAvailable = hasPrice(meal)};
+    RZSpecialRequestOption option{
+        .name = name, .isIncluded = boolForKey(meal, "included"), .isAvailable = hasPrice(meal)};
     if (option.isAvailable) {
         option.additionalInfo =
             formatPriceWithDigits(CurrencyCode(stringForKey(meal, "currency")), 0, doubleForKey(meal, "amount"));

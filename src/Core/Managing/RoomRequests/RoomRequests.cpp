@@ -39,16 +39,21 @@ RoomRequestForm formOf(const RoomRequest &request)
         const bool isForAdult = first.requestSubtype == RZSpecialRequestOption::Subtype::AdultBed;
         const QString age = isForAdult ? "adult" : first.additionalInfo;
         return {{{"request_type", "extra_bed"}, {"extrabed_age", age}},
-                "special_request_extra_bed_submitted", "submit extra bed special request", "age=" + age};
+                "special_request_extra_bed_submitted",
+                "submit extra bed special request",
+                "age=" + age};
     }
     case RoomRequestType::BedSize:
         return {{{"request_type", "bed_size"}, {"bed", first.name}},
-                "special_request_bed_size_submitted", "submit bed size special request", "bed=" + first.name};
+                "special_request_bed_size_submitted",
+                "submit bed size special request",
+                "bed=" + first.name};
     case RoomRequestType::Parking:
         return {{{"request_type", "extra_parking"}, {"parking_places", first.name}},
-                "special_request_parking_submitted", "submit parking special request", "places=" + first.name};
-    default:
-        return mealPlanForm(request.selectedOptions);
+                "special_request_parking_submitted",
+                "submit parking special request",
+                "places=" + first.name};
+    default: return mealPlanForm(request.selectedOptions);
     }
 }
 

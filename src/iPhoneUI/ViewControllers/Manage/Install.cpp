@@ -34,8 +34,8 @@ static bool openManageScreen(UIViewController &from, const ManageReservationRout
 
 static std::shared_ptr<UIViewController> makeTimesScreen(const CheckInOutTimesRoute &route)
 {
-    const auto screen =
-        std::make_shared<RZChangeCheckInOutTimesViewController>(route.manager, route.roomReservationId, route.changeInfo);
+    const auto screen = std::make_shared<RZChangeCheckInOutTimesViewController>(route.manager, route.roomReservationId,
+                                                                                route.changeInfo);
     screen->addDoneButton();
     return inOwnStack(screen);
 }

@@ -117,14 +117,15 @@ void RZManageResvanaViewController::loadChangeInfo()
 {
     constexpr double loadingSheetDelay = 0.8;
     delayedWork_ = DispatchQueue::main().after(loadingSheetDelay, [this] { showLoading("loading"); });
-    manager_->getHotelReservationChangeInfo(guarded(this, [this](const ReservationChangeInfo &info, const Error &error) {
-        delayedWork_.end();
-        hideLoading();
-        if (error)
-            handleHotelReservationUpdateError(error);
-        else
-            showChangeInfo(info);
-    }));
+    manager_->getHotelReservationChangeInfo(
+        guarded(this, [this](const ReservationChangeInfo &info, const Error &error) {
+            delayedWork_.end();
+            hideLoading();
+            if (error)
+                handleHotelReservationUpdateError(error);
+            else
+                showChangeInfo(info);
+        }));
 }
 
 void RZManageResvanaViewController::showChangeInfo(const ReservationChangeInfo &info)
@@ -146,8 +147,8 @@ void RZManageResvanaViewController::lookUpRoomRequests()
     if (resvana.isHotelVeltrano)
         return;
     for (const Room &room : nonCancelledRoomReservations(resvana)) {
-        lookups_.push_back(
-            fetchSpecialRequestAvailability(*room, resvana, [this, id = room->remoteId](const RZSpecialRequestsInfo &info) {
+        lookups_.push_back(fetchSpecialRequestAvailability(
+            *room, resvana, [this, id = room->remoteId](const RZSpecialRequestsInfo &info) {
                 roomSpecialRequestsInfoMap_[id] = info;
                 reloadRows();
             }));
@@ -158,7 +159,8 @@ void RZManageResvanaViewController::handleHotelReservationUpdateError(const Erro
 {
     constexpr const char *action = "PB - Hotel reservation update error";
     EventLog::skrell("hotel_reservation_error", error);
-    GoogleAnalyticsHelper::trackEvent("present failure", "Manage resvana update reservation", englishDescription(error));
+    GoogleAnalyticsHelper::trackEvent("present failure", "Manage resvana update reservation",
+                                      englishDescription(error));
     if (!isAlreadyCancelledError(error)) {
         showMessage(translatedStringForTag("data_error_message"), translatedStringForTag("data_error"));
         return trackPostResvanaError(action, error);

@@ -109,8 +109,7 @@ ReservationChangeScreen::Row RZManageResvanaViewController::roomRow(RoomAction a
         });
     case RoomAction::SpecialRequests:
         return row("ios_pb_personalise_header", requestIcon, [this, room] { openRoomRequests(room); });
-    case RoomAction::AddMealPlan:
-        break;
+    case RoomAction::AddMealPlan: break;
     }
     return row("pb_ios_special_request_add_meal_room", mealIcon, [this, room] { openMealPlan(room); });
 }

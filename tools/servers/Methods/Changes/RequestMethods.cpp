@@ -59,8 +59,9 @@ static QVariant specialChangeRequest2(const ServerCall &call, World &world)
         return QVariantMap{{"status", "success"}, {"data", roomOffer(*reservation.property)}};
     if (reservation.refusesChanges())
         return refusedChange;
-    reservation.addRequest(argumentsOf(call, {"rres_id", "request_type", "breakfast", "lunch", "dinner", "extrabed_age",
-                                              "bed", "parking_places", "hour_in", "hour_out"}));
+    reservation.addRequest(argumentsOf(call,
+                                       {"rres_id", "request_type", "breakfast", "lunch", "dinner", "extrabed_age",
+                                        "bed", "parking_places", "hour_in", "hour_out"}));
     return reservation.save();
 }
 SERVER_METHOD("mobile.specialChangeRequest2", specialChangeRequest2);
@@ -88,7 +89,8 @@ QVariantMap freebiesResponse(const ManagedReservation &reservation, const Server
     for (auto &&[type, status] : freebies.asKeyValueRange()) {
         QVariantMap entry{{"b_available_now", 1}, {"b_user_action_required", int(!type.endsWith("_drink"))}};
         if (type.endsWith("_shuttle"))
-            entry.insert("b_additional_tags", QVariantMap{{"b_airports", airportsOf(*reservation.property, call, world)}});
+            entry.insert("b_additional_tags",
+                         QVariantMap{{"b_airports", airportsOf(*reservation.property, call, world)}});
         entry.insert(status.toMap());
         status = entry;
     }

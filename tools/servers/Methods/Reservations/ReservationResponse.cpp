@@ -108,7 +108,7 @@ private:
             {"room_reservation_id", roomReservationID(record_, index)},
             {"room_id", QString::number(type.id)},
             {"block_id", booked.value("block_id", QString("%1_%2").arg(type.id).arg(int(isRefundable)))},
-            {"name", phrase(type.name, language)},
+            {"name", phrase(QStringLiteral("room_%1").arg(type.name), language)},
             {"checkin", checkin_.toString(Qt::ISODate)},
             {"checkout", checkout_.toString(Qt::ISODate)},
             {"guest_name", guestName(booked)},

@@ -1,6 +1,7 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKSpecialChangeRequest2RequestConfig.h"
 
-RZKSpecialChangeRequest2RequestConfig::RZKSpecialChangeRequest2RequestConfig(quint64 bn, const QString &pincode, quint64 rresId)
+RZKSpecialChangeRequest2RequestConfig::RZKSpecialChangeRequest2RequestConfig(quint64 bn, const QString &pincode,
+                                                                             quint64 rresId)
     : bn(bn), pincode(pincode), rresId(rresId)
 {
     setHTTPMethod(RZKHTTPMethod::POST);

@@ -22,10 +22,11 @@ RZManageResvanaChangeCell::RZManageResvanaChangeCell(const QString &name, const 
     valueLabel_->setText(value);
     valueLabel_->setHidden(value.isEmpty());
     valueLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
-    valueLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1, UILayoutConstraintAxis::Horizontal);
+    valueLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1,
+                                                         UILayoutConstraintAxis::Horizontal);
 
-    const auto row = rowOf({iconLabel_, columnOf({nameLabel_, subtitleLabel_}, 2), valueLabel_}, 12,
-                           UIStackViewAlignment::Center);
+    const auto row =
+        rowOf({iconLabel_, columnOf({nameLabel_, subtitleLabel_}, 2), valueLabel_}, 12, UIStackViewAlignment::Center);
     addFillingSubview(*contentView(), row, {10, 15, 10, 15});
     activate({
         iconLabel_->width() == tileSide,

@@ -18,9 +18,10 @@ RZTextTableViewCell::RZTextTableViewCell(const QString &text)
 std::shared_ptr<RZManageResvanaChangeCell> cancellationFeeCell(const QString &name, double fee, const QString &currency)
 {
     const bool isFree = fee <= 0;
-    auto cell = std::make_shared<RZManageResvanaChangeCell>(
-        name, isFree ? translatedStringForTag("pb_ios_free_cancellation")
-                     : formatPriceWithConversion(CurrencyCode(currency), fee));
+    auto cell =
+        std::make_shared<RZManageResvanaChangeCell>(name,
+                                                    isFree ? translatedStringForTag("pb_ios_free_cancellation")
+                                                           : formatPriceWithConversion(CurrencyCode(currency), fee));
     cell->nameLabel().setFont(resvanaSystemFourteen());
     cell->valueLabel().setFont(resvanaSystemFourteen());
     cell->valueLabel().setTextColor(isFree ? resvanaGreenColor() : resvanaRedColor());

@@ -10,4 +10,5 @@ public:
 };
 
 // The fee in red or, if there is none, "free" in green.
-std::shared_ptr<RZManageResvanaChangeCell> cancellationFeeCell(const QString &name, double fee, const QString &currency);
+std::shared_ptr<RZManageResvanaChangeCell> cancellationFeeCell(const QString &name, double fee,
+                                                               const QString &currency);

@@ -41,7 +41,8 @@ void RZCancelResvanaConfirmationViewController::showFees()
 {
     showsFees_ = true;
     setExplanation(translatedStringForTag("cancel_resvana_confirm_subtitle"));
-    showMainButton(translatedStringForTag("cancel_the_entire_resvana"), [this] { cancelResvana(); }, resvanaRedColor());
+    showMainButton(
+        translatedStringForTag("cancel_the_entire_resvana"), [this] { cancelResvana(); }, resvanaRedColor());
     reloadRows();
 }
 
@@ -70,16 +71,17 @@ void RZCancelResvanaConfirmationViewController::cancelResvana()
 {
     showLoading("pb_ios_cancelling_resvana");
     manager_->cancelResvana("Please cancel this resvana", guarded(this, [this](const Error &error) {
-        hideLoading();
-        logReservationEvent("native_manage_resvana_confirm_cancel_resvana", *manager_->resvana(),
-                            error ? "fail" : "success");
-        if (error)
-            return handleFailure(error);
-        didCancelResvana_();
-        leave(showsFees_);
-        GoogleAnalyticsHelper::trackEvent("resvana cancelled success", confirmationCategory);
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("myresvana_cancel");
-    }));
+                                hideLoading();
+                                logReservationEvent("native_manage_resvana_confirm_cancel_resvana",
+                                                    *manager_->resvana(), error ? "fail" : "success");
+                                if (error)
+                                    return handleFailure(error);
+                                didCancelResvana_();
+                                leave(showsFees_);
+                                GoogleAnalyticsHelper::trackEvent("resvana cancelled success", confirmationCategory);
+                                RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(
+                                    "myresvana_cancel");
+                            }));
 }
 
 void RZCancelResvanaConfirmationViewController::handleFailure(const Error &error)

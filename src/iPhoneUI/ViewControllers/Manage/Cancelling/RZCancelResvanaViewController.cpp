@@ -22,7 +22,8 @@ void RZCancelResvanaViewController::viewDidLoad()
     // With one room the button cancels at once, so the warning of the second screen belongs here.
     const QString warning = rooms_.size() == 1 ? translatedStringForTag("cancel_resvana_confirm_subtitle") : QString();
     setExplanation((translatedStringForTag("cancel_resvana_subtitle") + ' ' + warning).trimmed(), warning);
-    showMainButton(translatedStringForTag("cancel_the_entire_resvana"), [this] { askToConfirm(); }, resvanaRedColor());
+    showMainButton(
+        translatedStringForTag("cancel_the_entire_resvana"), [this] { askToConfirm(); }, resvanaRedColor());
 }
 
 std::vector<ReservationChangeScreen::Section> RZCancelResvanaViewController::makeSections()

@@ -20,7 +20,8 @@ void RZCancelRoomViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
     setExplanation(translatedStringForTag("cancel_room_confirm_subtitle"));
-    showMainButton(translatedStringForTag("cancel_room"), [this] { askToConfirm(); }, resvanaRedColor());
+    showMainButton(
+        translatedStringForTag("cancel_room"), [this] { askToConfirm(); }, resvanaRedColor());
 }
 
 std::vector<ReservationChangeScreen::Section> RZCancelRoomViewController::makeSections()

@@ -62,7 +62,7 @@ void RZManageResvanaHeaderView::configureWithResvana(const RZCompletedResvana &r
                 ? timeRange(resvana.checkin, hotel.checkInFrom, hotel.checkInUntil, hotel.checkInFrom, "from_some_time")
                 : weekdayAndTime(resvana.checkin, hotel.checkInFrom));
     showDay(*checkOutDateView_, "check_out", resvana.checkout,
-            showsRanges
-                ? timeRange(resvana.checkout, hotel.checkOutFrom, hotel.checkOutUntil, hotel.checkOutUntil, "to_some_time")
-                : weekdayAndTime(resvana.checkout, hotel.checkOutUntil));
+            showsRanges ? timeRange(resvana.checkout, hotel.checkOutFrom, hotel.checkOutUntil, hotel.checkOutUntil,
+                                    "to_some_time")
+                        : weekdayAndTime(resvana.checkout, hotel.checkOutUntil));
 }

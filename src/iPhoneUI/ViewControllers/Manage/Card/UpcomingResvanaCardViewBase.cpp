@@ -25,7 +25,8 @@ UpcomingResvanaCardViewBase::UpcomingResvanaCardViewBase()
     layer()->setCornerRadius(6);
     priceLabel_->setMinimumScaleFactor(0.5);
     priceLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
-    priceLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1, UILayoutConstraintAxis::Horizontal);
+    priceLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1,
+                                                         UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*this, rows_, {12, 12, 12, 12});
     activate({priceLabel_->width() <= width() * 0.4});
 }

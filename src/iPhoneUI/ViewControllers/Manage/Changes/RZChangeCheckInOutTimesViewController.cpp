@@ -40,8 +40,9 @@ std::vector<ReservationChangeScreen::Section> RZChangeCheckInOutTimesViewControl
 ReservationChangeScreen::Row RZChangeCheckInOutTimesViewController::rowFor(Side &side, TranslationTagArgument name,
                                                                            TranslationTagArgument pickerTitle)
 {
-    return {std::make_shared<RZManageResvanaChangeCell>(translatedStringForTag(name), side.choices.labels()[side.index]),
-            [this, &side, pickerTitle] { pickHour(side, translatedStringForTag(pickerTitle)); }};
+    return {
+        std::make_shared<RZManageResvanaChangeCell>(translatedStringForTag(name), side.choices.labels()[side.index]),
+        [this, &side, pickerTitle] { pickHour(side, translatedStringForTag(pickerTitle)); }};
 }
 
 void RZChangeCheckInOutTimesViewController::pickHour(Side &side, const QString &title)

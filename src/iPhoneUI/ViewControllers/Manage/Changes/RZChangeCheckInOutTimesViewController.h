@@ -13,7 +13,10 @@ public:
                                           const ReservationChangeInfo &changeInfo);
 
     // For a screen that is the root of its own stack.
-    void addDoneButton() { addDoneNavbarButton([this] { leave(); }); }
+    void addDoneButton()
+    {
+        addDoneNavbarButton([this] { leave(); });
+    }
     void viewDidLoad() override;
 
 private:

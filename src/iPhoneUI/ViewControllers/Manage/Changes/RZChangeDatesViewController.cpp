@@ -113,12 +113,12 @@ void RZChangeDatesViewController::changeDates()
 {
     showLoading("pb_ios_loading_manage_resvana");
     manager_->modifyHotelReservation(checkInDate_, checkOutDate_, guarded(this, [this](const Error &error) {
-        hideLoading();
-        if (!error)
-            return showConfirmation();
-        showChangeFailedAlert();
-        trackFailure("Server returned error");
-    }));
+                                         hideLoading();
+                                         if (!error)
+                                             return showConfirmation();
+                                         showChangeFailedAlert();
+                                         trackFailure("Server returned error");
+                                     }));
 }
 
 void RZChangeDatesViewController::showConfirmation()

@@ -18,12 +18,9 @@ static constexpr const char *guestsEvent = "native_manage_resvana_change_guest_d
 static QString smokingText(SmokingPreference preference)
 {
     switch (preference) {
-    case SmokingPreference::Smoking:
-        return translatedStringForTag("smoking");
-    case SmokingPreference::NonSmoking:
-        return translatedStringForTag("nonsmoking");
-    case SmokingPreference::None:
-        break;
+    case SmokingPreference::Smoking: return translatedStringForTag("smoking");
+    case SmokingPreference::NonSmoking: return translatedStringForTag("nonsmoking");
+    case SmokingPreference::None: break;
     }
     return translatedStringForTag("no_preference");
 }
@@ -84,10 +81,10 @@ ReservationChangeScreen::Row RZChangeGuestDetailsViewController::guestsRow()
     stepper->setMaxValue(std::max({room_->maxNumberOfGuests, room_->numberOfGuests, 1}));
     stepper->setValue(numberOfGuests_);
     stepper->on(ValueChanged, guarded(this, [this, stepper = stepper.get()] {
-        numberOfGuests_ = int(stepper->value());
-        GoogleAnalyticsHelper::trackEvent("changed guest count", guestsCategory);
-        updateActionButton();
-    }));
+                    numberOfGuests_ = int(stepper->value());
+                    GoogleAnalyticsHelper::trackEvent("changed guest count", guestsCategory);
+                    updateActionButton();
+                }));
     return {cellWithControl(translatedStringForTag("number_of_guests"), stepper)};
 }
 
@@ -96,11 +93,11 @@ ReservationChangeScreen::Row RZChangeGuestDetailsViewController::smokingRow()
     const auto toggle = std::make_shared<UISwitch>();
     toggle->setOn(smokingPreference() == SmokingPreference::Smoking);
     toggle->on(ValueChanged, guarded(this, [this, toggle = toggle.get()] {
-        newSmokingPreference_ = toggle->isOn() ? SmokingPreference::Smoking : SmokingPreference::NonSmoking;
-        GoogleAnalyticsHelper::trackEvent("tap on smoking pref", guestsCategory,
-                                          toggle->isOn() ? "smoking" : "non smoking");
-        updateActionButton();
-    }));
+                   newSmokingPreference_ = toggle->isOn() ? SmokingPreference::Smoking : SmokingPreference::NonSmoking;
+                   GoogleAnalyticsHelper::trackEvent("tap on smoking pref", guestsCategory,
+                                                     toggle->isOn() ? "smoking" : "non smoking");
+                   updateActionButton();
+               }));
     return {cellWithControl(translatedStringForTag("pb_ios_smoking_yes_no"), toggle)};
 }
 

@@ -22,7 +22,8 @@ std::vector<ReservationChangeScreen::Section> RZConfirmResvanaChangeViewControll
 {
     const auto oldHeader = std::make_shared<RZRoomSectionCell>(translatedStringForTag("old_details"));
     oldHeader->titleLabel().setTextColor(resvanaGrayColor());
-    Section before{oldHeader, {}}, after{std::make_shared<RZRoomSectionCell>(translatedStringForTag("new_details")), {}};
+    Section before{oldHeader, {}},
+        after{std::make_shared<RZRoomSectionCell>(translatedStringForTag("new_details")), {}};
     for (const RZConfirmResvanaChangeItem &change : changes_) {
         const auto oldCell = std::make_shared<RZManageResvanaChangeCell>(change.name, change.oldValueString);
         oldCell->setColor(resvanaGrayColor());

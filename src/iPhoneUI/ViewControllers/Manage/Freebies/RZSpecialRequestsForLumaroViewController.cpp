@@ -29,38 +29,29 @@ FreebieTexts textsFor(LumaroBenefit benefit)
     case LumaroBenefit::BikeRental:
         return {translatedStringForTag("pb_lumaro_freebie_requests_bike_rental"),
                 translatedStringForTag("pb_lumaro_freebie_requests_bike_rental_description")};
-    case LumaroBenefit::Parking:
-        return {.question = translatedStringForTag("ios_request_free_parking")};
-    default:
-        return {};
+    case LumaroBenefit::Parking: return {.question = translatedStringForTag("ios_request_free_parking")};
+    default: return {};
     }
 }
 
 QString hotelReply(const RZSpecialRequest &request)
 {
     switch (request.hotelResponseStatusCode) {
-    case RZSpecialRequest::Confirmed:
-        return translatedStringForTag("pb_lumaro_freebie_requests_status_confirmed");
-    case RZSpecialRequest::Declined:
-        return translatedStringForTag("pb_lumaro_freebie_requests_status_declined");
+    case RZSpecialRequest::Confirmed: return translatedStringForTag("pb_lumaro_freebie_requests_status_confirmed");
+    case RZSpecialRequest::Declined: return translatedStringForTag("pb_lumaro_freebie_requests_status_declined");
     case RZSpecialRequest::SubjectToAvailability:
         return translatedStringForTag("pb_lumaro_freebie_requests_status_subject_to_availability");
-    case RZSpecialRequest::OwnText:
-        return request.hotelResponseString;
-    default:
-        return {};
+    case RZSpecialRequest::OwnText: return request.hotelResponseString;
+    default: return {};
     }
 }
 
 QString statusLine(const RZSpecialRequest &request, const FreebieTexts &texts)
 {
     switch (request.state()) {
-    case RZSpecialRequest::State::NotRequested:
-        return request.actionRequired ? QString() : texts.description;
-    case RZSpecialRequest::State::Sent:
-        return translatedStringForTag("pb_lumaro_freebie_requests_status_request_sent");
-    case RZSpecialRequest::State::Answered:
-        break;
+    case RZSpecialRequest::State::NotRequested: return request.actionRequired ? QString() : texts.description;
+    case RZSpecialRequest::State::Sent: return translatedStringForTag("pb_lumaro_freebie_requests_status_request_sent");
+    case RZSpecialRequest::State::Answered: break;
     }
     return hotelReply(request);
 }
@@ -105,7 +96,8 @@ RZSpecialRequestsForLumaroViewController::actionFor(const std::shared_ptr<RZSpec
     if (const auto shuttle = std::dynamic_pointer_cast<RZSpecialRequestAirportShuttle>(request)) {
         return [this, shuttle] {
             const auto send = guarded(this, [this, shuttle] { makeSpecialRequest(*shuttle); });
-            push(std::make_shared<RZSpecialRequestsForAirportViewController>(shuttle, manager_->resvana()->checkin, send),
+            push(std::make_shared<RZSpecialRequestsForAirportViewController>(shuttle, manager_->resvana()->checkin,
+                                                                             send),
                  "openShuttle");
         };
     }
@@ -123,7 +115,8 @@ void RZSpecialRequestsForLumaroViewController::askToConfirm(const std::shared_pt
     };
     std::make_shared<RKActionSheet>(
         question, translatedStringForTag("pb_lumaro_freebie_requests_dialog_cancel_button"), QString(),
-        QStringList{translatedStringForTag("pb_lumaro_freebie_requests_dialog_positive_button")}, guarded(this, clicked))
+        QStringList{translatedStringForTag("pb_lumaro_freebie_requests_dialog_positive_button")},
+        guarded(this, clicked))
         ->showInView(*view());
 }
 
@@ -131,9 +124,9 @@ void RZSpecialRequestsForLumaroViewController::makeSpecialRequest(const RZSpecia
 {
     showLoading("loading");
     manager_->makeLumaroSpecialRequest(request, guarded(this, [this](const Error &error) {
-        hideLoading();
-        if (error)
-            showSpecialRequestErrorAlert();
-        reloadRows();
-    }));
+                                           hideLoading();
+                                           if (error)
+                                               showSpecialRequestErrorAlert();
+                                           reloadRows();
+                                       }));
 }

@@ -23,13 +23,14 @@ void RZSpecialRequestExtraBedSelectionViewController::pickAge(RZSpecialRequestOp
     picker->setItems(allowedAges);
     picker->selectRow(child.additionalInfo.toInt(), 0);
 
-    showPickerSheet(translatedStringForTag("ios_pb_special_requests_pick_age"), picker, [=, this, &child](bool isConfirmed) {
-        if (isConfirmed) {
-            child.additionalInfo = allowedAges[picker->selectedRowInComponent(0)];
-            return setSelected(child, true);
-        }
-        EventLog::skrell("special_request_option_picker_dismissed", {{"option", child.name}});
-        GoogleAnalyticsHelper::trackEvent("dismiss picker on special request option", "Special request automation",
-                                          child.name);
-    });
+    showPickerSheet(translatedStringForTag("ios_pb_special_requests_pick_age"), picker,
+                    [=, this, &child](bool isConfirmed) {
+                        if (isConfirmed) {
+                            child.additionalInfo = allowedAges[picker->selectedRowInComponent(0)];
+                            return setSelected(child, true);
+                        }
+                        EventLog::skrell("special_request_option_picker_dismissed", {{"option", child.name}});
+                        GoogleAnalyticsHelper::trackEvent("dismiss picker on special request option",
+                                                          "Special request automation", child.name);
+                    });
 }

@@ -23,8 +23,8 @@ constexpr RequestKind requestKinds[] = {
      "tap on meal plan special request"},
     {RoomRequestType::ExtraBed, 0xB034, "pb_request_extra_bed"_tag, "special_request_extra_bed_clicked",
      "tap on extra bed special request"},
-    {RoomRequestType::BedSize, 0xB14C, "ios_pb_special_request_bed_size_request"_tag, "special_request_bed_size_clicked",
-     "tap on bed size special request"},
+    {RoomRequestType::BedSize, 0xB14C, "ios_pb_special_request_bed_size_request"_tag,
+     "special_request_bed_size_clicked", "tap on bed size special request"},
     {RoomRequestType::Parking, 0xB078, "ios_pb_special_request_parking"_tag, "special_request_parking_clicked",
      "tap on parking special request"},
 };

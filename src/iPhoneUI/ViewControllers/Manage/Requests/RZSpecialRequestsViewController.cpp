@@ -61,9 +61,9 @@ void RZSpecialRequestsViewController::askToConfirm()
         if (index != sheet.cancelButtonIndex())
             sendRequest();
     };
-    std::make_shared<RKActionSheet>(translatedStringForTag("special_request_confirm_subtitle"),
-                                    translatedStringForTag("cancel"), QString(),
-                                    QStringList{translatedStringForTag("send_request_confirm_ok")}, guarded(this, clicked))
+    std::make_shared<RKActionSheet>(
+        translatedStringForTag("special_request_confirm_subtitle"), translatedStringForTag("cancel"), QString(),
+        QStringList{translatedStringForTag("send_request_confirm_ok")}, guarded(this, clicked))
         ->showInView(*view());
 }
 
@@ -71,15 +71,15 @@ void RZSpecialRequestsViewController::sendRequest()
 {
     showLoading("pb_ios_loading_manage_resvana");
     manager_->setSpecialRequestsText(textView_->text(), guarded(this, [this](const Error &error) {
-        hideLoading();
-        logReservationEvent("native_manage_resvana_submit_special_request", *manager_->resvana(),
-                            error ? "fail" : "success");
-        if (!error)
-            return showConfirmation();
-        showChangeFailedAlert();
-        GoogleAnalyticsHelper::trackEvent("special request failed", freeTextCategory);
-        trackPostResvanaError("PB - Special request failed", error);
-    }));
+                                         hideLoading();
+                                         logReservationEvent("native_manage_resvana_submit_special_request",
+                                                             *manager_->resvana(), error ? "fail" : "success");
+                                         if (!error)
+                                             return showConfirmation();
+                                         showChangeFailedAlert();
+                                         GoogleAnalyticsHelper::trackEvent("special request failed", freeTextCategory);
+                                         trackPostResvanaError("PB - Special request failed", error);
+                                     }));
 }
 
 void RZSpecialRequestsViewController::showConfirmation()
