@@ -289,3 +289,22 @@ TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
     confirm();
     EXPECT_EQ(waitForOnlyReservation("member@example.com")["card_last_digits"], "1111");
 }
+
+TEST_F(PhoneFormTests, ShowsMemberBenefitsOnlyWhileSignedIn)
+{
+    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); });
+    openFormWithOneRoom();
+    const QString benefits = translatedStringForTag("hotel_lumaro_benefits_head");
+    EXPECT_FALSE(driver.sees(benefits));
+
+    stay().hotel()->lumaroFreebies = {{"b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_bike"}};
+    signIn("member@example.com");
+    driver.waitUntil([] { return stay().priceBreakdown(); });
+    driver.tap(benefits);
+    screenshot("form, member benefits");
+
+    driver.tap(button("Sign out"));
+    driver.tap(button("Continue"));
+    driver.waitFor(button("Sign in"));
+    EXPECT_FALSE(driver.sees(benefits));
+}

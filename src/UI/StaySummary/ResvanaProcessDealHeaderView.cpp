@@ -28,7 +28,8 @@ ResvanaProcessDealHeaderView::ResvanaProcessDealHeaderView(const Deal &deal, siz
                                  summaryLabel(subtitle, resvanaBodySmallerLight(), resvanaGrayColor01())},
                                 2);
     const auto discount = styledLabel(resvanaTitleBold(), resvanaOrangeColor());
-    discount->setText(QStringLiteral("-%1%").arg(deal.discount));
+    discount->setAttributedText(
+        {QStringLiteral("-%1%").arg(deal.discount), {.writingDirection = WritingDirection::LeftToRight}});
     keepNaturalWidth(*icon);
     keepNaturalWidth(*discount);
 

@@ -37,20 +37,17 @@ constexpr ReinforcementMetrics largeMetrics{
 } // namespace
 
 ResvanaProcessReinforcementMessageView::ResvanaProcessReinforcementMessageView(Theme theme,
-                                                                               const AttributedString &icon,
+                                                                               const std::shared_ptr<UIView> &icon,
                                                                                const AttributedString &text)
 {
     const ReinforcementMetrics &metrics = Device::isTablet() ? largeMetrics : regularMetrics;
-    const auto iconLabel = std::make_shared<UILabel>();
-    iconLabel->setAttributedText(icon);
-    iconLabel->setIsAccessibilityElement(false);
-    keepNaturalWidth(*iconLabel);
+    keepNaturalWidth(*icon);
     const auto textLabel = std::make_shared<UILabel>();
     textLabel->setNumberOfLines(0);
     textLabel->setAttributedText(text);
 
     const auto content = std::make_shared<UIView>();
-    addFillingSubview(*content, rowOf({iconLabel, textLabel}, metrics.spacing, UIStackViewAlignment::Center),
+    addFillingSubview(*content, rowOf({icon, textLabel}, metrics.spacing, UIStackViewAlignment::Center),
                       metrics.margins);
     addFillingSubview(*this, content, {0, 0, metrics.stripHeight, 0});
     activate({height() >= metrics.minimumHeight});

@@ -11,5 +11,6 @@ class ResvanaProcessReinforcementMessageView : public UIView
 public:
     using Theme = ResvanaProcessReinforcementMessageTheme;
 
-    ResvanaProcessReinforcementMessageView(Theme theme, const AttributedString &icon, const AttributedString &text);
+    ResvanaProcessReinforcementMessageView(Theme theme, const std::shared_ptr<UIView> &icon,
+                                           const AttributedString &text);
 };

@@ -4,7 +4,9 @@
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
+#include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -20,9 +22,9 @@ double messageIconSize()
     return Device::isTablet() ? 25 : 21;
 }
 
-AttributedString messageIcon(char16_t glyph, const QColor &color)
+std::shared_ptr<UIView> messageIcon(char16_t glyph, const QColor &color)
 {
-    return {QChar(glyph), {.font = resvanaFontWithSize(messageIconSize()), .color = color}};
+    return labelWithCustomFont(resvanaFontWithSize(messageIconSize()), QChar(glyph), color);
 }
 
 TagStyles messageStyles(const QColor &color, const QColor &boldColor)
@@ -86,10 +88,11 @@ std::shared_ptr<UIView> ResvanaProcessReinforcementMessageViewFactory::lumaroDis
 {
     if (!currency)
         return nullptr;
-    return std::make_shared<MessageView>(MessageView::Theme::Yellow,
-                                         RZLumaroTubeIcon({.height = messageIconSize(), .discount = true}).string(),
-                                         messageText("ios_reinforce_message_lumaro", navyMessageStyles(),
-                                                     formatPriceWithConversion(currency, savedAmount)));
+    return std::make_shared<MessageView>(
+        MessageView::Theme::Yellow,
+        std::make_shared<UIImageView>(RZLumaroTubeIcon({.height = messageIconSize(), .discount = true}).image()),
+        messageText("ios_reinforce_message_lumaro", navyMessageStyles(),
+                    formatPriceWithConversion(currency, savedAmount)));
 }
 
 std::shared_ptr<UIView> ResvanaProcessReinforcementMessageViewFactory::lastRoomAvailableView(const QString &hotelName)

@@ -12,6 +12,7 @@ void showRoomDetailsCell(CatalogueSheet &sheet)
     const ResvanaDetailBase::Definition guestName{.fieldName = FieldName::guestName, .type = ResvanaDetailType::Name};
     const auto cell = std::make_shared<RoomDetailsTableViewCell>();
     cell->guestNameCell()->setDetailLeft(std::make_shared<ResvanaDetailIPad>(guestName, stay));
+    cell->guestNameCell()->setLeftInput("Ada Byron");
     cell->configureWithRoom(*stay, RZRoomBlock(), 0);
     sheet.card();
     sheet.add(cell, RoomDetailsTableViewCell::expectedHeight);
