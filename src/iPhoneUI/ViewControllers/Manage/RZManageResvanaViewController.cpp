@@ -150,7 +150,7 @@ void RZManageResvanaViewController::lookUpRoomRequests()
         lookups_.push_back(fetchSpecialRequestAvailability(
             *room, resvana, [this, id = room->remoteId](const RZSpecialRequestsInfo &info) {
                 roomSpecialRequestsInfoMap_[id] = info;
-                reloadRows();
+                showAppendedRows();
             }));
     }
 }

@@ -20,6 +20,7 @@ RZManageResvanaChangeCell::RZManageResvanaChangeCell(const QString &name, const 
     nameLabel_->setText(name);
     subtitleLabel_->setHidden(true);
     valueLabel_->setText(value);
+    valueLabel_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
     valueLabel_->setHidden(value.isEmpty());
     valueLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
     valueLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1,

@@ -59,13 +59,21 @@ void ReservationChangeScreen::leave(bool animated)
 void ReservationChangeScreen::reloadRows()
 {
     sections_ = makeSections();
-    for (const Section &section : sections_) {
-        for (const Row &row : section.rows) {
-            if (!row.action)
-                row.cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
+    tableView()->reloadData();
+}
+
+void ReservationChangeScreen::showAppendedRows()
+{
+    const std::vector<Section> latest = makeSections();
+    std::vector<IndexPath> appended;
+    for (size_t section = 0; section < std::min(latest.size(), sections_.size()); ++section) {
+        std::vector<Row> &rows = sections_[section].rows;
+        while (rows.size() < latest[section].rows.size()) {
+            appended.push_back({.section = int(section), .row = int(rows.size())});
+            rows.push_back(latest[section].rows[rows.size()]);
         }
     }
-    tableView()->reloadData();
+    tableView()->insertRowsAtIndexPaths(appended, UITableViewRowAnimation::Fade);
 }
 
 void ReservationChangeScreen::setExplanation(const QString &text, const QString &boldPart)
@@ -153,7 +161,10 @@ int ReservationChangeScreen::tableViewNumberOfRowsInSection(UITableView &, int s
 std::shared_ptr<UITableViewCell> ReservationChangeScreen::tableViewCellForRowAtIndexPath(UITableView &,
                                                                                          const IndexPath &path)
 {
-    return rowAt(path).cell;
+    const Row &row = rowAt(path);
+    if (!row.action)
+        row.cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
+    return row.cell;
 }
 
 std::shared_ptr<UIView> ReservationChangeScreen::tableViewViewForHeaderInSection(UITableView &, int section)

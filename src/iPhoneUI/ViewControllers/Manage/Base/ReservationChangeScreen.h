@@ -38,6 +38,8 @@ protected:
 
     virtual std::vector<Section> makeSections() { return {}; }
     void reloadRows();
+    // For sections that have only grown at the end. Keeps the other rows, so that a tap on one isn't lost.
+    void showAppendedRows();
 
     void setExplanation(const QString &text, const QString &boldPart = {});
     void showMainButton(const QString &title, std::function<void()> action,

@@ -1,0 +1,261 @@
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Managing/MessagingEntryPoints.h"
+#include "Core/Managing/StoredReservation.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ReservationRoutes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Manage/RZManageResvanaViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+namespace {
+
+// The buttons above and below a table are items of its list.
+ViewQuery row(const QString &name)
+{
+    return {QAccessible::ListItem, name};
+}
+
+class ManageScreensTests : public StoredReservation, public ScreensUnderTest
+{
+protected:
+    void openManageScreen(const QVariantMap &values = {})
+    {
+        reserve(values);
+        const auto screen = std::make_shared<RZManageResvanaViewController>(stored());
+        screen->didChangeResvana = [this] { ++changes; };
+        const auto stack = std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
+        stack->pushViewController(screen, false);
+        navigation = stack;
+        driver.open(stack);
+        driver.waitFor(row(translatedStringForTag("pb_ios_change_dates_cancel_button")));
+    }
+    size_t depth() const { return navigation.lock()->viewControllers().size(); }
+    void turnWheel(int wheel, int steps)
+    {
+        for (int step = 0; step < steps; ++step)
+            driver.findAll(QAccessible::Slider).at(size_t(wheel)).increase();
+        driver.settle();
+    }
+    void dismissAlert(const char *title)
+    {
+        driver.waitFor(title);
+        driver.tap(button("OK"));
+    }
+
+    std::weak_ptr<UINavigationController> navigation;
+    int changes = 0;
+};
+
+} // namespace
+
+TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
+{
+    const QDate checkin = Calendar::today().addMonths(2).addDays(10 - Calendar::today().addMonths(2).day());
+    openManageScreen({{"checkin", checkin}, {"nights", 3}});
+    Driver::saveScreenshot("manage");
+    driver.tap(row("Change dates"));
+    driver.tap("Check-in");
+    turnWheel(1, 2);
+    Driver::saveScreenshot("manage-dates-picker");
+    driver.tap(button("Done"));
+    driver.tap(row("Check availability"));
+    driver.waitFor("After the change");
+    driver.settle();
+    Driver::saveScreenshot("manage-dates-confirm");
+    EXPECT_EQ(onServer()["checkin"].toDate(), checkin);
+
+    changeOnServer({{"refuses_changes", true}});
+    driver.tap(row("Make these changes"));
+    dismissAlert("That didn't go through");
+    changeOnServer({{"refuses_changes", false}});
+    driver.tap(row("Make these changes"));
+    driver.waitFor("Your dates have been changed");
+    const QDate moved = onServer()["checkin"].toDate();
+    EXPECT_GT(moved, checkin);
+    EXPECT_EQ(onServer()["nights"], 3);
+
+    driver.settle();
+    driver.tap(row("Back to reservation"));
+    driver.waitUntil([&] { return stored()->checkin == moved; });
+    EXPECT_TRUE(driver.sees(dateStyleDayOfMonth(moved)));
+}
+
+TEST_F(ManageScreensTests, SaysWhenTheDatesAreSoldOut)
+{
+    openManageScreen();
+    control("sellOut", {{"hotel_id", onServer()["hotel_id"]}});
+    driver.tap(row("Change dates"));
+    driver.tap(row("Check availability"));
+    dismissAlert("Not available");
+    EXPECT_FALSE(driver.sees("After the change"));
+}
+
+TEST_F(ManageScreensTests, ChangesTheGuestOfOneRoom)
+{
+    openManageScreen({{"rooms", 2}});
+    driver.findAll("Change guest details").back().tap();
+    EXPECT_FALSE(driver.find(row("Send request")).isEnabled());
+    driver.tap("Robin Vale");
+    driver.type("s\n");
+    driver.settle();
+    Driver::saveScreenshot("manage-guests");
+    driver.tap(row("Send request"));
+    driver.waitFor(row("Make these changes")).tap();
+    driver.waitUntil([&] { return changes == 1; });
+    driver.waitFor("Robin Vales");
+    EXPECT_EQ(roomOnServer(1)["guest_name"], "Robin Vales");
+    EXPECT_FALSE(roomOnServer(0).contains("guest_name"));
+}
+
+TEST_F(ManageScreensTests, CancelsARoomAndThenTheRest)
+{
+    openManageScreen({{"rooms", 3}, {"checkin", Calendar::today().addDays(1)}});
+    driver.tap("Cancel room");
+    Driver::saveScreenshot("manage-cancel-room");
+    driver.tap(row("Cancel room"));
+    driver.tap(button("Yes, cancel this room"));
+    driver.waitFor("The room is cancelled");
+    EXPECT_TRUE(roomOnServer(0).contains("cancelled"));
+    EXPECT_FALSE(roomOnServer(1).contains("cancelled"));
+    driver.tap(button("Done"));
+    driver.waitFor("Cancelled on");
+
+    driver.tap(row("Cancel reservation"));
+    Driver::saveScreenshot("manage-cancel");
+    driver.tap(row("Cancel the whole reservation"));
+    EXPECT_TRUE(driver.sees("Total"));
+    Driver::saveScreenshot("manage-cancel-confirm");
+    driver.tap(row("Cancel the whole reservation"));
+    driver.waitFor("Your reservation is cancelled");
+    driver.settle();
+    driver.tap(button("Done"));
+    EXPECT_EQ(depth(), 1);
+    EXPECT_EQ(changes, 2);
+    driver.waitUntil([&] { return stored()->cancelled; });
+}
+
+TEST_F(ManageScreensTests, LostCancellationIsNotShownAsDone)
+{
+    openManageScreen();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.cancelResvana"}});
+    driver.tap(row("Cancel reservation"));
+    driver.tap(row("Cancel the whole reservation"));
+    dismissAlert("Cancellation not confirmed");
+    EXPECT_EQ(changes, 0);
+
+    servers().faults().clear();
+    driver.tap(row("Cancel the whole reservation"));
+    driver.waitFor("Your reservation is cancelled");
+}
+
+TEST_F(ManageScreensTests, LeavesAReservationCancelledElsewhere)
+{
+    openManageScreen();
+    driver.tap(row("Change dates"));
+    control("cancelReservation", {{"bn", number}});
+    driver.swipeBack();
+    dismissAlert("Reservation cancelled");
+    driver.waitUntil([&] { return depth() == 1 && stored()->cancelled; });
+}
+
+TEST_F(ManageScreensTests, RequestsAChildBedAndAnEarlierCheckIn)
+{
+    openManageScreen();
+    driver.waitFor("Special requests").tap();
+    Driver::saveScreenshot("manage-requests");
+    driver.tap("Extra bed");
+    driver.tap("For an adult");
+    driver.tap("For a child");
+    turnWheel(0, 7);
+    driver.tap(button("Done"));
+    Driver::saveScreenshot("manage-extra-bed");
+    driver.tap(row("Request extra bed"));
+    driver.waitFor("We've passed your request");
+    EXPECT_EQ(lastRequestOnServer()["extrabed_age"], "7");
+    driver.settle();
+    driver.tap(row("OK"));
+
+    const ExperimentVariant hourly("rhpb_ios_cico_screen_hourly_basis", 1);
+    driver.tap("Check-in and check-out");
+    driver.tap("Check-in, No change");
+    turnWheel(0, 11);
+    driver.tap(button("Done"));
+    EXPECT_TRUE(driver.sees("10:00 - 11:00"));
+    driver.tap(row("Send request"));
+    driver.waitFor("We've passed your request");
+    EXPECT_EQ(lastRequestOnServer()["hour_in"], "11");
+    EXPECT_FALSE(lastRequestOnServer().contains("hour_out"));
+}
+
+TEST_F(ManageScreensTests, KeepsTheMessageWhenSendingFails)
+{
+    openManageScreen({{"refuses_changes", true}});
+    driver.tap("Ask the property");
+    driver.type("A quiet room, please");
+    Driver::saveScreenshot("manage-ask");
+    const auto send = [&] {
+        driver.tap(row("Send request"));
+        driver.tap(button("Send"));
+    };
+    send();
+    dismissAlert("That didn't go through");
+    changeOnServer({{"refuses_changes", false}});
+    send();
+    driver.waitFor("Your message has been sent");
+    EXPECT_EQ(lastRequestOnServer()["message"], "A quiet room, please");
+}
+
+TEST_F(ManageScreensTests, RequestsTheShuttleWithItsFlight)
+{
+    const QVariantMap declined{{"requested", 1}, {"status_code", 3}, {"hotel_response", 2}};
+    openManageScreen({{"freebies",
+                       QVariantMap{{"b_lumaro_perks_widget_shuttle", QVariantMap()},
+                                   {"b_lumaro_perks_widget_drink", QVariantMap()},
+                                   {"b_lumaro_perks_widget_bike", declined}}}});
+    driver.tap("Request member perks");
+    EXPECT_TRUE(driver.sees("The property can't offer this"));
+    Driver::saveScreenshot("manage-freebies");
+    driver.tap(translatedStringForTag("hotel_lumaro_freebie_shuttle"));
+    driver.tap("Airport, Select");
+    driver.tap(button("Done"));
+    driver.tap("Flight number");
+    driver.type("XY 123\n");
+    driver.settle();
+    EXPECT_FALSE(driver.find(row("Send request")).isEnabled());
+    driver.tap("Arrival");
+    driver.tap(button("Done"));
+    Driver::saveScreenshot("manage-shuttle");
+    driver.tap(row("Send request"));
+    driver.waitFor("Requested; waiting");
+
+    const QVariantMap sent = onServer()["freebies"].toMap()["b_lumaro_perks_widget_shuttle"].toMap();
+    EXPECT_EQ(sent["requested_params"].toMap()["b_lumaro_freebie_time"],
+              onServer()["checkin"].toString() + " 12:00:00");
+    driver.tap("Requested; waiting");
+    EXPECT_TRUE(driver.sees("XY 123"));
+    EXPECT_FALSE(driver.sees(row("Send request")));
+}
+
+TEST_F(ManageScreensTests, MessagingReplacesTheRequestForms)
+{
+    struct AlwaysShown : MessagingEntryPoints
+    {
+        bool shouldShowEntryPointForResvana(const RZCompletedResvana &) const override { return true; }
+    };
+    PluggedIn<MessagingEntryPoints>::set(std::make_shared<AlwaysShown>());
+    const ExperimentVariant meals("pb_meal_as_addon_iphone", 1), call("cs_add_call_property_to_manage_resvana_ios", 1);
+    QString thread;
+    const Subscription route = provideRoute<MessageThreadRoute>([&](UIViewController &, const MessageThreadRoute &to) {
+        thread = to.resvanaNumber;
+        return true;
+    });
+    speak("ar");
+    openManageScreen({{"rooms", 2}});
+    driver.waitFor(translatedStringForTag("pb_ios_special_request_add_meal_room"));
+    Driver::saveScreenshot("manage-arabic");
+    EXPECT_TRUE(driver.sees(translatedStringForTag("ios_pb_option_call_property")));
+    EXPECT_FALSE(driver.sees(translatedStringForTag("ios_pb_personalise_header")));
+    driver.tap(translatedStringForTag("ios_p2g_entrypoint_resvana_msg_cta"));
+    EXPECT_EQ(thread, number);
+}
