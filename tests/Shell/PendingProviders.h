@@ -13,7 +13,6 @@ inline const QStringList pendingProviders = {
     "MessageThreadRoute",
     "MessagingEntryPoints",
     "NewConfirmationRoute",
-    "RoomInfoRoute",
     "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",
     "TabletMessagesRoute",

@@ -14,8 +14,10 @@ public:
     // The trailing half of the title, which names the beds.
     QRectF rectForPopoverPresentation();
 
-    QSizeF intrinsicContentSize() const override { return {UIButton::intrinsicContentSize().width(), fixedHeight}; }
-    QSizeF sizeThatFits(const QSizeF &) const override { return intrinsicContentSize(); }
+    QSizeF sizeThatFits(const QSizeF &size) const override
+    {
+        return {UIButton::sizeThatFits(size).width(), fixedHeight};
+    }
 
 private:
     static constexpr double fixedHeight = 33;

@@ -3,6 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Networking/RPCManager.h"
+#include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/ResvanaRequests.h"
 #include "Core/Reserving/Submission/SubmissionTracking.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
@@ -173,6 +174,7 @@ void ResvanaSubmission::didReserve(const QString &number, const QString &pin, co
     if (attempt.isStayUnchanged())
         SubmissionTracking(attempt.order).didReserve(number);
     attempt.order.stay->creditCard = nullptr;
+    RZRequestCache::sharedCache()->removeAllContents(); // cached offers still include the reserved rooms
     NotificationCenter::post(ResvanaWasMadeNotification, attempt.hotel.get());
     if (RZUserProfileService::instance().isAuthenticated())
         RZUserProfileService::instance().reloadUserProfile();

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "Platform/Foundation/Weak.h"
 #include "UI/Navigation/Router.h"
 
+class Hotel;
 class RZReservationFlowTrackingContext;
 class RZRoomBlock;
 class Resvana;
@@ -23,7 +25,8 @@ public:
     // The room is added to a reservation whose form is already open.
     virtual bool addingRooms() const = 0;
     virtual void roomInfoViewControllerWantsToAddRoom(const RZRoomBlock &room) = 0;
-    virtual void roomInfoViewControllerWantsProceedToResvana() {}
+    // On tablets, after the room has been selected.
+    virtual void roomInfoViewControllerWantsProceedToResvana(const RZRoomBlock &) {}
 };
 
 // The rooms that are available for a stay.
@@ -43,6 +46,7 @@ struct RoomInfoRoute
     std::shared_ptr<const RZRoomBlock> room;
     std::shared_ptr<RZReservationFlowTrackingContext> trackingContext = {};
     Weak<RoomInfoResvanaActionsDelegate> resvanaActionsDelegate = {};
+    std::shared_ptr<const Hotel> hotel = {}; // for the row of member benefits
 };
 
 // A base of the screens from which the form opens, by which it tracks where the user goes back to.

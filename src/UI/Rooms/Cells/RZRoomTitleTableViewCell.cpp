@@ -10,6 +10,7 @@ RZRoomTitleTableViewCell::RZRoomTitleTableViewCell(UITableViewCellStyle style, c
       occupancyView_(std::make_shared<RZOccupancyWithChildrenView>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
+    roomTitleLabel_->setNumberOfLines(0);
     photoStrip_->setScalePhotosToFill(true);
     photoStrip_->setAllowsZooming(false);
     band_->setUserInteractionEnabled(false);
@@ -17,10 +18,10 @@ RZRoomTitleTableViewCell::RZRoomTitleTableViewCell(UITableViewCellStyle style, c
     UIView &content = *contentView();
     addFillingSubview(content, photoStrip_);
     addFillingSubview(*band_, columnOf({roomTitleLabel_, occupancyView_}, 7, UIStackViewAlignment::Leading),
-                      {10, 10, 10, 10});
+                      {10, 16, 10, 16});
     addConstrainedSubviews(content, {band_});
     activate({band_->leading() == content.leading(), band_->trailing() == content.trailing(),
-              band_->bottom() == content.bottom()});
+              band_->bottom() == content.bottom(), band_->top() >= content.top()});
     setPhotoURLs({});
 }
 

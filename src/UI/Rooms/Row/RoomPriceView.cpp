@@ -1,34 +1,19 @@
 #include "UI/Rooms/Row/RoomPriceView.h"
 
-#include "Core/Bonus/RZBonusManager.h"
-#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomDeals.h"
 #include "Core/Rooms/RoomSelection.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/ResvanaAnalytics.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Deals/DealsView.h"
-#include "UI/DesignSystem/Labels/RZInsetLabel.h"
-#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
-#include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Rooms/Labels/RoomBadges.h"
 #include "UI/Rooms/Row/RoomLabels.h"
 #include "UI/Rooms/Texts/RoomAttributedTexts.h"
-
-static std::shared_ptr<RZInsetLabel> makeRoomBadge(double sideInset, double cornerRadius)
-{
-    auto badge = std::make_shared<RZInsetLabel>();
-    badge->setTextInsets({2, sideInset, 2, sideInset});
-    badge->setClipsToBounds(true);
-    badge->layer()->setCornerRadius(cornerRadius);
-    return badge;
-}
 
 static void logIfCurrencyIsMissing(const Resvana &stay, const RZRoomBlock &room)
 {
@@ -44,13 +29,10 @@ static void logIfCurrencyIsMissing(const Resvana &stay, const RZRoomBlock &room)
 
 RoomPriceView::RoomPriceView()
     : dealsView_(std::make_shared<DealsView>()), fullPriceLabel_(makeRoomLabel()), currentPriceLabel_(makeRoomLabel()),
-      bonusPointsLabel_(makeRoomBadge(8, 4)), budgetConformityLabel_(makeRoomBadge(5, 3))
+      bonusPointsLabel_(std::make_shared<BonusPointsLabel>()),
+      budgetConformityLabel_(std::make_shared<BudgetConformityLabel>())
 {
     setUserInteractionEnabled(false);
-    bonusPointsLabel_->setFont(resvanaBodyBold());
-    bonusPointsLabel_->setMinimumScaleFactor(10 / resvanaBodyBold().pointSize());
-    bonusPointsLabel_->setTextColor(resvanaNavyBlueColor());
-    bonusPointsLabel_->setBackgroundColor(resvanaBrightBlueColor05());
     addSubviews({dealsView_, fullPriceLabel_, currentPriceLabel_, bonusPointsLabel_, budgetConformityLabel_});
 }
 
@@ -59,7 +41,8 @@ void RoomPriceView::show(const RZRoomBlock &room, const Hotel &hotel, TravelPurp
     deals_ = dealsArray(room);
     dealsView_->setHidden(deals_.empty());
     showPrices(room);
-    showBadges(room, hotel, purpose);
+    bonusPointsLabel_->show(room, purpose);
+    budgetConformityLabel_->show(room, hotel);
     setNeedsLayout();
 }
 
@@ -81,20 +64,6 @@ void RoomPriceView::showPrices(const RZRoomBlock &room)
     if (!modalRoomSelectionExperimentActive())
         price.append({" (" + translatedStringForTag("per_room") + ')', texts.style().basic()});
     showRoomText(*currentPriceLabel_, price);
-}
-
-void RoomPriceView::showBadges(const RZRoomBlock &room, const Hotel &hotel, TravelPurpose purpose)
-{
-    RZBonusManager &bonus = RZBonusManager::sharedInstance();
-    const bool showsBonus = bonus.bonusProgramInnerExperimentEnabledForTravelPurpose(purpose);
-    showRoomText(*bonusPointsLabel_, showsBonus ? bonus.compactBonusStringForRoom(room) : QString());
-
-    const bool showsBudget = HotelResults::instance().providesBudgetsUI();
-    const AttributedString budget =
-        showsBudget ? budgetConformityBadgeText(roomIsWithinBudget(hotel, room)) : AttributedString();
-    showRoomText(*budgetConformityLabel_, budget);
-    if (!budget.isEmpty())
-        budgetConformityLabel_->setBackgroundColor(budget.attributesAt(0).backgroundColor.value_or(Qt::transparent));
 }
 
 void RoomPriceView::layoutSubviews()

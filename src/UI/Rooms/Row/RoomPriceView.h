@@ -4,9 +4,10 @@
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 
+class BonusPointsLabel;
+class BudgetConformityLabel;
 class DealsView;
 class Hotel;
-class RZInsetLabel;
 class RZRoomBlock;
 class UILabel;
 
@@ -22,10 +23,10 @@ private:
     QSizeF arrange(const FrameLayout &layout) const override;
     void layoutSubviews() override;
     void showPrices(const RZRoomBlock &room);
-    void showBadges(const RZRoomBlock &room, const Hotel &hotel, TravelPurpose purpose);
 
     const std::shared_ptr<DealsView> dealsView_;
     const std::shared_ptr<UILabel> fullPriceLabel_, currentPriceLabel_;
-    const std::shared_ptr<RZInsetLabel> bonusPointsLabel_, budgetConformityLabel_;
+    const std::shared_ptr<BonusPointsLabel> bonusPointsLabel_;
+    const std::shared_ptr<BudgetConformityLabel> budgetConformityLabel_;
     std::vector<DealType> deals_;
 };

@@ -21,6 +21,7 @@ struct PopoverAnchor
 {
     IndexPath row;
     std::shared_ptr<UIView> view = {}; // in the row's cell; null for the whole row
+    QRectF rect = {};                  // a part of the row, in the cell's coordinates
 };
 
 // The page's messages to its tree of sections.

@@ -3,6 +3,14 @@
 #include "UI/ViewUtilities/TableViewAdditions.h"
 #include "iPadUI/Property/DataSources/RZHotelRootDataSource.h"
 
+static QRectF rectInTable(const PopoverAnchor &anchor, UITableView &table)
+{
+    if (anchor.view)
+        return anchor.view->convertRectTo(anchor.view->bounds(), &table);
+    const QRectF row = table.rectForRowAtIndexPath(anchor.row);
+    return anchor.rect.isNull() ? row : anchor.rect.translated(row.topLeft());
+}
+
 HotelPagePopovers::HotelPagePopovers(const UIViewController &page, std::shared_ptr<UITableView> table,
                                      RZHotelRootDataSource &root)
     : page_(page), table_(std::move(table)), root_(root)
@@ -38,9 +46,7 @@ bool HotelPagePopovers::presentAtAnchor()
     const auto &popover = context_->popoverController();
     if (context_->viewController()->preferredContentSize().width() == std::numeric_limits<double>::max())
         popover->setPopoverContentSize({table_->bounds().width(), popover->popoverContentSize().height()});
-    const QRectF rect = anchor->view ? anchor->view->convertRectTo(anchor->view->bounds(), table_.get())
-                                     : table_->rectForRowAtIndexPath(anchor->row);
-    popover->presentPopoverFromRect(rect, table_, context_->popoverArrowDirection(), true);
+    popover->presentPopoverFromRect(rectInTable(*anchor, *table_), table_, context_->popoverArrowDirection(), true);
     return true;
 }
 

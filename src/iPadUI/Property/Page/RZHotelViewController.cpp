@@ -265,7 +265,6 @@ void RZHotelViewController::roomInfoViewControllerWantsProceedToResvana(const RZ
     popovers_->dismiss();
     if (presentedViewController())
         presentedViewController()->dismissViewController(false);
-    roomsDataSource_->updatePresentationForRoom(room);
     hotelDataSourceDidChangeResvana();
     trackingContext_->setReservedFrom(Origin::RoomPage);
     if (!trackingContext_->isRoomSelected(room))

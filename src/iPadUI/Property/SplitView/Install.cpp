@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/PhotoStrips/Catalogue/Pages.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
@@ -15,7 +16,9 @@ bool isAmongResults(qint64 hotelID)
 
 std::shared_ptr<RZHotelSplitViewController> splitViewAround(const UIViewController &controller)
 {
-    const auto *sheet = dynamic_cast<IPadModelViewController *>(navigationController(controller));
+    const auto *sheet = dynamic_cast<const IPadModelViewController *>(&controller);
+    if (!sheet)
+        sheet = dynamic_cast<IPadModelViewController *>(navigationController(controller));
     return sheet ? std::dynamic_pointer_cast<RZHotelSplitViewController>(sheet->rootViewController()) : nullptr;
 }
 
@@ -48,11 +51,29 @@ bool openHotelWithID(UIViewController &from, const HotelWithIDRoute &route)
     return openInSplitView(from, route.hotelID, [&](auto &splitView) { splitView.loadHotelWithId(route.hotelID); });
 }
 
+// The rooms are a section of the property's page, so whatever covers that page is closed.
+bool openRooms(UIViewController &from, const AvailabilityRoute &route)
+{
+    for (UIViewController *screen = &from; screen; screen = screen->presentingViewController().get()) {
+        const auto splitView = splitViewAround(*screen);
+        if (!splitView)
+            continue;
+        UINavigationController &sheet = *navigationController(*splitView);
+        if (const auto presented = sheet.presentedViewController())
+            presented->dismissViewController(true);
+        sheet.popToRootViewController(true);
+        splitView->scrollToRoom(route.roomsToDisplay.empty() ? nullptr : route.roomsToDisplay.front().get());
+        return true;
+    }
+    return route.stay->hotel() && openHotel(from, {.hotel = route.stay->hotel()});
+}
+
 } // namespace
 
 void installTabletPropertySplitView(FeatureRegistry &app)
 {
     app.route<HotelRoute>(openHotel, RouteDevices::Tablet);
     app.route<HotelWithIDRoute>(openHotelWithID, RouteDevices::Tablet);
+    app.route<AvailabilityRoute>(openRooms, RouteDevices::Tablet);
     app.addCataloguePage({"Photo strips", "Thumbnails, grid and pager", showPhotoStrips});
 }

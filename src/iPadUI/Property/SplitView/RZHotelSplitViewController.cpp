@@ -124,6 +124,12 @@ void RZHotelSplitViewController::openReviews(const HotelReviewSelection &selecti
         pendingReviews_ = selection;
 }
 
+void RZHotelSplitViewController::scrollToRoom(const RZRoomBlock *room)
+{
+    if (container_)
+        container_->hotelViewController().scrollToRoom(room, true, {});
+}
+
 void RZHotelSplitViewController::reloadHotels()
 {
     RZRequestCache::sharedCache()->removeAllContents();

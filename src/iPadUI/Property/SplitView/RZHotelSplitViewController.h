@@ -23,6 +23,8 @@ public:
     void loadHotelWithId(qint64 id);
     // Waits for the property to load.
     void openReviews(const HotelReviewSelection &selection);
+    // Scrolls to the offer, or to the start of the rooms if it is null.
+    void scrollToRoom(const RZRoomBlock *room);
 
     // Both load the page again, without the cached responses.
     void reloadHotels() override;

@@ -108,7 +108,7 @@ void RoomListActions::openRoomInfo(const std::shared_ptr<const RZRoomBlock> &roo
 {
     trackBusinessFunnelStep("bbse_aa_room_details", *stay_->searchOptions());
     RZCrashlyticsWrapper::setSelector("openRoomInfo", list_);
-    RoomInfoRoute route{.stay = stay_, .room = room, .trackingContext = tracking_};
+    RoomInfoRoute route{.stay = stay_, .room = room, .trackingContext = tracking_, .hotel = stay_->hotel()};
     if (modalRoomSelectionExperimentActive())
         route.resvanaActionsDelegate = this;
     open(list_, route);

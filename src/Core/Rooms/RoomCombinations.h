@@ -1,0 +1,10 @@
+#pragma once
+
+class RZRoomBlock;
+class Resvana;
+
+// The limit of the stand-alone room counters, which have an experiment of their own.
+
+// Whether the offers of a room type share its rooms.
+bool disablesInvalidRoomCombinations();
+bool canIncreaseNumberOfRooms(const Resvana &stay, const RZRoomBlock &room);

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// A row with the button of the best price guarantee. Self-sizing.
+class RZHotelRoomBestPriceTableViewCell : public UITableViewCell
+{
+public:
+    explicit RZHotelRoomBestPriceTableViewCell(std::function<void()> action);
+
+private:
+    bool isElementByDefault() const override { return false; }
+};

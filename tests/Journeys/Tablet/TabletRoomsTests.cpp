@@ -1,0 +1,137 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Tablet/TabletJourney.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
+
+namespace {
+
+class TabletRoomsTests : public TabletJourney
+{
+protected:
+    static Resvana &stay() { return *Resvana::currentResvana(); }
+    static const RZRoomBlock &firstRoom() { return *stay().hotel()->rooms().front(); }
+
+    static Hotels results() { return HotelResults::instance().allRelevant(); }
+
+    void openProperty(const Hotel &hotel)
+    {
+        driver.tap({QAccessible::ListItem, hotel.localizedName()});
+        driver.waitUntil([this] { return !driver.sees("Loading photos and prices"); });
+        driver.wait(0.5);
+        driver.settle();
+    }
+
+    void scrollToRooms()
+    {
+        EXPECT_TRUE(open(*RZUI::shared().visibleScreen(), AvailabilityRoute{Resvana::currentResvana()}));
+        driver.settle();
+    }
+
+    void openRooms(int adults = 2)
+    {
+        launch();
+        stay().searchOptions()->setGuestInfo(RZGuestInfo(adults));
+        stay().setCheckin(Calendar::today().addDays(40));
+        searchLisbon();
+        openProperty(*results().at(1));
+        scrollToRooms();
+    }
+
+    void openFirstRoom()
+    {
+        driver.tap(QPointF(200, driver.find(button("Add a room")).frame().center().y()));
+        driver.waitFor("Room details");
+    }
+};
+
+} // namespace
+
+TEST_F(TabletRoomsTests, SelectsRoomsAndShowsTheirTotal)
+{
+    openRooms();
+    screenshot("rooms");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    driver.tap(button("Add a room"));
+    screenshot("rooms with a selection");
+    ASSERT_EQ(totalNumberOfRooms(stay()), 1);
+    open(*RZUI::shared().visibleScreen(),
+         AvailabilityRoute{.stay = Resvana::currentResvana(), .roomsToDisplay = {stay().hotel()->rooms().back()}});
+    screenshot("total of the rooms");
+    EXPECT_TRUE(driver.find("Total price").name().contains(totalPriceInUserCurrencyString(stay())));
+}
+
+TEST_F(TabletRoomsTests, ReservesFromRoomPopover)
+{
+    openRooms();
+    driver.tap(button("Add a room"));
+    openFirstRoom();
+    screenshot("room information");
+    driver.tap("Photos of the room");
+    screenshot("room photos");
+    driver.tap(button("Close"));
+    driver.tap(button("Back"));
+    driver.settle();
+    driver.tap(button("Reserve now"));
+    driver.waitFor("1 x " + firstRoom().name);
+    driver.waitFor(button("Back to the property"));
+    EXPECT_FALSE(driver.sees("Room details"));
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+}
+
+TEST_F(TabletRoomsTests, ReservesFromPhoneLayoutUnderExperiment)
+{
+    const ExperimentVariant sameScreen("hp_ipad_use_same_screen_room_detail_ipad", 1);
+    openRooms();
+    openFirstRoom();
+    screenshot("room information in the phone layout");
+    driver.tap(button("Reserve"));
+    EXPECT_EQ(stay().bookedCountForRoom(firstRoom()), 1);
+}
+
+TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
+{
+    openRooms(7);
+    screenshot("rooms for a group");
+    EXPECT_TRUE(driver.sees("These rooms don't hold 7 adults"));
+    driver.tap(" x " + stay().hotel()->roomRecommendations.at(0).roomBlock->name);
+    driver.waitFor("Room details");
+    screenshot("recommended room");
+    EXPECT_FALSE(driver.sees(button("Reserve now")));
+}
+
+TEST_F(TabletRoomsTests, ShowsFailedLoadAndRetries)
+{
+    launch();
+    searchLisbon();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
+    openProperty(*results().front());
+    driver.waitFor(button("Cancel")).tap();
+    driver.settle();
+    scrollToRooms();
+    screenshot("rooms not loaded");
+    EXPECT_FALSE(driver.sees("No rooms available"));
+    servers().faults().clear();
+    driver.tap("The rooms couldn't be loaded");
+    driver.waitFor(button("Add a room"));
+}
+
+TEST_F(TabletRoomsTests, MarksRoomWithLowestPriceViewed)
+{
+    launch();
+    searchLisbon();
+    Hotels two{results().at(0), results().at(1)};
+    std::ranges::sort(two, std::greater(), [](const auto &hotel) { return minPriceAmount(*hotel); });
+    openProperty(*two[0]);
+    scrollToRooms();
+    EXPECT_FALSE(driver.sees("The lowest price you've seen"));
+
+    driver.tap(button("Back"));
+    driver.settle();
+    openProperty(*two[1]);
+    scrollToRooms();
+    screenshot("room with the lowest price");
+    EXPECT_TRUE(driver.sees("The lowest price you've seen in Lisbon"));
+}
