@@ -8,6 +8,7 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/CutOffTexts.h"
+#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -160,6 +161,24 @@ TEST_F(PropertyPageTests, BusinessTripWithVariantsShowsItsRows)
     EXPECT_EQ(driver.find("Learn more").frame().height(), collapsed);
     scrollToEnd();
     screenshot("property for business, end");
+}
+
+TEST_F(PropertyPageTests, ComparesPriceWithCompanyBudget)
+{
+    const ExperimentVariant budgets("bbse_destination_budget_iphone", 1);
+    launch();
+    signIn("employee@example.com");
+    const auto first = searchSalzburg();
+    const Hotels hotels = HotelResults::instance().allRelevant();
+    const auto affordable = std::ranges::count_if(hotels, [](const auto &each) { return hotelIsWithinBudget(*each); });
+    EXPECT_GT(affordable, 0);
+    EXPECT_LT(affordable, std::ssize(hotels));
+    screenshot("results with budget");
+
+    driver.tap(first->name);
+    waitForDetails();
+    screenshot("property with budget");
+    EXPECT_TRUE(driver.sees(budgetConformityBadgeText(hotelIsWithinBudget(*first)).string()));
 }
 
 TEST_F(PropertyPageTests, UnknownIdShowsAnErrorAndGoesBack)

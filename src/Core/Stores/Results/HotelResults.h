@@ -81,7 +81,7 @@ public:
     double availablePercentage() const { return latest_.availablePercentage; }
     double unavailablePercentage() const { return latest_.unavailablePercentage; }
     const QList<QVariantMap> &roomBreakdown() const { return latest_.roomBreakdown; }
-    // Business travellers see their company's nightly budget.
+    // Business travellers see their company's budget.
     bool providesBudgetsUI() const { return !latest_.budgets.isEmpty(); }
     std::optional<RZBudget> budgetNamed(const QString &name) const;
 

@@ -1,3 +1,4 @@
+#include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
@@ -280,4 +281,21 @@ TEST_F(ResvanaCloudTests, MigratesLegacyReservationsOnce)
     EXPECT_FALSE(resultOf([&](auto done) { store->removeResvana(*stored({"12345", {}}), done); }));
     reopenOffline();
     EXPECT_TRUE(store->resvanas().empty());
+}
+
+TEST_F(ResvanaCloudTests, KeepsTransportOptionsOffline)
+{
+    World &world = servers().world();
+    const WorldCity &paris = world.city(*world.atlas().matching("paris", 1).at(0));
+    const Booking booking = book({{"hotel_id", paris.properties().front().id}});
+    ASSERT_FALSE(add(booking));
+    reopenOffline();
+
+    const auto options = stored(booking)->hotel->transportOptions;
+    ASSERT_TRUE(options);
+    const RZHotelTransportOption &airport = options->optionsFromAirport.at(0);
+    EXPECT_TRUE(airport.locationOfDeparturePoint);
+    EXPECT_LT(airport.transportRoutes.at(0).price->amount,
+              options->optionsByTaxi.at(0).transportRoutes.at(0).price->amount);
+    EXPECT_FALSE(options->optionsFromTrainStation.at(0).locationOfDeparturePoint);
 }

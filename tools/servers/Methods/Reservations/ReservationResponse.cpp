@@ -2,6 +2,7 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/Reservations/Transport.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -136,7 +137,7 @@ private:
         return entry;
     }
 
-    // TODO(confirmation): add extra charges, add-ons, important information, transport and injected content.
+    // TODO(confirmation): add extra charges, add-ons, important information and injected content.
     void addOptionalParts(QVariantMap &entry, double total) const
     {
         const auto add = [&](const char *flag, const QVariantMap &part) {
@@ -194,5 +195,10 @@ private:
 QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCall &call, World &world)
 {
     const WorldProperty *property = world.property(reservation.values["hotel_id"].toLongLong());
-    return property ? ReservationEntry(reservation, *property, call).response(world.atlas()) : QVariantMap();
+    if (!property)
+        return {};
+    QVariantMap entry = ReservationEntry(reservation, *property, call).response(world.atlas());
+    if (call.flag("transport_info"))
+        entry["transport_info"] = transportInfo(*property, world.atlas(), call.language());
+    return entry;
 }

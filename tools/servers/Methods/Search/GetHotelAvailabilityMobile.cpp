@@ -1,3 +1,4 @@
+#include "servers/Methods/Accounts/CompanyBudget.h"
 #include "servers/Methods/Accounts/PreferenceMatch.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Property/ChainLogo.h"
@@ -218,6 +219,16 @@ QString likelyPurpose(const WorldStay &stay)
     return stay.adults == 1 && stay.childAges.isEmpty() && !isWeekend ? "business" : "leisure";
 }
 
+// The response lists each budget once, and a result names the one that applies to it.
+void assignBudget(const QVariantMap &budget, QVariantMap &result, QVariantMap &budgets)
+{
+    if (budget.isEmpty())
+        return;
+    const QString name = "city_" + budget["dest_id"].toString();
+    result["bb_budget_type"] = name;
+    budgets[name] = budget;
+}
+
 } // namespace
 
 static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
@@ -232,11 +243,14 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
     // The first batch is small for speed; later ones are larger.
     const qint64 rows = std::clamp(call.integer("rows", offset == 0 ? 25 : 100), qint64(0), count - offset);
     QVariantList result;
-    const std::optional<Account> account = call.flag("pref_match") ? accountOf(call, world) : std::nullopt;
+    QVariantMap budgets; // by city
+    const std::optional<Account> account = accountOf(call, world);
     for (const FoundProperty &found : std::span(search.found).subspan(size_t(offset), size_t(rows))) {
         QVariantMap entry = describe(found, *stay, call, world);
-        if (account)
+        if (account && call.flag("pref_match"))
             entry.insert(preferenceMatch(*found.property, *account));
+        if (account && call.flag("include_bbtool_destination_budget"))
+            assignBudget(companyBudget(*account, *found.property->city, stay->nights), entry, budgets);
         result += entry;
     }
 
@@ -255,6 +269,8 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
         response.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
                          {"flash_deals_max_percentage_for_signed_users", WorldOffer::memberDiscountPercent}});
     }
+    if (!budgets.isEmpty())
+        response.insert("bb_budget_types", budgets);
     if (call.flag("infer_travel_purpose"))
         response.insert("inferred_travel_purpose", likelyPurpose(*stay));
     return response;

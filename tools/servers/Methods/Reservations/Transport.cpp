@@ -1,0 +1,90 @@
+#include "servers/Methods/Reservations/Transport.h"
+
+#include "servers/Methods/Phrases.h"
+#include "servers/World/WorldCity.h"
+
+namespace {
+
+struct Vehicle
+{
+    const char *type;
+    double kilometresAnHour;
+    double baseEuros, eurosAKilometre;
+    int minutesBetweenDepartures;
+};
+
+constexpr Vehicle taxiVehicle{"taxi", 40, 4, 1.4, 0}, trainVehicle{"train", 55, 2, 0.2, 20},
+    busVehicle{"bus", 22, 1.5, 0.1, 15};
+
+class TransportWriter
+{
+public:
+    TransportWriter(const WorldProperty &property, const WorldAtlas &atlas, const QString &language)
+        : property_(property), city_(*property.city), atlas_(atlas), language_(language)
+    {
+    }
+
+    QVariantMap fromAirport(const AtlasPlace &airport, const Vehicle &vehicle) const
+    {
+        const QString name = atlas_.name(airport, language_);
+        return {{"name", airport.name},         {"translated_name", name},
+                {"header", header(name)},       {"latitude", airport.latitude},
+                {"longitude", airport.longitude}, {"text", QVariantList{route(vehicle, kilometresFrom(airport))}}};
+    }
+
+    // The server sends 0 for a position that it doesn't know.
+    QVariantMap fromMainStation() const
+    {
+        const QString name = phrase("transport_station", language_, {{"city", atlas_.name(city_.place(), language_)}});
+        return {{"name", name},
+                {"header", header(name)},
+                {"latitude", 0},
+                {"longitude", 0},
+                {"text", QVariantList{route(busVehicle, kilometresFrom(city_.place()))}}};
+    }
+
+    double kilometresFrom(const AtlasPlace &place) const
+    {
+        return kilometresBetween(place.latitude, place.longitude, property_.latitude, property_.longitude);
+    }
+
+private:
+    QString header(const QString &place) const { return phrase("transport_from", language_, {{"place", place}}); }
+
+    QVariantMap route(const Vehicle &vehicle, double kilometres) const
+    {
+        constexpr int boardingMinutes = 5;
+        return {{"type", vehicle.type},
+                {"subheader", phrase(QStringLiteral("transport_") + vehicle.type, language_)},
+                {"text", phrase("transport_destination", language_, {{"property", property_.name()}})},
+                {"depart_minutes", vehicle.minutesBetweenDepartures},
+                {"duration_minutes", boardingMinutes + qRound(60 * kilometres / vehicle.kilometresAnHour)},
+                {"price", city_.priceTag(vehicle.baseEuros + vehicle.eurosAKilometre * kilometres)},
+                {"currency_code", city_.currency()}};
+    }
+
+    const WorldProperty &property_;
+    const WorldCity &city_;
+    const WorldAtlas &atlas_;
+    const QString language_;
+};
+
+} // namespace
+
+QVariantMap transportInfo(const WorldProperty &property, const WorldAtlas &atlas, const QString &language)
+{
+    constexpr double farthestAirport = 60;
+    const TransportWriter writer(property, atlas, language);
+    const bool isLargeCity = property.city->isCrowded();
+    const auto distance = [&](const AtlasPlace &airport) { return writer.kilometresFrom(airport); };
+
+    QVariantMap info;
+    const auto airport = std::ranges::min_element(atlas.airports(), {}, distance);
+    if (airport != atlas.airports().end() && distance(*airport) <= farthestAirport) {
+        info["airport"] = QVariantList{writer.fromAirport(*airport, isLargeCity ? trainVehicle : busVehicle)};
+        info["taxi"] = QVariantList{writer.fromAirport(*airport, taxiVehicle)};
+    }
+    if (isLargeCity)
+        info["train"] = QVariantList{writer.fromMainStation()};
+    return info;
+}
