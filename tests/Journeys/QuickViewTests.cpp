@@ -94,6 +94,18 @@ TEST_F(QuickViewTests, TeachesPressOnceAndContinuesIntoCard)
     EXPECT_TRUE(driver.sees(button("Sort")));
 }
 
+TEST_F(QuickViewTests, SkipsTutorialAfterUserFindsTheGesture)
+{
+    servers().world().experiments["ios_uf_sr_peek_pop_tutorial_iphone"] = 1;
+    search();
+    holdRow();
+    driver.wait(1);
+    ASSERT_TRUE(showsCard());
+    driver.lift();
+    driver.wait(7);
+    EXPECT_FALSE(driver.sees("Take a quick look"));
+}
+
 TEST_F(QuickViewTests, PacksLandscapePhotosAcrossScreenfuls)
 {
     RZQuickGalleryCollectionViewFlowLayout layout;

@@ -44,7 +44,10 @@ void ResultsQuickView::showTutorialIfPossible()
 {
     if (!screen_.isVisible() || !quickPresenter_->isReadyToShowTutorial() || table_.isDragging())
         return;
-    if (const auto cell = cellForTutorial()) {
+    // The user may have found the gesture while the tutorial waited.
+    if (QuickViewTutorial::didShowTutorialForCurrentVersion()) {
+        tutorialAttempts_ = {};
+    } else if (const auto cell = cellForTutorial()) {
         quickPresenter_->showTutorialForView(*cell, cell->hotel());
         trackStage(1, quickViewTutorialExperiment);
         tutorialAttempts_ = {};
