@@ -12,6 +12,7 @@
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Reviews/Summary/HotelReviewView.h"
+#include "iPadUI/Property/Sections/RZHotelDescriptionReviewsTableViewCell.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
 
@@ -234,6 +235,15 @@ TEST_F(TabletPropertyTests, PopoversOpenAndSurviveARotation)
     screenshot("landscape reviews popover");
     driver.tap(button("Done"));
     EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
+}
+
+TEST_F(TabletPropertyTests, ScrollsFromTheDescriptionToTheFacilities)
+{
+    openFirstResult();
+    subviewOfClass<RZHotelDescriptionReviewsTableViewCell>(*splitView()->view(), true)->didTapScrollToFacilities();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Photo 2 of")));
+    EXPECT_TRUE(driver.sees(translatedStringForTag("hotel_facilities")));
 }
 
 TEST_F(TabletPropertyTests, RequestedReviewsWaitForTheLoad)

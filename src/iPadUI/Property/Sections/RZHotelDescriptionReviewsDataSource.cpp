@@ -35,6 +35,7 @@ void RZHotelDescriptionReviewsDataSource::didUpdateHotel(RZDataSource &)
         cell_ = std::make_shared<RZHotelDescriptionReviewsTableViewCell>();
         cell_->leftContentView()->onTap(guarded(this, [this] { openDescription(); }));
         cell_->rightContentView()->setDelegate(this);
+        cell_->didTapScrollToFacilities = guarded(this, [this] { scrollToFacilities(); });
     }
     cell_->didUpdateHotel(hotel());
 }
@@ -68,6 +69,12 @@ void RZHotelDescriptionReviewsDataSource::openDescription()
     screen->setPreferredContentSize({500, 500});
     viewController().presentPopoverWithContext(RZPopoverPresentationContext::make(descriptionPopover, screen));
     GoogleAnalyticsHelper::trackScreen("Hotel Description View Popup");
+}
+
+void RZHotelDescriptionReviewsDataSource::scrollToFacilities()
+{
+    GoogleAnalyticsHelper::trackEvent("promote_facilities_tap", "hotel_view");
+    viewController().scrollToFacilitiesSection();
 }
 
 void RZHotelDescriptionReviewsDataSource::openReviews(const HotelReviewSelection &selection)

@@ -23,6 +23,7 @@ public:
 
 private:
     void openDescription();
+    void scrollToFacilities();
     void hotelReviewsContentViewDidTapReviews(HotelReviewContainerView &, UIView &) override { openReviews({}); }
     void hotelReviewsContentViewDidTapNoReviews(HotelReviewContainerView &, UIView &) override { openReviews({}); }
 

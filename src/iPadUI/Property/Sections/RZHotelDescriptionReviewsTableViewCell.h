@@ -13,6 +13,9 @@ public:
     const std::shared_ptr<HotelDescriptionView> &leftContentView() const { return leftContentView_; }
     const std::shared_ptr<HotelReviewContainerView> &rightContentView() const { return rightContentView_; }
 
+    // For content that points to the facilities further down the page.
+    std::function<void()> didTapScrollToFacilities;
+
 private:
     bool isElementByDefault() const override { return false; }
     void reloadData() override;
