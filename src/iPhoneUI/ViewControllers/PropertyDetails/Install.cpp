@@ -2,6 +2,7 @@
 #include "UI/Navigation/Routes/PropertyDetailRoutes.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessFacilitiesController.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessSummaryController.h"
+#include "iPhoneUI/ViewControllers/PropertyDetails/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZHotelFacilitiesListViewController.h"
 
 void installPropertyDetails(FeatureRegistry &app)
@@ -15,4 +16,5 @@ void installPropertyDetails(FeatureRegistry &app)
     app.route<BusinessFacilitiesRoute>(pushing([](const BusinessFacilitiesRoute &route) {
         return std::make_shared<RZHotelBusinessFacilitiesController>(route.hotel);
     }));
+    app.addCataloguePage({"Business travel", "Rows for business travellers", showBusinessTravelRows});
 }
