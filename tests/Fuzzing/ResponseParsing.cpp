@@ -1,4 +1,5 @@
 #include "Fuzzing/ResponseParsing.h"
+#include "Platform/MapServices/MKDirections.h"
 
 #include "Core/Account/ProfileParsing.h"
 #include "Core/Account/RZAuthTokenValidator.h"
@@ -48,6 +49,8 @@
 #include "Core/Support/TypedValues.h"
 #include "Core/Surroundings/RZHotelTransportPoint.h"
 #include "Fuzzing/LayoutParsing.h"
+
+#include <QJsonArray>
 
 namespace {
 
@@ -165,6 +168,7 @@ bool canParseResponse(const QVariant &response)
     RZHotelTransportOptions::fromDictionary({{"airport", response}});
     nearestTransportPoints(arrayOfDictsForKey(response.toMap(), "landmarks"), {});
     HotelReviewScoreLoader::convertResult(response, "hotel_location");
+    MKDirections::parseRoutes(QJsonArray::fromVariantList(response.toList()), MKDirectionsTransportType::Walking);
     restoreReservations(response);
     RZPriceBreakdownParser::parseJSON(response);
     parseAsServerDrivenView(response);

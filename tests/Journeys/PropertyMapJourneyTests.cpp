@@ -2,7 +2,9 @@
 #include "Core/Surroundings/RZHotelTransportPoint.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/PropertyJourney.h"
+#include "Platform/Controls/UIImageView.h"
 #include "Platform/MapView/MKMapView.h"
+#include "UI/PropertyPage/Location/RZHotelLocationCell.h"
 
 using PropertyMapJourneyTests = PropertyJourney;
 
@@ -13,7 +15,9 @@ TEST_F(PropertyMapJourneyTests, OpensFromLocationRowWithNearestStation)
     driver.tap(searchSalzburg()->name);
     const auto station = [] { return orEmpty(Resvana::currentResvana()->hotel()).transportPointNearest; };
     driver.waitUntil([&] { return station() && station()->distanceInMinutes; });
-    driver.settle();
+    const auto row = subviewOfClass<RZHotelLocationCell>(*resvana->window(), true);
+    driver.waitUntil([&] { return !subviewOfClass<UIImageView>(*row->contentView(), true)->image().isNull(); });
+    screenshot("property with map picture");
     driver.tap(station()->descriptionAndDistanceString());
 
     const auto &map = dynamic_cast<const MKMapView &>(*driver.find("Map").view().superview());

@@ -24,7 +24,7 @@ static QUrl directionsURL(const MKDirectionsRequest &request)
     return url;
 }
 
-static std::vector<MKRoute> parseRoutes(const QJsonArray &records, MKDirectionsTransportType transportType)
+std::vector<MKRoute> MKDirections::parseRoutes(const QJsonArray &records, MKDirectionsTransportType transportType)
 {
     std::vector<MKRoute> routes;
     for (const QJsonValue &record : records) {

@@ -7,6 +7,8 @@
 #include "Platform/MapServices/MKRoute.h"
 #include "Platform/Maps/MKMapItem.h"
 
+class QJsonArray;
+
 struct MKDirectionsRequest
 {
     MKMapItem source;
@@ -31,4 +33,7 @@ public:
     // MKErrorDirectionsNotFound or MKErrorServerFailure.
     static RequestHandle calculateDirections(const MKDirectionsRequest &request, DispatchQueue queue,
                                              Completion completion);
+
+    // Skips the records that have fewer than two points or an invalid one.
+    static std::vector<MKRoute> parseRoutes(const QJsonArray &records, MKDirectionsTransportType transportType);
 };

@@ -3,6 +3,7 @@
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/TouchDispatcher.h"
+#include "UI/CutOffTexts.h"
 #include "UI/Maps/Pins/HotelPins.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
 
@@ -104,6 +105,31 @@ TEST_F(TabletResultsTests, DrawnAreaFiltersUntilCleared)
     waitForPins();
     EXPECT_EQ(resultPinCount(), all);
     EXPECT_TRUE(map().overlays().empty());
+}
+
+TEST_F(TabletResultsTests, FilterPopoverNarrowsListAndMap)
+{
+    searchLisbon();
+    const size_t all = results().allRelevant().size();
+    driver.tap(button("Filter"));
+    const QPointF handle = driver.waitFor("Highest price").frame().center();
+    driver.drag(handle, handle - QPointF(150, 0));
+    screenshot("filter popover");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+
+    driver.tap(button("Done"));
+    waitForPins();
+    EXPECT_FALSE(driver.sees("Highest price"));
+    EXPECT_GT(resultPinCount(), 0u);
+    EXPECT_LT(resultPinCount(), all);
+    EXPECT_TRUE(driver.sees({QAccessible::ListItem, results().allRelevant().front()->localizedName()}));
+
+    driver.tap(button("Filter"));
+    driver.tap(button("Reset"));
+    resizeWindow({1024, 768}); // closes the popover
+    waitForPins();
+    EXPECT_FALSE(driver.sees("Highest price"));
+    EXPECT_EQ(resultPinCount(), all);
 }
 
 TEST_F(TabletResultsTests, ThreeFingersMarkRectangleToSearch)
