@@ -23,7 +23,7 @@ QCache<QString, UIImage> &picturesInMemory()
     constexpr qsizetype megabyte = 1024 * 1024;
     struct MemoryCache
     {
-        QCache<QString, UIImage> pictures{64 * megabyte};
+        QCache<QString, UIImage> pictures{20 * megabyte};
         Subscription clearing = NotificationCenter::observe(UIApplicationDidReceiveMemoryWarningNotification,
                                                             [this](const Notification &) { pictures.clear(); });
     };

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int keptBytes = 24 << 20;
+constexpr int keptBytes = 12 << 20;
 constexpr int largestSide = 4096;
 
 struct LinePictureKey

@@ -27,7 +27,7 @@ struct TypesetKey
 // Caches recent layouts. Text is usually measured in one box and painted in another that gives the same line breaks.
 std::shared_ptr<const TypesetText> typeset(const AttributedString &text, const UIFont &font, const TextBox &box)
 {
-    constexpr int keptCharacters = 200'000;
+    constexpr int keptCharacters = 100'000;
     constexpr int charactersOfEmptyText = 50;
     constexpr size_t boxesOfOneText = 4;
     using Settings = std::vector<std::shared_ptr<const TypesetText>>;

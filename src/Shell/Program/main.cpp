@@ -1,4 +1,5 @@
 #include "Core/Localization/RZSettings.h"
+#include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -45,6 +46,7 @@ static void quitOnTerminationSignals(QCoreApplication &application)
 
 int main(int argc, char **argv)
 {
+    returnLargeBlocksToSystem();
     QGuiApplication application(argc, argv);
     application.setApplicationName(QStringLiteral("resvana"));
     application.setApplicationDisplayName(QStringLiteral("Resvana"));

@@ -1,9 +1,8 @@
 #pragma once
 
-#include <QFile>
-#include <QProcess>
+#include "Support/ResidentMemory.h"
 
-#include <unistd.h>
+#include <QProcess>
 
 // Starts the application's executable and waits until it logs its first screen, ends, or times out.
 class StartedProgram
@@ -28,12 +27,7 @@ public:
     bool showsFirstScreen() const { return output_.contains("first screen"); }
     const QByteArray &output() const { return output_; }
 
-    double residentMegabytes() const
-    {
-        QFile file(QStringLiteral("/proc/%1/statm").arg(process_.processId()));
-        const double pages = file.open(QFile::ReadOnly) ? file.readAll().split(' ').value(1).toDouble() : 0;
-        return pages * double(sysconf(_SC_PAGESIZE)) / 1e6;
-    }
+    double residentMegabytes() const { return residentMegabytesOf(process_.processId()); }
 
 private:
     QProcess process_;

@@ -13,7 +13,7 @@ namespace {
 struct SharedTiles
 {
     URLSession session;
-    QCache<MapTileID, std::shared_ptr<const MapTile>> decoded{150'000}; // cost in features
+    QCache<MapTileID, std::shared_ptr<const MapTile>> decoded{60'000}; // cost in features
 
     std::shared_ptr<const MapTile> find(const MapTileID &id)
     {

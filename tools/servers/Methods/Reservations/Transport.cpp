@@ -27,8 +27,8 @@ public:
     QVariantMap fromAirport(const AtlasPlace &airport, const Vehicle &vehicle) const
     {
         const QString name = atlas_.name(airport, language_);
-        return {{"name", airport.name},         {"translated_name", name},
-                {"header", header(name)},       {"latitude", airport.latitude},
+        return {{"name", airport.name},           {"translated_name", name},
+                {"header", header(name)},         {"latitude", airport.latitude},
                 {"longitude", airport.longitude}, {"text", QVariantList{route(vehicle, kilometresFrom(airport))}}};
     }
 
