@@ -1,6 +1,8 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Networking/HotelCalls/HotelPageRequests.h"
+#include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/Prices/PriceInformationLoader.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Reserving/Submission/ResvanaSubmission.h"
@@ -56,6 +58,16 @@ protected:
 
     static size_t countOnDevice() { return AggregateResvanaCloud::instance()->resvanas().size(); }
 };
+
+TEST_F(Submission, DropsCachedOffers)
+{
+    const auto offers = requestWithArrivalDate(stay->checkin(), stay->checkout(), *stay->hotel(), {});
+    const auto cache = RZRequestCache::sharedCache();
+    cache->setContent(QVariantList{"offer"}, offers);
+    ASSERT_FALSE(cache->contentForRequest(offers).isNull());
+    reserve();
+    EXPECT_TRUE(cache->contentForRequest(offers).isNull());
+}
 
 struct FailureCase
 {
