@@ -6,6 +6,10 @@
 // Add " (phone)" or " (tablet)" to a name that is pending on that device only.
 // clang-format off
 inline const QStringList pendingProviders = {
+    "AppRating",
+    "CityGuideRoute",
+    "CityGuideStore",
+    "CityGuidesListRoute",
     "ConfirmationRoute",
     "FacebookSession",
     "GuidePhotosMigration",

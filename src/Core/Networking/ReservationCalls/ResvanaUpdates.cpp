@@ -36,23 +36,29 @@ RPCManager::Either checkingStatus(ResvanaUpdateCompletion completion)
     };
 }
 
+void logSurveyOutcome(const QVariantMap &answer, const QVariant &response, const Error &transportError,
+                      QVariantMap data)
+{
+    if (transportError)
+        return EventLog::skrell("nps_error", transportError, data);
+    if (!errorUnlessSuccess(response, {})) {
+        data.insert(answer);
+        return EventLog::skrell("nps_feedback", data);
+    }
+    data.insert("response", response);
+    EventLog::skrell(response.typeId() == QMetaType::QVariantMap ? "nps_error_no_success" : "nps_error_bad_response",
+                     data);
+}
+
 RequestHandle submitSurveyAnswer(const ResvanaCredentials &resvana, const QVariantMap &answer,
-                                 ResvanaUpdateCompletion completion)
+                                 ResvanaUpdateCompletion completion, const QVariantMap &eventData)
 {
     RZKNPSRequestConfig request(resvana.integerNumber(), resvana.pincode);
     request.setParameters(answer);
-    const auto finish = [answer, completion = std::move(completion)](const RZKParcel &parcel,
-                                                                     const Error &transportError) {
-        const Error error = errorUnlessSuccess(parcel.content, transportError);
-        if (!error)
-            EventLog::skrell("nps_feedback", answer);
-        else if (transportError)
-            EventLog::skrell("nps_error", transportError);
-        else if (parcel.content.typeId() == QMetaType::QVariantMap)
-            EventLog::skrell("nps_error_no_success", {{"response", parcel.content}});
-        else
-            EventLog::skrell("nps_error_bad_response");
-        completion(error);
+    const auto finish = [answer, eventData, completion = std::move(completion)](const RZKParcel &parcel,
+                                                                                const Error &error) {
+        logSurveyOutcome(answer, parcel.content, error, eventData);
+        completion(errorUnlessSuccess(parcel.content, error));
     };
     return backend().sharedOffice().sendOrder(request, DispatchQueue::main(), finish);
 }
@@ -81,13 +87,14 @@ RequestHandle updateTravelPurpose(const ResvanaCredentials &resvana, TravelPurpo
     return RPCManager::sendRequest(request, finish);
 }
 
-RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int score, ResvanaUpdateCompletion completion)
+RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int score, ResvanaUpdateCompletion completion,
+                                     const QVariantMap &eventData)
 {
-    return submitSurveyAnswer(resvana, {{"nps", score}}, std::move(completion));
+    return submitSurveyAnswer(resvana, {{"nps", score}}, std::move(completion), eventData);
 }
 
 RequestHandle submitNetPromoterComment(const ResvanaCredentials &resvana, const QString &text,
-                                       ResvanaUpdateCompletion completion)
+                                       ResvanaUpdateCompletion completion, const QVariantMap &eventData)
 {
-    return submitSurveyAnswer(resvana, {{"free_text", text}}, std::move(completion));
+    return submitSurveyAnswer(resvana, {{"free_text", text}}, std::move(completion), eventData);
 }

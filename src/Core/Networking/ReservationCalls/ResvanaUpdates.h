@@ -5,6 +5,8 @@
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/RequestHandle.h"
 
+#include <QVariantMap>
+
 // Calls that change or add to a completed reservation. Each completes on the main queue, and fails unless the
 // response's status is "success".
 
@@ -20,7 +22,9 @@ RequestHandle requestPretripEmail(const QString &resvanaNumber, ResvanaUpdateCom
 RequestHandle updateTravelPurpose(const ResvanaCredentials &resvana, TravelPurpose purpose,
                                   std::function<void(TravelPurpose, const Error &)> completion);
 
-// The two answers of the net promoter score survey. The score is from 0 to 10.
-RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int score, ResvanaUpdateCompletion completion);
+// The two answers of the net promoter score survey. The score is from 0 to 10. `eventData` is added to the
+// logged outcome.
+RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int score, ResvanaUpdateCompletion completion,
+                                     const QVariantMap &eventData = {});
 RequestHandle submitNetPromoterComment(const ResvanaCredentials &resvana, const QString &text,
-                                       ResvanaUpdateCompletion completion);
+                                       ResvanaUpdateCompletion completion, const QVariantMap &eventData = {});

@@ -1,0 +1,92 @@
+#include "Core/Confirmation/Summary/PriceSummary.h"
+
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/Localization/TranslatedStrings.h"
+
+std::optional<double> priceOfRoomAtIndex(const RZRoomBlock &offer, size_t index)
+{
+    const std::vector<Price> &prices = offer.incrementalPrice;
+    if (index >= prices.size())
+        return std::nullopt;
+    return prices[index].amount - (index > 0 ? prices[index - 1].amount : 0);
+}
+
+QStringList chargeTextsInBrackets(const std::vector<PriceExtraCharge> &charges)
+{
+    QStringList texts;
+    for (const PriceExtraCharge &charge : charges)
+        texts << charge.localizedDescriptionInBrackets();
+    texts.removeAll(QString());
+    return texts;
+}
+
+static std::optional<PriceSummary::RoomLine> roomPriceLine(const RZCompletedResvana &resvana, const RZRoomBlock &offer,
+                                                           bool isCancelled)
+{
+    const auto instances = resvana.bookedRoomInstancesForRoom(offer);
+    int count = 0;
+    std::optional<double> amount = 0;
+    for (size_t index = 0; index < instances.size(); ++index) {
+        if (instances[index].cancelled != isCancelled)
+            continue;
+        ++count;
+        const auto price = priceOfRoomAtIndex(offer, index);
+        amount = amount && price ? std::optional(*amount + *price) : std::nullopt;
+    }
+    if (count == 0)
+        return std::nullopt;
+
+    const QString title = QString::number(count) + "x " + offer.name;
+    return PriceSummary::RoomLine{
+        .title = isCancelled ? translatedStringForTag("cancelled") + ' ' + title : title,
+        .price = amount ? formatPriceWithDigits(offer.currencyCode, 0, *amount) : QString(),
+        .isCancelled = isCancelled,
+    };
+}
+
+static PriceSummary::AddonLine addonPriceLine(const BookedRoomAddon &addon)
+{
+    const QStringList factors = {
+        QString::number(addon.persons) + ' ' + translatedStringForTag(addon.persons == 1 ? "guest"_tag : "guests"_tag),
+        pluralizedStringForTag("ios_x_nights_w_plurals", addon.nrNights),
+        formatPriceWithDigits(addon.currencyCode, 0, addon.pricePerUnit),
+    };
+    return {addon.name, '(' + factors.join(" x ") + ')',
+            formatPriceWithDigits(addon.currencyCode, 0, addon.totalPrice)};
+}
+
+static QStringList sharedChargeTexts(const RZCompletedResvana &resvana)
+{
+    std::optional<QStringList> shared;
+    for (const auto &offer : resvana.roomBlocks()) {
+        const Price *price = priceDetailsForRoom(resvana, *offer);
+        const QStringList own = price ? chargeTextsInBrackets(price->extraCharges) : QStringList();
+        if (shared)
+            shared->removeIf([&](const QString &text) { return !own.contains(text); });
+        else
+            shared = own;
+    }
+    return shared.value_or(QStringList());
+}
+
+PriceSummary::PriceSummary(const RZCompletedResvana &resvana) : charges(sharedChargeTexts(resvana))
+{
+    for (const auto &offer : resvana.roomBlocks()) {
+        for (const bool isCancelled : {true, false}) {
+            if (const auto line = roomPriceLine(resvana, *offer, isCancelled))
+                rooms.push_back(*line);
+        }
+        std::ranges::transform(offer->bookedRoomAddons, std::back_inserter(addons), addonPriceLine);
+    }
+
+    const CurrencyCode &currency = resvana.hotel->currencyCode;
+    total = localizedTotalPrice(formatPriceWithConversion(currency, totalPrice(resvana)));
+    const CurrencyManager &user = *CurrencyManager::instance();
+    if (user.currency() && !user.useHotelCurrency() && user.currency() != currency)
+        currencyNote = '(' + translatedStringForTag("currency_payment") + ')';
+}

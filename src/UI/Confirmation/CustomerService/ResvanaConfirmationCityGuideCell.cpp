@@ -1,0 +1,79 @@
+#include "UI/Confirmation/CustomerService/ResvanaConfirmationCityGuideCell.h"
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Images/URLImage.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RZURLGenerator.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static QString guideBannerTitle(const CityGuideSummary &guide, qint64 city)
+{
+    const bool isSuburbGuide = guide.cityUFI != city;
+    return isSuburbGuide ? translatedStringForTag("ios_guides_suburbs_confsub", guide.resvanaCityName)
+                         : translatedStringForTag("ios_conf_banner_cg_ufi_name", guide.cityName);
+}
+
+static std::shared_ptr<UIView> guideBannerCallToAction(bool guideDownloaded)
+{
+    const QString text = translatedStringForTag(guideDownloaded ? "ios_conf_banner_cg_cta_downloaded"_tag
+                                                                : "ios_conf_banner_cg_cta"_tag);
+    const auto box = withMargins(centeredConfirmationLabel(text, resvanaSubtitleMedium(), Qt::white), {7, 11, 7, 11});
+    box->setBackgroundColor(resvanaBrightBlueColor());
+    box->layer()->setCornerRadius(3);
+    return columnOf({box}, 0, UIStackViewAlignment::Center);
+}
+
+static std::shared_ptr<UIView> guideBannerFeature(char16_t glyph, TranslationTag caption)
+{
+    const auto icon = labelWithCustomFont(cityGuideFontWithSize(55), QChar(glyph), Qt::white);
+    icon->setTextAlignment(TextAlignment::Center);
+    return columnOf({icon, centeredConfirmationLabel(translatedStringForTag(caption), resvanaBodyMedium(), Qt::white)},
+                    1);
+}
+
+ResvanaConfirmationCityGuideCell::ResvanaConfirmationCityGuideCell(const RZCompletedResvana &resvana,
+                                                                   bool guideDownloaded)
+{
+    const Hotel &hotel = *resvana.hotel;
+    const CityGuideSummary guide = CityGuideStore::shared()
+                                       .getCityGuideForUFI(hotel.city_id)
+                                       .value_or(CityGuideSummary{hotel.city_id, hotel.localizedCityName()});
+    setClipsToBounds(true);
+    addPhoto(guide.guideImagePath);
+
+    const auto title = centeredConfirmationLabel(guideBannerTitle(guide, hotel.city_id), resvanaHeading1(), Qt::white);
+    title->setNumberOfLines(1);
+    title->setMinimumScaleFactor(0.75);
+    const auto features = rowOf({guideBannerFeature(0xe632, "ios_welcome_attractions"_tag),
+                                 guideBannerFeature(0xe64c, "ios_welcome_restaurants"_tag),
+                                 guideBannerFeature(0xe62c, "ios_welcome_city_secrets"_tag)},
+                                8, UIStackViewAlignment::Top);
+    features->setDistribution(UIStackViewDistribution::FillEqually);
+    addFillingSubview(*contentView(), columnOf({title, guideBannerCallToAction(guideDownloaded), features}, 13),
+                      {16, 20, 16, 20});
+}
+
+void ResvanaConfirmationCityGuideCell::addPhoto(const QString &path)
+{
+    // Placed by frame, so that the photo's size doesn't affect the cell's.
+    const auto photoView = std::make_shared<UIImageView>(contentView()->bounds());
+    photoView->setAutoresizingMask(FlexibleSize);
+    photoView->setContentMode(UIViewContentMode::ScaleAspectFill);
+    photoView->setBackgroundColor(resvanaGrayColor()); // dark enough for the white text
+    contentView()->addSubview(photoView);
+
+    const auto veil = std::make_shared<UIView>();
+    veil->setBackgroundColor(QColor::fromRgbF(0, 0, 0, 0.15f));
+    addFillingSubview(*contentView(), veil);
+
+    if (path.isEmpty())
+        return;
+    photo_ = std::make_shared<URLImage>(RZURLGenerator::staticAssetsURLForResource(path));
+    photo_->loadWithCallback([photoView](const UIImage &image, const Error &, bool) { photoView->setImage(image); });
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+class RZCompletedResvana;
+class URLImage;
+
+// The banner that offers the guide of the reservation's city. Sizes itself; the table handles the tap.
+class ResvanaConfirmationCityGuideCell : public UITableViewCell
+{
+public:
+    explicit ResvanaConfirmationCityGuideCell(const RZCompletedResvana &resvana, bool guideDownloaded = false);
+
+private:
+    void addPhoto(const QString &path);
+
+    std::shared_ptr<URLImage> photo_;
+};

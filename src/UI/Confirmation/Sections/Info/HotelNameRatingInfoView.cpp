@@ -1,0 +1,47 @@
+#include "UI/Confirmation/Sections/Info/HotelNameRatingInfoView.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Locations/City.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Confirmation/Sections/SectionParts.h"
+#include "UI/DesignSystem/Icons/RZRatingIconView.h"
+#include "UI/DesignSystem/Labels/CopyLabel.h"
+
+static QString joinedInfo(QStringList values, const QString &separator)
+{
+    for (QString &value : values)
+        value = value.trimmed();
+    values.removeAll(QString());
+    return values.join(separator);
+}
+
+HotelNameRatingInfoView::HotelNameRatingInfoView(const Hotel &hotel, InfoFormat format)
+{
+    const int stars = hotel.hotel_class.valueAsInteger();
+    const double iconHeight = resvanaSmallest().lineHeight() + (hotel.preferred && stars == 0 ? 5 : 0);
+    const auto rating = std::make_shared<RZRatingIconView>(stars, iconHeight, hotel.hotel_class.isEstimated());
+    rating->setPreferred(hotel.preferred);
+
+    const auto info = std::make_shared<CopyLabel>(QRectF(), true, "Hotel Address");
+    info->setNumberOfLines(0);
+    info->setFont(resvanaBody());
+    info->setTextColor(resvanaNavyBlueColor());
+    info->setText(infoLabelText(hotel, format));
+
+    const auto title =
+        columnOf({confirmationLabel(hotel.name, resvanaTitleBold()), rating}, 0, UIStackViewAlignment::Leading);
+    addFillingSubview(*this, columnOf({title, info}, 5));
+}
+
+QString HotelNameRatingInfoView::infoLabelText(const Hotel &hotel, InfoFormat format)
+{
+    const auto place = city(hotel);
+    const QString cityName = place ? place->string() : hotel.cityName;
+    const QString country = place ? place->countryCode().name() : QString();
+    if (format == InfoFormat::Address)
+        return joinedInfo({hotel.address, joinedInfo({cityName, country}, ", ")}, ",\n");
+
+    const QString address = joinedInfo({hotel.address, joinedInfo({cityName, hotel.zip}, ", ")}, ",\n");
+    return joinedInfo({address, country, isolatedPhoneNumber(hotel.phoneNumber), hotel.email}, "\n");
+}

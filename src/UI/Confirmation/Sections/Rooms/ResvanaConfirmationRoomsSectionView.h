@@ -1,0 +1,12 @@
+#pragma once
+
+#include "UI/Confirmation/Sections/ResvanaConfirmationSectionView.h"
+
+class RZCompletedResvana;
+
+// One expandable row for each reserved room.
+class ResvanaConfirmationRoomsSectionView : public ResvanaConfirmationSectionView
+{
+public:
+    explicit ResvanaConfirmationRoomsSectionView(const RZCompletedResvana &resvana);
+};
