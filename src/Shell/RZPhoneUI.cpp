@@ -52,7 +52,7 @@ void RZPhoneUI::makeTabs()
     more_ = std::make_shared<MoreViewController>(std::move(others), "more"_tag);
     UITabBarController::Controllers controllers;
     for (const Stack &stack : stacks_) {
-        setTabBarItem(*stack.navigation, std::make_shared<UITabBarItem>(QString(), stack.screen->menuItem()->image()));
+        tabBarItem(*stack.navigation).setImage(stack.screen->menuItem()->image());
         controllers.push_back(stack.navigation);
     }
     const auto more = std::make_shared<ResvanaNavigationController>(more_);

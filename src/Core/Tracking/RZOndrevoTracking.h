@@ -2,7 +2,7 @@
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
-// The experiments of the sign-in and profile screens.
+// The experiments of the sign-in, profile and import screens.
 struct RZOndrevoTracking
 {
     static bool inspirationalLoginScreenBackToBaseForIPAD()
@@ -17,5 +17,9 @@ struct RZOndrevoTracking
     static bool profileEstimatedBudgetRangeExperimentEnabled()
     {
         return trackVariant("ios_profile_estimated_budget_range_iphone") != 0;
+    }
+    static bool improvedResvanaImportScreenExperimentEnabled()
+    {
+        return trackVariant("ios_improved_resvana_import_screen") != 0;
     }
 };

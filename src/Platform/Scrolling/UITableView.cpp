@@ -3,6 +3,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
+#include "Platform/Scrolling/TableColors.h"
 #include "Platform/Scrolling/TableIndexBar.h"
 #include "Platform/Scrolling/TableReordering.h"
 #include "Platform/Scrolling/TableSwipe.h"
@@ -10,13 +11,13 @@
 
 static constexpr double standardRowHeight = 44;
 static constexpr double groupGap = 17.5; // above and below the rows of a group
-static const QColor groupedBackground(239, 239, 244), titleBackground(247, 247, 247), groupTitleColor(109, 109, 114);
+static const QColor titleBackground(247, 247, 247), groupTitleColor(109, 109, 114);
 
 UITableView::UITableView(const QRectF &frame, UITableViewStyle style)
     : ListView(frame), style_(style), swipe_(std::make_unique<TableSwipe>(*this)),
       reordering_(std::make_unique<TableReordering>(*this))
 {
-    setBackgroundColor(style == UITableViewStyle::Plain ? QColor(Qt::white) : groupedBackground);
+    setBackgroundColor(style == UITableViewStyle::Plain ? QColor(Qt::white) : groupTableViewBackgroundColor);
     setAlwaysBounceVertical(true);
 }
 

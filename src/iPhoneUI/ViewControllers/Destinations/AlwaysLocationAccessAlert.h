@@ -3,7 +3,6 @@
 #include "Core/Locating/LocationAccessPrompt.h"
 
 // Offers location access in the background. The callback doesn't run when the alert is closed without a choice.
-// TODO(confirmation): the confirmation page asks the location manager for this offer.
 class AlwaysLocationAccessAlert : public LocationAccessPrompt
 {
 public:

@@ -1,0 +1,27 @@
+#include "Core/Trips/RZResvanaCardBadgeController.h"
+
+#include "Core/Trips/Trips.h"
+#include "Platform/Storage/UserDefaults.h"
+
+static QString seenKey(const RZCompletedResvana &resvana)
+{
+    return "RZResvanaCardBadgeControllerKey_" + resvana.resvana_id;
+}
+
+int RZResvanaCardBadgeController::countOfUnseenResvanas()
+{
+    const auto isUnseen = [](const auto &trip) { return !UserDefaults::standard()->boolean(seenKey(*trip)); };
+    return int(std::ranges::count_if(activeTrips(), isUnseen));
+}
+
+QString RZResvanaCardBadgeController::badgeCountOfNotSeenResvanas()
+{
+    const int count = countOfUnseenResvanas();
+    return count > 0 ? QString::number(count) : QString();
+}
+
+void RZResvanaCardBadgeController::markResvanasAsSeen(const CompletedResvanas &resvanas)
+{
+    for (const auto &resvana : resvanas)
+        UserDefaults::standard()->set(seenKey(*resvana), true);
+}

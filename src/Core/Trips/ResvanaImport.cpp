@@ -1,0 +1,50 @@
+#include "Core/Trips/ResvanaImport.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+
+static void trackImportResult(const QString &number, const Error &error)
+{
+    if (!error)
+        return GoogleAnalyticsHelper::trackEvent("Import resvana success", "Resvanas List View Controller");
+    EventLog::skrell(
+        "error_importing_resvana",
+        QVariantMap{{"error_message", error.message()}, {"bn", number}, {"area", "Import Resvana screen"}});
+    GoogleAnalyticsHelper::trackEvent("PB - Import resvana error", "Post Resvana Error",
+                                      QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
+}
+
+void ResvanaImport::start(const QString &number, const QString &pin, Completion completion)
+{
+    const int attempt = ++attempt_;
+    loading_ = ApplicationServices::shared().showLoading(translatedStringForTag("import_myresvana"),
+                                                         guarded(this, [this] { ++attempt_; }));
+    const auto finish = [this, attempt, number, completion = std::move(completion)](const auto &, const Error &error) {
+        if (attempt != attempt_)
+            return;
+        loading_.hide();
+        trackImportResult(number, error);
+        completion(error);
+    };
+    AggregateResvanaCloud::instance()->addDeviceResvana(number, pin, std::nullopt, guarded(this, finish));
+}
+
+bool ResvanaImport::isWrongNumberOrPin(const Error &error)
+{
+    return error == resvanaCloudError(ResvanaNotFound) || isServerFault(error);
+}
+
+bool ResvanaImport::hasOnlyDigits(const QString &text)
+{
+    return std::ranges::all_of(text, [](QChar character) { return character.isDigit(); });
+}
+
+bool ResvanaImport::isValidNumber(const QString &text)
+{
+    return hasOnlyDigits(text) && std::ranges::any_of(text, [](QChar digit) { return digit.digitValue() > 0; });
+}

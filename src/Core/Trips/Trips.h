@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+
+// The stored stays that are current or upcoming, earliest check-in first.
+CompletedResvanas activeTrips();
+// The stored stays that are past or cancelled.
+CompletedResvanas previousTrips();
+
+QString cityNameOfStay(const RZCompletedResvana &resvana);
+bool isStayAtHome(const RZCompletedResvana &resvana);
+// The photo of the property in the list, and that of the destination on a card.
+QUrl propertyPhotoOfStay(const RZCompletedResvana &resvana);
+QUrl destinationPhotoOfStay(const RZCompletedResvana &resvana);

@@ -1,0 +1,6 @@
+#pragma once
+
+class UIView;
+
+// A shadow of one pixel below the view.
+void castCardShadow(UIView &view);

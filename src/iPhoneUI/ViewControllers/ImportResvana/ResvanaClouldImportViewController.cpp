@@ -1,0 +1,93 @@
+#include "iPhoneUI/ViewControllers/ImportResvana/ResvanaClouldImportViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/ViewUtilities/ScreenTraits.h"
+
+ResvanaClouldImportViewController::ResvanaClouldImportViewController()
+    : getResvanaButton_(std::make_shared<RZRoundedRectButton>(Qt::white, resvanaBrightBlueColor()))
+{
+    setTitle(translatedStringForTag("import_resvana_header"));
+}
+
+void ResvanaClouldImportViewController::viewDidLoad()
+{
+    ImportFormController::viewDidLoad();
+    tableView()->setBackgroundColor(resvanaNavyBlueColor05());
+    tableView()->setScrollEnabled(false);
+    tableView()->setRowHeight(50);
+    for (const auto &field : {numberField_, pinField_}) {
+        field->setFrame({0, 0, 130, 50});
+        field->setTextAlignment(view()->isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    }
+    getResvanaButton_->setTitle(translatedStringForTag("import_resvana_import"));
+    getResvanaButton_->titleLabel()->setFont(resvanaBody());
+    getResvanaButton_->setContentEdgeInsets({12, 32, 12, 32});
+    getResvanaButton_->onTap(guarded(this, [this] { actionImport(); }));
+}
+
+void ResvanaClouldImportViewController::viewDidAppear(bool animated)
+{
+    ImportFormController::viewDidAppear(animated);
+    if (iPhone5ScreenOrLarger())
+        numberField_->becomeFirstResponder();
+}
+
+std::shared_ptr<UITableViewCell>
+ResvanaClouldImportViewController::tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path)
+{
+    const auto cell = std::make_shared<UITableViewCell>();
+    cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
+    cell->textLabel()->setFont(resvanaBubble());
+    cell->textLabel()->setTextColor(resvanaBrightBlueColor01());
+    cell->textLabel()->setText(fieldAt(path)->accessibilityLabel());
+    cell->setAccessoryView(fieldAt(path));
+    return cell;
+}
+
+std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForHeaderInSection(UITableView &, int)
+{
+    const auto explanation = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
+    explanation->setText(translatedStringForTag("import_resvana_description"));
+    const auto header = std::make_shared<UIView>();
+    addFillingSubview(*header, explanation, {16, 15, 16, 15});
+    return header;
+}
+
+std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForFooterInSection(UITableView &, int)
+{
+    const auto footer = std::make_shared<UIView>();
+    addFillingSubview(*footer, columnOf({getResvanaButton_}, 0, UIStackViewAlignment::Center), {16, 15, 16, 15});
+    return footer;
+}
+
+void ResvanaClouldImportViewController::fieldsDidChange()
+{
+    getResvanaButton_->setEnabled(!numberField_->text().isEmpty() && !pinField_->text().isEmpty());
+}
+
+void ResvanaClouldImportViewController::actionImport()
+{
+    if (ResvanaImport::isValidNumber(numberField_->text()) && ResvanaImport::isValidNumber(pinField_->text()))
+        importResvana();
+    else
+        showMessage(translatedStringForTag("invalid_booknumber_or_pincode"));
+}
+
+void ResvanaClouldImportViewController::importDidFinish(const Error &error)
+{
+    if (error) {
+        const bool isWrong = ResvanaImport::isWrongNumberOrPin(error);
+        const TranslationTag message = isWrong ? "invalid_booknumber_or_pincode"_tag : textFor(error).message;
+        showMessage(translatedStringForTag(message), translatedStringForTag("data_error"));
+    } else if (const auto navigation = navigationController(*this)) {
+        navigation->popViewController(true);
+    }
+}
