@@ -22,6 +22,7 @@
 #include "Shell/InstallFeatures.h"
 #include "Shell/RZPhoneUI.h"
 #include "Shell/RZTabletUI.h"
+#include "UI/Navigation/ConfirmationScreen.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
@@ -146,8 +147,11 @@ void ResvanaApplication::startNewSessionIfDue()
     if (!isAnotherDay && closed.secsTo(Calendar::now()) <= longestBreak)
         return;
     EventLog::skrell("app_start");
-    Resvana::resetResvana();
-    ui_->resetAppData();
+    // The user may have left the confirmation open to show it at the reception.
+    if (!dynamic_cast<ConfirmationScreen *>(ui_->visibleScreen().get())) {
+        Resvana::resetResvana();
+        ui_->resetAppData();
+    }
     features_.run(AppEvent::NewSession);
 }
 

@@ -17,6 +17,7 @@
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Buttons/RUIButtonTraits.h"
+#include "UI/DesignSystem/Icons/Wordmark.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -27,18 +28,6 @@
 #include "UI/Presentation/NavigationBarStyle.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
 #include "UI/ViewUtilities/ViewTree.h"
-
-static std::shared_ptr<UIView> makeLogo()
-{
-    AttributedString logo("ricon-resvana", {.font = resvanaFontWithSize(20), .color = QColor(Qt::white)});
-    logo.append({"ricon-resvana-dot", {.font = resvanaFontWithSize(20), .color = colorWithHexColor(0x33b2e9)}});
-    const auto label = std::make_shared<UILabel>();
-    label->setAttributedText(logo);
-    label->setSemanticContentAttribute(UISemanticContentAttribute::ForceLeftToRight);
-    label->setAccessibilityLabel(translatedStringForTag("app_name"));
-    label->sizeToFit();
-    return label;
-}
 
 static std::shared_ptr<UIView> makeBackground(const QRectF &bounds, bool isDimmed)
 {
@@ -63,7 +52,7 @@ SignInScreen::SignInScreen() : inspiring_(RZOndrevoTracking::inspirationalLoginS
 
 void SignInScreen::viewDidLoad()
 {
-    navigationItem(*this).setTitleView(makeLogo());
+    navigationItem(*this).setTitleView(makeWordmark());
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QStringLiteral("")));
     view()->setBackgroundColor(resvanaGrayColor05());
     if (inspiring_)

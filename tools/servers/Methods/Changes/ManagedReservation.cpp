@@ -65,6 +65,7 @@ void ManagedReservation::addRequest(const QVariantMap &request)
 QVariantMap ManagedReservation::save()
 {
     record.values["rooms"] = QVariantList(rooms.begin(), rooms.end());
+    record.values["modified"] = Calendar::now().toSecsSinceEpoch();
     Reservations(world_).save(record);
     return {{"status", "success"}};
 }

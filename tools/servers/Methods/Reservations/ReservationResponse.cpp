@@ -1,6 +1,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/ConfirmationContent.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reservations/Transport.h"
 #include "servers/World/World.h"
@@ -91,8 +92,8 @@ private:
         const QString cancellation = isRefundable
             ? phrase("cancellation_free", language, {{"date", phraseForDay(lastFreeDay, language)}})
             : phrase("cancellation_none", language);
-        const auto policy = [](const char *name, const QString &text) {
-            return QVariantMap{{"type", name}, {"description", text}};
+        const auto policy = [&](const char *name, const QString &text) {
+            return QVariantMap{{"type", name}, {"title", phrase(name, language)}, {"description", text}};
         };
 
         const QString made = timestamp(values_["created"]), deadline = lastFreeDay.toString(Qt::ISODate) + " 23:59:59";
@@ -128,6 +129,7 @@ private:
              QVariantList{policy("POLICY_CANCELLATION", cancellation),
                           policy("POLICY_PREPAY", phrase(isRefundable ? "prepay_none" : "prepay_full", language)),
                           policy("POLICY_HOTEL_MEALPLAN", phrase("meals_none", language))}}};
+        entry.insert(roomConfirmationContent(booked, int(checkin_.daysTo(checkout_)), property_, call_));
         const std::vector<WorldPhoto> photos = WorldPhoto::of(property_);
         if (const auto photo = std::ranges::find(photos, type.id, &WorldPhoto::roomId); photo != photos.end()) {
             entry.insert({{"room_photo", photoURL(photo->id, "max300", call_)},
@@ -137,7 +139,6 @@ private:
         return entry;
     }
 
-    // TODO(confirmation): add extra charges, add-ons, important information and injected content.
     void addOptionalParts(QVariantMap &entry, double total) const
     {
         const auto add = [&](const char *flag, const QVariantMap &part) {
@@ -200,5 +201,6 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
     QVariantMap entry = ReservationEntry(reservation, *property, call).response(world.atlas());
     if (call.flag("transport_info"))
         entry["transport_info"] = transportInfo(*property, world.atlas(), call.language());
+    entry.insert(confirmationContent(reservation.values, *property, call, world));
     return entry;
 }

@@ -9,6 +9,7 @@ struct WorldProperty;
 //   "pincode", "hotel_id", "checkin" (ISO), "nights", "created" (seconds), "first_name", "last_name", "email",
 //   "country" "rooms": a list of {"room_id", "price", "guests", "refundable", "cancelled" (seconds; absent while it is
 //   held)} optional: "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
+//   "modified": when it was last changed, in seconds
 //   "delisted": the response names a property that resvanas.getHotels doesn't know
 class Reservations
 {

@@ -129,43 +129,21 @@ QVariantList roomPolicies(const WorldOffer &offer, const WorldProperty &property
             policy("POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}}))};
 }
 
-QVariantMap charge(const char *name, int mode, double rate, double amount, bool isExcluded, const QString &currency,
-                   const QString &language)
-{
-    return {{"name", phrase(name, language)},
-            {"type", QString::fromLatin1(name).toUpper()},
-            {"charge_price_mode", mode},
-            {"charge_amount", rate},
-            {"amount", amount},
-            {"currency", currency},
-            {"excluded", isExcluded},
-            {"inclusion", isExcluded ? "excluded" : "included"}};
-}
-
 // Prices for 1, 2, ... rooms, up to the number available.
 QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay,
                                const QString &language)
 {
-    constexpr int perPersonAndNight = 4;
-    constexpr int percentage = 5;
     constexpr int most = 10;
     const QString &currency = property.city->currency();
     QVariantList prices;
     for (int rooms = 1; rooms <= std::min(offer.left, most); ++rooms) {
         const double price = offer.priceOfRooms(rooms);
         const double nonMemberPrice = price + (offer.nonMemberPrice - offer.price) * rooms;
-        const double included = price * vat / (100 + vat);
         const double tax = cityTaxOfStay(offer, property, stay.nights) * rooms;
-        prices +=
-            QVariantMap{{"price", price},
-                        {"price_with_no_lumaro", nonMemberPrice},
-                        {"currency", currency},
-                        {"extra_charges_breakdown",
-                         QVariantMap{{"net_price", price - included},
-                                     {"extra_charge",
-                                      QVariantList{charge("vat", percentage, vat, included, false, currency, language),
-                                                   charge("city_tax", perPersonAndNight, cityTax(property), tax, true,
-                                                          currency, language)}}}}};
+        prices += QVariantMap{{"price", price},
+                              {"price_with_no_lumaro", nonMemberPrice},
+                              {"currency", currency},
+                              {"extra_charges_breakdown", chargesBreakdown(price, tax, property, language)}};
     }
     return prices;
 }

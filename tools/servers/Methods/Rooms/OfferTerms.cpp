@@ -1,5 +1,6 @@
 #include "servers/Methods/Rooms/OfferTerms.h"
 
+#include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/World/WorldCity.h"
 #include "servers/World/WorldOffer.h"
@@ -27,6 +28,27 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
 double cityTaxOfStay(const WorldOffer &offer, const WorldProperty &property, int nights)
 {
     return cityTax(property) * offer.room.persons * nights;
+}
+
+QVariantMap chargesBreakdown(double price, double tax, const WorldProperty &property, const QString &language)
+{
+    constexpr int perPersonAndNight = 4;
+    constexpr int percentage = 5;
+    const auto charge = [&](const char *name, int mode, double rate, double amount, bool isExcluded) {
+        return QVariantMap{{"name", phrase(name, language)},
+                           {"type", QString::fromLatin1(name).toUpper()},
+                           {"charge_price_mode", mode},
+                           {"charge_amount", rate},
+                           {"amount", amount},
+                           {"currency", property.city->currency()},
+                           {"excluded", isExcluded},
+                           {"inclusion", isExcluded ? "excluded" : "included"}};
+    };
+    const double included = price * vat / (100 + vat);
+    return {{"net_price", price - included},
+            {"extra_charge",
+             QVariantList{charge("vat", percentage, vat, included, false),
+                          charge("city_tax", perPersonAndNight, cityTax(property), tax, true)}}};
 }
 
 bool needsNoCard(const WorldProperty &property, const WorldStay &stay, int daysAhead)

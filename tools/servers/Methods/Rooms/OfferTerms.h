@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QVariantMap>
 
 #include <vector>
 
@@ -25,6 +25,8 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
 
 // For one room.
 double cityTaxOfStay(const WorldOffer &offer, const WorldProperty &property, int nights);
+// The VAT in a price, and the city tax on top of it.
+QVariantMap chargesBreakdown(double price, double tax, const WorldProperty &property, const QString &language);
 
 // Some properties take a reservation without a card, up to this many days before the arrival.
 bool needsNoCard(const WorldProperty &property, const WorldStay &stay, int daysAhead);

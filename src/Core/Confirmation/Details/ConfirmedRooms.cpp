@@ -1,0 +1,152 @@
+#include "Core/Confirmation/Details/ConfirmedRooms.h"
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+namespace {
+
+using Charges = std::vector<PriceExtraCharge>;
+
+std::vector<HotelPolicy> shownPolicies(const std::function<const HotelPolicy *(HotelPolicyType)> &policyOfType)
+{
+    std::vector<HotelPolicy> policies;
+    for (const auto type : {HotelPolicyType::MealPlan, HotelPolicyType::Cancellation, HotelPolicyType::Prepay}) {
+        if (const HotelPolicy *policy = policyOfType(type); policy && !policy->text.isEmpty())
+            policies.push_back(*policy);
+    }
+    return policies;
+}
+
+// Rates per person and percentages hold for any number of rooms; amounts per room add up.
+void addChargesOfRoom(Charges &all, const Charges &added)
+{
+    using enum PriceExtraCharge::PriceMode;
+    for (const PriceExtraCharge &charge : added) {
+        const auto same = std::ranges::find_if(all, [&](const PriceExtraCharge &each) {
+            return each.name == charge.name && each.priceMode == charge.priceMode;
+        });
+        if (same == all.end())
+            all.push_back(charge);
+        else if (charge.priceMode == PerStay || charge.priceMode == PerNight)
+            same->baseAmount += charge.baseAmount;
+    }
+}
+
+QStringList describeCharges(const Charges &charges)
+{
+    QStringList texts;
+    for (const PriceExtraCharge &charge : charges)
+        texts << charge.localizedDescription();
+    texts.removeAll(QString());
+    return texts;
+}
+
+ConfirmedRooms roomsOfBlock(const RZCompletedResvana &resvana, const RZRoomBlock &block,
+                            const std::vector<size_t> &indexes)
+{
+    const auto instances = resvana.bookedRoomInstancesForRoom(block);
+    const std::vector<Price> &prices = block.incrementalPrice;
+    ConfirmedRooms rooms;
+    rooms.name = block.name;
+    rooms.count = int(indexes.size());
+    rooms.isCancelled = instances[indexes.front()].cancelled;
+    rooms.policies = shownPolicies([&](HotelPolicyType type) { return block.policyForType(type); });
+    for (const size_t index : indexes)
+        rooms.guestNames << instances[index].guestName;
+    rooms.guestNames.removeAll(QString());
+    if (indexes.back() >= prices.size())
+        return rooms;
+
+    // Prices are cumulative. So are the charges of an offer, but a downloaded record has those of each room.
+    Charges charges;
+    rooms.total = 0;
+    for (const size_t index : indexes) {
+        *rooms.total += prices[index].amount - (index > 0 ? prices[index - 1].amount : 0);
+        addChargesOfRoom(charges, prices[index].extraCharges);
+    }
+    const bool isDownloaded = !resvana.roomReservations.empty();
+    rooms.charges = describeCharges(isDownloaded ? charges : prices[indexes.size() - 1].extraCharges);
+    return rooms;
+}
+
+std::vector<ConfirmedRooms> roomsByBlock(const RZCompletedResvana &resvana)
+{
+    std::vector<ConfirmedRooms> groups;
+    for (const auto &block : resvana.roomBlocks()) {
+        const auto instances = resvana.bookedRoomInstancesForRoom(*block);
+        std::vector<size_t> held;
+        for (size_t index = 0; index < instances.size(); ++index) {
+            if (instances[index].cancelled)
+                groups.push_back(roomsOfBlock(resvana, *block, {index}));
+            else
+                held.push_back(index);
+        }
+        if (!held.empty())
+            groups.push_back(roomsOfBlock(resvana, *block, held));
+    }
+    return groups;
+}
+
+ConfirmedRooms roomsOfReservations(const std::vector<const RZRoomReservation *> &reservations)
+{
+    const RZRoomReservation &first = *reservations.front();
+    ConfirmedRooms rooms;
+    rooms.name = first.name;
+    rooms.count = int(reservations.size());
+    rooms.isCancelled = !first.cancelDate.isEmpty();
+    rooms.policies = shownPolicies([&](HotelPolicyType type) { return first.hotelPolicyForHotelPolicyType(type); });
+    rooms.total = 0;
+    Charges charges;
+    for (const RZRoomReservation *room : reservations) {
+        rooms.guestNames << room->guestName;
+        *rooms.total += room->price;
+        addChargesOfRoom(charges, room->extraCharges);
+    }
+    rooms.guestNames.removeAll(QString());
+    rooms.charges = describeCharges(charges);
+    return rooms;
+}
+
+QString groupKey(const RZRoomReservation &room)
+{
+    const QString offer = room.blockId.isEmpty() ? room.roomId + u'_' + room.policyGroupInstanceId : room.blockId;
+    return room.cancelDate.isEmpty() ? offer : offer + "_cancelled";
+}
+
+std::vector<ConfirmedRooms> roomsByReservation(const RZCompletedResvana &resvana)
+{
+    QStringList keys; // in the server's order
+    QHash<QString, std::vector<const RZRoomReservation *>> reservations;
+    for (const auto &room : resvana.roomReservations) {
+        keys << groupKey(*room);
+        reservations[keys.back()].push_back(room.get());
+    }
+    keys.removeDuplicates();
+    std::vector<ConfirmedRooms> groups;
+    for (const QString &key : keys)
+        groups.push_back(roomsOfReservations(reservations[key]));
+    return groups;
+}
+
+} // namespace
+
+QString ConfirmedRooms::title() const
+{
+    const QString counted = count > 1 ? QString::number(count) + "x " + name : name;
+    return isCancelled ? translatedStringForTag("cancelled") + u' ' + counted : counted;
+}
+
+QString ConfirmedRooms::guestNamesTitle() const
+{
+    return translatedStringForTag(guestNames.size() == 1 ? "guest_name_details"_tag
+                                                         : "guest_names_confirmation_summary"_tag);
+}
+
+std::vector<ConfirmedRooms> confirmedRooms(const RZCompletedResvana &resvana)
+{
+    // A reservation that was just made has no room reservations until it is downloaded.
+    const bool groupsReservations = trackVariant(tagForDevice("pbss_confirmation_room_policy_fix")) != 0;
+    return groupsReservations && !resvana.roomReservations.empty() ? roomsByReservation(resvana)
+                                                                   : roomsByBlock(resvana);
+}

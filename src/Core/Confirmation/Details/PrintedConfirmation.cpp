@@ -1,0 +1,111 @@
+#include "Core/Confirmation/Details/PrintedConfirmation.h"
+
+#include "Core/Confirmation/Details/ConfirmationTexts.h"
+#include "Core/Confirmation/Details/ConfirmedRooms.h"
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelCheckIn.h"
+#include "Core/DataModel/Reservation/RZFullName.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Localization/TranslatedStrings.h"
+
+namespace {
+
+// Every text that goes in is escaped.
+class PrintedPage
+{
+public:
+    void addBanner(const QString &brand, const QString &title)
+    {
+        html_ += QString("<table width='100%' cellpadding=12 bgcolor=#003580><tr><td class=brand>%1</td>"
+                         "<td class=title align=right valign=middle>%2</td></tr></table>")
+                     .arg(escaped(brand), escaped(title));
+    }
+
+    void addHeading(const QString &text) { html_ += "<p class=heading>" + escaped(text) + "</p>"; }
+
+    void addParagraph(const QString &text, const QString &style = {})
+    {
+        if (!text.isEmpty())
+            html_ += QString("<p class='%1'>%2</p>").arg(style, escaped(text));
+    }
+
+    void addRow(const QString &caption, const QString &value)
+    {
+        if (value.trimmed().isEmpty())
+            return;
+        html_ += QString("<table width='100%' cellspacing=0 cellpadding=3><tr><td width='32%' class=caption>%1</td>"
+                         "<td width='68%'>%2</td></tr></table>")
+                     .arg(escaped(caption), escaped(value));
+    }
+
+    QString html() const
+    {
+        return "<style>"
+               ".brand { color: white; font-size: 20pt; font-weight: 700 }"
+               ".title { color: white; font-size: 12pt }"
+               ".heading { color: #003580; font-size: 13pt; font-weight: 700; margin: 18px 3px 4px 3px }"
+               ".status { color: #e52923; font-weight: 700 }"
+               ".caption { color: #3e4853; font-weight: 600 }"
+               "p { margin: 6px 3px }"
+               "</style>"
+            + html_;
+    }
+
+private:
+    static QString escaped(const QString &text) { return text.trimmed().toHtmlEscaped().replace(u'\n', "<br>"); }
+
+    QString html_;
+};
+
+void printStay(PrintedPage &page, const RZCompletedResvana &resvana)
+{
+    const Hotel &hotel = orEmpty(resvana.hotel);
+    page.addHeading(translatedStringForTag("resvana_summary"));
+    page.addRow(translatedStringForTag("resvana_number"), resvana.resvana_id);
+    page.addRow(translatedStringForTag("pincode"), resvana.resvana_pincode);
+    page.addRow(translatedStringForTag("booked_by_name"),
+                RZFullName::fullNameWithFirstName(resvana.bookerFirstName, resvana.bookerLastName) + u'\n'
+                    + resvana.guest_email);
+    page.addRow(translatedStringForTag("resvana_details"), nightsAndRoomsText(resvana));
+    page.addRow(translatedStringForTag("check_in"), stayDayText(resvana.checkin) + u'\n' + checkInString(hotel));
+    page.addRow(translatedStringForTag("check_out"), stayDayText(resvana.checkout) + u'\n' + checkOutString(hotel));
+    if (const double total = totalPrice(resvana); total > 0)
+        page.addRow(translatedStringForTag("total_price_label"), formatPriceWithConversion(hotel.currencyCode, total));
+}
+
+void printRooms(PrintedPage &page, const ConfirmedRooms &rooms, const CurrencyCode &currency)
+{
+    page.addHeading(rooms.title());
+    page.addRow(rooms.guestNamesTitle(), rooms.guestNames.join(u'\n'));
+    for (const HotelPolicy &policy : rooms.policies)
+        page.addRow(policy.localizedTitleString(), policy.text);
+    if (rooms.total) {
+        page.addRow(translatedStringForTag("total_room_price"),
+                    formatPriceWithConversion(currency, *rooms.total) + u'\n' + rooms.charges.join(u'\n'));
+    }
+}
+
+} // namespace
+
+QString printedConfirmationHtml(const RZCompletedResvana &resvana)
+{
+    const Hotel &hotel = orEmpty(resvana.hotel);
+    PrintedPage page;
+    page.addBanner(translatedStringForTag("app_name"), translatedStringForTag("reservation_confirmation"));
+    page.addParagraph(statusText(resvana), "status");
+    page.addHeading(propertyNameText(resvana));
+    page.addParagraph(propertyAddressText(resvana) + u'\n' + hotel.phoneNumber);
+    printStay(page, resvana);
+    for (const ConfirmedRooms &rooms : confirmedRooms(resvana))
+        printRooms(page, rooms, hotel.currencyCode);
+
+    if (QString information = importantInformation(resvana.hotelImportantInformation, true, true);
+        !information.isEmpty()) {
+        page.addHeading(translatedStringForTag("important_info"));
+        page.addParagraph(information.remove("<strong>").remove("</strong>"));
+    }
+    page.addParagraph(confirmedOnText(resvana), "caption");
+    return page.html();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
+
+#include <functional>
+
+class RZCompletedResvana;
+
+// Wallet passes for reservations.
+struct RZPassKit
+{
+    static bool canUseWalletOrPassbook();
+    // Only for a stay that isn't over or cancelled.
+    static bool canAddPassFor(const RZCompletedResvana &resvana);
+    // As opposed to the older pass book.
+    static bool isWalletSupported();
+    static QString addPassTitle();
+
+    // The pass is a JSON document.
+    static RequestHandle downloadPass(const RZCompletedResvana &resvana,
+                                      std::function<void(const QByteArray &pass, const Error &)> completion);
+};

@@ -1,0 +1,160 @@
+#include "UI/Confirmation/Saving/SaveResvanaController.h"
+
+#include "Core/Confirmation/Details/ConfirmationTracking.h"
+#include "Core/Confirmation/Details/PrintedConfirmation.h"
+#include "Core/Confirmation/Details/RZPassKit.h"
+#include "Core/Confirmation/Details/StayCalendarEvent.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Managing/ChangeEvents.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UIActionSheet.h"
+#include "Platform/Documents/PdfDocument.h"
+#include "Platform/Documents/PersonalApps.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Storage/UserFiles.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIView.h"
+#include "UI/Presentation/Alerts/ActionSheetButtons.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+
+#include <QBuffer>
+#include <QDir>
+#include <QUrl>
+
+namespace {
+
+using FileSaved = std::function<void(const UserFiles::Saved &)>;
+
+QString fileNameFor(const RZCompletedResvana &resvana)
+{
+    return translatedStringForTag("app_name") + u' ' + resvana.resvana_id;
+}
+
+// `makeContent` runs off the main thread.
+void saveFile(UserFiles::Folder folder, const QString &name, const QString &extension,
+              std::function<QByteArray()> makeContent, FileSaved completion)
+{
+    DispatchQueue::background().async([=] {
+        DispatchQueue::main().async(std::bind(completion, UserFiles::save(folder, name, extension, makeContent())));
+    });
+}
+
+QString savedAsText(const UserFiles::Saved &file)
+{
+    return translatedStringForTag("share_saved_as", QDir::toNativeSeparators(file.path));
+}
+
+bool handToDesktop(const UserFiles::Saved &file)
+{
+    return UIApplication::shared().openURL(QUrl::fromLocalFile(file.path));
+}
+
+void openOrShowPath(const UserFiles::Saved &file)
+{
+    if (file.error)
+        showMessage(translatedStringForTag("save_message_fail"));
+    else if (!handToDesktop(file))
+        showMessage(savedAsText(file));
+}
+
+void reportCalendarFile(const UserFiles::Saved &file)
+{
+    if (file.error) {
+        return showMessage(translatedStringForTag("add_to_cal_error_message"),
+                           translatedStringForTag("add_to_cal_error_title"));
+    }
+    showMessage(handToDesktop(file) ? translatedStringForTag("add_to_cal_confirm_message") : savedAsText(file),
+                translatedStringForTag("add_to_cal_confirm_title"));
+}
+
+void reportPhotoFailure(const QString &source, bool isAccessDenied)
+{
+    trackPostResvanaError(source == u"save" ? "PB - Save resvana failed" : "PB - Save confirmation to photos failed");
+    const bool explainsDenial = trackVariant("ios_show_camera_permission_denied_modal") % 2 == 1;
+    if (!isAccessDenied || !explainsDenial)
+        return showMessage(translatedStringForTag("save_message_fail"));
+    showMessage(translatedStringForTag("ios_permission_camera_denied"), {}, translatedStringForTag("OK"),
+                {translatedStringForTag("settings")}, [](int index) {
+                    if (index == 1)
+                        UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString));
+                });
+}
+
+} // namespace
+
+void SaveResvanaController::saveResvanaToPassBook(const RZCompletedResvana &resvana)
+{
+    logConfirmationEvent("save_to_wallet", resvana);
+    loading_ = ApplicationServices::shared().showLoading(translatedStringForTag("loading"),
+                                                         guarded(this, [this] { passRequest_.cancel(); }));
+    passRequest_ = RZPassKit::downloadPass(
+        resvana, [this, name = fileNameFor(resvana)](const QByteArray &pass, const Error &error) {
+            loading_ = {};
+            if (error)
+                return showError(error);
+            saveFile(
+                UserFiles::Folder::Documents, name, "pass.json", [pass] { return pass; }, openOrShowPath);
+        });
+}
+
+void SaveResvanaController::saveResvanaToCalendar(const RZCompletedResvana &resvana, std::function<void()> saved)
+{
+    if (!PersonalApps::current().allowsCalendarAccess) {
+        return showMessage(translatedStringForTag("add_to_cal_access_denied_message"),
+                           translatedStringForTag("add_to_cal_access_denied_title"));
+    }
+    logConfirmationEvent("save_to_calendar", resvana);
+    const auto content = [event = calendarEventForResvana(resvana).toICalendar()] { return event; };
+    saveFile(UserFiles::Folder::Documents, fileNameFor(resvana), "ics", content, [saved](const UserFiles::Saved &file) {
+        if (!file.error && saved)
+            saved();
+        reportCalendarFile(file);
+    });
+}
+
+void SaveResvanaController::printResvanaPDF(const RZCompletedResvana &resvana)
+{
+    logConfirmationEvent("print_confirmation", resvana);
+    const QString name = fileNameFor(resvana);
+    const Qt::LayoutDirection direction = RZSettings::shared()->isRTL() ? Qt::RightToLeft : Qt::LeftToRight;
+    saveFile(UserFiles::Folder::Documents, name, "pdf",
+             std::bind(pdfFromHtml, name, printedConfirmationHtml(resvana), direction), openOrShowPath);
+}
+
+void SaveResvanaController::saveResvanaToPhotosAlbum(const RZCompletedResvana &resvana, const QString &source) const
+{
+    logConfirmationEvent("save_to_photos", resvana, {{"source", source}});
+    if (!PersonalApps::current().allowsPhotoAccess)
+        return reportPhotoFailure(source, true);
+    const QImage picture = generateSnapshotBlock ? generateSnapshotBlock() : QImage();
+    if (picture.isNull())
+        return reportPhotoFailure(source, false);
+    const auto encode = [picture] {
+        QBuffer png;
+        picture.save(&png, "PNG");
+        return png.data();
+    };
+    saveFile(UserFiles::Folder::Pictures, fileNameFor(resvana), "png", encode, [source](const UserFiles::Saved &file) {
+        if (file.error)
+            reportPhotoFailure(source, false);
+        else
+            showMessage(translatedStringForTag("save_message_success"));
+    });
+}
+
+void SaveResvanaController::saveResvana(const std::shared_ptr<RZCompletedResvana> &resvana, UIView &anchor)
+{
+    std::vector<ActionSheetButton> buttons;
+    if (RZPassKit::canAddPassFor(*resvana))
+        buttons.push_back({RZPassKit::addPassTitle(), guarded(this, [=, this] { saveResvanaToPassBook(*resvana); })});
+    buttons.push_back({translatedStringForTag("add_to_cal"), [resvana] { saveResvanaToCalendar(*resvana); }});
+    buttons.push_back({translatedStringForTag("save_details"),
+                       guarded(this, [=, this] { saveResvanaToPhotosAlbum(*resvana, "save"); })});
+    buttons.push_back({translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel});
+    const auto sheet = std::make_shared<UIActionSheet>();
+    addButtons(*sheet, buttons, true);
+    sheet->showFromRect(anchor.bounds(), anchor, true);
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+// Marks a screen that shows a reservation's confirmation. A new session leaves it open.
+class ConfirmationScreen
+{
+public:
+    virtual ~ConfirmationScreen() = default;
+};

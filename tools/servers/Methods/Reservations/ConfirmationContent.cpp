@@ -1,0 +1,115 @@
+#include "servers/Methods/Reservations/ConfirmationContent.h"
+
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
+#include "servers/Methods/ServerCall.h"
+#include "servers/World/Streets/StreetNetwork.h"
+#include "servers/World/World.h"
+
+namespace {
+
+// "addons" holds pairs such as "10233:80;10234:0". An ID ends in the last digit of its type.
+QVariantList bookedAddons(const QVariantMap &booked, int nights, const QString &currency, const QString &language)
+{
+    QVariantList addons;
+    for (const QString &pair : booked["addons"].toString().split(u';', Qt::SkipEmptyParts)) {
+        if (!pair.contains(u':'))
+            continue;
+        const bool isBed = pair.section(u':', 0, 0).toLongLong() % 10 == OfferAddon::ExtraBed % 10;
+        const double price = pair.section(u':', 1).toDouble();
+        addons << QVariantMap{{"name", phrase(isBed ? "extra_bed" : "baby_cot", language)},
+                              {"nights", nights},
+                              {"persons", 1},
+                              {"quantity", 1},
+                              {"price", price},
+                              {"price_per_unit", price / std::max(nights, 1)},
+                              {"currencycode", currency}};
+    }
+    return addons;
+}
+
+QVariantList importantSentences(const WorldProperty &property, const ServerCall &call)
+{
+    enum SentenceID { General = 2, KeyCollection = 4, Payment = 8 };
+    const bool withCodes = call.flag("show_hotel_important_info_with_codes");
+    QVariantList sentences;
+    const auto add = [&](SentenceID id, const char *tag) {
+        const QString text = phrase(tag, call.language(), {{"name", property.name()}});
+        sentences << (withCodes ? QVariant(QVariantMap{{"sentence_id", int(id)}, {"phrase", text}}) : text);
+    };
+    add(General, "important");
+    if (property.isHome()) {
+        add(KeyCollection, "key_collection");
+        add(Payment, "cash_only");
+    }
+    return sentences;
+}
+
+QVariantList injectedItems(const QVariantMap &reservation, const WorldProperty &property, const QString &language,
+                           World &world)
+{
+    int guests = 0;
+    for (const QVariant &room : reservation["rooms"].toList())
+        guests += room.toMap().contains("cancelled") ? 0 : room.toMap()["guests"].toInt();
+    QVariantList items{QVariantMap{{"location", "summary"},
+                                   {"placment", 1},
+                                   {"title", phrase("injected_guests", language)},
+                                   {"content", QString::number(guests)}},
+                       QVariantMap{{"location", "summary_after_total_price"},
+                                   {"title", phrase("city_tax", language)},
+                                   {"content", phrase("injected_not_included", language)}}};
+
+    const auto landmarks = world.streets().landmarksAround({property.latitude, property.longitude}, 1500);
+    const auto station = std::ranges::find_if(landmarks, [](const Landmark &each) {
+        return each.kind == MapFeature::Kind::MetroStation || each.kind == MapFeature::Kind::RailwayStation;
+    });
+    if (station != landmarks.end()) {
+        const QString metres = QString::number(qRound(station->metresAway / 10) * 10);
+        items << QVariantMap{
+            {"location", "after_address"},
+            {"icon_unicode", QString(QChar(0xB124))},
+            {"text", phrase("injected_station", language, {{"name", station->name}, {"metres", metres}})}};
+    }
+    return items;
+}
+
+} // namespace
+
+QVariantMap roomConfirmationContent(const QVariantMap &booked, int nights, const WorldProperty &property,
+                                    const ServerCall &call)
+{
+    QVariantMap content;
+    if (call.flag("show_extra_charges")) {
+        const double tax = cityTax(property) * booked["guests"].toInt() * nights;
+        content["extra_charges_breakdown"] =
+            chargesBreakdown(booked["price"].toDouble(), tax, property, call.language());
+    }
+    if (call.flag("show_addons"))
+        content["addons"] = bookedAddons(booked, nights, property.city->currency(), call.language());
+    return content;
+}
+
+QVariantMap confirmationContent(const QVariantMap &reservation, const WorldProperty &property, const ServerCall &call,
+                                World &world)
+{
+    const QString language = call.language();
+    QVariantMap content;
+    if (call.flag("show_hotel_important_info") || call.flag("show_hotel_important_info_with_codes"))
+        content["hotel_important_information"] = importantSentences(property, call);
+    if (property.isHome()) {
+        content["resvana_home"] = QVariantMap{
+            {"group", property.kind == PropertyKind::Home ? "house_like" : "apartment_like"},
+            {"segment", 1},
+            {"keycollection_key_location", phrase("key_location", language, {{"address", property.address()}})}};
+    }
+    if (call.flag("confirmation_content_injection"))
+        content["confirmation_content_injection"] = injectedItems(reservation, property, language, world);
+    if (call.flag("modification_content_injection") && reservation.contains("modified")) {
+        content["modification_content_injection"] =
+            QVariantMap{{"modification_epoch", reservation["modified"]},
+                        {"modification_text", phrase("modified_title", language)},
+                        {"modification_text_2", phrase("modified_text", language)}};
+    }
+    return content;
+}
