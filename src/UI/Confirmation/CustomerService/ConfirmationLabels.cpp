@@ -56,6 +56,7 @@ std::shared_ptr<UIView> separatedColumn(const std::vector<std::shared_ptr<UIView
         if (view != views.front()) {
             const auto line = std::make_shared<RZSeparatorView>();
             line->setLineColor(lineColor);
+            activate({line->height() == 1});
             column->addArrangedSubview(line);
         }
         column->addArrangedSubview(view);

@@ -3,10 +3,12 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Confirmation/CustomerService/RZReviewPrimerView.h"
 #include "UI/Confirmation/Sections/Guide/ResvanaConfirmationGuideSectionView.h"
 #include "UI/Confirmation/Sections/Help/ResvanaConfirmationHelpSectionView.h"
+#include "UI/Confirmation/Sections/Info/CheckinOutDatesView.h"
 #include "UI/Confirmation/Sections/Info/RoomReservationPricesView.h"
 #include "UI/Confirmation/Sections/Property/ResvanaConfirmationHotelDetailSectionView.h"
 #include "UI/Confirmation/Sections/RZResvanaConfirmationTopView.h"
@@ -51,7 +53,13 @@ void showConfirmationParts(CatalogueSheet &sheet)
     sheet.add(std::make_shared<RZResvanaConfirmationTopView>("Ada", "ada@mail.example", resvana->hotel->name));
     sheet.add(std::make_shared<RZReviewPrimerView>());
 
-    sheet.card("Prices");
+    sheet.card("Dates and prices");
+    for (const auto size : {CheckinOutDatesView::DatesSize::Big, CheckinOutDatesView::DatesSize::Smaller}) {
+        const auto dates = std::make_shared<CheckinOutDatesView>(size);
+        dates->setCheckinDate(resvana->checkin, "15:00");
+        dates->setCheckoutDate(resvana->checkout, {});
+        sheet.add(columnOf({dates}, 0, UIStackViewAlignment::Center));
+    }
     sheet.add(std::make_shared<RoomReservationPricesView>(*resvana));
 
     sheet.card("City guide");

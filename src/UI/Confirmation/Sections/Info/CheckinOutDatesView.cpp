@@ -26,9 +26,11 @@ static void showStayDate(BigDateView &tile, QDate day, const QString &time)
 CheckinOutDatesView::CheckinOutDatesView(DatesSize size)
     : checkinDateView_(stayDateTile(size, "check_in"_tag)), checkoutDateView_(stayDateTile(size, "check_out"_tag))
 {
+    const auto separator = std::make_shared<RZSeparatorView>(RZSeparatorOrientation::Vertical);
+    activate({separator->width() == 1});
     setSpacing(5);
     addArrangedSubview(checkinDateView_);
-    addArrangedSubview(std::make_shared<RZSeparatorView>(RZSeparatorOrientation::Vertical));
+    addArrangedSubview(separator);
     addArrangedSubview(checkoutDateView_);
 }
 
