@@ -181,6 +181,21 @@ TEST_F(PropertyPageTests, ComparesPriceWithCompanyBudget)
     EXPECT_TRUE(driver.sees(budgetConformityBadgeText(hotelIsWithinBudget(*first)).string()));
 }
 
+TEST_F(PropertyPageTests, ShowsNoErrorWhenOptionalCallsFail)
+{
+    const ExperimentVariant landmarks("xml_nearby_places_of_interest", 1);
+    launch();
+    const auto hotel = searchSalzburg();
+    for (const char *calls : {"*countHotelVisitors", "*getHotelReviewScores", "*getNearbyLandmarks", "*maps/*"})
+        injectFault({{"fault", "status"}, {"amount", 500}, {"calls", calls}});
+    driver.tap(hotel->name);
+    waitForDetails();
+    driver.waitUntil([&] { return !hasPendingImages(*resvana->window()); });
+    EXPECT_FALSE(hotel->transportPointNearest);
+    EXPECT_FALSE(driver.sees(button("OK")));
+    EXPECT_TRUE(driver.sees(price()));
+}
+
 TEST_F(PropertyPageTests, UnknownIdShowsAnErrorAndGoesBack)
 {
     launch();
