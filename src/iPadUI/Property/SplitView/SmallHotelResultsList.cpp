@@ -45,6 +45,7 @@ std::shared_ptr<UITableViewCell> SmallHotelResultsList::tableViewCellForRowAtInd
 {
     const auto cell = table_->dequeueReusableCellWithIdentifier<SmallHotelCell>(SmallHotelCell::identifier);
     cell->setHotel(hotels_[path.row]);
+    cell->setNumber(path.row + 1);
     cell->setHotelSelected(hotels_[path.row]->hotel_id == markedId_);
     return cell;
 }

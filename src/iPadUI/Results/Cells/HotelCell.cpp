@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Prices/Deal.h"
@@ -9,8 +10,10 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/Deals/DealDiscountView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Properties/NoCCForTonightView.h"
+#include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
@@ -32,10 +35,12 @@ HotelCell::HotelCell(UITableViewCellStyle, const QString &reuseIdentifier)
       locationLabel_(wrappingLabel()), ratingLabel_(wrappingLabel()), reinforcementMessageLabel_(wrappingLabel()),
       urgencyMessageLabel_(wrappingLabel()), priceLabel_(wrappingLabel()),
       topFacilitiesView_(std::make_shared<TopFacilitiesView>()),
-      noCCForTonightView_(std::make_shared<NoCCForTonightView>()), dealDiscountView_(DealDiscountView::discountView())
+      noCCForTonightView_(std::make_shared<NoCCForTonightView>()), dealDiscountView_(DealDiscountView::discountView()),
+      saleTagView_(std::make_shared<RZSaleTagView>()), rowCounterLabel_(makeRowCounterLabel())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     noCCForTonightView_->setHidden(true);
+    setNumber(0);
     arrange();
 }
 
@@ -44,12 +49,12 @@ void HotelCell::arrange()
     constexpr double margin = 8, photoSide = 60;
     for (const auto &part : std::initializer_list<std::shared_ptr<UIView>>{
              hotelNameLabel_, locationLabel_, ratingLabel_, reinforcementMessageLabel_, urgencyMessageLabel_,
-             topFacilitiesView_, noCCForTonightView_, dealDiscountView_, priceLabel_})
+             topFacilitiesView_, noCCForTonightView_, dealDiscountView_, saleTagView_, priceLabel_})
         column_->addArrangedSubview(part);
     UIView &content = *contentView();
     addFillingSubview(content, rowOf({hotelImage_, column_}, margin, UIStackViewAlignment::Top),
                       {margin, margin, margin, margin});
-    addConstrainedSubviews(content, {favoriteRibbon_});
+    addConstrainedSubviews(content, {favoriteRibbon_, rowCounterLabel_});
     addFillingSubview(content, soldoutVeil_);
     activate({
         hotelImage_->width() == photoSide,
@@ -57,6 +62,8 @@ void HotelCell::arrange()
         noCCForTonightView_->width() == column_->width(),
         (noCCForTonightView_->height() == NoCCForTonightView::maxNoCCViewHeight)
             .withPriority(UILayoutPriorityDefaultHigh),
+        rowCounterLabel_->top() == hotelImage_->top() + 2,
+        rowCounterLabel_->leading() == hotelImage_->leading() + 2,
         favoriteRibbon_->top() == content.top(),
         favoriteRibbon_->trailing() == content.trailing(),
     });
@@ -72,7 +79,15 @@ void HotelCell::setHotel(const std::shared_ptr<Hotel> &hotel)
     const DealType deal = hotel->soldout ? DealType::None : Deal::of(*hotel).dealType;
     dealDiscountView_->setDealType(deal);
     dealDiscountView_->setHidden(!DealDiscountView::canShowDealOfType(deal));
+    saleTagView_->setHidden(cardPriceText(*hotel).isEmpty() || !shouldShowSaleTag(*hotel));
+    saleTagView_->setSalePercents(int(hotel->rackRatePercentage));
     update();
+}
+
+void HotelCell::setNumber(int number)
+{
+    rowCounterLabel_->setText(QString::number(number));
+    rowCounterLabel_->setHidden(number == 0);
 }
 
 void HotelCell::showNoCCForTonightView(bool shows)

@@ -5,6 +5,8 @@
 class DealDiscountView;
 class Hotel;
 class NoCCForTonightView;
+class RZInsetLabel;
+class RZSaleTagView;
 class SoldoutVeil;
 class TopFacilitiesView;
 class UIStackView;
@@ -18,6 +20,8 @@ public:
 
     const std::shared_ptr<Hotel> &hotel() const { return hotel_; }
     void setHotel(const std::shared_ptr<Hotel> &hotel);
+    // The position in the results, counted from 1. 0 hides it.
+    void setNumber(int number);
     // Marks the property whose page is open, whether or not the table has selected the row.
     void setHotelSelected(bool isSelected);
     // Only shown if the property needs no card for tonight.
@@ -44,6 +48,8 @@ private:
     const std::shared_ptr<TopFacilitiesView> topFacilitiesView_;
     const std::shared_ptr<NoCCForTonightView> noCCForTonightView_;
     const std::shared_ptr<DealDiscountView> dealDiscountView_;
+    const std::shared_ptr<RZSaleTagView> saleTagView_;
+    const std::shared_ptr<RZInsetLabel> rowCounterLabel_;
     std::shared_ptr<Hotel> hotel_;
     bool hotelSelected_ = false;
 };

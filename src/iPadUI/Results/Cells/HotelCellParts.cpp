@@ -7,6 +7,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
@@ -83,4 +84,16 @@ void showHotelPhoto(URLImageView &view, const Hotel &hotel)
 std::shared_ptr<UIView> makeFavoriteRibbon()
 {
     return std::make_shared<UIImageView>(UIImage::named("heart_triangle_corner").flippedForRightToLeft());
+}
+
+std::shared_ptr<RZInsetLabel> makeRowCounterLabel()
+{
+    auto label = std::make_shared<RZInsetLabel>();
+    label->setFont(resvanaBoldSmall());
+    label->setTextColor(Qt::white);
+    label->setTextInsets({2, 6, 2, 6});
+    label->setBackgroundColor(resvanaNavyBlueColor());
+    label->layer()->setCornerRadius(4);
+    label->setAccessibilityElementsHidden(true);
+    return label;
 }

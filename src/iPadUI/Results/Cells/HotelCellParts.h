@@ -3,6 +3,7 @@
 #include "Platform/Text/AttributedString.h"
 
 class Hotel;
+class RZInsetLabel;
 class UILabel;
 class UIView;
 class URLImageView;
@@ -19,3 +20,5 @@ AttributedString cardPriceText(const Hotel &hotel);
 std::shared_ptr<URLImageView> makeHotelPhotoView();
 void showHotelPhoto(URLImageView &view, const Hotel &hotel);
 std::shared_ptr<UIView> makeFavoriteRibbon();
+// For the property's position in the results, which its pin on the map shows too.
+std::shared_ptr<RZInsetLabel> makeRowCounterLabel();

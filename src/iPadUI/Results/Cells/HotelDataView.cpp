@@ -12,16 +12,10 @@
 #include "iPhoneUI/ViewControllers/Results/Card/UrgencyTexts.h"
 
 HotelDataView::HotelDataView()
-    : rowCounterLabel_(std::make_shared<RZInsetLabel>()), nameLabel_(styledLabel(resvanaBoldBubble(), {}, 0)),
+    : rowCounterLabel_(makeRowCounterLabel()), nameLabel_(styledLabel(resvanaBoldBubble(), {}, 0)),
       locationLabel_(styledLabel(resvanaBody(), {})), urgencyLabel_(styledLabel(resvanaBody(), {}, 2)),
       dealView_(DealDiscountView::discountView())
 {
-    rowCounterLabel_->setFont(resvanaBoldSmall());
-    rowCounterLabel_->setTextColor(Qt::white);
-    rowCounterLabel_->setTextInsets({2, 6, 2, 6});
-    rowCounterLabel_->setBackgroundColor(resvanaNavyBlueColor());
-    rowCounterLabel_->layer()->setCornerRadius(4);
-    rowCounterLabel_->setAccessibilityElementsHidden(true);
     addSubviews({nameLabel_, locationLabel_, dealView_, urgencyLabel_, rowCounterLabel_});
 }
 
