@@ -1,5 +1,7 @@
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 
+#include "Core/Confirmation/Summary/PropertyPolicies.h"
+#include "Core/Confirmation/Summary/StayStatus.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
@@ -32,25 +34,10 @@ QString homeGreeting(const RZCompletedResvana &resvana)
                                       : "ios_rhpb_confirm_header_non_personal_apt"_tag);
 }
 
-static QString cancelledText(const RZCompletedResvana &resvana)
-{
-    const std::string experiment = tagForDevice("pb_cancelled_resvana_by_property");
-    const int variant = trackVariant(experiment);
-    if (variant != 0 && resvana.cancelledByHotel)
-        trackStage(3, experiment);
-    return translatedStringForTag(variant == 2 && resvana.cancelledByHotel
-                                      ? "ios_pb_conf_screen_cxl_resvana_by_property"_tag
-                                      : "confirmation_cancelled_resvana"_tag);
-}
-
 QString statusText(const RZCompletedResvana &resvana)
 {
     const bool marksPast = resvana.isPast() && trackVariant(tagForDevice("pb_conf_screen_past_resvana")) != 0;
-    if (resvana.cancelled)
-        return cancelledText(resvana);
-    if (resvana.noShow)
-        return translatedStringForTag("my_account_resvanas_no_show_01");
-    return marksPast ? translatedStringForTag("ios_pb_conf_screen_past_resvana") : QString();
+    return resvana.cancelled || resvana.noShow || marksPast ? stayStatusText(resvana) : QString();
 }
 
 QString confirmedOnText(const RZCompletedResvana &resvana)
@@ -159,16 +146,6 @@ void trackPaymentDetailsShown(const RZCompletedResvana &resvana)
         return trackStage(1, paymentClarityExperiment);
     trackStage(2, "payment_transfer_by_resvana_clarity_p2_iphone");
     trackStage(3, "rmp_properties_payment_schedule_clarity_iphone");
-}
-
-static QMap<QString, QString> policiesOfRoom(const RZRoomReservation &room)
-{
-    if (trackVariant("room_custom_policy_support") != 0)
-        return room.policyTranslationsTitleToTextDictionary();
-    QMap<QString, QString> policies;
-    for (const RZRoomTranslatedPolicy &policy : room.policyTranslations)
-        policies.insert(policy.title, policy.desc);
-    return policies;
 }
 
 QMap<QString, QString> resvanaPoliciesForResvana(const RZCompletedResvana &resvana)

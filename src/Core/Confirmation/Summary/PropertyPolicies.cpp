@@ -3,7 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
-static QMap<QString, QString> policiesOfRoom(const RZRoomReservation &room)
+QMap<QString, QString> policiesOfRoom(const RZRoomReservation &room)
 {
     if (trackVariant("room_custom_policy_support") != 0)
         return room.policyTranslationsTitleToTextDictionary();
