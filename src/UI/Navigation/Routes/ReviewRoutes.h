@@ -4,10 +4,39 @@
 
 #include <QUrl>
 
+class RZCompletedResvana;
+
 // The web form for a review, presented with a cancel button. It closes when it is submitted or cancelled.
 struct ReviewFormRoute
 {
     QString invitationID;
     QUrl url = {}; // if the reservation has one; else it follows from the invitation
     std::function<void(bool submitted)> completion = {};
+};
+
+// The phone's own review form, presented with a cancel button. It closes before the completion runs.
+struct ReviewComposeRoute
+{
+    QString resvanaID, reviewInvitationID;
+    std::function<void()> completion = {};
+};
+
+// A review that the user has submitted.
+struct UserReviewRoute
+{
+    QString resvanaID, reviewInvitationID;
+};
+
+// All ways of giving feedback on a stay.
+struct ReviewLaunchpadRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    bool canRateCheckIn = false, canAddPhotos = false, canWriteReview = false;
+};
+
+// Pushes the rating of a stay. It doesn't close itself.
+struct InStayRatingRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    std::function<void()> finished = {};
 };

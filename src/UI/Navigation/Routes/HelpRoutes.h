@@ -1,0 +1,5 @@
+#pragma once
+
+// Pushes the ways to reach customer service.
+struct CustomerCareRoute
+{};
