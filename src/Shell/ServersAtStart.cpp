@@ -1,6 +1,7 @@
 #include "Shell/ServersAtStart.h"
 
 #include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Rides/RZUberManager.h"
 #include "Platform/MapServices/MapService.h"
 #include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
@@ -22,4 +23,5 @@ void useServers(const QVariantMap &servers)
     RZServerConfigurationManager::instance().setProduction(servers);
     CLGeocoder::setService(QUrl(servers["geocoderUrl"].toString()));
     MapService::setAddress(QUrl(servers["mapsUrl"].toString()));
+    RZUberManager::setService(QUrl(servers["ridesUrl"].toString()));
 }

@@ -44,6 +44,7 @@
 #include "Core/Networking/RPCFaults.h"
 #include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
 #include "Core/Reviews/HotelReviewScoreLoader.h"
+#include "Core/Rides/RideEstimate.h"
 #include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "Core/Support/TypedValues.h"
@@ -166,6 +167,7 @@ bool canParseResponse(const QVariant &response)
     RZAuthTokenValidator::processAuthTokenValidationWithResponse(response.toMap());
     locationFromDestInfoDictionary(response.toMap());
     RZHotelTransportOptions::fromDictionary({{"airport", response}});
+    bestOfRideEstimates(parseRideEstimates({{"prices", response}}).value_or(RideEstimates()));
     nearestTransportPoints(arrayOfDictsForKey(response.toMap(), "landmarks"), {});
     HotelReviewScoreLoader::convertResult(response, "hotel_location");
     MKDirections::parseRoutes(QJsonArray::fromVariantList(response.toList()), MKDirectionsTransportType::Walking);

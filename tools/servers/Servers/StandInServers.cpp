@@ -193,6 +193,7 @@ QVariantMap StandInServers::description() const
             {"intercomUrl", json + "/"},
             {"geocoderUrl", web + "/geocoder/"},
             {"mapsUrl", web + "/maps/"},
+            {"ridesUrl", web + "/rides/"},
             {"certificateAuthority", authority_.certificatePath()},
             {"clientIdentifier", options_.clientIdentifier},
             {"clientSecret", options_.clientSecret},

@@ -12,4 +12,13 @@ public:
     static std::shared_ptr<const RZHotelTransportOptions> fromDictionary(const QVariantMap &record);
 
     std::vector<RZHotelTransportOption> optionsFromAirport, optionsFromTrainStation, optionsByTaxi;
+
+    enum class GroupKind { Airport, TrainStation, Taxi };
+    struct Group
+    {
+        GroupKind kind;
+        std::vector<RZHotelTransportOption> departurePoints;
+    };
+    // The groups that aren't empty, in the order of their kinds.
+    std::vector<Group> availableTransportOptions() const;
 };

@@ -32,6 +32,7 @@ public:
 
 private:
     bool shouldShowExpandCollapseButton() const;
+    double listHeight(double width) const;
     void addRow();
     void updateVisibility();
 

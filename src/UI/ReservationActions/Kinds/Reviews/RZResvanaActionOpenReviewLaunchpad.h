@@ -1,0 +1,14 @@
+#pragma once
+
+#include "UI/ReservationActions/RZResvanaAction.h"
+
+class RZResvanaActionOpenReviewLaunchpad : public RZResvanaAction
+{
+public:
+    RZResvanaActionOpenReviewLaunchpad(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter);
+
+void executeDisabledHandler() override;
+
+private:
+    void handle() override;
+};
