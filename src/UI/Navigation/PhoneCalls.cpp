@@ -1,10 +1,13 @@
 #include "UI/Navigation/PhoneCalls.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 
+#include <QRegularExpression>
 #include <QUrl>
 
 bool hasPhoneCapability()
@@ -19,20 +22,29 @@ bool hasPhoneCapability()
 // "0031 (0)20 123 4567" is dialled from abroad as +31201234567.
 static QString dialled(QString number)
 {
-    number.remove(' ').remove("(0").remove(')');
+    static const QRegularExpression undialled("[^0-9+]"), innerPlus("(?!^)\\+");
+    number.remove(' ').remove("(0").remove(undialled).remove(innerPlus);
     return number.startsWith("00") ? '+' + number.mid(2) : number;
+}
+
+static void showNumberToCall(const QString &number)
+{
+    // Isolated, so that right-to-left text keeps the order of the digit groups.
+    const QString shown = u'\u2066' + number + u'\u2069';
+    showMessageOfferingCopy(translatedStringForTag("no_calls_message", shown), translatedStringForTag("no_calls_title"), translatedStringForTag("copy_phone_number"), number);
 }
 
 void callPhone(const QString &number, const std::function<void()> &called)
 {
     if (!hasPhoneCapability())
-        return;
+        return showNumberToCall(number);
     UIApplication &application = UIApplication::shared();
     QUrl call;
     // "telprompt:" asks for confirmation before dialling.
     call.setScheme(application.canOpenURL(QUrl("telprompt:")) ? "telprompt" : "tel");
     call.setPath(dialled(number));
-    application.openURL(call);
+    if (!application.openURL(call))
+        return showNumberToCall(number);
     RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("called_property_from_app");
     if (called)
         called();

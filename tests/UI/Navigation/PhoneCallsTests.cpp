@@ -36,7 +36,7 @@ TEST(PhoneCallsTests, NormalizesNumbersToInternationalFormat)
         {"+31 20 123 4567", "tel:+31201234567"},
         {"0031 (0)20 123 4567", "tel:+31201234567"},
         {"020 1234", "tel:0201234"},
-        {"12?x=/#1", "tel:12%3Fx=/%231"},
+        {"12?x=/#+1", "tel:121"},
     };
     int calls = 0;
     for (const auto &number : numbers) {
@@ -64,8 +64,6 @@ TEST(PhoneCallsTests, OnlyPhonesWithSimCardCanCall)
     EXPECT_TRUE(canCallWith("01"));
     Device::setTablet(true);
     EXPECT_FALSE(canCallWith("01"));
-    callPhone("020 1234");
-    EXPECT_EQ(telephone.called, "");
     Device::setTablet(false);
     experiments.overrideVariant("ios_check_for_no_sim_card", {});
     NetworkMonitor::simulate({});

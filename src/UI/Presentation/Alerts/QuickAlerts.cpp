@@ -1,6 +1,7 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/TextInput/UIPasteboard.h"
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
@@ -14,6 +15,14 @@ void showMessage(const QString &message, const QString &title, const QString &ca
                  const QStringList &otherButtonTitles, const AlertClickHandler &clickHandler)
 {
     show(alertWithMessage(message, title, cancelButtonTitle, otherButtonTitles, clickHandler));
+}
+
+void showMessageOfferingCopy(const QString &message, const QString &title, const QString &copyTitle, const QString &text)
+{
+    showMessage(message, title, translatedStringForTag("cancel"), {copyTitle}, [text](int index) {
+        if (index == 1)
+            UIPasteboard::general().setString(text);
+    });
 }
 
 void showConfirmation(const QString &message, const QString &title, const std::function<void()> &onYes)

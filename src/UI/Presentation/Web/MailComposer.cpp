@@ -32,6 +32,13 @@ QUrl mailDraft(const QUrl &link)
 
 void showMailComposer(const QUrl &link)
 {
-    if (!UIApplication::shared().openURL(mailDraft(link)))
-        showMessage(translatedStringForTag("no_mail_message"), translatedStringForTag("no_mail_title"));
+    const QUrl draft = mailDraft(link);
+    if (UIApplication::shared().openURL(draft))
+        return;
+    const QString message = translatedStringForTag("no_mail_message"), title = translatedStringForTag("no_mail_title");
+    const QString recipients = draft.path();
+    if (recipients.isEmpty())
+        showMessage(message, title);
+    else
+        showMessageOfferingCopy(message + "\n\n" + recipients, title, translatedStringForTag("copy_email_address"), recipients);
 }
