@@ -17,7 +17,7 @@ return duration ? std::optional(qRound(*duration / 60)) : std::nullopt;
 
 QString RideEstimate::formattedPrice() const
 {
-return lowEstimate && !currencyCode.isEmpty() ? formatPriceWithDigits(currencyCode, 0, *lowEstimate) : QString();
+return lowEstimate && !currencyCode.code().isEmpty() ? formatPriceWithDigits(currencyCode, 0, *lowEstimate) : QString();
 }
 
 std::optional<RideEstimates> parseRideEstimates(const QVariantMap &response)

@@ -42,11 +42,10 @@ void RZHotelTransportInfoViewController::viewDidLoad()
 {
 UITableViewController::viewDidLoad();
 setTitle(translatedStringForTag("ios_pb_transport_info"));
-tableView()->setEstimatedSectionHeaderHeight(102);
 tableView()->setEstimatedRowHeight(130);
 tableView()->setRowHeight(UITableViewAutomaticDimension);
-tableView()->registerClassForCellReuseIdentifier<RZHotelTransportInfoRouteCell>(RZHotelTransportInfoRouteCell::identifier);
-tableView()->registerClassForCellReuseIdentifier<RZUberGetThereTableViewCell>(RZUberGetThereTableViewCell::identifier);
+tableView()->registerCellReuseIdentifier(RZHotelTransportInfoRouteCell::identifier, [] { return std::make_shared<RZHotelTransportInfoRouteCell>(); });
+tableView()->registerCellReuseIdentifier(RZUberGetThereTableViewCell::identifier, [] { return std::make_shared<RZUberGetThereTableViewCell>(); });
 if (groups_.size() > 1)
 addTransportOptionChooser();
 

@@ -1,3 +1,4 @@
+#include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 
@@ -10,8 +11,7 @@ static ServerReply serveGeneralPage(const ServerRequest &request, const ServerCa
         {"docs/privacy-policy", "page_privacy"},
         {"docs/reservation-check", "page_reservation_check"},
     };
-    // The web site separates arguments with semicolons.
-    const QUrlQuery query(QUrl::fromPercentEncoding(request.query.query().toUtf8()).replace(u';', u'&'));
+    const QUrlQuery query = webSiteArguments(request);
     const QString page = phrasePrefixes.value(query.queryItemValue("tmpl", QUrl::FullyDecoded));
     if (page.isEmpty())
         return {404, "text/plain", "There is no such page.", {}};

@@ -1,0 +1,66 @@
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
+
+namespace {
+
+struct RideProduct
+{
+    const char *identifier;
+    double baseEuros, eurosAKilometre; // 0 for a metered ride, which has no estimate
+};
+
+constexpr RideProduct rideProducts[]{{"standard", 3, 1.1}, {"large", 5, 1.7}, {"metered", 0, 0}};
+
+ServerReply rideReply(int status, const QJsonObject &body)
+{
+    return {.status = status, .body = QJsonDocument(body).toJson(QJsonDocument::Compact), .headers = {}};
+}
+
+// Refuses with the code 523 over more than 100 km, and with 524 away from towns of some size.
+ServerReply estimatePrices(const ServerCall &call, const WorldAtlas &atlas)
+{
+    constexpr double longestRide = 100, serviceRadius = 25, detour = 1.3, secondsAKilometre = 100;
+    constexpr int propertiesOfSmallestTown = 30;
+
+    const double latitude = call.number("end_latitude"), longitude = call.number("end_longitude");
+    const double distance = kilometresBetween(call.number("start_latitude"), call.number("start_longitude"), latitude, longitude);
+    if (distance > longestRide)
+        return rideReply(422, {{"code", 523}});
+    const auto towns = atlas.citiesWithin(latitude, longitude, serviceRadius);
+    const auto town = std::ranges::max_element(towns, {}, &AtlasPlace::properties);
+    if (town == towns.end() || (*town)->properties < propertiesOfSmallestTown)
+        return rideReply(422, {{"code", 524}});
+
+    const AtlasMarket market = atlas.marketOf((*town)->countryCode);
+    const double kilometres = distance * detour;
+    QJsonArray prices;
+    for (const RideProduct &product : rideProducts) {
+        const double price = std::round((product.baseEuros + product.eurosAKilometre * kilometres) * market.perEuro);
+        prices += QJsonObject{{"product_id", product.identifier},
+                              {"localized_display_name", phrase(QStringLiteral("ride_") + product.identifier, call.language())},
+                              {"currency_code", market.currency},
+                              {"low_estimate", price > 0 ? QJsonValue(price) : QJsonValue()},
+                              {"duration", qRound(120 + kilometres * secondsAKilometre)}};
+    }
+    return rideReply(200, {{"prices", prices}});
+}
+
+} // namespace
+
+// Simulates the ride-hailing service: /rides/estimates/price and /rides/sign-up.
+static ServerReply serveRides(const ServerRequest &request, const ServerCall &call, World &world)
+{
+    if (!call.has("client_id"))
+        return rideReply(401, {{"code", 401}});
+    if (request.path == u"/rides/estimates/price")
+        return estimatePrices(call, world.atlas());
+    if (request.path == u"/rides/sign-up")
+        return {200, "text/html; charset=utf-8", "<title>Rides</title><h1>Sign up for rides</h1>", {}};
+    return rideReply(404, {{"code", 404}});
+}
+SERVER_PATH("rides", serveRides);
