@@ -11,6 +11,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/URLLoading/URLRequest.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 
 RZResvanaActionWriteReview::RZResvanaActionWriteReview(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
