@@ -28,7 +28,9 @@ QString resvanaStatusOfResvana(const RZCompletedResvana &resvana)
 
 QVariantMap withResvana(const RZCompletedResvana &resvana, const QVariantMap &userInfo)
 {
-    QVariantMap data{{"bn", resvana.resvana_id}, {"resvana_status", resvanaStatusOfResvana(resvana)}, {"ufi", QString::number(orEmpty(resvana.hotel).city_id)}};
+    QVariantMap data{{"bn", resvana.resvana_id},
+                     {"resvana_status", resvanaStatusOfResvana(resvana)},
+                     {"ufi", QString::number(orEmpty(resvana.hotel).city_id)}};
     data.insert(userInfo);
     return data;
 }
@@ -48,14 +50,16 @@ void RZDestinationOSAnalytics::resetSessionWithResvana(const RZCompletedResvana 
     singleton<DestinationSession>() = {QString::number(Calendar::now().toSecsSinceEpoch()) + resvana.resvana_id};
 }
 
-void RZDestinationOSAnalytics::trackEvent(const QString &name, const RZCompletedResvana &resvana, const QString &entryPoint)
+void RZDestinationOSAnalytics::trackEvent(const QString &name, const RZCompletedResvana &resvana,
+                                          const QString &entryPoint)
 {
     const QString label = entryPoint.toLower().remove(u'-').replace(u' ', u'_');
     addSkrellWithMessage(name, withResvana(resvana, {{"entry_point", label}}));
     GoogleAnalyticsHelper::trackEvent(name, destinationCategory, label);
 }
 
-void RZDestinationOSAnalytics::trackEvent(const QString &name, const RZCompletedResvana &resvana, const QVariantMap &userInfo, double value)
+void RZDestinationOSAnalytics::trackEvent(const QString &name, const RZCompletedResvana &resvana,
+                                          const QVariantMap &userInfo, double value)
 {
     trackEvent(name, withResvana(resvana, userInfo), value);
 }

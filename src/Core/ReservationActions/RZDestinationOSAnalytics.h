@@ -12,7 +12,8 @@ public:
     static void resetSessionWithResvana(const RZCompletedResvana &resvana);
 
     static void trackEvent(const QString &name, const RZCompletedResvana &resvana, const QString &entryPoint);
-    static void trackEvent(const QString &name, const RZCompletedResvana &resvana, const QVariantMap &userInfo, double value);
+    static void trackEvent(const QString &name, const RZCompletedResvana &resvana, const QVariantMap &userInfo,
+                           double value);
     static void trackEvent(const QString &name, const QVariantMap &userInfo, double value);
     static void trackEvent(const QString &name, const QString &category, const QString &label);
 };

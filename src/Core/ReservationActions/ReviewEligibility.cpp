@@ -12,7 +12,8 @@ bool isDuringOrAfterStay(const RZCompletedResvana &resvana)
 
 bool resvanaEligibleForWritingReview(const RZCompletedResvana &resvana)
 {
-    return !resvana.cancelled && !resvana.noShow && !resvana.reviewInvitationID.isEmpty() && !resvana.reviewAlreadySubmitted;
+    return !resvana.cancelled && !resvana.noShow && !resvana.reviewInvitationID.isEmpty()
+        && !resvana.reviewAlreadySubmitted;
 }
 
 bool resvanaEligibleForViewingReview(const RZCompletedResvana &resvana)
@@ -27,8 +28,10 @@ bool resvanaEligibleForCheckinReview(const RZCompletedResvana &resvana)
 
 bool resvanaEligibleForPhotoUpload(const RZCompletedResvana &resvana)
 {
-    const bool isInTime = resvana.isCurrent() || (resvana.isPast() && trackVariant("ugc_enable_photo_upload_after_stay") != 0);
+    const bool isInTime =
+        resvana.isCurrent() || (resvana.isPast() && trackVariant("ugc_enable_photo_upload_after_stay") != 0);
     if (!isInTime || (!Device::isTablet() && resvana.noShow))
         return false;
-    return trackVariant("in_stay_photo_review") > 0 && !PluggedIn<PhotoReviewStore>::get().hasSubmittedPhotos(resvana.resvana_id);
+    return trackVariant("in_stay_photo_review") > 0
+        && !PluggedIn<PhotoReviewStore>::get().hasSubmittedPhotos(resvana.resvana_id);
 }

@@ -31,7 +31,8 @@ static void showNumberToCall(const QString &number)
 {
     // Isolated, so that right-to-left text keeps the order of the digit groups.
     const QString shown = u'\u2066' + number + u'\u2069';
-    showMessageOfferingCopy(translatedStringForTag("no_calls_message", shown), translatedStringForTag("no_calls_title"), translatedStringForTag("copy_phone_number"), number);
+    showMessageOfferingCopy(translatedStringForTag("no_calls_message", shown), translatedStringForTag("no_calls_title"),
+                            translatedStringForTag("copy_phone_number"), number);
 }
 
 void callPhone(const QString &number, const std::function<void()> &called)

@@ -7,8 +7,11 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 
-RZResvanaAction::RZResvanaAction(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presentingViewController)
-    : titleColor(resvanaGrayColor01()), disabledTitleColor(resvanaGrayColor03()), iconColor(Qt::black), disabledIconColor(resvanaGrayColor04()), resvana_(std::move(resvana)), presentingViewController_(std::move(presentingViewController))
+RZResvanaAction::RZResvanaAction(std::shared_ptr<RZCompletedResvana> resvana,
+                                 Weak<UIViewController> presentingViewController)
+    : titleColor(resvanaGrayColor01()), disabledTitleColor(resvanaGrayColor03()), iconColor(Qt::black),
+      disabledIconColor(resvanaGrayColor04()), resvana_(std::move(resvana)),
+      presentingViewController_(std::move(presentingViewController))
 {
 }
 

@@ -1,12 +1,11 @@
 #pragma once
 
+#include "Platform/Controls/UIImage.h"
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/Weak.h"
-#include "Platform/Controls/UIImage.h"
 #include "UI/Navigation/Router.h"
 
 #include <QColor>
-
 
 class RZCompletedResvana;
 

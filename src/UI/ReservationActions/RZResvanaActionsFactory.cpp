@@ -22,7 +22,8 @@
 #include "UI/ReservationActions/Kinds/Reviews/RZResvanaActionViewReview.h"
 #include "UI/ReservationActions/Kinds/Reviews/RZResvanaActionWriteReview.h"
 
-RZResvanaActionsFactory::RZResvanaActionsFactory(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presentingViewController)
+RZResvanaActionsFactory::RZResvanaActionsFactory(std::shared_ptr<RZCompletedResvana> resvana,
+                                                 Weak<UIViewController> presentingViewController)
     : resvana_(std::move(resvana)), presentingViewController_(std::move(presentingViewController))
 {
 }

@@ -9,7 +9,8 @@ class RZResvanaActionsFactory
 public:
     using Action = std::shared_ptr<RZResvanaAction>;
 
-    RZResvanaActionsFactory(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presentingViewController);
+    RZResvanaActionsFactory(std::shared_ptr<RZCompletedResvana> resvana,
+                            Weak<UIViewController> presentingViewController);
 
     const std::shared_ptr<RZCompletedResvana> &resvana() const { return resvana_; }
     void setResvana(std::shared_ptr<RZCompletedResvana> resvana) { resvana_ = std::move(resvana); }

@@ -35,7 +35,10 @@ protected:
     }
     ~ReservationActionsTests() override { Device::setTablet(false); }
 
-    void reserveFrom(int daysFromToday) { reserve({{"checkin", Calendar::today().addDays(daysFromToday)}, {"nights", 4}}); }
+    void reserveFrom(int daysFromToday)
+    {
+        reserve({{"checkin", Calendar::today().addDays(daysFromToday)}, {"nights", 4}});
+    }
     RZResvanaActionsFactory actions() const { return {stored(), page}; }
 
     template <class Route>
@@ -70,7 +73,9 @@ protected:
     void fill(ResvanaActionsView &view) const
     {
         const RZResvanaActionsFactory make = actions();
-        view.setActions({make.manageResvanaAction(), make.openReviewLaunchpadAction(), make.viewPropertyAction(), make.bookAgainAction(), make.removeFromListAction()}, 3);
+        view.setActions({make.manageResvanaAction(), make.openReviewLaunchpadAction(), make.viewPropertyAction(),
+                         make.bookAgainAction(), make.removeFromListAction()},
+                        3);
     }
 
     Weak<UIViewController> page;
@@ -127,7 +132,8 @@ TEST_F(ReservationActionsTests, RemovesOnlyAfterConfirmationEvenIfTheListDropped
     driver.waitFor(button("Remove")).tap();
     driver.waitUntil([] { return entryPoints().contains("resvana_deleted"); });
     EXPECT_FALSE(stored());
-    EXPECT_EQ(entryPoints(), QStringList({"open_remove_from_list", "open_remove_from_list", "delete_resvana", "resvana_deleted"}));
+    EXPECT_EQ(entryPoints(),
+              QStringList({"open_remove_from_list", "open_remove_from_list", "delete_resvana", "resvana_deleted"}));
 }
 
 TEST_F(ReservationActionsTests, ContactSheetOpensTheThreadOrOffersTheNumber)
@@ -138,7 +144,8 @@ TEST_F(ReservationActionsTests, ContactSheetOpensTheThreadOrOffersTheNumber)
     driver.waitFor(button("Message the property")).tap();
     ASSERT_EQ(threads.size(), 1u);
     EXPECT_EQ(threads[0].resvanaNumber, number);
-    EXPECT_EQ(entryPoints(), QStringList({"contact_property", "contact_property__message_property", "chat_with_property"}));
+    EXPECT_EQ(entryPoints(),
+              QStringList({"contact_property", "contact_property__message_property", "chat_with_property"}));
 
     const auto call = actions().callPropertyAction();
     Device::setTablet(true);
@@ -226,7 +233,10 @@ TEST_F(ReservationActionsTests, SuburbOpensTheGuideOfTheNearbyCity)
 {
     struct Guides : CityGuideStore
     {
-        std::optional<CityGuideSummary> getCityGuideForUFI(qint64) const override { return CityGuideSummary{7, "Porto"}; }
+        std::optional<CityGuideSummary> getCityGuideForUFI(qint64) const override
+        {
+            return CityGuideSummary{7, "Porto"};
+        }
         CityGuideState validateGuideStateForCity(qint64) const override { return CityGuideState::Available; }
     };
     const auto &guides = record<CityGuideRoute>();

@@ -25,7 +25,9 @@ std::shared_ptr<const RZHotelTransportOptions> RZHotelTransportOptions::fromDict
 
 std::vector<RZHotelTransportOptions::Group> RZHotelTransportOptions::availableTransportOptions() const
 {
-    std::vector<Group> groups{{GroupKind::Airport, optionsFromAirport}, {GroupKind::TrainStation, optionsFromTrainStation}, {GroupKind::Taxi, optionsByTaxi}};
+    std::vector<Group> groups{{GroupKind::Airport, optionsFromAirport},
+                              {GroupKind::TrainStation, optionsFromTrainStation},
+                              {GroupKind::Taxi, optionsByTaxi}};
     std::erase_if(groups, [](const Group &group) { return group.departurePoints.empty(); });
     return groups;
 }

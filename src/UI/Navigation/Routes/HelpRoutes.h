@@ -2,4 +2,5 @@
 
 // Pushes the ways to reach customer service.
 struct CustomerCareRoute
-{};
+{
+};

@@ -1,8 +1,8 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/TextInput/UIPasteboard.h"
 #include "Platform/Containers/UIAlertController.h"
+#include "Platform/TextInput/UIPasteboard.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 
@@ -17,7 +17,8 @@ void showMessage(const QString &message, const QString &title, const QString &ca
     show(alertWithMessage(message, title, cancelButtonTitle, otherButtonTitles, clickHandler));
 }
 
-void showMessageOfferingCopy(const QString &message, const QString &title, const QString &copyTitle, const QString &text)
+void showMessageOfferingCopy(const QString &message, const QString &title, const QString &copyTitle,
+                             const QString &text)
 {
     showMessage(message, title, translatedStringForTag("cancel"), {copyTitle}, [text](int index) {
         if (index == 1)

@@ -23,7 +23,8 @@ std::shared_ptr<UIAlertController> alertWithMessage(const QString &message, cons
                                                     const AlertClickHandler &clickHandler = {});
 
 // Has a second button that copies `text`, for what the user must take to another application or device.
-void showMessageOfferingCopy(const QString &message, const QString &title, const QString &copyTitle, const QString &text);
+void showMessageOfferingCopy(const QString &message, const QString &title, const QString &copyTitle,
+                             const QString &text);
 
 // Asks a yes/no question. "No" is the cancel button, so Escape never confirms.
 void showConfirmation(const QString &message, const QString &title, const std::function<void()> &onYes);

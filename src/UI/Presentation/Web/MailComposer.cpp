@@ -40,5 +40,6 @@ void showMailComposer(const QUrl &link)
     if (recipients.isEmpty())
         showMessage(message, title);
     else
-        showMessageOfferingCopy(message + "\n\n" + recipients, title, translatedStringForTag("copy_email_address"), recipients);
+        showMessageOfferingCopy(message + "\n\n" + recipients, title, translatedStringForTag("copy_email_address"),
+                                recipients);
 }

@@ -4,5 +4,7 @@
 
 void installTransportInfo(FeatureRegistry &app)
 {
-app.route<TransportInfoRoute>(pushing([](const TransportInfoRoute &route) { return std::make_shared<RZHotelTransportInfoViewController>(route.hotel); }));
+    app.route<TransportInfoRoute>(pushing([](const TransportInfoRoute &route) {
+        return std::make_shared<RZHotelTransportInfoViewController>(route.hotel);
+    }));
 }

@@ -7,17 +7,19 @@
 
 static std::shared_ptr<UILabel> journeyPointLabel(const QString &name)
 {
-const auto label = styledLabel(resvanaHeading1Light(), resvanaNavyBlueColor(), 0);
-label->setText(name);
-label->setAccessibilityTraits(TraitHeader);
-return label;
+    const auto label = styledLabel(resvanaHeading1Light(), resvanaNavyBlueColor(), 0);
+    label->setText(name);
+    label->setAccessibilityTraits(TraitHeader);
+    return label;
 }
 
-RZHotelTransportInfoSectionHeaderView::RZHotelTransportInfoSectionHeaderView(const QString &startPoint, const QString &endPoint)
+RZHotelTransportInfoSectionHeaderView::RZHotelTransportInfoSectionHeaderView(const QString &startPoint,
+                                                                             const QString &endPoint)
 {
-const auto arrow = styledLabel(resvanaSubtitle(), resvanaGrayColor02());
-arrow->setText("↓");
-arrow->setIsAccessibilityElement(false);
-contentView()->setBackgroundColor(Qt::white);
-addFillingSubview(*contentView(), columnOf({journeyPointLabel(startPoint), arrow, journeyPointLabel(endPoint)}, 2), {15, 15, 15, 15});
+    const auto arrow = styledLabel(resvanaSubtitle(), resvanaGrayColor02());
+    arrow->setText("↓");
+    arrow->setIsAccessibilityElement(false);
+    contentView()->setBackgroundColor(Qt::white);
+    addFillingSubview(*contentView(), columnOf({journeyPointLabel(startPoint), arrow, journeyPointLabel(endPoint)}, 2),
+                      {15, 15, 15, 15});
 }

@@ -1,8 +1,8 @@
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Views/UIApplication.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Support/Driver.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/TransportInfo/RZHotelTransportInfoViewController.h"
@@ -38,7 +38,8 @@ protected:
 
     static RZHotelTransportOption departure(const QString &name, const CLLocationCoordinate2D &location)
     {
-        const RZHotelTransportRoute metro{RZHotelTransportType::Metro, "Metro", "Take the red line and change once.", Price{2, CurrencyCode("EUR")}, 6, 35};
+        const RZHotelTransportRoute metro{RZHotelTransportType::Metro,   "Metro", "Take the red line and change once.",
+                                          Price{2, CurrencyCode("EUR")}, 6,       35};
         return {name, name, {}, location, {metro}};
     }
 
@@ -48,7 +49,8 @@ protected:
         options->optionsFromAirport = {departure("Lisbon Airport", {38.7742, -9.1342})};
         options->optionsByTaxi = {departure("Madrid", {40.4, -3.7})};
         hotel->transportOptions = options;
-        driver.open(std::make_shared<ResvanaNavigationController>(std::make_shared<RZHotelTransportInfoViewController>(hotel)));
+        driver.open(
+            std::make_shared<ResvanaNavigationController>(std::make_shared<RZHotelTransportInfoViewController>(hotel)));
     }
 
     void orderStandardRide()
@@ -120,7 +122,8 @@ TEST_F(TransportInfoTests, ExplainsWhyThereIsNoEstimate)
     hotel->location = {40.4, -30};
     Error refusal;
     RZUberManager manager("en");
-    const RequestHandle atSea = manager.getPrice(hotel->location, hotel->location, [&](const RideEstimates &, const Error &error) { refusal = error; });
+    const RequestHandle atSea = manager.getPrice(hotel->location, hotel->location,
+                                                 [&](const RideEstimates &, const Error &error) { refusal = error; });
     driver.waitUntil([&] { return !atSea; });
     EXPECT_EQ(refusal.code(), RZUberErrorNotAvailable);
 }

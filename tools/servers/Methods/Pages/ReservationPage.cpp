@@ -9,14 +9,18 @@ static ServerReply serveReservationPage(const ServerRequest &request, const Serv
 {
     const QUrlQuery query = webSiteArguments(request);
     const auto reservation = Reservations(world).find(query.queryItemValue("bn"), query.queryItemValue("pincode"));
-    const WorldProperty *property = reservation ? world.property(reservation->values["hotel_id"].toLongLong()) : nullptr;
+    const WorldProperty *property =
+        reservation ? world.property(reservation->values["hotel_id"].toLongLong()) : nullptr;
     if (!property)
         return {404, "text/plain", "There is no reservation with this number and PIN.", {}};
 
-    const QString title = phrase("page_reservation_title", request.path.section(u'.', 1, -2), {{"number", reservation->key}});
+    const QString title =
+        phrase("page_reservation_title", request.path.section(u'.', 1, -2), {{"number", reservation->key}});
     const QDate checkin = reservation->values["checkin"].toDate();
     const QDate checkout = checkin.addDays(reservation->values["nights"].toInt());
-    const QString html = QString("<title>%1</title><h1>%1</h1><p>%2</p><p>%3 – %4</p>").arg(title.toHtmlEscaped(), property->name().toHtmlEscaped(), checkin.toString(Qt::ISODate), checkout.toString(Qt::ISODate));
+    const QString html = QString("<title>%1</title><h1>%1</h1><p>%2</p><p>%3 – %4</p>")
+                             .arg(title.toHtmlEscaped(), property->name().toHtmlEscaped(),
+                                  checkin.toString(Qt::ISODate), checkout.toString(Qt::ISODate));
     return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
 }
 SERVER_PATH("myresvana", serveReservationPage);

@@ -28,7 +28,8 @@ ServerReply estimatePrices(const ServerCall &call, const WorldAtlas &atlas)
     constexpr int propertiesOfSmallestTown = 30;
 
     const double latitude = call.number("end_latitude"), longitude = call.number("end_longitude");
-    const double distance = kilometresBetween(call.number("start_latitude"), call.number("start_longitude"), latitude, longitude);
+    const double distance =
+        kilometresBetween(call.number("start_latitude"), call.number("start_longitude"), latitude, longitude);
     if (distance > longestRide)
         return rideReply(422, {{"code", 523}});
     const auto towns = atlas.citiesWithin(latitude, longitude, serviceRadius);
@@ -41,11 +42,12 @@ ServerReply estimatePrices(const ServerCall &call, const WorldAtlas &atlas)
     QJsonArray prices;
     for (const RideProduct &product : rideProducts) {
         const double price = std::round((product.baseEuros + product.eurosAKilometre * kilometres) * market.perEuro);
-        prices += QJsonObject{{"product_id", product.identifier},
-                              {"localized_display_name", phrase(QStringLiteral("ride_") + product.identifier, call.language())},
-                              {"currency_code", market.currency},
-                              {"low_estimate", price > 0 ? QJsonValue(price) : QJsonValue()},
-                              {"duration", qRound(120 + kilometres * secondsAKilometre)}};
+        prices += QJsonObject{
+            {"product_id", product.identifier},
+            {"localized_display_name", phrase(QStringLiteral("ride_") + product.identifier, call.language())},
+            {"currency_code", market.currency},
+            {"low_estimate", price > 0 ? QJsonValue(price) : QJsonValue()},
+            {"duration", qRound(120 + kilometres * secondsAKilometre)}};
     }
     return rideReply(200, {{"prices", prices}});
 }

@@ -6,24 +6,25 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/PhoneCalls.h"
 
-RZResvanaActionCallProperty::RZResvanaActionCallProperty(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionCallProperty::RZResvanaActionCallProperty(std::shared_ptr<RZCompletedResvana> resvana,
+                                                         Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = translatedStringForTag("ios_pb_option_call_property");
-iconString = QChar(0xB081);
-iconColor = resvanaGreenColor02();
+    title = translatedStringForTag("ios_pb_option_call_property");
+    iconString = QChar(0xB081);
+    iconColor = resvanaGreenColor02();
 }
 
 bool RZResvanaActionCallProperty::isOfferedFor(const RZCompletedResvana &resvana)
 {
-return resvana.hotel && !resvana.hotel->phoneNumber.isEmpty();
+    return resvana.hotel && !resvana.hotel->phoneNumber.isEmpty();
 }
 
 void RZResvanaActionCallProperty::handle()
 {
-if (hasPhoneCapability()) {
-leaveBreadcrumb();
-trackEventWithName("Call property");
-}
-callPhone(resvana()->hotel->phoneNumber);
+    if (hasPhoneCapability()) {
+        leaveBreadcrumb();
+        trackEventWithName("Call property");
+    }
+    callPhone(resvana()->hotel->phoneNumber);
 }

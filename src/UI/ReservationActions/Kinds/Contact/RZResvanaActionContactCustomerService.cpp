@@ -3,15 +3,16 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/Navigation/Routes/HelpRoutes.h"
 
-RZResvanaActionContactCustomerService::RZResvanaActionContactCustomerService(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionContactCustomerService::RZResvanaActionContactCustomerService(
+    std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = translatedStringForTag("ios_pb_option_customer_service");
+    title = translatedStringForTag("ios_pb_option_customer_service");
 }
 
 void RZResvanaActionContactCustomerService::handle()
 {
-leaveBreadcrumb();
-trackEventWithName("Open customer care");
-openRoute(CustomerCareRoute{});
+    leaveBreadcrumb();
+    trackEventWithName("Open customer care");
+    openRoute(CustomerCareRoute{});
 }

@@ -5,7 +5,8 @@
 class RZResvanaActionContactCustomerService : public RZResvanaAction
 {
 public:
-    RZResvanaActionContactCustomerService(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter);
+    RZResvanaActionContactCustomerService(std::shared_ptr<RZCompletedResvana> resvana,
+                                          Weak<UIViewController> presenter);
 
 private:
     void handle() override;

@@ -11,5 +11,5 @@ public:
 
 private:
     void handle() override;
-void addChoice(UIAlertController &sheet, const std::shared_ptr<RZResvanaAction> &choice, const QString &entryPoint);
+    void addChoice(UIAlertController &sheet, const std::shared_ptr<RZResvanaAction> &choice, const QString &entryPoint);
 };

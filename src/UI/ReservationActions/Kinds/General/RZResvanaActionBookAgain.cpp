@@ -2,13 +2,14 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 
-RZResvanaActionBookAgain::RZResvanaActionBookAgain(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionBookAgain::RZResvanaActionBookAgain(std::shared_ptr<RZCompletedResvana> resvana,
+                                                   Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = translatedStringForTag("ios_pb_option_book_again");
+    title = translatedStringForTag("ios_pb_option_book_again");
 }
 
 void RZResvanaActionBookAgain::handle()
 {
-openPropertyPage("Book again");
+    openPropertyPage("Book again");
 }

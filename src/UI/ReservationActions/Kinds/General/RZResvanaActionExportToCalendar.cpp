@@ -6,14 +6,16 @@
 #include "Platform/Foundation/Device.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
 
-RZResvanaActionExportToCalendar::RZResvanaActionExportToCalendar(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionExportToCalendar::RZResvanaActionExportToCalendar(std::shared_ptr<RZCompletedResvana> resvana,
+                                                                 Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = Device::isTablet() ? translatedStringForTag("add_to_cal_ipad") : translatedStringForTag("add_to_cal");
+    title = Device::isTablet() ? translatedStringForTag("add_to_cal_ipad") : translatedStringForTag("add_to_cal");
 }
 
 void RZResvanaActionExportToCalendar::handle()
 {
-trackEventWithName("Export to calendar");
-SaveResvanaController::saveResvanaToCalendar(*resvana(), [] { GoogleAnalyticsHelper::trackEvent("Save to calendar", "Resvanas List"); });
+    trackEventWithName("Export to calendar");
+    SaveResvanaController::saveResvanaToCalendar(
+        *resvana(), [] { GoogleAnalyticsHelper::trackEvent("Save to calendar", "Resvanas List"); });
 }

@@ -7,36 +7,42 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
-RZResvanaActionRemoveFromList::RZResvanaActionRemoveFromList(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionRemoveFromList::RZResvanaActionRemoveFromList(std::shared_ptr<RZCompletedResvana> resvana,
+                                                             Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = translatedStringForTag("ios_pb_option_remove");
-destructive = true;
+    title = translatedStringForTag("ios_pb_option_remove");
+    destructive = true;
 }
 
 void RZResvanaActionRemoveFromList::handle()
 {
-constexpr int removeButton = 1;
-trackEventWithName("Open remove from list");
-showMessage(translatedStringForTag("delete_resvana_confirmation_message"), translatedStringForTag("delete_resvana_confirmation_title"), translatedStringForTag("cancel"), {translatedStringForTag("pb_ios_remove")}, [self = retained(this)](int button) {
-if (button == removeButton)
-self->deleteResvana();
-});
+    constexpr int removeButton = 1;
+    trackEventWithName("Open remove from list");
+    showMessage(translatedStringForTag("delete_resvana_confirmation_message"),
+                translatedStringForTag("delete_resvana_confirmation_title"), translatedStringForTag("cancel"),
+                {translatedStringForTag("pb_ios_remove")}, [self = retained(this)](int button) {
+                    if (button == removeButton)
+                        self->deleteResvana();
+                });
 }
 
 void RZResvanaActionRemoveFromList::deleteResvana()
 {
-trackEventWithName("Delete resvana");
-loading_ = ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("please_wait"));
-AggregateResvanaCloud::instance()->removeResvana(*resvana(), [self = retained(this)](const Error &error) { self->didDelete(error); });
+    trackEventWithName("Delete resvana");
+    loading_ = ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("please_wait"));
+    AggregateResvanaCloud::instance()->removeResvana(
+        *resvana(), [self = retained(this)](const Error &error) { self->didDelete(error); });
 }
 
 void RZResvanaActionRemoveFromList::didDelete(const Error &error)
 {
-loading_ = {};
-if (!error)
-return trackEventWithName("Resvana deleted");
-trackEventWithName("Resvana delete failed");
-GoogleAnalyticsHelper::trackEvent("PB - Resvana delete failed", "Post Resvana Error", QString("Error domain:%1; code: %2").arg(error.domain(), QString::number(error.code())));
-showError(error);
+    loading_ = {};
+    if (!error)
+        return trackEventWithName("Resvana deleted");
+    trackEventWithName("Resvana delete failed");
+    GoogleAnalyticsHelper::trackEvent(
+        "PB - Resvana delete failed", "Post Resvana Error",
+        QString("Error domain:%1; code: %2").arg(error.domain(), QString::number(error.code())));
+    showError(error);
 }

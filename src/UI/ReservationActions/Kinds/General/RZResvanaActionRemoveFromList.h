@@ -12,8 +12,8 @@ public:
 
 private:
     void handle() override;
-void deleteResvana();
-void didDelete(const Error &error);
+    void deleteResvana();
+    void didDelete(const Error &error);
 
-LoadingToken loading_;
+    LoadingToken loading_;
 };

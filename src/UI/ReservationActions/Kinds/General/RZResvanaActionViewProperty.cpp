@@ -3,15 +3,16 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
-RZResvanaActionViewProperty::RZResvanaActionViewProperty(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionViewProperty::RZResvanaActionViewProperty(std::shared_ptr<RZCompletedResvana> resvana,
+                                                         Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = translatedStringForTag("view_hotel");
-iconString = QChar(0xB12D);
-iconColor = resvanaYellowColor02();
+    title = translatedStringForTag("view_hotel");
+    iconString = QChar(0xB12D);
+    iconColor = resvanaYellowColor02();
 }
 
 void RZResvanaActionViewProperty::handle()
 {
-openPropertyPage("View hotel");
+    openPropertyPage("View hotel");
 }

@@ -10,40 +10,43 @@
 
 static CityGuideSummary guideServing(const RZCompletedResvana &resvana)
 {
-return CityGuideStore::shared().getCityGuideForUFI(resvana.hotel->city_id).value_or(CityGuideSummary());
+    return CityGuideStore::shared().getCityGuideForUFI(resvana.hotel->city_id).value_or(CityGuideSummary());
 }
 
 static QString guideActionTitle(const RZCompletedResvana &resvana)
 {
-const Hotel &hotel = *resvana.hotel;
-const CityGuideSummary guide = guideServing(resvana);
-const QString &cityName = hotel.localizedCityName().isEmpty() ? resvana.hotelCity : hotel.localizedCityName();
-// A phone opens a guide without downloading it first.
-if (Device::isTablet() && CityGuideStore::shared().validateGuideStateForCity(guide.cityUFI) != CityGuideState::Stored)
-return translatedStringForTag("ios_pb_option_download_guide", cityName);
-if (guide.cityUFI != hotel.city_id)
-return translatedStringForTag("ios_guides_suburbs_resvana_cta", guide.cityName);
-return pluralizedStringForTag("ios_pb_option_read_guide", 1, cityName);
+    const Hotel &hotel = *resvana.hotel;
+    const CityGuideSummary guide = guideServing(resvana);
+    const QString &cityName = hotel.localizedCityName().isEmpty() ? resvana.hotelCity : hotel.localizedCityName();
+    // A phone opens a guide without downloading it first.
+    if (Device::isTablet()
+        && CityGuideStore::shared().validateGuideStateForCity(guide.cityUFI) != CityGuideState::Stored)
+        return translatedStringForTag("ios_pb_option_download_guide", cityName);
+    if (guide.cityUFI != hotel.city_id)
+        return translatedStringForTag("ios_guides_suburbs_resvana_cta", guide.cityName);
+    return pluralizedStringForTag("ios_pb_option_read_guide", 1, cityName);
 }
 
-RZResvanaActionOpenCityGuide::RZResvanaActionOpenCityGuide(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionOpenCityGuide::RZResvanaActionOpenCityGuide(std::shared_ptr<RZCompletedResvana> resvana,
+                                                           Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = guideActionTitle(*this->resvana());
-iconString = QChar(0xB193);
-iconColor = resvanaOrangeColor02();
+    title = guideActionTitle(*this->resvana());
+    iconString = QChar(0xB193);
+    iconColor = resvanaOrangeColor02();
 }
 
 bool RZResvanaActionOpenCityGuide::isOfferedFor(const RZCompletedResvana &resvana)
 {
-return !resvana.cancelled && resvana.hotel && CityGuideStore::shared().stateOfGuideServing(resvana.hotel->city_id) != CityGuideState::NotAvailable;
+    return !resvana.cancelled && resvana.hotel
+        && CityGuideStore::shared().stateOfGuideServing(resvana.hotel->city_id) != CityGuideState::NotAvailable;
 }
 
 void RZResvanaActionOpenCityGuide::handle()
 {
-if (!isOfferedFor(*resvana()))
-return;
-leaveBreadcrumb();
-if (openRoute(CityGuideRoute{guideServing(*resvana()).cityUFI}))
-trackEventWithName("Open travel guide");
+    if (!isOfferedFor(*resvana()))
+        return;
+    leaveBreadcrumb();
+    if (openRoute(CityGuideRoute{guideServing(*resvana()).cityUFI}))
+        trackEventWithName("Open travel guide");
 }

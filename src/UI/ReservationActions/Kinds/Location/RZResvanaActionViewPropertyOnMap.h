@@ -10,7 +10,7 @@ public:
 
 private:
     void handle() override;
-void showInAppMap() const;
-void showRoute() const;
-void showOfflineMap() const;
+    void showInAppMap() const;
+    void showRoute() const;
+    void showOfflineMap() const;
 };

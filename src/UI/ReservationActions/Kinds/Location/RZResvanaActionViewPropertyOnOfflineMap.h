@@ -6,7 +6,8 @@
 class RZResvanaActionViewPropertyOnOfflineMap : public RZResvanaAction
 {
 public:
-    RZResvanaActionViewPropertyOnOfflineMap(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter);
+    RZResvanaActionViewPropertyOnOfflineMap(std::shared_ptr<RZCompletedResvana> resvana,
+                                            Weak<UIViewController> presenter);
 
 private:
     void handle() override;

@@ -7,22 +7,23 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 
-RZResvanaActionViewTransportInfo::RZResvanaActionViewTransportInfo(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionViewTransportInfo::RZResvanaActionViewTransportInfo(std::shared_ptr<RZCompletedResvana> resvana,
+                                                                   Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = translatedStringForTag("ios_pb_option_show_transport_info");
-iconString = QChar(0xB124);
-iconColor = resvanaBrightBlueColor01();
+    title = translatedStringForTag("ios_pb_option_show_transport_info");
+    iconString = QChar(0xB124);
+    iconColor = resvanaBrightBlueColor01();
 }
 
 bool RZResvanaActionViewTransportInfo::isOfferedFor(const RZCompletedResvana &resvana)
 {
-const auto &options = orEmpty(resvana.hotel).transportOptions;
-return options && !options->availableTransportOptions().empty();
+    const auto &options = orEmpty(resvana.hotel).transportOptions;
+    return options && !options->availableTransportOptions().empty();
 }
 
 void RZResvanaActionViewTransportInfo::handle()
 {
-openRoute(TransportInfoRoute{resvana()->hotel});
-trackEventWithName("Open transportation info");
+    openRoute(TransportInfoRoute{resvana()->hotel});
+    trackEventWithName("Open transportation info");
 }

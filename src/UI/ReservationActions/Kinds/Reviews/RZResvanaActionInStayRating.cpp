@@ -6,29 +6,30 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 
-RZResvanaActionInStayRating::RZResvanaActionInStayRating(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionInStayRating::RZResvanaActionInStayRating(std::shared_ptr<RZCompletedResvana> resvana,
+                                                         Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = translatedStringForTag("in_stay_ratings_rate_header");
-iconString = QChar(0xB16F);
-iconColor = resvanaGreenColor();
-enabled = isDuringOrAfterStay(*this->resvana());
+    title = translatedStringForTag("in_stay_ratings_rate_header");
+    iconString = QChar(0xB16F);
+    iconColor = resvanaGreenColor();
+    enabled = isDuringOrAfterStay(*this->resvana());
 }
 
 void RZResvanaActionInStayRating::handle()
 {
-trackEventWithName("Review stay");
-openRoute(InStayRatingRoute{resvana(), [self = retained(this)] { self->returnToPresenter(); }});
+    trackEventWithName("Review stay");
+    openRoute(InStayRatingRoute{resvana(), [self = retained(this)] { self->returnToPresenter(); }});
 }
 
 void RZResvanaActionInStayRating::returnToPresenter() const
 {
-UIViewController *screen = presentingViewController();
-UINavigationController *const navigation = screen ? navigationController(*screen) : nullptr;
-if (!navigation)
-return;
-// The presenter may be a child of the screen that is in the stack.
-while (screen->parentViewController() != navigation)
-screen = screen->parentViewController();
-navigation->popToViewController(retained(screen), true);
+    UIViewController *screen = presentingViewController();
+    UINavigationController *const navigation = screen ? navigationController(*screen) : nullptr;
+    if (!navigation)
+        return;
+    // The presenter may be a child of the screen that is in the stack.
+    while (screen->parentViewController() != navigation)
+        screen = screen->parentViewController();
+    navigation->popToViewController(retained(screen), true);
 }

@@ -9,5 +9,5 @@ public:
 
 private:
     void handle() override;
-void returnToPresenter() const;
+    void returnToPresenter() const;
 };

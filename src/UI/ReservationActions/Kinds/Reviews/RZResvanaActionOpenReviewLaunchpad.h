@@ -7,7 +7,7 @@ class RZResvanaActionOpenReviewLaunchpad : public RZResvanaAction
 public:
     RZResvanaActionOpenReviewLaunchpad(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter);
 
-void executeDisabledHandler() override;
+    void executeDisabledHandler() override;
 
 private:
     void handle() override;

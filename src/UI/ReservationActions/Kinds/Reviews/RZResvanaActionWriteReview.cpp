@@ -14,72 +14,75 @@
 #include "Platform/URLLoading/URLRequest.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 
-RZResvanaActionWriteReview::RZResvanaActionWriteReview(std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)
+RZResvanaActionWriteReview::RZResvanaActionWriteReview(std::shared_ptr<RZCompletedResvana> resvana,
+                                                       Weak<UIViewController> presenter)
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
-title = translatedStringForTag("ios_pb_option_write_review");
+    title = translatedStringForTag("ios_pb_option_write_review");
 }
 
 bool RZResvanaActionWriteReview::isOfferedFor(const RZCompletedResvana &resvana)
 {
-return resvanaEligibleForWritingReview(resvana);
+    return resvanaEligibleForWritingReview(resvana);
 }
 
 void RZResvanaActionWriteReview::handle()
 {
-GoogleAnalyticsHelper::trackEvent("Post Stay Review Opened", "Post Stay Reviews");
-if (!isOfferedFor(*resvana()))
-return;
-leaveBreadcrumb();
-trackEventWithName("Write review");
-if (!Device::isTablet())
-openComposer();
-else if (trackVariant("revc_fix_review_webform") == 1)
-openReviewForm();
-else
-openWebPage();
-EventLog::skrell("review_after_stay_web_page_opened", {{"from", "resvanaslist"}});
+    GoogleAnalyticsHelper::trackEvent("Post Stay Review Opened", "Post Stay Reviews");
+    if (!isOfferedFor(*resvana()))
+        return;
+    leaveBreadcrumb();
+    trackEventWithName("Write review");
+    if (!Device::isTablet())
+        openComposer();
+    else if (trackVariant("revc_fix_review_webform") == 1)
+        openReviewForm();
+    else
+        openWebPage();
+    EventLog::skrell("review_after_stay_web_page_opened", {{"from", "resvanaslist"}});
 }
 
 void RZResvanaActionWriteReview::openComposer() const
 {
-openRoute(ReviewComposeRoute{resvana()->resvana_id, resvana()->reviewInvitationID, [] { AggregateResvanaCloud::instance()->refreshResvanas(); }});
+    openRoute(ReviewComposeRoute{resvana()->resvana_id, resvana()->reviewInvitationID,
+                                 [] { AggregateResvanaCloud::instance()->refreshResvanas(); }});
 }
 
 void RZResvanaActionWriteReview::openReviewForm() const
 {
-const auto refresh = [resvana = resvana()](bool submitted) {
-if (submitted)
-AggregateResvanaCloud::instance()->refreshResvana(*resvana);
-};
-openRoute(ReviewFormRoute{.invitationID = resvana()->reviewInvitationID, .completion = refresh});
+    const auto refresh = [resvana = resvana()](bool submitted) {
+        if (submitted)
+            AggregateResvanaCloud::instance()->refreshResvana(*resvana);
+    };
+    openRoute(ReviewFormRoute{.invitationID = resvana()->reviewInvitationID, .completion = refresh});
 }
 
 void RZResvanaActionWriteReview::openWebPage()
 {
-RZRReviewWebTracker::trackFormOpened();
-QUrl url = ServerURLFunctions::reviewPageURL(resvana()->reviewInvitationID);
-if (trackVariant("ugc_review_webform_markup_fix") != 0)
-url = RZReviewURLFormatter::forceMDotTemplateURL(url);
+    RZRReviewWebTracker::trackFormOpened();
+    QUrl url = ServerURLFunctions::reviewPageURL(resvana()->reviewInvitationID);
+    if (trackVariant("ugc_review_webform_markup_fix") != 0)
+        url = RZReviewURLFormatter::forceMDotTemplateURL(url);
 
-const auto page = std::make_shared<WebViewController>(url);
-page->setControllerDelegate(this);
-page->attached<std::shared_ptr<RZResvanaAction>>() = retained(this);
-if (UIViewController *const presenter = presentingViewController())
-pushScreen(*presenter, [&] { return page; });
+    const auto page = std::make_shared<WebViewController>(url);
+    page->setControllerDelegate(this);
+    page->attached<std::shared_ptr<RZResvanaAction>>() = retained(this);
+    if (UIViewController *const presenter = presentingViewController())
+        pushScreen(*presenter, [&] { return page; });
 }
 
-bool RZResvanaActionWriteReview::webViewControllerShouldStartLoad(WebViewController &, const URLRequest &request, UIWebViewNavigationType)
+bool RZResvanaActionWriteReview::webViewControllerShouldStartLoad(WebViewController &, const URLRequest &request,
+                                                                  UIWebViewNavigationType)
 {
-if (request.method != u"GET")
-RZRReviewWebTracker::trackRequest(request);
-return true;
+    if (request.method != u"GET")
+        RZRReviewWebTracker::trackRequest(request);
+    return true;
 }
 
 void RZResvanaActionWriteReview::webViewControllerDidFinishLoading(WebViewController &, const URLRequest &request)
 {
-if (!RZReviewURLFormatter::isConfirmationURL(request.url))
-return;
-RZRReviewWebTracker::trackReviewSubmitted();
-AggregateResvanaCloud::instance()->refreshResvana(*resvana());
+    if (!RZReviewURLFormatter::isConfirmationURL(request.url))
+        return;
+    RZRReviewWebTracker::trackReviewSubmitted();
+    AggregateResvanaCloud::instance()->refreshResvana(*resvana());
 }

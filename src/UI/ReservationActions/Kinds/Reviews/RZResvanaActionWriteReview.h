@@ -13,10 +13,11 @@ public:
 
 private:
     void handle() override;
-void openComposer() const;
-void openReviewForm() const;
-void openWebPage();
+    void openComposer() const;
+    void openReviewForm() const;
+    void openWebPage();
 
-bool webViewControllerShouldStartLoad(WebViewController &, const URLRequest &request, UIWebViewNavigationType) override;
-void webViewControllerDidFinishLoading(WebViewController &, const URLRequest &request) override;
+    bool webViewControllerShouldStartLoad(WebViewController &, const URLRequest &request,
+                                          UIWebViewNavigationType) override;
+    void webViewControllerDidFinishLoading(WebViewController &, const URLRequest &request) override;
 };

@@ -13,40 +13,41 @@ RZUberEstimateViewController::RZUberEstimateViewController(RideEstimates estimat
 
 double RZUberEstimateViewController::calculatedHeight() const
 {
-return estimatesTitleHeight + estimateRowHeight * double(estimates_.size());
+    return estimatesTitleHeight + estimateRowHeight * double(estimates_.size());
 }
 
 void RZUberEstimateViewController::viewDidLoad()
 {
-UITableViewController::viewDidLoad();
-const auto titleLabel = styledLabel(resvanaSubtitle(), resvanaGrayColor());
-titleLabel->setText(translatedStringForTag("ios_uber_choose_a_ride"));
-titleLabel->setTextAlignment(TextAlignment::Center);
-titleLabel->setAccessibilityTraits(TraitHeader);
-titleLabel->setFrame({0, 0, view()->bounds().width(), estimatesTitleHeight});
-tableView()->setTableHeaderView(titleLabel);
-tableView()->setRowHeight(estimateRowHeight);
-tableView()->setSeparatorColor(resvanaGrayColor04());
+    UITableViewController::viewDidLoad();
+    const auto titleLabel = styledLabel(resvanaSubtitle(), resvanaGrayColor());
+    titleLabel->setText(translatedStringForTag("ios_uber_choose_a_ride"));
+    titleLabel->setTextAlignment(TextAlignment::Center);
+    titleLabel->setAccessibilityTraits(TraitHeader);
+    titleLabel->setFrame({0, 0, view()->bounds().width(), estimatesTitleHeight});
+    tableView()->setTableHeaderView(titleLabel);
+    tableView()->setRowHeight(estimateRowHeight);
+    tableView()->setSeparatorColor(resvanaGrayColor04());
 }
 
-std::shared_ptr<UITableViewCell> RZUberEstimateViewController::tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path)
+std::shared_ptr<UITableViewCell> RZUberEstimateViewController::tableViewCellForRowAtIndexPath(UITableView &,
+                                                                                              const IndexPath &path)
 {
-const RideEstimate &estimate = estimates_[size_t(path.row)];
-QStringList details{estimate.formattedPrice()};
-if (const std::optional<int> minutes = estimate.minutes())
-details += pluralizedStringForTag("ios_pb_transport_option_min", *minutes);
-details.removeAll(QString());
+    const RideEstimate &estimate = estimates_[size_t(path.row)];
+    QStringList details{estimate.formattedPrice()};
+    if (const std::optional<int> minutes = estimate.minutes())
+        details += pluralizedStringForTag("ios_pb_transport_option_min", *minutes);
+    details.removeAll(QString());
 
-const auto cell = std::make_shared<UITableViewCell>(UITableViewCellStyle::Value1);
-styleNavyTitle(*cell->textLabel());
-cell->textLabel()->setText(estimate.localizedDisplayName);
-styleNavySubtitleLight(*cell->detailTextLabel());
-cell->detailTextLabel()->setText(details.join(" · "));
-return cell;
+    const auto cell = std::make_shared<UITableViewCell>(UITableViewCellStyle::Value1);
+    styleNavyTitle(*cell->textLabel());
+    cell->textLabel()->setText(estimate.localizedDisplayName);
+    styleNavySubtitleLight(*cell->detailTextLabel());
+    cell->detailTextLabel()->setText(details.join(" · "));
+    return cell;
 }
 
 void RZUberEstimateViewController::tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path)
 {
-if (didSelectEstimate)
-didSelectEstimate(estimates_[size_t(path.row)]);
+    if (didSelectEstimate)
+        didSelectEstimate(estimates_[size_t(path.row)]);
 }

@@ -11,32 +11,35 @@
 
 static QString messageForRideError(const Error &error)
 {
-if (error.is(RZUberErrorDomain, RZUberErrorDistanceTooFar))
-return translatedStringForTag("ios_uber_distance_too_far");
-if (error.is(RZUberErrorDomain, RZUberErrorNotAvailable))
-return translatedStringForTag("ios_uber_not_available");
-return translatedStringForTag("ios_uber_estimate_error");
+    if (error.is(RZUberErrorDomain, RZUberErrorDistanceTooFar))
+        return translatedStringForTag("ios_uber_distance_too_far");
+    if (error.is(RZUberErrorDomain, RZUberErrorNotAvailable))
+        return translatedStringForTag("ios_uber_not_available");
+    return translatedStringForTag("ios_uber_estimate_error");
 }
 
 RZUberGetThereTableViewCell::RZUberGetThereTableViewCell()
-: UITableViewCell(UITableViewCellStyle::Default, identifier), durationLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor())), messageLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0))
+    : UITableViewCell(UITableViewCellStyle::Default, identifier),
+      durationLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor())),
+      messageLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0))
 {
-const auto headerLabel = styledLabel(resvanaTitle(), resvanaBrightBlueColor(), 0);
-headerLabel->setText(translatedStringForTag("ios_ride_there_with_uber"));
-keepNaturalWidth(*durationLabel_);
-addFillingSubview(*contentView(), columnOf({headerLabel, rowOf({messageLabel_, durationLabel_}, 8)}, 4), {12, 45, 12, 15});
+    const auto headerLabel = styledLabel(resvanaTitle(), resvanaBrightBlueColor(), 0);
+    headerLabel->setText(translatedStringForTag("ios_ride_there_with_uber"));
+    keepNaturalWidth(*durationLabel_);
+    addFillingSubview(*contentView(), columnOf({headerLabel, rowOf({messageLabel_, durationLabel_}, 8)}, 4),
+                      {12, 45, 12, 15});
 
-const auto icon = std::make_shared<UIImageView>(UIImage::named("uber", {18, 18}));
-addConstrainedSubviews(*contentView(), {icon});
-activate({icon->leading() == contentView()->leading() + 15, icon->centerY() == headerLabel->centerY()});
+    const auto icon = std::make_shared<UIImageView>(UIImage::named("uber", {18, 18}));
+    addConstrainedSubviews(*contentView(), {icon});
+    activate({icon->leading() == contentView()->leading() + 15, icon->centerY() == headerLabel->centerY()});
 }
 
 void RZUberGetThereTableViewCell::configure(const std::optional<RideEstimates> &estimates, const Error &error)
 {
-const std::optional<RideEstimate> best = estimates ? bestOfRideEstimates(*estimates) : std::nullopt;
-durationLabel_->setText(best ? pluralizedStringForTag("ios_pb_transport_option_min", *best->minutes()) : QString());
-if (best)
-messageLabel_->setText(best->formattedPrice());
-else
-messageLabel_->setText(estimates ? messageForRideError(error) : translatedStringForTag("please_wait"));
+    const std::optional<RideEstimate> best = estimates ? bestOfRideEstimates(*estimates) : std::nullopt;
+    durationLabel_->setText(best ? pluralizedStringForTag("ios_pb_transport_option_min", *best->minutes()) : QString());
+    if (best)
+        messageLabel_->setText(best->formattedPrice());
+    else
+        messageLabel_->setText(estimates ? messageForRideError(error) : translatedStringForTag("please_wait"));
 }
