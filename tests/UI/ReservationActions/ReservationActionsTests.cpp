@@ -1,6 +1,8 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Managing/StoredReservation.h"
+#include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
@@ -136,6 +138,22 @@ TEST_F(ReservationActionsTests, RemovesOnlyAfterConfirmationEvenIfTheListDropped
               QStringList({"open_remove_from_list", "open_remove_from_list", "delete_resvana", "resvana_deleted"}));
 }
 
+TEST_F(ReservationActionsTests, ShowsErrorWhenRemovalFails)
+{
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    const auto &store = AggregateResvanaCloud::instance();
+    store->refreshResvanas();
+    driver.waitUntil([&] { return !store->resvanas().empty() && !store->isRefreshingResvanas(); });
+    number = store->resvanas().front()->resvana_id;
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.unlinkResvana"}});
+
+    actions().removeFromListAction()->executeHandlerBlock();
+    driver.waitFor(button("Remove")).tap();
+    driver.waitFor(button("OK")).tap();
+    EXPECT_TRUE(stored());
+    EXPECT_EQ(entryPoints().last(), "resvana_delete_failed");
+}
+
 TEST_F(ReservationActionsTests, ContactSheetOpensTheThreadOrOffersTheNumber)
 {
     const auto &threads = record<MessageThreadRoute>();
@@ -203,6 +221,19 @@ TEST_F(ReservationActionsTests, WebReviewRefreshesTheReservationAfterTheListDrop
     changeOnServer({{"rating", 9}});
     form->webView().loadRequest({.url = form->originalURL().resolved(QUrl("/reviewsubmitted.en.html"))});
     driver.waitUntil([&] { return stored()->reviewAlreadySubmitted; });
+}
+
+TEST_F(ReservationActionsTests, ReservationPageNeedsThePin)
+{
+    reserveFrom(20);
+    const auto show = [&](const QString &pin) {
+        driver.open(
+            std::make_shared<WebViewController>(ServerURLFunctions::myReservationPageURLWithSiteID(number, pin)));
+    };
+    show(stored()->resvana_pincode);
+    driver.waitFor("Reservation " + number);
+    show("wrong");
+    driver.waitFor("There is no reservation");
 }
 
 TEST_F(ReservationActionsTests, RideDependsOnTheExperiment)

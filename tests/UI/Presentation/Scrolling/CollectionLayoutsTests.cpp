@@ -1,5 +1,6 @@
 #include "Platform/Controls/ControlsFixture.h"
 #include "Platform/Scrolling/UICollectionView.h"
+#include "UI/Presentation/Scrolling/FlowLayoutWithSeparators.h"
 #include "UI/Presentation/Scrolling/FlowLayoutWithSeparatorsSeparatorView.h"
 #include "UI/Presentation/Scrolling/RZCollectionView.h"
 #include "UI/Presentation/Scrolling/RZCollectionViewFoursLayout.h"
@@ -222,4 +223,20 @@ TEST_F(CollectionLayoutsTests, LaysOutGroupsSideBySideUnderTitles)
     strip->setFrame({0, 0, 768, 100});
     layout.recalculateLayout();
     EXPECT_EQ(layout.elementsInRect({})[0].frame, QRectF(16, 20, 240, 80));
+}
+
+TEST_F(CollectionLayoutsTests, SeparatorsFillTheGapsBetweenItems)
+{
+    const auto layout = std::make_shared<FlowLayoutWithSeparators>();
+    layout->setItemSize({300, 40});
+    layout->setMinimumLineSpacing(1);
+    layout->setSeparatorInset(5);
+    const auto view = show(layout, {300, 200}, {3});
+    const auto separator = [&](int item) {
+        return layout->layoutAttributesForDecorationViewOfKind(FlowLayoutWithSeparators::separatorKind, {0, item});
+    };
+    EXPECT_EQ(layout->layoutAttributesForElementsInRect(view->bounds()).size(), 6u);
+    EXPECT_EQ(separator(1)->frame(), QRectF(5, 81, 290, 1));
+    EXPECT_FALSE(separator(1)->isHidden());
+    EXPECT_TRUE(separator(2)->isHidden());
 }

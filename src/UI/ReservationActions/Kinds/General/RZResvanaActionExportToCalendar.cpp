@@ -2,7 +2,6 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
 

@@ -26,7 +26,7 @@ RZUberGetThereTableViewCell::RZUberGetThereTableViewCell()
     const auto headerLabel = styledLabel(resvanaTitle(), resvanaBrightBlueColor(), 0);
     headerLabel->setText(translatedStringForTag("ios_ride_there_with_uber"));
     keepNaturalWidth(*durationLabel_);
-    addFillingSubview(*contentView(), columnOf({headerLabel, rowOf({messageLabel_, durationLabel_}, 8)}, 4),
+    addFillingSubview(*contentView(), columnOf({headerLabel, rowOf({durationLabel_, messageLabel_}, 12)}, 4),
                       {12, 45, 12, 15});
 
     const auto icon = std::make_shared<UIImageView>(UIImage::named("uber", {18, 18}));
@@ -38,6 +38,7 @@ void RZUberGetThereTableViewCell::configure(const std::optional<RideEstimates> &
 {
     const std::optional<RideEstimate> best = estimates ? bestOfRideEstimates(*estimates) : std::nullopt;
     durationLabel_->setText(best ? pluralizedStringForTag("ios_pb_transport_option_min", *best->minutes()) : QString());
+    durationLabel_->setHidden(!best);
     if (best)
         messageLabel_->setText(best->formattedPrice());
     else
