@@ -11,6 +11,15 @@ constexpr QChar endOfOverride = u'\u202C';
 constexpr double tabStopDistance = 28;
 constexpr QChar emojiSelector = u'\uFE0F';
 
+// Each inline object is a separate text item.
+QTextInlineObject inlineObjectAt(const QTextLayout &layout, int position)
+{
+    int item = 0;
+    while (QTextInlineObject(item, layout.engine()).textPosition() < position)
+        ++item;
+    return {item, layout.engine()};
+}
+
 } // namespace
 
 void TextStrip::add(qsizetype textStart, qsizetype length)
@@ -66,14 +75,11 @@ void TextStrip::begin(QTextOption::WrapMode wrapMode, bool isRightToLeft, bool i
     layout_.beginLayout();
     if (!text_.hasAttributes())
         return;
-    // Qt only sizes inline objects in a QTextDocument, so size them here. Each one is a separate text item.
+    // Qt only sizes inline objects in a QTextDocument, so size them here.
     for (const Segment &segment : segments(0, int(string_.size()))) {
         if (!segment.attributes.attachment || string_[segment.start] != QChar::ObjectReplacementCharacter)
             continue;
-        int item = 0;
-        while (QTextInlineObject(item, layout_.engine()).textPosition() < segment.start)
-            ++item;
-        QTextInlineObject(item, layout_.engine())
+        inlineObjectAt(layout_, segment.start)
             .setWidth(segment.attributes.attachment->size().width() * FontBook::unitsPerPoint);
     }
 }
@@ -153,7 +159,14 @@ std::vector<TextStrip::Segment> TextStrip::segments(int start, int end) const
 
 TextStrip::Span TextStrip::spanOf(const QTextLine &line, int character) const
 {
-    const auto [left, right] = std::minmax({line.cursorToX(character), line.cursorToX(character, QTextLine::Trailing)});
+    const double leading = line.cursorToX(character);
+    double trailing = line.cursorToX(character, QTextLine::Trailing);
+    // For an inline object, Qt returns the leading edge in both cases.
+    if (string_[character] == QChar::ObjectReplacementCharacter) {
+        const QTextInlineObject object = inlineObjectAt(layout_, character);
+        trailing = leading + (object.textDirection() == Qt::RightToLeft ? -object.width() : object.width());
+    }
+    const auto [left, right] = std::minmax(leading, trailing);
     return {left, right};
 }
 

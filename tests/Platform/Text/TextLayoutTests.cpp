@@ -217,6 +217,23 @@ TEST(TextLayout, ReservesSpaceForAttachmentsAndRaisedText)
     EXPECT_EQ(painted.pixelColor(32, 30).alpha(), 0);
 }
 
+TEST(TextLayout, PlacesAttachmentsInTheirOwnSpaceInBothDirections)
+{
+    QImage image(20, 20, QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::red);
+    const AttributedString badge(TextAttachment{image});
+    for (const bool isRightToLeft : {false, true}) {
+        const TextLayout alone(badge, font, {.width = 20, .isRightToLeft = isRightToLeft});
+        EXPECT_NEAR(alone.ink().left(), 0, 0.1) << isRightToLeft;
+        EXPECT_EQ(alone.characterAt({10, 10}), 0) << isRightToLeft;
+    }
+
+    AttributedString name(QString("فندق"));
+    name.append(badge);
+    const TextLayout afterArabic(name, font, {.width = 200, .isRightToLeft = true});
+    EXPECT_NEAR(afterArabic.ink().left(), afterArabic.lines().front().frame.left(), 0.1);
+}
+
 TEST(TextLayout, FindsCharactersLinksAndCarets)
 {
     AttributedString text("Read the ");
