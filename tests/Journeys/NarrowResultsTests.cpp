@@ -62,6 +62,17 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
     EXPECT_EQ(results().allRelevant().size(), total);
 }
 
+TEST_F(NarrowResultsTests, SliderFollowsDragThatStartsAtOnce)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    const QPointF knob = driver.waitFor("Highest price").frame().center();
+    driver.touch(knob);
+    driver.moveTo(knob - QPointF(120, 0), 0);
+    driver.lift();
+    EXPECT_NEAR(driver.find("Highest price").frame().center().x(), knob.x() - 120, 15);
+}
+
 TEST_F(NarrowResultsTests, SwipeHidesPropertyUntilItIsShownAgain)
 {
     searchLisbon();

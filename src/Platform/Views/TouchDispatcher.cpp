@@ -6,6 +6,15 @@
 #include "Platform/Views/UIGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
 
+namespace {
+
+struct TouchOrigin
+{
+    QPointF location; // in window coordinates
+};
+
+} // namespace
+
 QPointF UITouch::locationIn(const UIView *view) const
 {
     return view ? view->convertPointFrom(location_, nullptr) : location_;
@@ -50,6 +59,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     touch->landed_ = now;
     touch->window_ = hit->window();
     touch->location_ = touch->previousLocation_ = point - hit->window()->frame().topLeft();
+    touch->attached<TouchOrigin>().location = touch->location_;
     touch->view_ = std::static_pointer_cast<UIView>(hit->shared_from_this());
     // Additional touches on a single-touch view still reach its recognisers, since a pinch needs two.
     touch->isTakenFromView_ = isBusy;
@@ -168,9 +178,12 @@ void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const
         }
         touch->delay_.end();
         touch->reachedView_ = true;
+        // A delayed touch may have moved on, but the view must see where it began, e.g. on a slider's knob.
+        const QPointF current = std::exchange(touch->location_, touch->attached<TouchOrigin>().location);
         touch->view_->touchesBegan({touch}, event);
-        if (touch->phase_ == UITouchPhase::Began)
-            return;
+        const bool hasMoved = std::exchange(touch->location_, current) != current;
+        if (hasMoved && touch->phase_ == UITouchPhase::Ended)
+            touch->view_->touchesMoved({touch}, event);
     }
     switch (touch->phase_) {
     case UITouchPhase::Moved: touch->view_->touchesMoved({touch}, event); break;
