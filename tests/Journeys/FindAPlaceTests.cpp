@@ -143,6 +143,9 @@ TEST_F(FindAPlaceTests, FiltersAndChangesSearch)
     waitForResults();
     driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
     driver.tap(button("Sort"));
+    driver.tap("Most popular"); // the current order closes the menu too
+    EXPECT_FALSE(driver.sees("Review score"));
+    driver.tap(button("Sort"));
     driver.tap("Review score");
     const std::vector<double> scores = this->scores();
     EXPECT_GT(scores.size(), 2);

@@ -151,6 +151,8 @@ void RZHotelResultsToolbarController::presentSortPicker()
 
 void RZHotelResultsToolbarController::sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type)
 {
+    if (type == HotelResults::instance().sortType())
+        return closePopover(true);
     GoogleAnalyticsHelper::trackEvent("tap", "Sort Picker iPad", table.selectedSortId());
     applySort(type);
     closePopover(true);

@@ -11,6 +11,7 @@
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Transitions/RZFadeTransparentTransitionDelegate.h"
 #include "iPhoneUI/ViewControllers/QuickView/QuickViewBackdrop.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
 #include "iPhoneUI/ViewControllers/QuickView/QuickViewTutorial.h"
 #include "iPhoneUI/ViewControllers/QuickView/RZDeepPressGestureRecognizer.h"
 
@@ -177,16 +178,18 @@ void RZHotelQuickViewPresenter::detailsButtonTapped()
 
 void RZHotelQuickViewPresenter::showTutorialForView(const UIView &result, const std::shared_ptr<Hotel> &hotel)
 {
-    tutorial_ = std::make_shared<QuickViewTutorial>(overlayHost(), result, guarded(this, [this] {
-                                                        trackCustomGoal(4, quickViewTutorialExperiment);
-                                                        hideTutorial();
-                                                    }));
+    const std::function<void()> close = guarded(this, [this] {
+        trackCustomGoal(4, quickViewTutorialExperiment);
+        hideTutorial();
+    });
+    tutorial_ = std::make_shared<QuickViewTutorial>(overlayHost(), result, close);
     const auto press = makeDeepOrLongPress({});
     press->addAction(guarded(this, [this, &press = *press, hotel, result = Weak<const UIView>(&result)] {
         tutorialPressChanged(press, hotel, result.get());
     }));
     tutorialSourceView_ = std::make_shared<UIView>(result.convertRectTo(result.bounds(), &overlayHost()));
     tutorialSourceView_->addGestureRecognizer(press);
+    tutorialSourceView_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(close));
     overlayHost().addSubview(tutorialSourceView_);
 }
 

@@ -41,8 +41,6 @@ void SortPickerTable::tableViewDidSelectRowAtIndexPath(UITableView &, const Inde
 {
     deselectRowAtIndexPath(path, true);
     const HotelSortType type = sortOptions()[size_t(path.row)];
-    if (type == selectedSort())
-        return;
     setSelectedSort(type);
     if (sortDelegate_)
         sortDelegate_->sortPickerTableDidChangeSort(*this, type);

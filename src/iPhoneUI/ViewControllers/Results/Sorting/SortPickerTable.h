@@ -9,7 +9,7 @@ class SortPickerTableDelegate
 {
 public:
     virtual ~SortPickerTableDelegate() = default;
-    // Called when the user selects a different sort order.
+    // Called when the user selects a sort order, which may be the current one.
     virtual void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) = 0;
 };
 
