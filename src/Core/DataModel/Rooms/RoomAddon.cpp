@@ -30,6 +30,8 @@ double RoomAddon::totalPriceWithNumberOfGuests(int guests, int nights) const
 
 QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
 {
+    if (pricePerUnit == 0)
+        return translatedStringForTag("ios_extra_bed_free");
     const QString unit = formatPriceConverted(currency, pricePerUnit);
     const QString total = formatPriceInDisplayCurrency(
         currency, convertToUserCurrency(currency, totalPriceWithNumberOfGuests(guests, nights)));
