@@ -6,7 +6,9 @@
 #include "servers/World/WorldReview.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
+#include <numeric>
 
 namespace {
 
@@ -49,11 +51,17 @@ QVariantList questionScores(const WorldProperty &property, const ScoreSum &score
                                  {"count", count}};
     };
     add("total", scores.average(), scores.count);
-    add("hotel_location", property.locationScore() + scores.average() - property.score, scores.count * 2 / 3);
+    const double locationOffset = property.locationScore() - property.score;
+    add("hotel_location", scores.average() + locationOffset, scores.count * 2 / 3);
     // The same seed for all customer types: they agree on the property's strengths.
     WorldRandom rng(WorldRandom::seed(property.seed, 999));
-    for (const char *question : {"hotel_clean", "hotel_comfort", "hotel_services", "hotel_staff", "hotel_value"})
-        add(question, scores.average() + rng.spread() * 0.6, scores.count);
+    constexpr std::array others{"hotel_clean", "hotel_comfort", "hotel_services", "hotel_staff", "hotel_value"};
+    std::array<double, others.size()> offsets;
+    std::ranges::generate(offsets, [&rng] { return rng.spread() * 0.6; });
+    // The questions must average to the total.
+    const double excess = std::accumulate(offsets.begin(), offsets.end(), locationOffset) / double(others.size());
+    for (size_t i = 0; i < others.size(); ++i)
+        add(others[i], scores.average() + offsets[i] - excess, scores.count);
     return questions;
 }
 
