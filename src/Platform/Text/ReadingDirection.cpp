@@ -1,5 +1,16 @@
 #include "Platform/Text/ReadingDirection.h"
 
+#include <algorithm>
+
+// A phone or card number. Its groups of digits and its plus sign keep their order in every language.
+static bool isGroupedNumber(QStringView text)
+{
+    const auto isDigit = [](QChar character) { return character.isDigit(); };
+    const QStringView groups = text.startsWith(u'+') ? text.sliced(1) : text;
+    return std::ranges::any_of(groups, isDigit)
+        && std::ranges::all_of(groups, [&](QChar character) { return isDigit(character) || character == u' '; });
+}
+
 bool readsRightToLeft(QStringView paragraph, bool otherwise)
 {
     int isolates = 0;
@@ -14,5 +25,5 @@ bool readsRightToLeft(QStringView paragraph, bool otherwise)
         else if (isolates == 0 && direction == QChar::DirL)
             return false;
     }
-    return otherwise;
+    return otherwise && !isGroupedNumber(paragraph);
 }

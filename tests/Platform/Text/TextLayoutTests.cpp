@@ -260,6 +260,14 @@ TEST(TextLayout, FindsCharactersLinksAndCarets)
     EXPECT_EQ(TextLayout(QString(), font, {.isEditable = true}).caretRect(0).height(), font.lineHeight());
 }
 
+TEST(TextLayout, KeepsPhoneAndCardNumbersLeftToRight)
+{
+    for (const QString &number : {QString("+34 935 550 102"), QString("4111 1111 1111 1234")}) {
+        const TextLayout layout(number, font, {.width = 300, .isRightToLeft = true});
+        EXPECT_EQ(layout.characterAt(layout.lines().front().frame.topLeft() + QPointF(1, 10)), 0);
+    }
+}
+
 TEST(TextLayout, AppliesExplicitWritingDirections)
 {
     const TextLayout plain(QString("abc"), font);
