@@ -45,6 +45,21 @@ TEST_F(MemberResultsTests, MemberPricesEndWithSignOut)
     EXPECT_FALSE(driver.sees(banner));
 }
 
+TEST_F(MemberResultsTests, DecliningSuggestionMovesResultsUp)
+{
+    const ExperimentVariant variant("sr_show_preference_matches_first_personalized_cell_iphone", 1);
+    launch();
+    signIn("member@example.com");
+    searchLisbon();
+    driver.waitFor(button("No, thanks"));
+    driver.settle();
+    const QString first = HotelResults::instance().primaryRelevant().front()->name;
+    const double top = driver.find(first).frame().top();
+    driver.tap(button("No, thanks"));
+    driver.settle();
+    EXPECT_LT(driver.find(first).frame().top(), top - 100);
+}
+
 TEST_F(MemberResultsTests, BusinessSearchShowsPartnerBonus)
 {
     const ExperimentVariant variant(QString::fromLatin1(bonusProgramExperiment), 2);

@@ -16,6 +16,13 @@ void HotelsTable::setBarPinned(bool pinned)
     setNeedsLayout();
 }
 
+void HotelsTable::moveContent(double way)
+{
+    // Removing a row near the top must not leave a gap above the first row, or reveal the bar.
+    const double highest = std::min(contentOffset().y(), isBarPinned_ ? 0 : barHeight());
+    shiftContentOffset({0, std::max(way, highest - contentOffset().y())});
+}
+
 void HotelsTable::scrollToStart()
 {
     setContentOffset(clamped({0, isBarPinned_ ? 0 : barHeight()}));

@@ -12,7 +12,7 @@ public:
     double barHeight() const;
     void setBarPinned(bool pinned);
     // Shifts the content without interrupting a drag or deceleration.
-    void moveContent(double way) { shiftContentOffset({0, way}); }
+    void moveContent(double way);
     // To the first row, or to the bar when it is pinned.
     void scrollToStart();
 
