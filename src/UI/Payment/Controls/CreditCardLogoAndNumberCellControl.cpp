@@ -17,6 +17,8 @@ CreditCardLogoAndNumberCellControl::CreditCardLogoAndNumberCellControl()
     numberLabel_->setMinimumScaleFactor(0.7);
     numberLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh - 1,
                                                           UILayoutConstraintAxis::Horizontal);
+    logoView_->setContentMode(UIViewContentMode::ScaleAspectFit);
+    activate({logoView_->width() == 45, logoView_->height() == 30});
     const auto row = rowOf({checkmarkLabel_, logoView_, numberLabel_}, margin, UIStackViewAlignment::Center);
     row->setUserInteractionEnabled(false);
     addCenteredPart(row);
