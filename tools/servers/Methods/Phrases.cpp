@@ -64,13 +64,28 @@ QString phrase(const QString &tag, const QString &language, PhraseValues values)
     return filled;
 }
 
+// The application writes Arabic with Western digits, and one text must not mix the two kinds.
+static QString withWesternDigits(QString text)
+{
+    for (QChar &character : text) {
+        if (character.isDigit())
+            character = QChar(u'0' + character.digitValue());
+    }
+    return text.replace(u'\u066B', u'.').replace(u'\u066C', u',');
+}
+
+QString phraseForNumber(double number, int decimals, const QString &language)
+{
+    return withWesternDigits(QLocale(language).toString(number, 'f', decimals));
+}
+
 QString phraseForPrice(double amount, const QString &currency, const QString &language)
 {
     return currency + QChar(QChar::Nbsp)
-        + QLocale(language).toString(amount, 'f', amount == std::floor(amount) ? 0 : 2);
+        + phraseForNumber(amount, amount == std::floor(amount) ? 0 : 2, language);
 }
 
 QString phraseForDay(QDate day, const QString &language)
 {
-    return QLocale(language).toString(day, QLocale::LongFormat);
+    return withWesternDigits(QLocale(language).toString(day, QLocale::LongFormat));
 }

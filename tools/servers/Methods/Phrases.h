@@ -11,5 +11,6 @@ using PhraseValues = std::initializer_list<std::pair<const char *, QString>>;
 // A server text in the given language, falling back to English. Names in braces are replaced by the values.
 QString phrase(const QString &tag, const QString &language, PhraseValues values = {});
 // Localized amounts and dates.
+QString phraseForNumber(double number, int decimals, const QString &language);
 QString phraseForPrice(double amount, const QString &currency, const QString &language);
 QString phraseForDay(QDate day, const QString &language);

@@ -79,7 +79,7 @@ QString aboutProperty(const WorldProperty &property, const ServerCall &call, Wor
     QString place = atlas.name(property.city->place(), language);
     if (property.district)
         place = atlas.name(*property.district, language) + QStringLiteral(" (%1)").arg(place);
-    const QString distance = QLocale(language).toString(property.kilometresToCentre(), 'f', 1);
+    const QString distance = phraseForNumber(property.kilometresToCentre(), 1, language);
 
     const QString where = phrase(property.seed % 2 ? "about_1" : "about_2", language,
                                  {{"name", property.name()}, {"place", place}, {"distance", distance}});
