@@ -66,10 +66,12 @@ TEST_F(NarrowResultsTests, SliderFollowsDragThatStartsAtOnce)
 {
     searchLisbon();
     driver.tap(button("Filter"));
-    const QPointF knob = driver.waitFor("Highest price").frame().center();
+    driver.settle();
+    const QPointF knob = driver.find("Highest price").frame().center();
     driver.touch(knob);
     driver.moveTo(knob - QPointF(120, 0), 0);
     driver.lift();
+    driver.settle();
     EXPECT_NEAR(driver.find("Highest price").frame().center().x(), knob.x() - 120, 15);
 }
 

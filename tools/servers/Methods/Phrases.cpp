@@ -81,8 +81,7 @@ QString phraseForNumber(double number, int decimals, const QString &language)
 
 QString phraseForPrice(double amount, const QString &currency, const QString &language)
 {
-    return currency + QChar(QChar::Nbsp)
-        + phraseForNumber(amount, amount == std::floor(amount) ? 0 : 2, language);
+    return currency + QChar(QChar::Nbsp) + phraseForNumber(amount, amount == std::floor(amount) ? 0 : 2, language);
 }
 
 QString phraseForDay(QDate day, const QString &language)

@@ -7,11 +7,11 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Sound/SystemSound.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Transitions/RZFadeTransparentTransitionDelegate.h"
 #include "iPhoneUI/ViewControllers/QuickView/QuickViewBackdrop.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
 #include "iPhoneUI/ViewControllers/QuickView/QuickViewTutorial.h"
 #include "iPhoneUI/ViewControllers/QuickView/RZDeepPressGestureRecognizer.h"
 
