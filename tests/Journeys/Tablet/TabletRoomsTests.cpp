@@ -102,6 +102,20 @@ TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
     EXPECT_FALSE(driver.sees(button("Reserve now")));
 }
 
+TEST_F(TabletRoomsTests, FindsPropertiesForGroupThatFitsInNoRoom)
+{
+    launch();
+    stay().searchOptions()->setGuestInfo(RZGuestInfo(7));
+    stay().setCheckin(Calendar::today().addDays(40));
+    searchLisbon();
+    screenshot("results for a group");
+    const Hotels found = results();
+    EXPECT_LT(std::ranges::count(found, true, &Hotel::soldout) * 2, std::ssize(found));
+
+    openProperty(**std::ranges::find(found, false, &Hotel::soldout));
+    EXPECT_FALSE(stay().hotel()->roomRecommendations.empty());
+}
+
 TEST_F(TabletRoomsTests, ShowsFailedLoadAndRetries)
 {
     launch();

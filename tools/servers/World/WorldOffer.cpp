@@ -114,6 +114,18 @@ WorldDeal dealOf(const WorldProperty &property, const WorldStay &stay, int daysA
     return drawn < 0.1 ? WorldDeal::Smart : drawn < 0.13 ? WorldDeal::Flash : WorldDeal::None;
 }
 
+void removeSmallRooms(std::vector<WorldOffer> &offers, const WorldProperty &property, const WorldStay &stay)
+{
+    const auto isTooSmall = [&](const WorldOffer &offer) {
+        const bool isBed = offer.room.persons == 1 && property.kind == PropertyKind::Hostel;
+        return offer.room.persons < stay.sleepersPerRoom() && !isBed;
+    };
+    // The property's page recommends several rooms to such a group, so the search must not call it sold out.
+    const bool mustSplitGroup = stay.sleepersPerRoom() > 2 && std::ranges::all_of(offers, isTooSmall);
+    if (!mustSplitGroup)
+        std::erase_if(offers, isTooSmall);
+}
+
 } // namespace
 
 std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const WorldStay &stay, QDate today)
@@ -130,9 +142,6 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
 
     std::vector<WorldOffer> offers;
     for (const WorldRoom &room : WorldRoom::of(property)) {
-        const bool isBed = room.persons == 1 && property.kind == PropertyKind::Hostel;
-        if (room.persons < stay.sleepersPerRoom() && !isBed)
-            continue;
         const int left = roomsLeft(room, nights, daysAhead);
         if (left == 0)
             continue;
@@ -153,6 +162,7 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
                               price, usualPrice, deal, left, nonMemberPrice});
         }
     }
+    removeSmallRooms(offers, property, stay);
     std::ranges::stable_sort(offers, {}, &WorldOffer::price);
     return offers;
 }

@@ -23,7 +23,7 @@ struct WorldOffer
     int left = 0;
     double nonMemberPrice = 0; // more than the price when the member discount applies
 
-    // The available offers, cheapest first, excluding rooms too small for the guests.
+    // The available offers, cheapest first, excluding rooms too small for the guests unless a group fits in none.
     static std::vector<WorldOffer> of(const WorldProperty &property, const WorldStay &stay, QDate today);
     // The cheapest offer that fits all guests; nullopt if too few rooms are left.
     static std::optional<WorldOffer> cheapest(const std::vector<WorldOffer> &offers, const WorldStay &stay);
