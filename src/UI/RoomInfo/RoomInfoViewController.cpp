@@ -19,6 +19,7 @@
 #include "UI/Presentation/VisibleViewController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
 #include "UI/ViewUtilities/TableViewAdditions.h"
+#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 
 RoomInfoViewController::RoomInfoViewController(RoomInfoRoute subject, RoomInfoPresentationOptions options)
     : subject_(std::move(subject)), options_(options), actions_(std::make_shared<RoomInfoActions>(*this, subject_))
@@ -142,7 +143,7 @@ void RoomInfoViewController::updateResvanaPopoverMessageVisibility()
     if (!subject_.stay->roomBlocks().empty()) {
         if (!tip)
             tip = std::make_shared<RZPopoverMessageView>();
-        tip->setText(translatedStringForTag("you_got_the_best_price_ios"));
+        tip->setText(ProceedButtonCallToActionTextProvider::callToActionStringBestPrice());
         tip->setDelegate(this);
         const UIButton &button = *footerView_->button();
         tip->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(), true);

@@ -15,6 +15,7 @@
 #include "UI/Presentation/Popovers/RZPopoverMessageView.h"
 #include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
 #include "iPadUI/Property/Page/RZHotelToolbarViewController.h"
+#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 
 RZHotelContainerViewController::RZHotelContainerViewController(const std::shared_ptr<Hotel> &hotel,
                                                                const std::shared_ptr<Resvana> &resvana,
@@ -71,7 +72,7 @@ void RZHotelContainerViewController::updateResvanaPopoverMessageVisibility()
     const bool isNew = !message;
     if (isNew) {
         message = std::make_shared<RZPopoverMessageView>();
-        message->setText(translatedStringForTag("it_only_takes_2_minutes"));
+        message->setText(ProceedButtonCallToActionTextProvider::callToActionString2Minutes());
     }
     toolbarViewController_->view()->layoutIfNeeded();
     const UIButton &button = *toolbarViewController_->bookButton();

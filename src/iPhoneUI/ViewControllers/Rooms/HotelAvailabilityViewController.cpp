@@ -34,6 +34,7 @@
 #include "iPhoneUI/ViewControllers/Rooms/RZHotelAvailabilityFooterView.h"
 #include "iPhoneUI/ViewControllers/Rooms/RoomListActions.h"
 #include "iPhoneUI/ViewControllers/Rooms/RoomListDataSource.h"
+#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 
 static constexpr std::string_view currencyDownloadExperiment = "ios_download_xml_currency";
 
@@ -91,7 +92,7 @@ void HotelAvailabilityViewController::layOut()
     table_->setSeparatorInset({});
     table_->setSeparatorColor(resvanaNavyBlueColor05());
     dataSource_->attachTo(*table_);
-    hint_->setText(translatedStringForTag("it_only_takes_2_minutes"));
+    hint_->setText(ProceedButtonCallToActionTextProvider::callToActionString2Minutes());
 
     const auto screen = columnOf({});
     if (hasReserveBar_)
