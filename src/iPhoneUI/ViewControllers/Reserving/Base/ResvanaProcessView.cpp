@@ -10,6 +10,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "Platform/Layers/CAGradientLayer.h"
 
 static std::shared_ptr<UIView> formStrip(const std::shared_ptr<UIView> &content, const QColor &color,
                                          const UIEdgeInsets &margins)
@@ -17,6 +18,15 @@ static std::shared_ptr<UIView> formStrip(const std::shared_ptr<UIView> &content,
     auto strip = std::make_shared<UIView>();
     strip->setBackgroundColor(color);
     addFillingSubview(*strip, content, margins);
+    return strip;
+}
+
+static std::shared_ptr<UIView> gradientStrip(const std::shared_ptr<UIView> &content)
+{
+    const auto gradient = std::make_shared<CAGradientLayer>();
+    gradient->setColors({resvanaBrightBlueColor03(), resvanaBrightBlueColor()});
+    auto strip = std::make_shared<UIView>(QRectF(), gradient);
+    addFillingSubview(*strip, content, {0, 15, 0, 15});
     return strip;
 }
 
@@ -35,7 +45,7 @@ ResvanaProcessView::ResvanaProcessView()
       detailsTable(std::make_shared<UITableView>(QRectF(), UITableViewStyle::Grouped)),
       tableContainer(std::make_shared<KeyboardResizedView>()),
       freeCBookReinforcementButton(std::make_shared<UIButton>()),
-      freeCBookReinforcementView(formStrip(freeCBookReinforcementButton, resvanaGreenColor05(), {0, 15, 0, 15})),
+      freeCBookReinforcementView(gradientStrip(freeCBookReinforcementButton)),
       nextButton(std::make_shared<RZCallToActionButton>()),
       bottomBar(formStrip(nextButton, resvanaNavyBlueColor(), {6, 10, 6, 10})),
       validationView(std::make_shared<ResvanaProcessValidationView>())
@@ -47,7 +57,7 @@ ResvanaProcessView::ResvanaProcessView()
     detailsTable->setSectionFooterHeight(8);
     tableContainer->setContentView(detailsTable);
     freeCBookReinforcementButton->titleLabel()->setFont(resvanaBodyMedium());
-    freeCBookReinforcementButton->setTitleColor(resvanaGreenColor01());
+    freeCBookReinforcementButton->setTitleColor(resvanaNavyBlueColor());
     freeCBookReinforcementView->setHidden(true);
     nextButton->setAccessibilityIdentifier("proceed");
 
