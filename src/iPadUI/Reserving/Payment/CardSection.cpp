@@ -5,6 +5,16 @@
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Payment/Controls/CVCInfoViewController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+CardSection::CardSection(std::shared_ptr<Resvana> stay) : RZEditableDetailsDataSource(std::move(stay))
+{
+    priceChanges_ = NotificationCenter::observe(RZResvanaPriceBreakdownDidChangeNotification, resvana().get(),
+                                                [this](const Notification &) {
+                                                    if (resvana()->priceBreakdown())
+                                                        pricesDidArrive();
+                                                });
+}
 
 bool CardSection::isCVCRequired() const
 {

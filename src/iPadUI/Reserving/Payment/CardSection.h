@@ -7,7 +7,7 @@
 class CardSection : public RZEditableDetailsDataSource
 {
 public:
-    using RZEditableDetailsDataSource::RZEditableDetailsDataSource;
+    explicit CardSection(std::shared_ptr<Resvana> stay);
 
 protected:
     // The reservation's card; an empty one if it has none.
@@ -17,4 +17,10 @@ protected:
     // From the form's contact fields.
     QString bookerName();
     void actionCvcInfo(UIView &anchor);
+
+private:
+    // With a direct payment, the same response says which cards are accepted and whether they need a CVC.
+    virtual void pricesDidArrive() = 0;
+
+    Subscription priceChanges_;
 };

@@ -55,6 +55,14 @@ void RZAddCreditCardDataSource::resetContent()
     CardSection::resetContent();
 }
 
+void RZAddCreditCardDataSource::pricesDidArrive()
+{
+    // Reloading the row would end the editing of the card number.
+    const auto numberCell = doubleDetailCellAtIndexPath({0, 1});
+    if (const auto cvc = isCVCRequired() ? cvc_ : nullptr; numberCell && numberCell->detailRight() != cvc)
+        numberCell->setDetailRight(cvc);
+}
+
 void RZAddCreditCardDataSource::makeFields()
 {
     using enum ResvanaDetailType;

@@ -24,6 +24,7 @@ protected:
 private:
     using DetailProvider = std::function<Detail()>;
 
+    void pricesDidArrive() override;
     void makeFields();
     void updateRows();
     std::shared_ptr<RZDataSourceField> makeRow(DetailProvider left, DetailProvider right);

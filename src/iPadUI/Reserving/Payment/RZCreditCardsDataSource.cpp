@@ -62,6 +62,13 @@ void RZCreditCardsDataSource::profileDidChange()
     notifyDidReloadData();
 }
 
+void RZCreditCardsDataSource::pricesDidArrive()
+{
+    if (replaceOutdatedStoredCard(*resvana(), session_))
+        notifyDidReloadData();
+    showCard();
+}
+
 void RZCreditCardsDataSource::presentCreditCardSelectionPopover(const QRectF &anchor)
 {
     control_->endEditing(true);

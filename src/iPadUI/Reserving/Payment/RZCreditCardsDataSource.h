@@ -28,6 +28,7 @@ private:
     QString typedCode() const { return userEnteredCVCCodes_.value(card().storedCardId); }
     void presentCreditCardSelectionPopover(const QRectF &anchor);
     void profileDidChange();
+    void pricesDidArrive() override;
 
     const std::shared_ptr<CreditCardDoubleDetailCellControl> control_;
     QHash<QString, QString> userEnteredCVCCodes_; // by stored ID

@@ -1,3 +1,4 @@
+#include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
 #include "Core/Reserving/MemberWithCards.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
@@ -79,6 +80,27 @@ TEST_F(CardSectionsTests, DropsStoredCardAndCodeOnSignOut)
     driver.waitUntil([&] { return !driver.sees("4444"); });
     EXPECT_FALSE(stay->creditCard->isStoredCard());
     EXPECT_NE(failure(), "");
+}
+
+TEST_F(CardSectionsTests, FollowsDirectPaymentTermsThatArriveLater)
+{
+    RZJSONCreditCard visa;
+    visa.creditcard_id = CreditCardType::Visa;
+    visa.bookable = visa.is_direct_payment = true;
+    stay->hotel()->ccTypesById[CreditCardType::Visa] = CreditCardType::creditCardWithJSON(visa);
+    showForMember();
+    const auto acceptOnlyVisa = [this](bool requiresCVC) {
+        RZDirectPaymentDetails terms;
+        terms.paymentMethods = {{CreditCardType::Visa, requiresCVC}};
+        stay->updatePriceBreakdownResults(RZBookPriceBreakdown(), terms);
+        driver.settle();
+    };
+    acceptOnlyVisa(false);
+    EXPECT_TRUE(driver.sees("1111"));
+    EXPECT_FALSE(driver.sees(field("Security code")));
+
+    acceptOnlyVisa(true);
+    EXPECT_TRUE(driver.sees(field("Security code")));
 }
 
 TEST_F(CardSectionsTests, ChecksAndSavesNewCard)
