@@ -44,6 +44,14 @@ void trackAAExperiment(std::string_view tag, int goalOfBaseVariant)
     trackCustomGoal(5, tag);
 }
 
+void joinAdvertisingSegments(const Resvana &stay)
+{
+    constexpr const char *hasReserved = "664135", *hasReservedLastMinute = "ba1a22";
+    RZIADSegmentsManager::addClientToSegment(hasReserved);
+    if (Calendar::today().daysTo(stay.checkin()) <= 1)
+        RZIADSegmentsManager::addClientToSegment(hasReservedLastMinute);
+}
+
 struct FailureEvents
 {
     const char *logged = nullptr;
@@ -165,6 +173,8 @@ void SubmissionTracking::didReserve(const QString &number) const
         "success_resvana",
         DeepLinkingAnalytic::dictionaryByAppendingParameters(trackingParametersForSuccessResvana(stay_, number)));
     completeTrackingParameters();
+    if (!isTablet())
+        joinAdvertisingSegments(stay_);
     if (isInstant())
         return EventLog::skrell(eventName("resvana_successfull"));
     trackSuccessGoals();
@@ -178,13 +188,8 @@ void SubmissionTracking::trackSuccessGoals() const
     if (std::ranges::any_of(bookableStoredCreditCards(stay_), isUsed))
         trackGoal("profile_resvana_with_stored_cc");
     trackGoal(RequestIdentity::current().isSignedIn() ? "registered_resvana" : "registered_resvana_logged_out");
-    if (isTablet())
-        return;
-    if (totalNumberOfRooms(stay_) > 1)
+    if (!isTablet() && totalNumberOfRooms(stay_) > 1)
         trackCustomGoal(3, "room_list_new_room_selection_iphone");
-    RZIADSegmentsManager::addClientToSegment("BOOKER");
-    if (Calendar::today().daysTo(stay_.checkin()) <= 1)
-        RZIADSegmentsManager::addClientToSegment("LASTMN");
 }
 
 void SubmissionTracking::completeTrackingParameters() const
