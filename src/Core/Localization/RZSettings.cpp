@@ -44,7 +44,6 @@ const Fields &RZSettings::fields() const
         derived("reverseTextAlignment", &RZSettings::reverseTextAlignment, {"isRTL"}),
         derived("naturalSemanticContentAttribute", &RZSettings::naturalSemanticContentAttribute, {"isRTL"}),
         derived("reverseSemanticContentAttribute", &RZSettings::reverseSemanticContentAttribute, {"isRTL"}),
-        // TODO(shared cells): add "disclosureIndicatorImage", dependent on "isRTL", once that image exists.
         property("distanceUnit", &RZSettings::distanceUnit, &RZSettings::setDistanceUnit),
         derived("useMiles", &RZSettings::useMiles, {"distanceUnit"}),
         derived("useFahrenheit", &RZSettings::useFahrenheit),
