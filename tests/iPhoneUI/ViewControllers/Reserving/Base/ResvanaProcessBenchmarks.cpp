@@ -3,6 +3,7 @@
 #include "SampleForm.h"
 
 #include <QKeyEvent>
+#include <QPainter>
 
 #include <benchmark/benchmark.h>
 
@@ -14,13 +15,14 @@ static void typeIntoReservationForm(benchmark::State &state, const QString &fiel
     window->setRootViewController(form);
     window->makeKeyAndVisible();
     UIView::performWithoutAnimation([&] { form->selectDetail(form->detail(fieldName)); });
-    UIScreen::main().picture();
+    QImage screen = UIScreen::main().picture();
     const QKeyEvent digit(QEvent::KeyPress, Qt::Key_4, Qt::NoModifier, "4");
     const QKeyEvent backspace(QEvent::KeyPress, Qt::Key_Backspace, Qt::NoModifier);
     int keys = 0;
     for (auto _ : state) {
         UIApplication::shared().sendKey(keys++ % 32 < 16 ? digit : backspace);
-        UIScreen::main().picture();
+        QPainter painter(&screen);
+        UIScreen::main().paint(painter);
     }
     window->endEditing(true);
 }
