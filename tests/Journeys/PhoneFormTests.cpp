@@ -1,7 +1,14 @@
 #include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/ReservingJourney.h"
+#include "Journeys/SignOutWhenSubmitting.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
 #include "Platform/TextInput/UITextField.h"
+
+#include <QDirIterator>
+#include <QJsonDocument>
 
 class PhoneFormTests : public ReservingJourney
 {
@@ -25,12 +32,6 @@ protected:
     }
 
     bool isEditing(const QString &name) { return driver.find(field(name)).view().isFirstResponder(); }
-    void dismissAlert(const QString &message)
-    {
-        driver.waitFor(message);
-        driver.settle();
-        driver.tap(button("OK"));
-    }
 };
 
 TEST_F(PhoneFormTests, ReservesOneRoomWithNewCard)
@@ -122,6 +123,51 @@ TEST_F(PhoneFormTests, DropsStoredCardAndContactDetailsOnSignOut)
     EXPECT_EQ(scrollTo(field("Guest's full name")).value(), "");
 }
 
+TEST_F(PhoneFormTests, DropsStoredCardWhenSignedOutDuringRefusedRequest)
+{
+    signIn("member@example.com");
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    control("refuseReservation", {{"reason", "internal_error"}});
+    const Subscription signOut = signOutWhenSubmitting();
+    confirm();
+    driver.waitFor(button("OK"));
+    driver.settle();
+    driver.tap(button("OK"));
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+    EXPECT_EQ(stay().creditCard, nullptr);
+}
+
+TEST_F(PhoneFormTests, ReturnsToRoomListWhenRoomsCannotBeReserved)
+{
+    const std::pair<const char *, TranslationTag> refusals[] = {
+        {"room_full", "no_longer_available_message"_tag},
+        {"combination", "resvana_error_not_bookable_in_this_combination_2"_tag},
+    };
+    openRoomList();
+    for (bool isFirst = true; const auto &[reason, message] : refusals) {
+        SCOPED_TRACE(reason);
+        openFormWithOneRoom();
+        if (std::exchange(isFirst, false))
+            typeContactDetails();
+        goToStepTwo();
+        typeVisaCard();
+        control("refuseReservation", {{"reason", reason}});
+        confirm();
+        dismissAlert(translatedStringForTag(message));
+        driver.waitFor(button("Add a room"));
+        driver.settle();
+        EXPECT_EQ(totalNumberOfRooms(stay()), 0);
+        EXPECT_EQ(stay().creditCard, nullptr);
+    }
+    EXPECT_TRUE(reservationsOnServer().empty());
+}
+
 TEST_F(PhoneFormTests, ReservesFromFirstStepWhenNoCardIsNeeded)
 {
     openRoomList(needsNoCardTonight);
@@ -166,6 +212,30 @@ TEST_F(PhoneFormTests, LeadsToFieldThatServerRefuses)
     driver.press(Qt::Key_Return);
     confirm();
     waitForOnlyReservation();
+}
+
+TEST_F(PhoneFormTests, LeavesNoCardNumberInAnalyticsOrDataFolder)
+{
+    const auto hasNumber = [](QByteArray text) { return text.replace(' ', "").contains("4111111111111111"); };
+    reachStepTwo();
+    typeVisaCard();
+    control("refuseReservation", {{"reason", "internal_error"}});
+    confirm();
+    dismissAlert(translatedStringForTag("resvana_error_server"));
+    confirm();
+    waitForOnlyReservation();
+
+    using enum AnalyticsSink::Kind;
+    for (const auto kind : {Screen, Event, Timing, Transaction, Dimension, Purchase, LastAction, CrashLog, Segment}) {
+        for (const QVariantMap &record : AnalyticsSink::shared().recorded(kind))
+            EXPECT_FALSE(hasNumber(QJsonDocument::fromVariant(record).toJson()));
+    }
+    quit();
+    int files = 0;
+    for (QDirIterator file(AppFolders::root(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+         file.hasNext(); ++files)
+        EXPECT_FALSE(hasNumber(readFile(file.next()))) << qPrintable(file.filePath());
+    EXPECT_GT(files, 0);
 }
 
 TEST_F(PhoneFormTests, ReservesOnceWhenReopenedAfterLostResponse)

@@ -124,6 +124,13 @@ protected:
         typeAndReturn("737");
     }
 
+    void dismissAlert(const QString &message)
+    {
+        driver.waitFor(message);
+        driver.settle();
+        driver.tap(button("OK"));
+    }
+
     void confirm() { driver.tap(driver.sees(button("Confirm")) ? button("Confirm") : button("Reserve now")); }
 
     // Those that this test has made. Without an address, those that belong to no account.

@@ -74,6 +74,8 @@ void SubmissionFlow::showTestHotelWarning()
                 "Warning: resvana a test hotel!", "Cancel", {"Book"}, guarded(this, [this](int button) {
                     if (button == 1)
                         doCall();
+                    else
+                        order_ = {};
                 }));
 }
 
@@ -147,6 +149,7 @@ void SubmissionFlow::solveCaptcha()
         captcha_ = nullptr;
         if (result == CaptchaManager::Result::Passed)
             return processResvanaCall();
+        order_ = {};
         if (result == CaptchaManager::Result::Failed) {
             GoogleAnalyticsHelper::trackEvent("Generic Error", "Resvana Process - Validation Error", "server_error");
             showFailure(ResvanaFailure(ResvanaFailure::Kind::ServerError));

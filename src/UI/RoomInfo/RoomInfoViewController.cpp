@@ -16,10 +16,10 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Payment/Notices/RZNoCreditCardRequiredView.h"
 #include "UI/Presentation/NavigationSteps.h"
+#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
 #include "UI/ViewUtilities/TableViewAdditions.h"
-#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 
 RoomInfoViewController::RoomInfoViewController(RoomInfoRoute subject, RoomInfoPresentationOptions options)
     : subject_(std::move(subject)), options_(options), actions_(std::make_shared<RoomInfoActions>(*this, subject_))

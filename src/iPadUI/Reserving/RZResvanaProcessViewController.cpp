@@ -213,7 +213,9 @@ void RZResvanaProcessViewController::actionConfirm()
 
 void RZResvanaProcessViewController::submissionDidFail(const ResvanaFailure &failure)
 {
-    // The offers may have changed during the request, when the form didn't follow them.
+    // The account and the offers may have changed during the request, when the form didn't follow them.
+    if (account_ != Account::current())
+        return accountMayHaveChanged();
     if (!stay().priceBreakdown())
         dataSource_->reloadRoomsAndPrices();
     leadToRefusedField(failure);

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Journeys/SignOutWhenSubmitting.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/TextInput/UITextField.h"
@@ -8,6 +9,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
 
 namespace {
 
@@ -29,10 +31,12 @@ protected:
                 continue;
             open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel});
             driver.waitUntil([] { return !stay().hotel()->rooms().empty() && !stay().hotel()->ccTypesById.empty(); });
+            driver.waitUntil([this] { return !driver.sees("Loading photos and prices"); });
             driver.settle();
             if (stay().hotel()->cvcRequired && stay().hotel()->rooms().size() >= 3)
                 return;
             driver.tap(button("Back"));
+            driver.settle();
         }
     }
 
@@ -233,6 +237,50 @@ TEST_F(TabletReservingTests, FollowsSignInAndSignOutFromTheAccountButton)
     EXPECT_FALSE(stay().creditCard->isStoredCard());
     EXPECT_EQ(driver.find(field("Email address")).value(), "");
     EXPECT_EQ(driver.find(field("Guest's full name")).value(), "");
+}
+
+TEST_F(TabletReservingTests, ReservesWhatTheRoomsSectionShows)
+{
+    openProperty();
+    open(*RZUI::shared().visibleScreen(), AvailabilityRoute{Resvana::currentResvana()});
+    driver.settle();
+    driver.tap(button("Add a room"));
+    const QString block = stay().roomBlocks().at(0)->blockId;
+    const double listedTotal = totalPriceValue(stay());
+    driver.tap(button("Reserve now"));
+    waitForPrices();
+
+    typeContactDetails();
+    typeAndMoveOn({});
+    typeCard();
+    driver.press(Qt::Key_Return);
+    confirm();
+    const QVariantList rooms = waitForReservation()["rooms"].toList();
+    ASSERT_EQ(rooms.size(), 1);
+    EXPECT_EQ(rooms[0].toMap()["block_id"], block);
+    EXPECT_NEAR(rooms[0].toMap()["price"].toDouble(), listedTotal, 0.01);
+}
+
+TEST_F(TabletReservingTests, FollowsSignOutDuringRefusedRequest)
+{
+    signIn("member@example.com");
+    openFormForOneRoom();
+    useTallWindow();
+    confirm();
+    driver.waitFor("The security code has");
+    driver.tap(button("OK"));
+    driver.type(QString(stay().creditCard->type->numberOfCVCDigits(), u'7'));
+    driver.press(Qt::Key_Return);
+    driver.settle();
+
+    control("refuseReservation", {{"reason", "internal_error"}});
+    const Subscription signOut = signOutWhenSubmitting();
+    confirm();
+    driver.waitFor(button("OK")).tap();
+    waitForPrices();
+    EXPECT_FALSE(stay().creditCard->isStoredCard());
+    EXPECT_EQ(stay().creditCard->cvc, "");
+    EXPECT_EQ(driver.find(field("Email address")).value(), "");
 }
 
 TEST_F(TabletReservingTests, GoingBackForgetsTheFormAndTheCard)

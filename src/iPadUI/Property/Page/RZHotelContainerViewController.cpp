@@ -12,10 +12,10 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 #include "UI/Presentation/Popovers/RZPopoverMessageView.h"
 #include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
 #include "iPadUI/Property/Page/RZHotelToolbarViewController.h"
-#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 
 RZHotelContainerViewController::RZHotelContainerViewController(const std::shared_ptr<Hotel> &hotel,
                                                                const std::shared_ptr<Resvana> &resvana,

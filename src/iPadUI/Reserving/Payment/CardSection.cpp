@@ -3,9 +3,9 @@
 #include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Reserving/ResvanaPayments.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Payment/Controls/CVCInfoViewController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 
 CardSection::CardSection(std::shared_ptr<Resvana> stay) : RZEditableDetailsDataSource(std::move(stay))
 {

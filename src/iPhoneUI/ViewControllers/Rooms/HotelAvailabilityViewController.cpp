@@ -27,6 +27,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Notices/RZNoCreditCardRequiredView.h"
 #include "UI/Presentation/NavigationSteps.h"
+#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
 #include "UI/Rooms/Row/RZRoomCell.h"
@@ -34,7 +35,6 @@
 #include "iPhoneUI/ViewControllers/Rooms/RZHotelAvailabilityFooterView.h"
 #include "iPhoneUI/ViewControllers/Rooms/RoomListActions.h"
 #include "iPhoneUI/ViewControllers/Rooms/RoomListDataSource.h"
-#include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 
 static constexpr std::string_view currencyDownloadExperiment = "ios_download_xml_currency";
 

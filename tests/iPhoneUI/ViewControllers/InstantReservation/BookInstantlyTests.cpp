@@ -123,6 +123,19 @@ TEST_F(BookInstantlyTests, OpensFormInsteadOfReservingAfterSignOut)
     EXPECT_EQ(formsOpened, 1);
 }
 
+TEST_F(BookInstantlyTests, ForgetsCVCOnSignOut)
+{
+    open();
+    driver.find(field("Security code")).type("737");
+    RZUserProfileService::instance().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("Security code")));
+
+    signIn();
+    driver.settle();
+    EXPECT_EQ(driver.find(field("Security code")).value(), "");
+}
+
 TEST_F(BookInstantlyTests, LeavesWhenPricesFailToLoad)
 {
     injectFault({{"fault", "status"}, {"amount", 404}, {"calls", "mobile.bookProcessInfo"}});

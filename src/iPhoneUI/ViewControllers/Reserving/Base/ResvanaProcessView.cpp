@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
@@ -10,7 +11,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "Platform/Layers/CAGradientLayer.h"
 
 static std::shared_ptr<UIView> formStrip(const std::shared_ptr<UIView> &content, const QColor &color,
                                          const UIEdgeInsets &margins)

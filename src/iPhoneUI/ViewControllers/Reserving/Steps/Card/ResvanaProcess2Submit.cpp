@@ -17,8 +17,8 @@ void ResvanaProcess2ViewController::actionProceed()
         return;
     endEditing();
     trackBusinessFunnelStep("bbse_aa_book", *resvana()->searchOptions());
-    // The rooms have changed under the form. The first step loads and shows their prices.
-    if (!resvana()->priceBreakdown())
+    // The rooms or the account have changed under the form. The first step loads and shows the new prices.
+    if (!resvana()->priceBreakdown() || !session_.isCurrent())
         return returnToStepOne();
     if (!checkRequiredFields() || !checkCard() || !checkCVC() || (banker_ && !takeOverNewCard()))
         return;
@@ -93,10 +93,12 @@ void ResvanaProcess2ViewController::resvanaDidFail(const ResvanaFailure &failure
 {
     using enum ResvanaFailure::Kind;
     const ResvanaFailure::Kind kind = failure.kind();
-    if (kind == CardCVC)
-        editCVC();
-    else if (kind == SessionExpired)
+    const bool areRoomsGone = kind == RoomFull || kind == Combination;
+    // The first step doesn't follow a sign-out during the request, so the previous account's card is still shown.
+    if (kind == SessionExpired || (!session_.isCurrent() && !areRoomsGone))
         returnToStepOne();
+    else if (kind == CardCVC)
+        editCVC();
     else if (storedCard_ && (kind == CardNumber || kind == CardExpiry || kind == CardType))
         showCCManager();
     else

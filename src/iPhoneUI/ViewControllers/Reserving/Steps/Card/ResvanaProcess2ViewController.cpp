@@ -87,6 +87,7 @@ void ResvanaProcess2ViewController::viewDidAppear(bool animated)
 void ResvanaProcess2ViewController::updateSections()
 {
     Resvana &stay = *resvana();
+    session_ = AccountSession::current();
     initializeCreditCards(stay, true);
     banker_ = nullptr;
     storedCard_ = nullptr;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Reserving/RZBanker.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/StoredCardRows.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormStepViewController.h"
@@ -50,6 +51,7 @@ private:
     // Exactly one of these two is set.
     std::shared_ptr<StoredCardRows> storedCard_;
     std::unique_ptr<RZBanker> banker_;
+    AccountSession session_ = AccountSession::current(); // in which the card was chosen
     ClosingSections closing_;
     int creditCardSectionIndex_ = 0;
     std::shared_ptr<UIView> guaranteeResvanaView_, reinforcementFooterView_, paymentScheduleFooterView_;
