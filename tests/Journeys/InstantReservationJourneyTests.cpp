@@ -61,11 +61,11 @@ TEST_F(InstantReservationJourneyTests, ReservesFromRoomListAndReturnsToSearch)
     screenshot("instant reservation");
     EXPECT_TRUE(driver.sees(totalPriceInHotelCurrencyString(stay())));
     reserve();
-    driver.waitFor("Your reservation is confirmed");
+    driver.waitFor(heading("Reservation confirmation"));
     ASSERT_EQ(newReservations().size(), 1);
     EXPECT_TRUE(driver.sees(newReservations().firstKey()));
     driver.settle();
-    driver.tap(button("OK"));
+    driver.tap(button("Done"));
     driver.waitFor("Find a place to stay");
     EXPECT_EQ(totalNumberOfRooms(stay()), 0);
 }

@@ -143,13 +143,13 @@ protected:
 
     QVariantMap waitForOnlyReservation(const QString &email = {})
     {
-        driver.waitFor("Your reservation is confirmed");
+        driver.waitFor(heading("Reservation confirmation"));
         const QVariantList reservations = reservationsOnServer(email);
         EXPECT_EQ(reservations.size(), 1);
         QVariantMap reservation = reservations.value(0).toMap();
         EXPECT_TRUE(driver.sees(reservation["pincode"].toString()));
-        driver.settle();
-        driver.tap(button("OK"));
+        screenshot("confirmation");
+        driver.tap(button("Done"));
         return reservation;
     }
 };

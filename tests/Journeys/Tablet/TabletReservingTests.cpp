@@ -122,9 +122,13 @@ protected:
         if (made.isEmpty())
             return {};
         driver.waitFor(made.firstKey());
-        // Without a confirmation screen, an alert shows the number.
-        if (driver.sees(button("OK")))
-            driver.tap(button("OK"));
+        screenshot("confirmation");
+        EXPECT_TRUE(driver.sees(made.first().toMap()["pincode"].toString()));
+        // The form is still underneath, and must not come back.
+        driver.swipeBack();
+        driver.tap(button("Done"));
+        EXPECT_FALSE(driver.sees(made.firstKey()));
+        EXPECT_EQ(totalNumberOfRooms(stay()), 0);
         EXPECT_FALSE(driver.sees(field("Card number")));
         return made.first().toMap();
     }

@@ -1,0 +1,171 @@
+#include "iPadUI/Confirmation/ResvanaConfirmationViewController_iPad.h"
+
+#include "Core/Confirmation/Details/ConfirmationTracking.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Controls/UIBarButtonItem.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Confirmation/Saving/SaveResvanaController.h"
+#include "UI/Confirmation/Sections/Guide/ResvanaConfirmationGuideSectionView.h"
+#include "UI/Confirmation/Sections/Help/ResvanaConfirmationHelpSectionView.h"
+#include "UI/Confirmation/Sections/Info/ResvanaConfirmationResvanaInfoSectionView.h"
+#include "UI/Confirmation/Sections/Property/ResvanaConfirmationHotelDetailSectionView.h"
+#include "UI/Confirmation/Sections/RZResvanaConfirmationTopView.h"
+#include "UI/Confirmation/Sections/ResvanaConfirmationRateShareView.h"
+#include "UI/Confirmation/Sections/Rooms/ResvanaConfirmationRoomsSectionView.h"
+#include "UI/Confirmation/Survey/RZNPSViewController.h"
+#include "UI/Confirmation/Survey/RZNPSViewController_Variant.h"
+#include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/AppRating.h"
+
+static constexpr double confirmationSectionGap = 24;
+
+ResvanaConfirmationViewController_iPad::ResvanaConfirmationViewController_iPad(
+    std::shared_ptr<RZCompletedResvana> resvana, Mode mode, std::function<void()> finished)
+    : resvana_(std::move(resvana)), mode_(mode), finished_(std::move(finished)),
+      saveResvanaController_(std::make_shared<SaveResvanaController>())
+{
+    setEdgesForExtendedLayout({});
+}
+
+void ResvanaConfirmationViewController_iPad::viewDidLoad()
+{
+    setUpNavigationItem();
+    takeStoredResvana();
+    const auto content = makeContent();
+    contentScrollView_ = std::make_shared<UIScrollView>();
+    addFillingSubview(*contentScrollView_, content);
+    addFillingSubview(*view(), columnOf({contentScrollView_, makeBottomView()}));
+    activate({content->width() == view()->width()});
+    view()->setBackgroundColor(resvanaGrayColor05());
+    saveResvanaController_->generateSnapshotBlock = [content] { return content->picture(UIScreen::main().scale()); };
+
+    // The manage popover changes the reservation while this screen stays visible.
+    storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const Notification &) {
+        if (takeStoredResvana())
+            reloadSections();
+    });
+}
+
+void ResvanaConfirmationViewController_iPad::setUpNavigationItem()
+{
+    UINavigationItem &item = navigationItem(*this);
+    item.setLeftBarButtonItem(
+        std::make_shared<UIBarButtonItem>(translatedStringForTag("print"), UIBarButtonItemStyle::Plain,
+                                          guarded(this, [this] { SaveResvanaController::printResvanaPDF(*resvana_); })));
+    const auto save = guarded(this, [this] {
+        saveResvanaController_->saveResvana(resvana_, *navigationItem(*this).rightBarButtonItem()->view());
+    });
+    item.setRightBarButtonItem(
+        std::make_shared<UIBarButtonItem>(translatedStringForTag("save"), UIBarButtonItemStyle::Plain, save));
+    setTitle(translatedStringForTag("reservation_confirmation"));
+}
+
+std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeContent()
+{
+    sections_ = columnOf({}, confirmationSectionGap);
+    reloadSections();
+    std::vector<std::shared_ptr<UIView>> blocks{sections_};
+    if (mode_ == Mode::NewReservation) {
+        const auto thanks = std::make_shared<RZResvanaConfirmationTopView>(
+            resvana_->bookerFirstName, resvana_->guest_email, orEmpty(resvana_->hotel).localizedName());
+        const auto regards = styledLabel(resvanaHeading1(), resvanaNavyBlueColor(), 0);
+        regards->setText(translatedStringForTag("confirmation_have_a_great_trip"));
+        regards->setTextAlignment(TextAlignment::Center);
+        blocks = {makeSurvey(), thanks, sections_, std::make_shared<ResvanaConfirmationRateShareView>(this), regards};
+    }
+    auto content = std::make_shared<UIView>();
+    content->setBackgroundColor(resvanaGrayColor05());
+    addFillingSubview(*content, columnOf(blocks, confirmationSectionGap), {24, 12, 24, 12});
+    return content;
+}
+
+std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeSurvey()
+{
+    const bool hasSteps = trackVariant("pb_nps_freetext_ipad") != 0;
+    std::shared_ptr<UIViewController> survey;
+    if (hasSteps)
+        survey = std::make_shared<RZNPSViewController_Variant>(*resvana_, confirmationCategory);
+    else
+        survey = std::make_shared<RZNPSViewController>(*resvana_);
+    addChildViewController(survey);
+    survey->didMoveToParentViewController(this);
+    survey->view()->setBackgroundColor(Qt::transparent);
+    activate({(survey->view()->width() == (hasSteps ? 500 : 400)).withPriority(UILayoutPriorityRequired - 1)});
+    return columnOf({survey->view()}, 0, UIStackViewAlignment::Center);
+}
+
+std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeBottomView()
+{
+    const auto done = std::make_shared<RZRoundedRectButton>(Qt::white, resvanaNavyBlueColor());
+    done->setTitle(translatedStringForTag("done"));
+    done->titleLabel()->setFont(resvanaOnlineButton());
+    done->setContentEdgeInsets({0, 40, 0, 40});
+    done->onTap([this] { doneButtonTapped(); });
+    activate({done->height() == 44});
+
+    auto bar = std::make_shared<UIView>();
+    bar->setBackgroundColor(resvanaNavyBlueColor());
+    addFillingSubview(*bar, columnOf({done}, 0, UIStackViewAlignment::Center));
+    return bar;
+}
+
+// Returns whether the stored record differs from the one that is shown.
+bool ResvanaConfirmationViewController_iPad::takeStoredResvana()
+{
+    const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
+    return stored && std::exchange(resvana_, stored) != stored;
+}
+
+void ResvanaConfirmationViewController_iPad::reloadSections()
+{
+    for (const auto &section : std::vector(sections_->arrangedSubviews()))
+        section->removeFromSuperview();
+    sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationResvanaInfoSectionView>(*resvana_, this));
+    sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationHotelDetailSectionView>(*resvana_, this));
+    if (ResvanaConfirmationGuideSectionView::isShownFor(*resvana_))
+        sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationGuideSectionView>(*resvana_, this));
+    sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationRoomsSectionView>(*resvana_));
+    helpView_ = std::make_shared<ResvanaConfirmationHelpSectionView>(resvana_, this);
+    sections_->addArrangedSubview(helpView_);
+}
+
+void ResvanaConfirmationViewController_iPad::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    trackConfirmationWillAppear(*resvana_);
+}
+
+void ResvanaConfirmationViewController_iPad::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    // TODO(offline maps): on Wi-Fi, download the reservation's map in the background.
+    trackConfirmationDidAppear(*resvana_);
+}
+
+bool ResvanaConfirmationViewController_iPad::accessibilityPerformEscape()
+{
+    doneButtonTapped();
+    return true;
+}
+
+void ResvanaConfirmationViewController_iPad::doneButtonTapped()
+{
+    // TODO(offline maps): off Wi-Fi, first offer the reservation's map, and stay if it was downloaded.
+    logConfirmationEvent("confirmation_done", *resvana_);
+    navigationController(*this)->dismissViewController(true);
+    if (const auto finished = std::exchange(finished_, nullptr))
+        finished();
+    AppRating::shared().showRatingPromptIfNeeded();
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+#include "UI/Confirmation/Sections/ResvanaConfirmationActionDelegate.h"
+#include "UI/Navigation/ConfirmationScreen.h"
+
+class RZCompletedResvana;
+class ResvanaConfirmationHelpSectionView;
+class SaveResvanaController;
+class UIScrollView;
+class UIStackView;
+
+// A reservation on the tablet, right after it was made or later. It follows the reservation store.
+class ResvanaConfirmationViewController_iPad : public UIViewController,
+                                               public ConfirmationScreen,
+                                               public ResvanaConfirmationActionDelegate
+{
+public:
+    enum class Mode { NewReservation, Reopened, FromPushNotification };
+
+    // `finished` runs when the user closes the screen.
+    ResvanaConfirmationViewController_iPad(std::shared_ptr<RZCompletedResvana> resvana, Mode mode,
+                                           std::function<void()> finished = {});
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    bool accessibilityPerformEscape() override;
+
+    // TabletConfirmationActions.cpp
+    void didTapOnSaveToCalendar() override;
+    void didTapOnSaveToLibrary() override;
+    void didTapOnEmailHotel() override;
+    void didTapOnEmailHotelToFriend() override;
+    void didTapOnEmailCuCa() override;
+    void didTapOnRateApp() override;
+    void didTapOnShareApp(UIView &sender) override;
+    void didTapOnEmailFeedback() override;
+    void didTapOnMyResvana() override;
+    void didTapOnShowDirections(UIView &sender) override;
+    void didTapOnShowOfflineDirectionOptions(UIView &sender) override;
+    void didTapOnP2GHotel() override;
+
+private:
+    void setUpNavigationItem();
+    std::shared_ptr<UIView> makeContent();
+    std::shared_ptr<UIView> makeSurvey();
+    std::shared_ptr<UIView> makeBottomView();
+    bool takeStoredResvana();
+    void reloadSections();
+    void doneButtonTapped();
+
+    std::shared_ptr<RZCompletedResvana> resvana_;
+    const Mode mode_;
+    std::function<void()> finished_;
+    std::shared_ptr<SaveResvanaController> saveResvanaController_;
+    std::shared_ptr<UIScrollView> contentScrollView_;
+    std::shared_ptr<UIStackView> sections_;
+    std::shared_ptr<ResvanaConfirmationHelpSectionView> helpView_;
+    Subscription storeUpdates_;
+};

@@ -1,0 +1,199 @@
+#include "iPhoneUI/ViewControllers/Confirmation/ConfirmationActionsTable.h"
+
+#include "Core/Confirmation/Contact/TravelPurposeUpdate.h"
+#include "Core/Confirmation/Details/ConfirmationTracking.h"
+#include "Core/Confirmation/Details/PreTripEmail.h"
+#include "Core/Confirmation/Details/RZPassKit.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Containers/UIActionSheet.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Confirmation/CustomerService/ResvanaConfirmationCityGuideCell.h"
+#include "UI/Confirmation/Saving/ResvanaSharing.h"
+#include "UI/Confirmation/Saving/SaveResvanaController.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/Presentation/Alerts/ActionSheetButtons.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Cells/RZExpandedTableView.h"
+#include "UI/Sharing/RZShareMessagePresenter.h"
+
+static QString travelPurposeTitle(TravelPurpose purpose)
+{
+    switch (purpose) {
+    case TravelPurpose::Business: return translatedStringForTag("ios_bb_pb_business_trip");
+    case TravelPurpose::Leisure: return translatedStringForTag("ios_bb_pb_leisure_trip");
+    case TravelPurpose::NotGiven: break;
+    }
+    return translatedStringForTag("ios_bb_pb_mark_travel_purpose");
+}
+
+static std::shared_ptr<UITableViewCell> makeOptionCell(const QString &title, const QString &imageName)
+{
+    const auto label = styledLabel(resvanaSystemFourteen(), resvanaNavyBlueColor(), 0);
+    label->setText(title);
+    const auto icon = std::make_shared<UIImageView>(UIImage::named(imageName));
+    auto cell = std::make_shared<UITableViewCell>();
+    addFillingSubview(*cell->contentView(), rowOf({icon, label}, 12, UIStackViewAlignment::Center), {10, 20, 10, 8});
+    activate({icon->width() == 28});
+    cell->setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
+    return cell;
+}
+
+ConfirmationActionsTable::ConfirmationActionsTable(UIViewController &screen, SaveResvanaController &saver)
+    : screen_(screen), saver_(saver), table_(std::make_shared<RZExpandedTableView>(QRectF(), UITableViewStyle::Grouped))
+{
+    table_->setBackgroundColor(Qt::transparent);
+    table_->setScrollsToTop(false);
+    table_->setRowHeight(UITableViewAutomaticDimension);
+}
+
+std::shared_ptr<UIView> ConfirmationActionsTable::view() const
+{
+    return table_;
+}
+
+void ConfirmationActionsTable::setResvana(std::shared_ptr<RZCompletedResvana> resvana)
+{
+    resvana_ = std::move(resvana);
+    // TODO(notifications): under pb_free_cancellation_notification_toggle, the reminder's opt-in is the first section.
+    guide_ = resvana_->cancelled ? std::nullopt
+                                 : CityGuideStore::shared().getCityGuideForUFI(orEmpty(resvana_->hotel).city_id);
+    options_ = offeredOptions();
+    table_->setDataSource(this);
+    table_->setDelegate(this);
+    table_->reloadData();
+}
+
+std::vector<ConfirmationActionsTable::Option> ConfirmationActionsTable::offeredOptions()
+{
+    std::vector<Option> options;
+    const auto offer = [&](const QString &title, const QString &imageName, std::function<void()> action) {
+        options.push_back({title, imageName, std::move(action)});
+    };
+    offer(translatedStringForTag("ios_bconf_share_this_resvana"), "IconShare", [this] { shareResvana(); });
+    if (RZWechatShare::shouldShowWechatShareOption())
+        offer(translatedStringForTag("ios_hp_send_wechat_friend_chat_zhcn"), "IconWechat", [this] { shareToWechatFriend(); });
+    if (RZPassKit::canAddPassFor(*resvana_))
+        offer(RZPassKit::addPassTitle(), "IconPassbook", [this] { saver_.saveResvanaToPassBook(*resvana_); });
+    offer(translatedStringForTag("add_to_cal"), "IconRoundedCalendar",
+          [this] { SaveResvanaController::saveResvanaToCalendar(*resvana_); });
+    offer(translatedStringForTag("ios_rhpb_confirmation_print_cta"), "IconRoundedPrint",
+          [this] { SaveResvanaController::printResvanaPDF(*resvana_); });
+    offer(translatedStringForTag("save_details"), "IconRoundedCamera",
+          [this] { saver_.saveResvanaToPhotosAlbum(*resvana_); });
+    offer(travelPurposeTitle(resvana_->travelPurpose), "IconRoundedSuitcase", [this] { chooseTravelPurpose(); });
+    if (canRequestPreTripEmail(*resvana_))
+        offer(translatedStringForTag("bbse_request_pre_trip_email_pb"), "IconEmail", [this] { requestPreTripEmail(); });
+    return options;
+}
+
+int ConfirmationActionsTable::tableViewNumberOfRowsInSection(UITableView &, int section)
+{
+    return isGuideSection(section) ? 1 : int(options_.size());
+}
+
+std::shared_ptr<UITableViewCell> ConfirmationActionsTable::tableViewCellForRowAtIndexPath(UITableView &,
+                                                                                          const IndexPath &path)
+{
+    if (isGuideSection(path.section))
+        return std::make_shared<ResvanaConfirmationCityGuideCell>(*resvana_, true);
+    const Option &option = options_[size_t(path.row)];
+    return makeOptionCell(option.title, option.imageName);
+}
+
+QString ConfirmationActionsTable::guideHeaderTitle() const
+{
+    return guide_->cityUFI == orEmpty(resvana_->hotel).city_id
+        ? translatedStringForTag("ios_conf_banner_cg_free_banner")
+        : translatedStringForTag("ios_guides_suburbs_conf", guide_->cityName);
+}
+
+std::shared_ptr<UIView> ConfirmationActionsTable::tableViewViewForHeaderInSection(UITableView &, int section)
+{
+    const auto label = styledLabel(resvanaHeading1Bold(), resvanaNavyBlueColor());
+    label->setText(isGuideSection(section) ? guideHeaderTitle() : translatedStringForTag("actions"));
+    label->setTextAlignment(TextAlignment::Center);
+    label->setMinimumScaleFactor(0.7);
+    label->setAccessibilityTraits(TraitHeader);
+    auto header = std::make_shared<UIView>();
+    addFillingSubview(*header, label, {0, 8, 0, 8});
+    return header;
+}
+
+void ConfirmationActionsTable::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)
+{
+    table.deselectRowAtIndexPath(path, true);
+    if (isGuideSection(path.section))
+        return showCityGuide();
+    // Copied, because an action may reload the options.
+    const auto action = options_[size_t(path.row)].action;
+    action();
+}
+
+void ConfirmationActionsTable::showCityGuide()
+{
+    RZCrashlyticsWrapper::setSelector("showCityGuide", screen_);
+    if (!open(screen_, CityGuideRoute{guide_->cityUFI}))
+        return;
+    EventLog::skrell("city_guides_opened", QVariantMap{{"source", "confirmation"}, {"new_landing", 1}});
+    trackConfirmationEvent("Show city guide");
+}
+
+void ConfirmationActionsTable::shareResvana()
+{
+    trackConfirmationEvent("Share");
+    RZShareMessagePresenter(shareMessageWithResvana(*resvana_), screen_).showShareMessage();
+}
+
+void ConfirmationActionsTable::shareToWechatFriend()
+{
+    trackConfirmationEvent("Share to Wechat");
+    wechatActivityForResvana(*resvana_).performActivity();
+}
+
+void ConfirmationActionsTable::chooseTravelPurpose()
+{
+    const auto choice = [this](TravelPurpose purpose) {
+        return ActionSheetButton{travelPurposeTitle(purpose), guarded(this, [=, this] { changeTravelPurpose(purpose); })};
+    };
+    const auto sheet = std::make_shared<UIActionSheet>(travelPurposeTitle(TravelPurpose::NotGiven));
+    addButtons(*sheet,
+               {choice(TravelPurpose::Business), choice(TravelPurpose::Leisure),
+                {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel}});
+    sheet->showInView(*screen_.view());
+}
+
+void ConfirmationActionsTable::changeTravelPurpose(TravelPurpose purpose)
+{
+    markTravelPurpose(resvana_, purpose, guarded(this, [this, purpose](const Error &error) {
+        if (error) {
+            return showMessage(translatedStringForTag("ios_bb_pb_mark_travel_purpose_error",
+                                                      orEmpty(resvana_->hotel).localizedName(), travelPurposeTitle(purpose)),
+                               translatedStringForTag("generic_error"));
+        }
+        // The store may have replaced the record meanwhile.
+        resvana_->updateTravelPurpose(purpose);
+        setResvana(resvana_);
+    }));
+}
+
+void ConfirmationActionsTable::requestPreTripEmail()
+{
+    preTripEmailRequest_ = ::requestPreTripEmail(*resvana_, [](const Error &error) {
+        if (error)
+            showMessage(translatedStringForTag(textFor(error).message), translatedStringForTag("pb_sreq_error_title"));
+        else
+            showMessage({}, translatedStringForTag("done"));
+    });
+}

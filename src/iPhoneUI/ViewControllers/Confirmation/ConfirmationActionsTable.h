@@ -1,0 +1,58 @@
+#pragma once
+
+#include "Platform/Foundation/RequestHandle.h"
+#include "Platform/Scrolling/UITableViewDataSource.h"
+#include "Platform/Scrolling/UITableViewDelegate.h"
+#include "Platform/Foundation/Object.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Core/DataModel/Search/TravelPurpose.h"
+
+class RZCompletedResvana;
+class SaveResvanaController;
+class UIViewController;
+
+// The table below the confirmation's details: the city guide, then ways to share, save and mark the reservation. It
+// is as tall as its content. Create it with make_shared; the screen and the controller must outlive it.
+class ConfirmationActionsTable : public Object, public UITableViewDataSource, public UITableViewDelegate
+{
+public:
+    ConfirmationActionsTable(UIViewController &screen, SaveResvanaController &saver);
+
+    std::shared_ptr<UIView> view() const;
+    // Reloads the table.
+    void setResvana(std::shared_ptr<RZCompletedResvana> resvana);
+
+    int numberOfSectionsInTableView(UITableView &) override { return guide_ ? 2 : 1; }
+    int tableViewNumberOfRowsInSection(UITableView &, int section) override;
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override;
+    double tableViewHeightForHeaderInSection(UITableView &, int) override { return 45; }
+    std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &, int section) override;
+    void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+
+private:
+    struct Option
+    {
+        QString title, imageName;
+        std::function<void()> action;
+    };
+
+    bool isGuideSection(int section) const { return guide_ && section == 0; }
+    std::vector<Option> offeredOptions();
+    QString guideHeaderTitle() const;
+
+    void showCityGuide();
+    void shareResvana();
+    void shareToWechatFriend();
+    void chooseTravelPurpose();
+    void changeTravelPurpose(TravelPurpose purpose);
+    void requestPreTripEmail();
+
+    UIViewController &screen_;
+    SaveResvanaController &saver_;
+    const std::shared_ptr<UITableView> table_;
+    std::shared_ptr<RZCompletedResvana> resvana_;
+    // Fixed at each reload, so that a tap runs the option that is shown.
+    std::optional<CityGuideSummary> guide_;
+    std::vector<Option> options_;
+    RequestHandle preTripEmailRequest_;
+};

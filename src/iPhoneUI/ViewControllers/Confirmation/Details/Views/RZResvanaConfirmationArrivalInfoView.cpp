@@ -1,0 +1,12 @@
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/RZResvanaConfirmationArrivalInfoView.h"
+
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
+#include "UI/DesignSystem/Text/TagStyles.h"
+
+RZResvanaConfirmationArrivalInfoView::RZResvanaConfirmationArrivalInfoView(const QString &title, const QString &text)
+    : UIStackView({detailsHeading(title),
+                   detailsLabel(attributedStringWithString(text, {{"", plainStyle()}, {"b", captionStyle()}}))})
+{
+    setAxis(UILayoutConstraintAxis::Vertical);
+    setSpacing(6);
+}

@@ -1,0 +1,39 @@
+#include "Journeys/ConfirmationJourney.h"
+#include "UI/CutOffTexts.h"
+
+class TabletConfirmationTests : public ConfirmationJourney
+{
+protected:
+    TabletConfirmationTests()
+    {
+        useTablet();
+        launch();
+        openConfirmation({{"rooms", 2}});
+    }
+};
+
+TEST_F(TabletConfirmationTests, ShowsCancellationAndCloses)
+{
+    useTallWindow(1900);
+    screenshot("reopened confirmation");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_FALSE(driver.sees("Have a great trip!"));
+    const QString cancelled = translatedStringForTag("confirmation_cancelled_resvana");
+    EXPECT_FALSE(driver.sees(cancelled));
+    cancelOnServer();
+    EXPECT_TRUE(driver.sees(cancelled));
+    driver.tap(button("Done"));
+    EXPECT_FALSE(driver.sees(number));
+}
+
+TEST_F(TabletConfirmationTests, SavesPictureAndOpensManagePopover)
+{
+    driver.tap(button("Save"));
+    screenshot("confirmation, saving");
+    driver.tap(button("Save as a picture"));
+    dismissAlert("Your confirmation is saved in your pictures.");
+
+    driver.tap(button("Manage reservation"));
+    driver.waitFor("Cancel room");
+    screenshot("confirmation, managing");
+}

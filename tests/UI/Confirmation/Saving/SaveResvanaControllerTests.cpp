@@ -1,0 +1,130 @@
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Managing/StoredReservation.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Documents/PersonalApps.h"
+#include "Platform/Storage/UserFiles.h"
+#include "Platform/Views/UIApplication.h"
+#include "Support/Driver.h"
+#include "UI/Confirmation/Saving/SaveResvanaController.h"
+#include "Core/Confirmation/Details/ConfirmationTexts.h"
+
+#include <libical/ical.h>
+#include <QDir>
+#include <QJsonDocument>
+#include <QProcess>
+
+class SaveResvanaControllerTests : public StoredReservation
+{
+protected:
+    SaveResvanaControllerTests()
+    {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+        driver.open(std::make_shared<UIView>());
+        reserve({{"checkin", Calendar::today().addDays(20)}, {"nights", 3}, {"rooms", 2}});
+    }
+
+    static QByteArray readPrivateFile(const QString &path)
+    {
+        QFile file(path);
+        EXPECT_TRUE(file.open(QIODevice::ReadOnly));
+        EXPECT_FALSE(file.permissions() & (QFile::ReadGroup | QFile::ReadOther));
+        return file.readAll();
+    }
+
+    QByteArray waitForOpenedFile()
+    {
+        driver.waitUntil([&] { return desktop.opened.isLocalFile(); });
+        return readPrivateFile(desktop.opened.toLocalFile());
+    }
+
+    void dismissAlert(const ViewQuery &text)
+    {
+        driver.waitFor(text);
+        driver.settle();
+        driver.tap(button("OK"));
+    }
+
+    struct Desktop : UIApplication
+    {
+        bool openURL(const QUrl &url) override
+        {
+            opened = url;
+            return hasHandler;
+        }
+        QUrl opened;
+        bool hasHandler = true;
+    } desktop;
+    Driver driver;
+    const std::shared_ptr<SaveResvanaController> saver = std::make_shared<SaveResvanaController>();
+};
+
+TEST_F(SaveResvanaControllerTests, WritesCalendarEventWithPlainDaysAndEscapedText)
+{
+    const QString name = "Inn; Bar, Grill\nEND:VEVENT";
+    stored()->hotel->translatedName = name;
+    SaveResvanaController::saveResvanaToCalendar(*stored());
+    const std::unique_ptr<icalcomponent, decltype(&icalcomponent_free)> calendar(
+        icalparser_parse_string(waitForOpenedFile().constData()), icalcomponent_free);
+    ASSERT_TRUE(calendar);
+    EXPECT_EQ(icalcomponent_count_errors(calendar.get()), 0);
+
+    icalcomponent *const event = icalcomponent_get_first_component(calendar.get(), ICAL_VEVENT_COMPONENT);
+    const auto dayOf = [](icaltimetype time) { return time.is_date ? QDate(time.year, time.month, time.day) : QDate(); };
+    EXPECT_EQ(dayOf(icalcomponent_get_dtstart(event)), stored()->checkin);
+    EXPECT_EQ(dayOf(icalcomponent_get_dtend(event)), stored()->checkout.addDays(1));
+    EXPECT_EQ(icalcomponent_get_summary(event), "Stay at " + name);
+    const QString notes = icalcomponent_get_description(event);
+    EXPECT_TRUE(notes.contains("PIN: " + stored()->resvana_pincode)) << qPrintable(notes);
+    EXPECT_TRUE(notes.contains("2x "));
+    dismissAlert("Calendar event created");
+}
+
+TEST_F(SaveResvanaControllerTests, WritesPdfThatAnotherProgramReads)
+{
+    stored()->hotel->translatedName = "Bed & <b>Breakfast</b>";
+    SaveResvanaController::printResvanaPDF(*stored());
+    waitForOpenedFile();
+    QProcess reader;
+    reader.start("pdftotext", {desktop.opened.toLocalFile(), "-"});
+    ASSERT_TRUE(reader.waitForFinished());
+    const QString text = QString::fromUtf8(reader.readAllStandardOutput()).simplified();
+    for (const QString &expected : {number, stored()->resvana_pincode, stored()->hotel->translatedName,
+                                    stayDayText(stored()->checkin), QString("3 nights"), QString("City tax")})
+        EXPECT_TRUE(text.contains(expected)) << qPrintable(expected) << " in " << qPrintable(text);
+}
+
+TEST_F(SaveResvanaControllerTests, DownloadsWalletPassAndShowsPathWithoutHandler)
+{
+    desktop.hasHandler = false;
+    saver->saveResvanaToPassBook(*stored());
+    EXPECT_EQ(QJsonDocument::fromJson(waitForOpenedFile())["id"].toString(), number);
+    dismissAlert(desktop.opened.toLocalFile());
+}
+
+TEST_F(SaveResvanaControllerTests, ShowsErrorAndWritesNoPassForWrongPin)
+{
+    stored()->resvana_pincode = "0";
+    saver->saveResvanaToPassBook(*stored());
+    dismissAlert(button("OK"));
+    EXPECT_TRUE(desktop.opened.isEmpty());
+}
+
+TEST_F(SaveResvanaControllerTests, SavesPictureUnlessAccessIsDenied)
+{
+    saver->generateSnapshotBlock = [] { return QImage(30, 40, QImage::Format_Mono); };
+    const auto pictures = [] { return QDir(UserFiles::path(UserFiles::Folder::Pictures)).entryInfoList(QDir::Files); };
+    const ExperimentVariant explainsDenial("ios_show_camera_permission_denied_modal", 1);
+    PersonalApps::current().allowsPhotoAccess = false;
+    saver->saveResvanaToPhotosAlbum(*stored());
+    driver.settle();
+    driver.tap(button("Settings"));
+    EXPECT_EQ(desktop.opened, QUrl(UIApplicationOpenSettingsURLString));
+    EXPECT_TRUE(pictures().isEmpty());
+
+    PersonalApps::current().allowsPhotoAccess = true;
+    saver->saveResvanaToPhotosAlbum(*stored());
+    dismissAlert("Your confirmation is saved in your pictures.");
+    ASSERT_EQ(pictures().size(), 1);
+    EXPECT_EQ(QImage::fromData(readPrivateFile(pictures().first().filePath())).size(), QSize(30, 40));
+}
