@@ -35,7 +35,6 @@ inline const QStringList pendingProviders = {
     "TabletMessagesRoute",
     "TabletNotificationsRoute",
     "TabletSettingsRoute",
-    "TransportInfoRoute",
     "UserReviewRoute",
     "WayfinderChoiceRoute",
     "WechatSession",

@@ -13,6 +13,12 @@ QString bidiEnclose(const QString &text)
     return isRightToLeft() ? rightToLeftIsolate + text + popDirectionalIsolate : text;
 }
 
+QString keptLeftToRight(const QString &text)
+{
+    constexpr QChar leftToRightIsolate(0x2066), popDirectionalIsolate(0x2069);
+    return isRightToLeft() ? leftToRightIsolate + text + popDirectionalIsolate : text;
+}
+
 QString prefixBidiForString(const QString &text)
 {
     constexpr QChar rightToLeftMark(0x200f);

@@ -8,6 +8,8 @@
 
 // Keeps a name or a price together inside a translated sentence.
 QString bidiEnclose(const QString &text);
+// Keeps the groups of a telephone number or of coordinates in their order.
+QString keptLeftToRight(const QString &text);
 // Forces right-to-left direction for a text that starts with a number or a left-to-right name.
 QString prefixBidiForString(const QString &text);
 

@@ -1,7 +1,10 @@
 #include "UI/Partners/RZVeltranoLogoView.h"
 
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UITouch.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -24,7 +27,12 @@ RZVeltranoLogoView::RZVeltranoLogoView()
 {
     const auto name = styledLabel(resvanaBodyBold(), resvanaOrangeColor01());
     name->setText(QStringLiteral("Veltrano"));
-    stack_ = rowOf({makeVeltranoMark(), name}, 4, UIStackViewAlignment::Center);
+    name->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    logo_ = rowOf({makeVeltranoMark(), name}, 4, UIStackViewAlignment::Center);
+    const auto label = styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0);
+    label->setText(translatedStringForTag("ios_veltrano_partnership"));
+    veltranoLabel_ = label;
+    stack_ = rowOf({veltranoLabel_, logo_}, 8, UIStackViewAlignment::Center);
     addFillingSubview(*this, stack_);
 }
 
@@ -36,4 +44,17 @@ void RZVeltranoLogoView::setIsVertical(bool isVertical)
 QSizeF RZVeltranoLogoView::sizeThatFits(const QSizeF &) const
 {
     return stack_->systemLayoutSizeFitting({});
+}
+
+void RZVeltranoLogoView::touchesEnded(const UITouches &touches, const UIEvent &event)
+{
+    UIView::touchesEnded(touches, event);
+    const auto isOn = [&](const UIView &part) { return part.bounds().contains(touches.front()->locationIn(&part)); };
+    QString action = "Tap on the anter area"; // spelled as the reports expect it
+    if (isOn(*veltranoLabel_))
+        action = "Tap on Label";
+    else if (isOn(*logo_))
+        action = "Tap on Logo";
+    const bool isVertical = stack_->axis() == UILayoutConstraintAxis::Vertical;
+    GoogleAnalyticsHelper::trackEvent(isVertical ? action + " - Vertical" : action, "Veltrano Partnership");
 }

@@ -6,13 +6,13 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
 #include "UI/Confirmation/Sections/Guide/ResvanaConfirmationGuideSectionView.h"
 #include "UI/Confirmation/Sections/Help/ResvanaConfirmationHelpSectionView.h"
@@ -61,9 +61,9 @@ void ResvanaConfirmationViewController_iPad::viewDidLoad()
 void ResvanaConfirmationViewController_iPad::setUpNavigationItem()
 {
     UINavigationItem &item = navigationItem(*this);
-    item.setLeftBarButtonItem(
-        std::make_shared<UIBarButtonItem>(translatedStringForTag("print"), UIBarButtonItemStyle::Plain,
-                                          guarded(this, [this] { SaveResvanaController::printResvanaPDF(*resvana_); })));
+    item.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("print"), UIBarButtonItemStyle::Plain,
+        guarded(this, [this] { SaveResvanaController::printResvanaPDF(*resvana_); })));
     const auto save = guarded(this, [this] {
         saveResvanaController_->saveResvana(resvana_, *navigationItem(*this).rightBarButtonItem()->view());
     });

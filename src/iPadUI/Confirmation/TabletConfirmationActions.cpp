@@ -13,7 +13,6 @@
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Presentation/Web/EmailLink.h"
-#include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Presentation/Web/MailComposer.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "UI/Sharing/ReservationMail.h"

@@ -26,7 +26,7 @@ TEST_F(TabletConfirmationTests, ShowsCancellationAndCloses)
     EXPECT_FALSE(driver.sees(number));
 }
 
-TEST_F(TabletConfirmationTests, SavesPictureAndOpensManagePopover)
+TEST_F(TabletConfirmationTests, SavesPictureAndKeepsManagePopoverThroughChange)
 {
     driver.tap(button("Save"));
     screenshot("confirmation, saving");
@@ -36,4 +36,10 @@ TEST_F(TabletConfirmationTests, SavesPictureAndOpensManagePopover)
     driver.tap(button("Manage reservation"));
     driver.waitFor("Cancel room");
     screenshot("confirmation, managing");
+    driver.tap("Cancel room");
+    driver.tap({QAccessible::ListItem, "Cancel room"});
+    driver.tap(button("Yes, cancel this room"));
+    driver.waitUntil([&] { return stored()->cancelledCountForRoom(*stored()->roomBlocks().front()) == 1; });
+    screenshot("confirmation, after cancelling a room");
+    EXPECT_TRUE(driver.sees("The room is cancelled"));
 }

@@ -8,6 +8,7 @@
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 namespace {
@@ -96,7 +97,7 @@ QString printedConfirmationHtml(const RZCompletedResvana &resvana)
     page.addBanner(translatedStringForTag("app_name"), translatedStringForTag("reservation_confirmation"));
     page.addParagraph(statusText(resvana), "status");
     page.addHeading(propertyNameText(resvana));
-    page.addParagraph(propertyAddressText(resvana) + u'\n' + hotel.phoneNumber);
+    page.addParagraph(propertyAddressText(resvana) + u'\n' + keptLeftToRight(hotel.phoneNumber));
     printStay(page, resvana);
     for (const ConfirmedRooms &rooms : confirmedRooms(resvana))
         printRooms(page, rooms, hotel.currencyCode);

@@ -17,7 +17,7 @@ bool RZPassKit::canUseWalletOrPassbook()
 
 bool RZPassKit::canAddPassFor(const RZCompletedResvana &resvana)
 {
-    return canUseWalletOrPassbook() && (resvana.isCurrent() || resvana.isUpcoming());
+    return canUseWalletOrPassbook() && !resvana.cancelled && !resvana.isPast();
 }
 
 bool RZPassKit::isWalletSupported()

@@ -12,8 +12,8 @@
 #include "Platform/Containers/UIActionSheet.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Scrolling/UITableViewCell.h"
-#include "Platform/Views/UIViewController.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/Confirmation/CustomerService/ResvanaConfirmationCityGuideCell.h"
 #include "UI/Confirmation/Saving/ResvanaSharing.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
@@ -83,7 +83,8 @@ std::vector<ConfirmationActionsTable::Option> ConfirmationActionsTable::offeredO
     };
     offer(translatedStringForTag("ios_bconf_share_this_resvana"), "IconShare", [this] { shareResvana(); });
     if (RZWechatShare::shouldShowWechatShareOption())
-        offer(translatedStringForTag("ios_hp_send_wechat_friend_chat_zhcn"), "IconWechat", [this] { shareToWechatFriend(); });
+        offer(translatedStringForTag("ios_hp_send_wechat_friend_chat_zhcn"), "IconWechat",
+              [this] { shareToWechatFriend(); });
     if (RZPassKit::canAddPassFor(*resvana_))
         offer(RZPassKit::addPassTitle(), "IconPassbook", [this] { saver_.saveResvanaToPassBook(*resvana_); });
     offer(translatedStringForTag("add_to_cal"), "IconRoundedCalendar",
@@ -165,11 +166,13 @@ void ConfirmationActionsTable::shareToWechatFriend()
 void ConfirmationActionsTable::chooseTravelPurpose()
 {
     const auto choice = [this](TravelPurpose purpose) {
-        return ActionSheetButton{travelPurposeTitle(purpose), guarded(this, [=, this] { changeTravelPurpose(purpose); })};
+        return ActionSheetButton{travelPurposeTitle(purpose),
+                                 guarded(this, [=, this] { changeTravelPurpose(purpose); })};
     };
     const auto sheet = std::make_shared<UIActionSheet>(travelPurposeTitle(TravelPurpose::NotGiven));
     addButtons(*sheet,
-               {choice(TravelPurpose::Business), choice(TravelPurpose::Leisure),
+               {choice(TravelPurpose::Business),
+                choice(TravelPurpose::Leisure),
                 {translatedStringForTag("cancel"), {}, ActionSheetButtonKind::Cancel}});
     sheet->showInView(*screen_.view());
 }
@@ -177,15 +180,16 @@ void ConfirmationActionsTable::chooseTravelPurpose()
 void ConfirmationActionsTable::changeTravelPurpose(TravelPurpose purpose)
 {
     markTravelPurpose(resvana_, purpose, guarded(this, [this, purpose](const Error &error) {
-        if (error) {
-            return showMessage(translatedStringForTag("ios_bb_pb_mark_travel_purpose_error",
-                                                      orEmpty(resvana_->hotel).localizedName(), travelPurposeTitle(purpose)),
-                               translatedStringForTag("generic_error"));
-        }
-        // The store may have replaced the record meanwhile.
-        resvana_->updateTravelPurpose(purpose);
-        setResvana(resvana_);
-    }));
+                          if (error) {
+                              return showMessage(translatedStringForTag("ios_bb_pb_mark_travel_purpose_error",
+                                                                        orEmpty(resvana_->hotel).localizedName(),
+                                                                        travelPurposeTitle(purpose)),
+                                                 translatedStringForTag("generic_error"));
+                          }
+                          // The store may have replaced the record meanwhile.
+                          resvana_->updateTravelPurpose(purpose);
+                          setResvana(resvana_);
+                      }));
 }
 
 void ConfirmationActionsTable::requestPreTripEmail()

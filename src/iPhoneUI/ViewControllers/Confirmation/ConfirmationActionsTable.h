@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Core/DataModel/Search/TravelPurpose.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Scrolling/UITableViewDataSource.h"
 #include "Platform/Scrolling/UITableViewDelegate.h"
-#include "Platform/Foundation/Object.h"
-#include "Core/Stores/Destinations/CityGuideStore.h"
-#include "Core/DataModel/Search/TravelPurpose.h"
 
 class RZCompletedResvana;
 class SaveResvanaController;

@@ -68,18 +68,20 @@ void ResvanaConfirmationViewController::cancelResvanaButtonAction()
 {
     loading_ = ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("loading"));
     const auto manager = std::make_shared<RZRemoteResvanaManager>(resvana_);
-    manager->getHotelReservationChangeInfo(guarded(this, [this, manager](const ReservationChangeInfo &, const Error &error) {
-        loading_ = {};
-        if (error) {
-            EventLog::skrell("cancel_resvana_error", error);
-            return showMessage(translatedStringForTag("network_error_message"), translatedStringForTag("network_error"));
-        }
-        RZCrashlyticsWrapper::setSelector("cancelResvanaButtonAction", *this);
-        open(*this, CancelReservationRoute{manager});
-        logConfirmationEvent("native_manage_resvana_view_cancel_resvana", *resvana_);
-        GoogleAnalyticsHelper::trackEvent("tap on cancel", "Manage resvana action");
-        trackConfirmationEvent("Cancel resvana");
-    }));
+    manager->getHotelReservationChangeInfo(
+        guarded(this, [this, manager](const ReservationChangeInfo &, const Error &error) {
+            loading_ = {};
+            if (error) {
+                EventLog::skrell("cancel_resvana_error", error);
+                return showMessage(translatedStringForTag("network_error_message"),
+                                   translatedStringForTag("network_error"));
+            }
+            RZCrashlyticsWrapper::setSelector("cancelResvanaButtonAction", *this);
+            open(*this, CancelReservationRoute{manager});
+            logConfirmationEvent("native_manage_resvana_view_cancel_resvana", *resvana_);
+            GoogleAnalyticsHelper::trackEvent("tap on cancel", "Manage resvana action");
+            trackConfirmationEvent("Cancel resvana");
+        }));
 }
 
 static void toggleConfirmationSection(bool &isExpanded, const QString &name)

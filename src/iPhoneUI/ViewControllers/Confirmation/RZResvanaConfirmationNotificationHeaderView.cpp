@@ -2,13 +2,12 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "ServerDrivenViews/Bindings/SSVBindingsDictionary.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "ServerDrivenViews/Bindings/SSVBindingsDictionary.h"
 
-const SSVShippedLayout
-    RZResvanaConfirmationNotificationHeaderView::shippedLayout("RZResvanaConfirmationNotificationHeaderView",
-                                                               &RZResvanaConfirmationNotificationHeaderView::makeLayout);
+const SSVShippedLayout RZResvanaConfirmationNotificationHeaderView::shippedLayout(
+    "RZResvanaConfirmationNotificationHeaderView", &RZResvanaConfirmationNotificationHeaderView::makeLayout);
 
 RZResvanaConfirmationNotificationHeaderView::RZResvanaConfirmationNotificationHeaderView()
     : SSVContainerView("RZResvanaConfirmationNotificationHeaderView")

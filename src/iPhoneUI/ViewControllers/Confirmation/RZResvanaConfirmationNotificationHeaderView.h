@@ -1,7 +1,7 @@
 #pragma once
 
-#include "ServerDrivenViews/Views/SSVContainerView.h"
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
+#include "ServerDrivenViews/Views/SSVContainerView.h"
 
 // Announces that the reservation has changed. The server can replace its layout.
 class RZResvanaConfirmationNotificationHeaderView : public SSVContainerView

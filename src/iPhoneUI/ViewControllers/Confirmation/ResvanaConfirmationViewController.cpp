@@ -6,9 +6,10 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/CustomerService/CustomerServiceViewController.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
@@ -20,7 +21,6 @@
 #include "UI/Sharing/RZScreenshotSharingHelper.h"
 #include "iPhoneUI/ViewControllers/Confirmation/ConfirmationActionsTable.h"
 #include "iPhoneUI/ViewControllers/Confirmation/RZResvanaConfirmationNotificationHeaderView.h"
-#include "Platform/Controls/UIButton.h"
 
 ResvanaConfirmationViewController::ResvanaConfirmationViewController(std::shared_ptr<RZCompletedResvana> resvana,
                                                                      Mode mode, std::function<void()> finished)
@@ -166,7 +166,8 @@ void ResvanaConfirmationViewController::scrollViewDidScroll(UIScrollView &)
         logConfirmationEvent(event, *resvana_, {{"is_survey_active", false}});
     };
     logOnceFullySeen(*customerService_->view(), didFireDisplayedCSSectionEvent_, "confirmation_page_cs_view_displayed");
-    logOnceFullySeen(*actions_->view(), didFireDisplayedActionsSectionEvent_, "confirmation_page_actions_view_displayed");
+    logOnceFullySeen(*actions_->view(), didFireDisplayedActionsSectionEvent_,
+                     "confirmation_page_actions_view_displayed");
 
     if (!reviewPrimerExperimentStageTracked_
         && customerService_->rectForReviewPrimerViewInView(*view()).intersects(view()->bounds())) {

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/ConfirmationScreen.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/ConfirmationDetailsView.h"
-#include "Core/Support/ApplicationServices.h"
 
 class ConfirmationActionsTable;
 class CustomerServiceViewController;

@@ -64,10 +64,13 @@ TEST(ConfirmationDetailsTests, SortsInjectedItemsAndSkipsInvalidOnes)
         return QVariantMap{{"location", "summary"}, {"placment", placement}, {"title", title}};
     };
     const auto resvana = restored({});
-    resvana->confirmationScreenContentInjection = {
-        summary(1, "replaced"), summary(1, "kept"), summary("first", "not a number"), summary({}, "none"), "text",
-        QVariantMap{{"location", "elsewhere"}, {"text", "unknown"}},
-        QVariantMap{{"location", "after_address"}, {"text", "Metro"}}};
+    resvana->confirmationScreenContentInjection = {summary(1, "replaced"),
+                                                   summary(1, "kept"),
+                                                   summary("first", "not a number"),
+                                                   summary({}, "none"),
+                                                   "text",
+                                                   QVariantMap{{"location", "elsewhere"}, {"text", "unknown"}},
+                                                   QVariantMap{{"location", "after_address"}, {"text", "Metro"}}};
     EXPECT_TRUE(InjectedContent(*resvana).summary.empty());
 
     const ExperimentVariant injection("pb_inject_dates_confirmation_summary_iphone", 1);

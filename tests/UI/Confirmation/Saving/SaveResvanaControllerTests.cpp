@@ -1,3 +1,4 @@
+#include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Managing/StoredReservation.h"
@@ -7,12 +8,11 @@
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
-#include "Core/Confirmation/Details/ConfirmationTexts.h"
 
-#include <libical/ical.h>
 #include <QDir>
 #include <QJsonDocument>
 #include <QProcess>
+#include <libical/ical.h>
 
 class SaveResvanaControllerTests : public StoredReservation
 {
@@ -70,7 +70,9 @@ TEST_F(SaveResvanaControllerTests, WritesCalendarEventWithPlainDaysAndEscapedTex
     EXPECT_EQ(icalcomponent_count_errors(calendar.get()), 0);
 
     icalcomponent *const event = icalcomponent_get_first_component(calendar.get(), ICAL_VEVENT_COMPONENT);
-    const auto dayOf = [](icaltimetype time) { return time.is_date ? QDate(time.year, time.month, time.day) : QDate(); };
+    const auto dayOf = [](icaltimetype time) {
+        return time.is_date ? QDate(time.year, time.month, time.day) : QDate();
+    };
     EXPECT_EQ(dayOf(icalcomponent_get_dtstart(event)), stored()->checkin);
     EXPECT_EQ(dayOf(icalcomponent_get_dtend(event)), stored()->checkout.addDays(1));
     EXPECT_EQ(icalcomponent_get_summary(event), "Stay at " + name);

@@ -3,8 +3,8 @@
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
+#include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -64,9 +64,12 @@ void ConfirmationDetailsView::addPropertyAndLocation()
     add(detailsHeading(propertyNameText(*resvana_)), sectionGap);
     add(copyableLabel(propertyAddressText(*resvana_), plainStyle(), "Hotel Address"));
     if (const CLLocationCoordinate2D &place = orEmpty(resvana_->hotel).location; CLLocationCoordinate2DIsValid(place)) {
+        // An attribute sets the direction, because marks in the text would be copied with it.
+        TextAttributes style = smallStyle();
+        style.writingDirection = WritingDirection::LeftToRight;
         const QString coordinates = QString::asprintf("%f, %f", place.latitude, place.longitude);
         add(withLeadingGlyph("ricon-map-pin", 12, resvanaNavyBlueColor(),
-                             copyableLabel(coordinates, smallStyle(), "Hotel Coords")),
+                             copyableLabel(coordinates, style, "Hotel Coords")),
             8);
     }
     for (const auto &[text, glyph] : injected_.afterAddress) {
@@ -92,13 +95,14 @@ void ConfirmationDetailsView::addLinkButtons()
 void ConfirmationDetailsView::addArrivalAndContact()
 {
     if (const QString arrival = arrivalInformationText(*resvana_); !arrival.isEmpty()) {
-        add(std::make_shared<RZResvanaConfirmationArrivalInfoView>(translatedStringForTag("arrival_information"), arrival),
+        add(std::make_shared<RZResvanaConfirmationArrivalInfoView>(translatedStringForTag("arrival_information"),
+                                                                   arrival),
             sectionGap);
     }
     if (RZResvanaConfirmationContactInfoView::isShownFor(*resvana_)) {
-        add(std::make_shared<RZResvanaConfirmationContactInfoView>(*resvana_,
-                                                                   perform(&ConfirmationDetailsActions::messageProperty),
-                                                                   perform(&ConfirmationDetailsActions::callHotel)),
+        add(std::make_shared<RZResvanaConfirmationContactInfoView>(
+                *resvana_, perform(&ConfirmationDetailsActions::messageProperty),
+                perform(&ConfirmationDetailsActions::callHotel)),
             sectionGap);
     }
 }

@@ -72,7 +72,8 @@ void ConfirmationDetailsView::addPropertyHeader()
 
 void ConfirmationDetailsView::addBooker()
 {
-    const QString name = RZFullName::fullNameWithFirstName(resvana_->bookerFirstName, resvana_->bookerLastName).trimmed();
+    const QString name =
+        RZFullName::fullNameWithFirstName(resvana_->bookerFirstName, resvana_->bookerLastName).trimmed();
     const QString email = resvana_->guest_email.trimmed();
     const bool hidesEmptyRow = trackVariant("pb_hide_empty_personal_data_iphone") != 0;
     if (hidesEmptyRow && name.isEmpty() && email.isEmpty())
@@ -136,9 +137,9 @@ void ConfirmationDetailsView::addTotalPrice()
         std::swap(first, second);
     addRow(translatedStringForTag("total_price_label"), {first, captionStyle()});
     if (first != second) {
-        add(std::make_shared<LeftRightContentView>(detailsLabel(translatedStringForTag("currency_payment"), plainStyle()),
-                                                   detailsLabel(second, plainStyle()),
-                                                   LeftRightContentView::ShortLabel::Right));
+        add(std::make_shared<LeftRightContentView>(
+            detailsLabel(translatedStringForTag("currency_payment"), plainStyle()), detailsLabel(second, plainStyle()),
+            LeftRightContentView::ShortLabel::Right));
     }
     if (!injected_.afterTotalPrice.empty())
         addSeparator();

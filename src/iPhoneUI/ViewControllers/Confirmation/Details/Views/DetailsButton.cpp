@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsButton.h"
 
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/Presentation/Arrangement/NaturalWidth.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
 static TextAttributes titleStyleFor(DetailsButton::Style style)
 {

@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsColumn.h"
 
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/LeftRightContentView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/LeftRightContentView.h"
 
 void DetailsColumn::add(const std::shared_ptr<UIView> &view, double gap, double sideMargin)
 {

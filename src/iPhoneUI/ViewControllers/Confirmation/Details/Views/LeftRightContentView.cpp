@@ -1,12 +1,12 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/LeftRightContentView.h"
 
-#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Views/Arrangement.h"
 
 LeftRightContentView::LeftRightContentView(const std::shared_ptr<UILabel> &leftLabel,
                                            const std::shared_ptr<UILabel> &rightLabel, ShortLabel shortLabel)
 {
-    rightLabel->setTextAlignment(RZSettings::shared()->isRTL() ? TextAlignment::Left : TextAlignment::Right);
+    rightLabel->setTextAlignment(mirroredTextAlignment(TextAlignment::Right));
     addFillingSubview(*this, rowOf({leftLabel, rightLabel}, 10, UIStackViewAlignment::Top));
 
     UILabel &hugging = shortLabel == ShortLabel::Left ? *leftLabel : *rightLabel;

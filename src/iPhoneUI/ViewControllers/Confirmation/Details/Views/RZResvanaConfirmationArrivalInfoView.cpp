@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/RZResvanaConfirmationArrivalInfoView.h"
 
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
 RZResvanaConfirmationArrivalInfoView::RZResvanaConfirmationArrivalInfoView(const QString &title, const QString &text)
     : UIStackView({detailsHeading(title),

@@ -1,14 +1,15 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/RZResvanaConfirmationContactInfoView.h"
 
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsButton.h"
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsButton.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
 static AttributedString contactTitle(const RZCompletedResvana &resvana)
 {
@@ -41,7 +42,7 @@ RZResvanaConfirmationContactInfoView::RZResvanaConfirmationContactInfoView(const
     }
     if (const QString &number = orEmpty(resvana.hotel).phoneNumber; !number.isEmpty()) {
         addArrangedSubview(std::make_shared<DetailsButton>(DetailsButton::Style::Contact,
-                                                           translatedStringForTag("cs_phone", number), "ricon-phone",
-                                                           std::move(phonePressed)));
+                                                           translatedStringForTag("cs_phone", keptLeftToRight(number)),
+                                                           "ricon-phone", std::move(phonePressed)));
     }
 }

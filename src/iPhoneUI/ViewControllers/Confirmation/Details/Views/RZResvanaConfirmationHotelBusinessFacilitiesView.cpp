@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/RZResvanaConfirmationHotelBusinessFacilitiesView.h"
 
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 #include "Core/DataModel/Hotel/BusinessFacilities.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Properties/FacilitiesText.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Properties/FacilitiesText.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
 static AttributedString businessFacilitiesString(const Hotel &hotel)
 {

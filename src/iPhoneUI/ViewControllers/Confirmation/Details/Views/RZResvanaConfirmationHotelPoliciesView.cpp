@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/RZResvanaConfirmationHotelPoliciesView.h"
 
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Views/Arrangement.h"
 #include "Platform/Layers/CAGradientLayer.h"
+#include "Platform/Views/Arrangement.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
 static std::shared_ptr<CALayer> makeGradientFade()
 {

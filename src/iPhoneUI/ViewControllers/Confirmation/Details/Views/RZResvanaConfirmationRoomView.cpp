@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/RZResvanaConfirmationRoomView.h"
 
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
-#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/LeftRightContentView.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
+#include "iPhoneUI/ViewControllers/Confirmation/Details/Views/LeftRightContentView.h"
 
 #include <QPainter>
 
@@ -39,7 +39,8 @@ void RZResvanaConfirmationRoomView::loadTotalPrice(double total, const CurrencyC
 {
     const auto addPrice = [this](TranslationTag title, const QString &amount, const TextAttributes &style, double gap) {
         add(std::make_shared<LeftRightContentView>(detailsLabel(translatedStringForTag(title), style),
-                                                   detailsLabel(amount, style), LeftRightContentView::ShortLabel::Right),
+                                                   detailsLabel(amount, style),
+                                                   LeftRightContentView::ShortLabel::Right),
             gap);
     };
     const QString local = formatPriceWithDigits(currency, 0, total), converted = formatPriceConverted(currency, total);
