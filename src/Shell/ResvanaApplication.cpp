@@ -48,19 +48,20 @@ void ResvanaApplication::didFinishLaunching()
     afterFirstScreen_ = Clock::after(0.1, [this] { finishLaunchAfterFirstScreen(); });
 }
 
-static std::shared_ptr<RootUI> makeRootUI(std::vector<TopLevelScreen> screens)
+static std::shared_ptr<RootUI> makeRootUI(const FeatureRegistry &features)
 {
     if (Device::isTablet())
-        return std::make_shared<RZTabletUI>(std::move(screens));
+        return std::make_shared<RZTabletUI>(features.menuEntries());
+    // Some entries are only listed with tabs.
     RZTabBarController::setTabControllerDisplay(trackVariant("replace_app_side_menu_with_tab_bar_iphone") != 0);
-    return std::make_shared<RZPhoneUI>(std::move(screens));
+    return std::make_shared<RZPhoneUI>(features.menuEntries());
 }
 
 void ResvanaApplication::showFirstScreen()
 {
     window_ = std::make_shared<UIWindow>();
     RZLoadingSheet::setDefaultQueue(std::make_shared<RZLoadingSheetQueue>(window_));
-    ui_ = makeRootUI(features_.menuEntries());
+    ui_ = makeRootUI(features_);
     RZUI::plugIn(ui_);
     window_->setRootViewController(ui_->rootViewController());
     window_->makeKeyAndVisible();

@@ -54,6 +54,7 @@ RZUpcomingResvanaCardView::RZUpcomingResvanaCardView()
     castCardShadow(*this);
     imageView_->setFill(true);
     imageView_->setCornerRadius(0);
+    imageView_->setAccessibilityElementsHidden(true);
     imageView_->setUserInteractionEnabled(false);
     checkinDateLabel_->setTextAlignment(TextAlignment::Center);
     checkoutDateLabel_->setTextAlignment(TextAlignment::Center);

@@ -14,6 +14,7 @@ static void showPriceLine(UILabel &label, const PriceOrStatus::Line &line)
 {
     label.setText(line.text);
     label.setTextColor(line.isStatus ? resvanaRedColor() : resvanaNavyBlueColor());
+    label.setTextAlignment(label.isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
     label.setHidden(line.text.isEmpty());
 }
 
@@ -28,9 +29,8 @@ RZResvanaDetailsView::RZResvanaDetailsView()
     propertyImageView_->setFill(true);
     propertyImageView_->setCrop(true);
     propertyImageView_->setCornerRadius(0);
+    propertyImageView_->setAccessibilityElementsHidden(true);
     lumaroIconView_->setHidden(true);
-    for (UILabel *label : {priceOrStatusLabel_.get(), convertedPriceLabel_.get()})
-        label->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
     addSubviews({propertyImageView_, propertyTitleLabel_, countOfNightsLabel_, priceOrStatusLabel_,
                  convertedPriceLabel_, lumaroIconView_});
     setIsAccessibilityElement(true);

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewHeaderFooterView.h"
+
+class ResvanasListSectionHeaderView : public UITableViewHeaderFooterView
+{
+public:
+    explicit ResvanasListSectionHeaderView(const QString &reuseIdentifier);
+
+    void setTitle(const QString &title);
+
+private:
+    const std::shared_ptr<UILabel> titleLabel_;
+};

@@ -1,0 +1,103 @@
+#include "iPhoneUI/ViewControllers/Trips/List/ResvanasListViewController.h"
+
+#include "Platform/Scrolling/TableColors.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Trips/Trips.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/SideMenuItem.h"
+#include "UI/Trips/Page/ResvanasListResvanaViewController.h"
+#include "UI/Trips/ResvanasListLoadingMoreResvanasView.h"
+#include "iPhoneUI/ViewControllers/Trips/List/ResvanasListResvanaTableViewCell.h"
+
+static const std::shared_ptr<ResvanasListResvanaViewController> &pageIn(const UITableViewCell &cell)
+{
+    return static_cast<const ResvanasListResvanaTableViewCell &>(cell).resvanaController();
+}
+
+ResvanasListViewController::ResvanasListViewController(ResvanaListScope scope)
+    : scope_(scope), loadingMoreView_(std::make_shared<ResvanasListLoadingMoreResvanasView>())
+{
+    const UIImage icon = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), "ricon-suitcase"));
+    setSideMenuItem(*this, std::make_shared<SideMenuItem>(translatedStringForTag(menuTitle()), icon));
+}
+
+void ResvanasListViewController::viewDidLoad()
+{
+    ResvanaListBaseViewController::viewDidLoad();
+    table().setBackgroundColor(groupTableViewBackgroundColor);
+    table().setDelaysContentTouches(false);
+    table().setEstimatedRowHeight(480);
+    table().setTableFooterView(loadingMoreView_);
+    ResvanasListDataSource::registerReusableViewsWithTableView(table());
+    table().setDataSource(&dataSource_);
+    table().setDelegate(this);
+}
+
+void ResvanasListViewController::languageChange()
+{
+    ResvanaListBaseViewController::languageChange();
+    sideMenuItem(*this).setTitle(translatedStringForTag(menuTitle()));
+}
+
+void ResvanasListViewController::updateResvanas()
+{
+    const bool showsAll = scope_ == ResvanaListScope::All;
+    dataSource_.setResvanas(showsAll ? AggregateResvanaCloud::instance()->resvanas() : previousTrips());
+    table().reloadData();
+}
+
+void ResvanasListViewController::updateDownloadingMoreResvanasView()
+{
+    const bool isDownloading = AggregateResvanaCloud::instance()->isDownloadingMoreResvanas();
+    const bool wasAtBottom = isScrolledToBottom();
+    const double height = loadingMoreView_->frame().height();
+    loadingMoreView_->setLoading(isDownloading);
+
+    // The hidden footer takes no space.
+    UIEdgeInsets inset = table().contentInset();
+    inset.bottom = isDownloading ? 0 : -height;
+    table().setContentInset(inset);
+    if (isDownloading && wasAtBottom)
+        table().setContentOffset(table().clamped(table().contentOffset() + QPointF(0, height)), true);
+}
+
+bool ResvanasListViewController::isScrolledToBottom() const
+{
+    const double end = table().contentSize().height() + table().contentInset().bottom;
+    return std::round(table().bounds().bottom()) >= std::round(end);
+}
+
+std::shared_ptr<UIView> ResvanasListViewController::tableViewViewForHeaderInSection(UITableView &table, int section)
+{
+    return dataSource_.headerViewForSection(table, section);
+}
+
+void ResvanasListViewController::tableViewWillDisplayCell(UITableView &table, UITableViewCell &cell, const IndexPath &)
+{
+    const auto &page = pageIn(cell);
+    tableViewController_->addChildViewController(page);
+    page->didMoveToParentViewController(tableViewController_.get());
+    page->setPreferredContentSizeChangedHandler(guarded(&table, [&table] {
+        table.beginUpdates();
+        table.endUpdates();
+    }));
+    if (isVisible())
+        page->setAppearance(true, false);
+}
+
+void ResvanasListViewController::tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &)
+{
+    const auto &page = pageIn(cell);
+    page->setPreferredContentSizeChangedHandler({});
+    page->setAppearance(false, false);
+    page->willMoveToParentViewController(nullptr);
+    page->removeFromParentViewController();
+}
+
+void ResvanasListViewController::scrollViewDidScroll(UIScrollView &)
+{
+    if (isScrolledToBottom())
+        AggregateResvanaCloud::instance()->downloadMoreResvanas();
+}

@@ -1,0 +1,72 @@
+#include "iPhoneUI/ViewControllers/Trips/SingleResvanaViewController.h"
+
+#include "Core/Localization/Strings/ReservationStrings.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
+#include "UI/Trips/Page/ResvanasListResvanaViewController.h"
+
+SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana)
+    : resvana_(resvana), scrollView_(std::make_shared<UIScrollView>()),
+      resvanaViewController_(std::make_shared<ResvanasListResvanaViewController>())
+{
+    storeObserver_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
+                                                 [this](const Notification &) { resvanasUpdated(); });
+}
+
+void SingleResvanaViewController::viewDidLoad()
+{
+    scrollView_->setBackgroundColor(Qt::white);
+    scrollView_->setDelaysContentTouches(false);
+    view()->addSubview(scrollView_);
+
+    resvanaViewController_->setResvanaActionsViewState(ResvanaActionsViewState::AllShown);
+    resvanaViewController_->setPreferredContentSizeChangedHandler(guarded(this, [this] { view()->setNeedsLayout(); }));
+    addChildViewController(resvanaViewController_);
+    scrollView_->addSubview(resvanaViewController_->view());
+    resvanaViewController_->didMoveToParentViewController(this);
+    navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
+}
+
+void SingleResvanaViewController::viewWillAppear(bool)
+{
+    if (presentingViewController()) {
+        navigationItem(*this).setLeftBarButtonItem(
+            std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
+    }
+    setResvana(resvana_);
+    setTitle(localizedIosPbYourStayInCity(resvana_->hotelCity));
+    GoogleAnalyticsHelper::trackScreen("Single upcoming resvana");
+    GoogleAnalyticsHelper::trackEvent("Upcoming widget open", "Upcoming widget");
+}
+
+void SingleResvanaViewController::viewDidAppear(bool)
+{
+    scrollView_->flashScrollIndicators();
+}
+
+void SingleResvanaViewController::viewDidLayoutSubviews()
+{
+    UIView &page = *resvanaViewController_->view();
+    scrollView_->setFrame(view()->bounds());
+    page.setFrame({{}, page.sizeThatFits(view()->bounds().size())});
+    scrollView_->setContentSize(page.bounds().size());
+}
+
+void SingleResvanaViewController::setResvana(const std::shared_ptr<RZCompletedResvana> &resvana)
+{
+    resvana_ = resvana;
+    resvanaViewController_->setResvana(resvana);
+    view()->setNeedsLayout();
+}
+
+void SingleResvanaViewController::resvanasUpdated()
+{
+    if (const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id))
+        setResvana(stored);
+    else
+        GoogleAnalyticsHelper::trackEvent("PB - Get updated resvana failed", "Post Resvana Error");
+}

@@ -1,0 +1,58 @@
+#include "iPhoneUI/ViewControllers/Trips/Strip/UpcomingResvanasViewController.h"
+
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Trips/Trips.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Navigation/Routes/TripRoutes.h"
+#include "UI/Trips/Cards/OpenStay.h"
+#include "UI/Trips/Cards/RZUpcomingResvanaCardView.h"
+#include "iPhoneUI/ViewControllers/Trips/Strip/UpcomingResvanasView.h"
+
+void UpcomingResvanasViewController::loadView()
+{
+    strip_ = std::make_shared<UpcomingResvanasView>(
+        guarded(this, [this](const auto &resvana, const auto &card) { openStay(*this, resvana, card); }));
+    strip_->setHidden(true);
+    setView(strip_);
+}
+
+void UpcomingResvanasViewController::viewWillAppear(bool)
+{
+    observers_.clear();
+    // A stay may have begun or ended while the application was in the background.
+    for (const QString &name : {ResvanaCloudResvanasUpdatedNotification, UserProfileChangedNotification,
+                                UIApplicationWillEnterForegroundNotification})
+        observers_.push_back(NotificationCenter::observe(name, [this](const Notification &) { reload(); }));
+    reload();
+}
+
+void UpcomingResvanasViewController::viewDidAppear(bool)
+{
+    showCurrentStayOnce();
+}
+
+void UpcomingResvanasViewController::viewDidDisappear(bool)
+{
+    observers_.clear();
+}
+
+void UpcomingResvanasViewController::reload()
+{
+    resvanas_ = activeTrips();
+    strip_->setResvanas(resvanas_, orEmpty(RZUserProfileService::instance().userProfile()).firstName);
+    strip_->setHidden(resvanas_.empty());
+    showCurrentStayOnce();
+}
+
+// TODO(deep links): do nothing when the application was opened from a link.
+void UpcomingResvanasViewController::showCurrentStayOnce()
+{
+    if (hasShownStay_ || !isVisible() || presentedViewController() || !canOpen<DestinationScreenRoute>())
+        return;
+    const auto current = std::ranges::find_if(resvanas_, &RZCompletedResvana::isCurrent);
+    if (current != resvanas_.end())
+        hasShownStay_ = open(*this, DestinationScreenRoute{*current, strip_->firstCard()->imageView()});
+}
