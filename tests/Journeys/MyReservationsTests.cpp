@@ -1,9 +1,9 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Trips/Trips.h"
 #include "Journeys/TripsJourney.h"
-#include "Platform/TextInput/UITextField.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Scrolling/UITableView.h"
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
@@ -53,6 +53,7 @@ TEST_F(MyReservationsTests, ImportsStayAndListsItOfflineAfterRestart)
     driver.type("4");
     driver.tap(listItem("Import"));
     driver.waitFor(heading("Upcoming stay"));
+    driver.settle();
     const QString property = nameOf(*store().resvanas().at(0));
 
     quit();

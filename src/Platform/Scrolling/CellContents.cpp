@@ -13,7 +13,8 @@ void highlightContents(const UIView &content, bool highlighted)
 static void collectNames(const UIView &view, QStringList &names)
 {
     for (const auto &subview : view.subviews()) {
-        if (subview->isHidden() || subview->accessibilityElementsHidden() || (subview->accessibilityTraits() & TraitButton))
+        if (subview->isHidden() || subview->accessibilityElementsHidden()
+            || (subview->accessibilityTraits() & TraitButton))
             continue;
         if (!subview->isAccessibilityElement())
             collectNames(*subview, names);

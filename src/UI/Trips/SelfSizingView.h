@@ -14,5 +14,8 @@ public:
 
     // The height follows once the width is known.
     QSizeF intrinsicContentSize() const override { return {noIntrinsicMetric, 0}; }
-    std::optional<double> intrinsicHeightForWidth(double width) const override { return sizeThatFits({width, 0}).height(); }
+    std::optional<double> intrinsicHeightForWidth(double width) const override
+    {
+        return sizeThatFits({width, 0}).height();
+    }
 };

@@ -15,7 +15,8 @@ ResvanasListResvanaView::ResvanasListResvanaView(std::function<void()> resvanaDe
     horizontalSeparator1_->setBackgroundColor(resvanaGrayColor04());
     horizontalSeparator2_->setBackgroundColor(resvanaGrayColor04());
     addSubviews({detailsView_, datesView_, actionsView_, horizontalSeparator1_, horizontalSeparator2_});
-    detailsView_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(std::move(resvanaDetailsTappedHandler)));
+    detailsView_->addGestureRecognizer(
+        std::make_shared<UITapGestureRecognizer>(std::move(resvanaDetailsTappedHandler)));
 }
 
 QSizeF ResvanasListResvanaView::arrange(const FrameLayout &layout) const

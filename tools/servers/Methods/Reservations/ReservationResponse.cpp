@@ -158,7 +158,8 @@ private:
         add("show_cancelled_by_hotel", {{"cancelled_by_hotel", values_["cancelled_by_hotel"].toInt()}});
         add("msg_fe_messenger_killswitch", {{"hotel_responsive", 1}});
         add("city_image",
-            {{"city_image", call_.webURL(QStringLiteral("/images/city/max600/%1.jpg").arg(property_.city->place().id))}});
+            {{"city_image",
+              call_.webURL(QStringLiteral("/images/city/max600/%1.jpg").arg(property_.city->place().id))}});
         add("localized_info",
             {{"localized_hotel_info",
               QVariantMap{{"hotel_name", property_.name()}, {"address", entry["hotel_full_address"]}}}});

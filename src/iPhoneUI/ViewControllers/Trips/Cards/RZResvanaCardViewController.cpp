@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/MessagingEntryPoints.h"
+#include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Trips/RZResvanaCardBadgeController.h"
@@ -14,11 +15,10 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
-#include "Core/ReservationActions/RZDestinationOSAnalytics.h"
-#include "iPhoneUI/ViewControllers/Trips/List/ResvanaListWithActionViewController.h"
 #include "UI/Trips/Cards/OpenStay.h"
 #include "UI/Trips/Cards/RZUpcomingResvanaCardView.h"
 #include "iPhoneUI/ViewControllers/Trips/Cards/UpcomingResvanaTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Trips/List/ResvanaListWithActionViewController.h"
 
 static const QString cardCellIdentifier = QStringLiteral("RZResvanaCardViewControllerTableCellIdentifier");
 

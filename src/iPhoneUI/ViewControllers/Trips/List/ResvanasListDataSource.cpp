@@ -16,7 +16,8 @@ void ResvanasListDataSource::registerReusableViewsWithTableView(UITableView &tab
 
 std::shared_ptr<UIView> ResvanasListDataSource::headerViewForSection(UITableView &table, int section) const
 {
-    const auto header = table.dequeueReusableHeaderFooterViewWithIdentifier<ResvanasListSectionHeaderView>(headerIdentifier);
+    const auto header =
+        table.dequeueReusableHeaderFooterViewWithIdentifier<ResvanasListSectionHeaderView>(headerIdentifier);
     header->setTitle(sections_[section].title);
     return header;
 }

@@ -7,7 +7,8 @@ static constexpr double pageInset = 5, insetToNextRow = 20;
 
 ResvanasListResvanaTableViewCell::ResvanasListResvanaTableViewCell(UITableViewCellStyle style,
                                                                    const QString &reuseIdentifier)
-    : UITableViewCell(style, reuseIdentifier), resvanaController_(std::make_shared<ResvanasListResvanaViewController>()),
+    : UITableViewCell(style, reuseIdentifier),
+      resvanaController_(std::make_shared<ResvanasListResvanaViewController>()),
       shadowCastingView_(std::make_shared<UIView>())
 {
     setBackgroundColor(Qt::transparent);

@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanasListViewController.h"
 
-#include "Platform/Scrolling/TableColors.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Trips/Trips.h"
+#include "Platform/Scrolling/TableColors.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/SideMenuItem.h"

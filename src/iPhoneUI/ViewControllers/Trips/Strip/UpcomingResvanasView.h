@@ -10,7 +10,8 @@ class RZUpcomingResvanaCardView;
 class UpcomingResvanasView : public SelfSizingView
 {
 public:
-    using TapHandler = std::function<void(const std::shared_ptr<RZCompletedResvana> &, const RZUpcomingResvanaCardView &)>;
+    using TapHandler =
+        std::function<void(const std::shared_ptr<RZCompletedResvana> &, const RZUpcomingResvanaCardView &)>;
 
     explicit UpcomingResvanasView(TapHandler resvanaTappedBlock) : resvanaTappedBlock_(std::move(resvanaTappedBlock)) {}
 
@@ -18,7 +19,6 @@ public:
     void setResvanas(const CompletedResvanas &resvanas, const QString &userName);
     // Null without stays.
     const RZUpcomingResvanaCardView *firstCard() const;
-
 
 protected:
     QSizeF arrange(const FrameLayout &layout) const override;
