@@ -9,7 +9,7 @@
 
 #include <span>
 
-static constexpr QSizeF accountMenuSize(320, 320), accountScreenSize(375, 600);
+static constexpr QSizeF accountMenuSize(320, 380), accountScreenSize(375, 600);
 
 RZTabletUI::RZTabletUI(std::vector<TopLevelScreen> screens)
     : screens_(std::move(screens)),
@@ -81,7 +81,7 @@ void RZTabletUI::show(const TopLevelScreen &entry, IPadViewController &from)
 {
     const auto screen = entry.make();
     if (std::dynamic_pointer_cast<UINavigationController>(screen))
-        from.showPopover(screen, from.btnMyResvana(), accountScreenSize);
+        from.showPopover(screen, from.btnMyResvana(), accountScreenSize.expandedTo(screen->preferredContentSize()));
     else
         presentInSheet(from, [&] { return screen; });
 }

@@ -8,6 +8,7 @@ enum class SearchReason {
     DestinationChosen = 4,
     PositionFound = 5,
     SearchAdjusted = 6,
+    SearchResumed = 7,
     DatesPicked = 8,
     NightsChanged = 9,
     GuestsChanged = 10,

@@ -31,3 +31,9 @@ struct TabletSettingsRoute
 {
     std::shared_ptr<UIView> source;
 };
+
+// The short list of reservations in a popover. Without a source, it points at the account button.
+struct TabletReservationsRoute
+{
+    std::shared_ptr<UIView> source = {};
+};

@@ -1,0 +1,29 @@
+#include "Core/Recents/RecentHotels.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/HotelOrder.h"
+#include "Core/DataModel/Search/RZSearchOptions.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
+#include "Platform/Foundation/Calendar.h"
+
+RecentHotels recentHotelsInCollection(HotelCollection collection)
+{
+    RecentHotels hotels;
+    for (const auto &[id, hotel] : HotelCloud::instance()->hotelsInCollection(collection)) {
+        if (hotel)
+            hotels.push_back(hotel);
+    }
+    sortHotels(hotels, compareByViewed);
+    return hotels;
+}
+
+void loadPriceForHotels(AvailabilityHotelDownloader &downloader, const RecentHotels &hotels,
+                        const RZSearchOptions &search, AvailabilityHotelDownloader::Completion completion)
+{
+    std::vector<qint64> ids;
+    for (const auto &hotel : hotels)
+        ids.push_back(hotel->hotel_id);
+    const QDate checkin = std::max(search.checkin(), Calendar::today());
+    downloader.getHotels(ids, checkin, checkin.addDays(search.numberOfNights()), search.guestInfo(),
+                         std::move(completion));
+}

@@ -1,0 +1,28 @@
+#include "iPadUI/Recents/RecentHotelsViewController_iPad.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+
+RecentHotelsViewController_iPad::RecentHotelsViewController_iPad(Tab tab, bool showOnlyFavorites)
+    : RecentHotelsViewController(tab, showOnlyFavorites)
+{
+    setPreferredContentSize({415, 600});
+}
+
+void RecentHotelsViewController_iPad::viewDidLoad()
+{
+    RecentHotelsViewController::viewDidLoad();
+    setDelegate(this);
+}
+
+void RecentHotelsViewController_iPad::didSelectHotel(const std::shared_ptr<Hotel> &hotel)
+{
+    RZUI::shared().hideModalScreens();
+    open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel, .reason = "from_list"});
+}
+
+void RecentHotelsViewController_iPad::didSelectRecentSearch()
+{
+    RZUI::shared().openSearchResults(Resvana::currentResvana()->destination());
+}

@@ -1,0 +1,34 @@
+#include "iPhoneUI/ViewControllers/Recents/Viewed/RecentlyViewedMenuItem.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RecentlyViewedMenuItem::RecentlyViewedMenuItem()
+    : SideMenuItem({}, imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), icon)))
+{
+    if (!RZRecentlyViewBadgeController::isEnabled())
+        return;
+    badgeController_.emplace();
+    for (const QString &name : {cloudSeenHotelsUpdated, cloudSeenHotelsSaved})
+        viewedHotelChanges_.push_back(NotificationCenter::observe(name, [this](const auto &) { updateBadges(); }));
+}
+
+void RecentlyViewedMenuItem::markAsSeen(const RecentlyViewedSections &sections)
+{
+    if (!badgeController_)
+        return;
+    badgeController_->updateBadgeCount(sections);
+    badgeController_->markAsSeen();
+    setBadgeValue(badgeController_->badgeCount());
+}
+
+void RecentlyViewedMenuItem::updateBadges()
+{
+    const RecentHotels hotels = recentHotelsInCollection(HotelCollection::Viewed);
+    badgeController_->updateBadgeCount(
+        organizeHotelsBySearchOptions(hotels, *Resvana::currentResvana()->searchOptions()));
+    setBadgeValue(badgeController_->badgeCount());
+}

@@ -1,0 +1,27 @@
+#include "iPhoneUI/ViewControllers/Recents/Viewed/Views/RZRecentlyViewTableViewCell.h"
+
+#include "Platform/Views/Arrangement.h"
+#include "iPhoneUI/ViewControllers/Recents/Viewed/RZRecentlyViewModel.h"
+#include "iPhoneUI/ViewControllers/Recents/Viewed/Views/RZRecentlyViewCardView.h"
+
+const SSVShippedLayout RZRecentlyViewTableViewCell::shippedLayout("RZRecentlyViewTableViewCell",
+                                                                  &RZRecentlyViewTableViewCell::makeLayout);
+
+RZRecentlyViewTableViewCell::RZRecentlyViewTableViewCell()
+    : SSVTableViewCell("RZRecentlyViewTableViewCell", UITableViewCellStyle::Default, identifier)
+{
+    loadServerSideView();
+}
+
+std::shared_ptr<UIView> RZRecentlyViewTableViewCell::makeLayout()
+{
+    auto root = std::make_shared<UIView>();
+    addFillingSubview(*root, std::make_shared<RZRecentlyViewCardView>(), {10, 12, 10, 12});
+    return root;
+}
+
+void RZRecentlyViewTableViewCell::setModel(const std::shared_ptr<RZRecentlyViewModel> &model)
+{
+    boundObjects()->set("model", model);
+    rebindProperties();
+}
