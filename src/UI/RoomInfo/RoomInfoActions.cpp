@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZBestPriceGuarantee.h"
+#include "Core/Reserving/Instant/InstantEligibility.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -72,11 +73,20 @@ void RoomInfoActions::directBookButtonTapped()
     // A second tap must not reset the selection under the screen that the first one opened.
     if (!canPushViewController(screen_) || !selectOnly(*subject_.stay, *subject_.room))
         return;
-    subject_.trackingContext->setReservedFrom(roomPageOrigin);
-    if (open(screen_, InstantReservationRoute{subject_.stay, subject_.trackingContext}))
+    if (openInstantReservation())
         RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(reservedFromRoomPageGoal);
     else
         actionBook();
+}
+
+bool RoomInfoActions::openInstantReservation()
+{
+    const auto openForm = [stay = subject_.stay, tracking = subject_.trackingContext](UIViewController &top) {
+        trackCustomGoal(3, bookInstantlyExperiment);
+        showRegularBookProcess(top, stay, tracking, roomPageOrigin);
+    };
+    subject_.trackingContext->setReservedFrom(roomPageOrigin);
+    return open(screen_, InstantReservationRoute{subject_.stay, subject_.trackingContext, openForm});
 }
 
 void RoomInfoActions::proceedOnTablet()

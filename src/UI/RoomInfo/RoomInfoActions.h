@@ -24,6 +24,7 @@ public:
 
 private:
     void addRoom();
+    bool openInstantReservation();
     void proceedOnTablet();
     void askToBookThisRoom();
     void startForm();

@@ -80,6 +80,17 @@ TEST_F(RoomInfoTests, PrefersInstantReservation)
     EXPECT_TRUE(formTotals.empty());
 }
 
+TEST_F(RoomInfoTests, LetsInstantReservationOpenForm)
+{
+    const auto instant = provideRoute<InstantReservationRoute>([](UIViewController &from, const auto &route) {
+        route.openForm(from);
+        return true;
+    });
+    openTwin();
+    driver.tap(button("Reserve"));
+    EXPECT_EQ(formTotals.size(), 1);
+}
+
 TEST_F(RoomInfoTests, FollowsRefreshedAndWithdrawnOffer)
 {
     openTwin();
