@@ -130,3 +130,17 @@ TEST_F(RecentsJourneyTests, RepeatsDeletesAndClearsSearches)
     driver.waitFor("Your searches show up here");
     EXPECT_TRUE(RecentSearchesCloud::instance()->searches().empty());
 }
+
+TEST_F(RecentsJourneyTests, RefreshesStaleListAndEndsLoading)
+{
+    launch();
+    signIn("member@example.com");
+    const HotelCloud &store = *HotelCloud::instance();
+    driver.waitUntil([&] { return !store.isLoadingSeenHotels(); });
+    Calendar::setNow(Calendar::now().addSecs(301));
+    ASSERT_TRUE(RZUI::shared().openScreen("recent-hotels"));
+    driver.waitUntil([&] {
+        return store.lastUpdateSeenHotels().secsTo(Calendar::now()) < 300 && store.lastUpdateSeenHotels().isValid();
+    });
+    driver.waitFor("Pull down to refresh");
+}

@@ -26,6 +26,7 @@ RecentsSync RecentsSync::favoriteHotels()
 RecentsSync RecentsSync::reservations()
 {
     return {.updatedNotification = ResvanaCloudResvanasUpdatedNotification,
+            .loadingNotification = ResvanaCloudRefreshingResvanasChangedNotification,
             .update = [] { AggregateResvanaCloud::instance()->refreshResvanas(); },
             .isLoading = [] { return AggregateResvanaCloud::instance()->isRefreshingResvanas(); },
             .lastUpdate = [] { return AggregateResvanaCloud::instance()->lastRefreshDate(); }};

@@ -8,6 +8,7 @@
 struct RecentsSync
 {
     QString updatedNotification;
+    QString loadingNotification = updatedNotification; // posted when a refresh ends, also if nothing changed
     std::function<void()> update;
     std::function<bool()> isLoading;
     std::function<QDateTime()> lastUpdate; // invalid before the first time

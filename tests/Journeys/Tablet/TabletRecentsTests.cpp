@@ -77,6 +77,9 @@ TEST_F(TabletRecentsTests, OffersChangesOnlyForUpcomingReservation)
     driver.tap("Check-in ");
     driver.waitFor(button("Change or cancel"));
     screenshot("recent reservation menu");
+    driver.tap(button("Show confirmation"));
+    const auto stored = AggregateResvanaCloud::instance()->resvanas();
+    driver.waitFor(std::ranges::max(stored, {}, &RZCompletedResvana::checkin)->resvana_pincode);
 }
 
 TEST_F(TabletRecentsTests, RestoresReservationWhenHidingFails)

@@ -2,6 +2,7 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 static constexpr double refreshHeaderHeight = 600;
@@ -22,6 +23,10 @@ void RecentsRefreshHeader::start(RecentsSync sync, bool canPull)
     sync_ = std::move(sync);
     canPull_ = canPull;
     header_->setDelegate(this);
+    loadingChanges_ = NotificationCenter::observe(sync_.loadingNotification, [this](const Notification &) {
+        // A store may post before it marks its refresh as finished.
+        DispatchQueue::main().async(guarded(this, [this] { endLoadingIfFinished(); }));
+    });
     updateRefreshHeaderView();
     if (!sync_.isLoading() && sync_.isDue())
         sync_.update();
@@ -42,6 +47,12 @@ void RecentsRefreshHeader::showLoading()
 void RecentsRefreshHeader::endLoading()
 {
     header_->orbRefreshScrollViewDataSourceDidFinishedLoading(*table_);
+}
+
+void RecentsRefreshHeader::endLoadingIfFinished()
+{
+    if (!sync_.isLoading())
+        endLoading();
 }
 
 void RecentsRefreshHeader::scrollViewDidScroll()

@@ -20,6 +20,7 @@ public:
 private:
     void updateRefreshHeaderView();
     void showLoading();
+    void endLoadingIfFinished();
 
     bool orbRefreshTableHeaderShouldRefresh(ORBRefreshTableHeaderView &) override;
     bool orbRefreshTableHeaderDataSourceIsLoading(ORBRefreshTableHeaderView &) override { return sync_.isLoading(); }
@@ -32,5 +33,5 @@ private:
     const std::shared_ptr<ORBRefreshTableHeaderView> header_;
     RecentsSync sync_;
     bool canPull_ = false;
-    Subscription profileChanges_;
+    Subscription profileChanges_, loadingChanges_;
 };

@@ -5,6 +5,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
 
@@ -17,6 +18,7 @@ RecentsView::RecentsView()
 {
     setBackgroundColor(Qt::white);
     setClipsToBounds(true);
+    setAutomaticLayoutDirectionChangeEnabled(*this, true);
     hotelsTable_->setSeparatorInset({});
     hotelsTable_->setEstimatedRowHeight(130);
     lblNoBooked_->setTextAlignment(TextAlignment::Center);

@@ -114,7 +114,6 @@ void RecentsViewController::startRefreshing()
 {
     const RecentsDescription list = listDescription();
     storeChanges_ = NotificationCenter::observe(list.sync.updatedNotification, [this](const Notification &note) {
-        refreshHeader_->endLoading();
         if (!note.info.contains("error"))
             actionSort();
     });

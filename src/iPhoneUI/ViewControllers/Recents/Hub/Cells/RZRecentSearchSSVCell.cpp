@@ -7,6 +7,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "iPhoneUI/ViewControllers/Recents/BoundLabel.h"
 
@@ -17,6 +18,7 @@ RZRecentSearchSSVCell::RZRecentSearchSSVCell(const QString &reuseIdentifier)
     : SSVTableViewCell("RZRecentSearchSSVCell", UITableViewCellStyle::Default, reuseIdentifier)
 {
     loadServerSideView();
+    setAutomaticLayoutDirectionChangeEnabled(*this, true);
 }
 
 const Fields &RZRecentSearchSSVCell::fields() const

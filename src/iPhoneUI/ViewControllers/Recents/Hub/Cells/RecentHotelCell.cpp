@@ -19,6 +19,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
+#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RecentsTexts.h"
 
@@ -37,7 +38,7 @@ RecentHotelCell::RecentHotelCell()
       priceLabel_(styledLabel(resvanaBoldParagraph(), resvanaGreenColor())),
       availabilityInfoLabel_(styledLabel(resvanaBodyMedium(), resvanaNavyBlueColor()))
 {
-    setAccessoryType(recentsAccessoryType());
+    setAutomaticLayoutDirectionChangeEnabled(*this, true);
     thumbnailView_->setFill(true);
     thumbnailView_->setClipsToBounds(true);
     thumbnailView_->setCornerRadius(5);
@@ -108,6 +109,7 @@ void RecentHotelCell::showReservation(const RZCompletedResvana &resvana)
 // Hides everything that depends on the stay.
 void RecentHotelCell::showHotel(const Hotel &hotel)
 {
+    setAccessoryType(recentsAccessoryType());
     titleLabel_->setText(hotel.localizedName());
     addressLabel_->setText(city(hotel)->string());
     descriptionLabel_->setText(hotel.info);

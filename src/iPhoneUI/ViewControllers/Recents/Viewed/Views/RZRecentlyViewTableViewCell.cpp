@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Recents/Viewed/Views/RZRecentlyViewTableViewCell.h"
 
 #include "Platform/Views/Arrangement.h"
+#include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "iPhoneUI/ViewControllers/Recents/Viewed/RZRecentlyViewModel.h"
 #include "iPhoneUI/ViewControllers/Recents/Viewed/Views/RZRecentlyViewCardView.h"
 
@@ -11,6 +12,7 @@ RZRecentlyViewTableViewCell::RZRecentlyViewTableViewCell()
     : SSVTableViewCell("RZRecentlyViewTableViewCell", UITableViewCellStyle::Default, identifier)
 {
     loadServerSideView();
+    setAutomaticLayoutDirectionChangeEnabled(*this, true);
 }
 
 std::shared_ptr<UIView> RZRecentlyViewTableViewCell::makeLayout()
