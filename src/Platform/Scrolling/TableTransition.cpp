@@ -95,6 +95,11 @@ void TableTransition::run()
         discard(true);
         return;
     }
+    // A row that appeared and left again during the update has never been on screen.
+    for (Moving &one : leaving_) {
+        if (starts_.try_emplace(one.view.get(), Pose{one.end.frame, 0}).second)
+            one.end.alpha = 0;
+    }
     std::vector<Moving> moving = leaving_;
     for (const auto &[slot, shown] : table_.shown_) {
         if (!shown.view)

@@ -443,6 +443,17 @@ TEST_F(UITableViewTests, RetainedCellStaysVisibleWhenItsRowIsReloaded)
     }
 }
 
+TEST_F(UITableViewTests, RowsCanAppearAndLeaveWithinOneUpdate)
+{
+    rows->sections = {numbers(100)};
+    window->layoutIfNeeded();
+    rows->willDisplay = [this](auto &&...) { table->setContentOffset({0, 50 * 44}); };
+    table->reloadSections({0}, Fade);
+    Clock::advance(1);
+    window->layoutIfNeeded();
+    EXPECT_EQ(seen().front(), "50");
+}
+
 TEST_F(UITableViewTests, ReloadKeepsScrollPositionAndReusesCells)
 {
     rows->sections = {numbers(100)};
