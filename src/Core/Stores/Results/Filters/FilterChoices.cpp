@@ -39,15 +39,30 @@ std::optional<FilterScale> distanceScale(const HotelResults &results)
     return scaleFor(distances);
 }
 
-std::vector<DistrictChoice> districtChoices(HotelResults &results)
+static std::map<qint64, DistrictChoice> districtsByID(const HotelResults &results)
 {
     std::map<qint64, DistrictChoice> byID;
+    QHash<qint64, QString> towns;
+    QHash<QString, int> usesOfName;
     for (const auto &hotel : results.unfiltered()) {
         for (const auto &district : districts(*hotel)) {
-            if (namesServerPlace(district->ID()))
-                byID.try_emplace(district->ID(), DistrictChoice{district});
+            if (!namesServerPlace(district->ID()) || byID.contains(district->ID()))
+                continue;
+            byID[district->ID()] = {district, district->string()};
+            towns[district->ID()] = hotel->localizedCityName();
+            ++usesOfName[district->string()];
         }
     }
+    for (auto &[id, choice] : byID) {
+        if (usesOfName[choice.title] > 1)
+            choice.title += " (" + towns[id] + ")";
+    }
+    return byID;
+}
+
+std::vector<DistrictChoice> districtChoices(HotelResults &results)
+{
+    std::map<qint64, DistrictChoice> byID = districtsByID(results);
     for (const auto &hotel : results.filters().relevant(results.unfiltered(), HotelFilterType::District)) {
         for (auto &[id, choice] : byID)
             choice.count += hotel->district_id == id || std::ranges::count(hotel->districtIDs, id) > 0;
@@ -57,7 +72,7 @@ std::vector<DistrictChoice> districtChoices(HotelResults &results)
     for (const auto &[id, choice] : byID)
         choices.push_back(choice);
     std::ranges::sort(choices, [](const DistrictChoice &a, const DistrictChoice &b) {
-        return a.district->string().localeAwareCompare(b.district->string()) < 0;
+        return a.title.localeAwareCompare(b.title) < 0;
     });
     return choices;
 }

@@ -18,6 +18,7 @@ std::optional<FilterScale> distanceScale(const HotelResults &results);
 struct DistrictChoice
 {
     std::shared_ptr<const District> district;
+    QString title; // with the town if another district has the same name
     int count = 0; // of its properties that pass the other filters
 };
 // Sorted by name.

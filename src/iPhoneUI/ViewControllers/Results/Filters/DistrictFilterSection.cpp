@@ -14,9 +14,9 @@ DistrictFilterSection::DistrictFilterSection(HotelResults &results)
 void DistrictFilterSection::reloadData()
 {
     auto unused = std::exchange(rows_, {});
-    for (const auto &[district, count] : districtChoices(results_)) {
+    for (const auto &[district, title, count] : districtChoices(results_)) {
         auto kept = unused.extract(district->ID());
-        const auto row = kept ? kept.mapped() : makeRow(district);
+        const auto row = kept ? kept.mapped() : makeRow(district, title);
         if (!kept)
             content_->insertArrangedSubview(row, rows_.size());
         row->setCount(count);
@@ -28,9 +28,9 @@ void DistrictFilterSection::reloadData()
     setHidden(rows_.empty());
 }
 
-std::shared_ptr<FilterOptionRow> DistrictFilterSection::makeRow(const std::shared_ptr<const District> &district) const
+std::shared_ptr<FilterOptionRow> DistrictFilterSection::makeRow(const std::shared_ptr<const District> &district, const QString &title) const
 {
-    const auto row = std::make_shared<FilterOptionRow>(district->string());
+    const auto row = std::make_shared<FilterOptionRow>(title);
     row->onTap([this, district] { results_.filters().district.toggleObject(*district); });
     return row;
 }
