@@ -50,7 +50,7 @@ AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double li
         text.append({facility.icon, icon});
         if (!facility.icon.isEmpty() && !facility.localizedName.isEmpty())
             text.append({noBreakSpace, body});
-        text.append({facility.localizedName, body});
+        text.append({QString(facility.localizedName).replace(u' ', noBreakSpace), body});
     }
     return text;
 }

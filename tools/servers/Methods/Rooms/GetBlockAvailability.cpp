@@ -54,7 +54,8 @@ QVariantList bedConfigurations(const WorldRoom &room, const QString &language)
         QVariantList beds;
         for (const auto &[kind, count] : made) {
             const BedFacts bed = factsOf(kind);
-            beds += QVariantMap{{"name", phrase(bed.name, language)},
+            const QString nameTag = QString(bed.name) + (count > 1 ? "_plural" : "");
+            beds += QVariantMap{{"name", phrase(nameTag, language)},
                                 {"count", count},
                                 {"description", bedWidth(bed, "bed_width", 1, language)},
                                 {"description_imperial", bedWidth(bed, "bed_width_imperial", inch, language)}};

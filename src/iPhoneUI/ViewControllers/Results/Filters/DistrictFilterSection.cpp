@@ -28,7 +28,8 @@ void DistrictFilterSection::reloadData()
     setHidden(rows_.empty());
 }
 
-std::shared_ptr<FilterOptionRow> DistrictFilterSection::makeRow(const std::shared_ptr<const District> &district, const QString &title) const
+std::shared_ptr<FilterOptionRow> DistrictFilterSection::makeRow(const std::shared_ptr<const District> &district,
+                                                                const QString &title) const
 {
     const auto row = std::make_shared<FilterOptionRow>(title);
     row->onTap([this, district] { results_.filters().district.toggleObject(*district); });

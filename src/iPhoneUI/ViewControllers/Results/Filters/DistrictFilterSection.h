@@ -16,7 +16,8 @@ public:
     void reloadData() override;
 
 private:
-    std::shared_ptr<FilterOptionRow> makeRow(const std::shared_ptr<const District> &district, const QString &title) const;
+    std::shared_ptr<FilterOptionRow> makeRow(const std::shared_ptr<const District> &district,
+                                             const QString &title) const;
 
     std::map<qint64, std::shared_ptr<FilterOptionRow>> rows_; // by district ID
 };
