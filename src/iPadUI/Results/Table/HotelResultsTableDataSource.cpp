@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
 #include "iPadUI/Results/Cells/RKHotelSearchCardCell.h"
@@ -32,6 +33,16 @@ static void trackCardTapped(const Hotel &hotel, int number)
     GoogleAnalyticsHelper::trackEvent(kind, "Actual Clicked Property Card Position",
                                       QStringLiteral("Position #%1").arg(number));
     trackHotelChosenFromList(hotel);
+}
+
+// The table sets a header's frame, while the banner decides its own height.
+static std::shared_ptr<UIView> headerHolding(const std::shared_ptr<UIView> &banner)
+{
+    auto header = std::make_shared<UIView>();
+    addConstrainedSubviews(*header, {banner});
+    activate({banner->top() == header->top(), banner->leading() == header->leading(),
+              banner->trailing() == header->trailing()});
+    return header;
 }
 
 HotelResultsTableDataSource::HotelResultsTableDataSource(const std::shared_ptr<UITableView> &table,
@@ -79,7 +90,7 @@ OCLazyDataSourceItems HotelResultsTableDataSource::primarySection()
     lowAvailabilityHeader_->setHasLowAvailability(true);
     lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
     const auto header =
-        OCLazyTableViewHeaderFooterFactoryMake([this](UITableView &) { return lowAvailabilityHeader_; });
+        OCLazyTableViewHeaderFooterFactoryMake([this](UITableView &) { return headerHolding(lowAvailabilityHeader_); });
     header->setHeightBlock([this](UITableView &table) {
         return lowAvailabilityHeader_->systemLayoutSizeFitting({table.bounds().width(), 0}, UILayoutPriorityRequired)
             .height();
