@@ -149,10 +149,13 @@ void RZHotelResultsToolbarController::presentSortPicker()
     GoogleAnalyticsHelper::trackEvent("sort_button_tapped", "HotelResultsToolbar events", "new_button");
 }
 
+void RZHotelResultsToolbarController::sortPickerTableDidKeepSort(SortPickerTable &)
+{
+    closePopover(true);
+}
+
 void RZHotelResultsToolbarController::sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type)
 {
-    if (type == HotelResults::instance().sortType())
-        return closePopover(true);
     GoogleAnalyticsHelper::trackEvent("tap", "Sort Picker iPad", table.selectedSortId());
     applySort(type);
     closePopover(true);

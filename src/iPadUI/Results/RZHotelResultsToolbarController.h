@@ -53,6 +53,7 @@ private:
     void popoverControllerDidDismissPopover(UIPopoverController &) override;
 
     void presentSortPicker();
+    void sortPickerTableDidKeepSort(SortPickerTable &table) override;
     void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) override;
     void presentFilters();
     void presentCurrencyPicker();

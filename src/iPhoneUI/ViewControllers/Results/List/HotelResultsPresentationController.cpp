@@ -115,6 +115,11 @@ void HotelResultsPresentationController::showSortPicker()
     GoogleAnalyticsHelper::trackEvent("sort_button_tapped", "Search Results List");
 }
 
+void HotelResultsPresentationController::sortPickerTableDidKeepSort(SortPickerTable &)
+{
+    sortPicker_->dismiss(true);
+}
+
 void HotelResultsPresentationController::sortPickerTableDidChangeSort(SortPickerTable &, HotelSortType type)
 {
     sortPicker_->dismiss(true);

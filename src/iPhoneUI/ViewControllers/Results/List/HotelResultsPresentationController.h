@@ -36,6 +36,7 @@ private:
     void hotelResultsListViewControllerWillShowHotelAtIndex(int index) override;
     void hotelResultsListViewControllerDidScroll() override;
     void showSortPicker();
+    void sortPickerTableDidKeepSort(SortPickerTable &table) override;
     void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) override;
 
     const std::shared_ptr<HotelResultsListViewController> list_;

@@ -41,6 +41,11 @@ void SortPickerTable::tableViewDidSelectRowAtIndexPath(UITableView &, const Inde
 {
     deselectRowAtIndexPath(path, true);
     const HotelSortType type = sortOptions()[size_t(path.row)];
+    if (type == selectedSort()) {
+        if (sortDelegate_)
+            sortDelegate_->sortPickerTableDidKeepSort(*this);
+        return;
+    }
     setSelectedSort(type);
     if (sortDelegate_)
         sortDelegate_->sortPickerTableDidChangeSort(*this, type);

@@ -9,8 +9,10 @@ class SortPickerTableDelegate
 {
 public:
     virtual ~SortPickerTableDelegate() = default;
-    // Called when the user selects a sort order, which may be the current one.
+    // Called when the user selects a different sort order.
     virtual void sortPickerTableDidChangeSort(SortPickerTable &table, HotelSortType type) = 0;
+    // Called when the user selects the current one.
+    virtual void sortPickerTableDidKeepSort(SortPickerTable &) {}
 };
 
 // A list of sort orders with a checkmark on the selected one.
