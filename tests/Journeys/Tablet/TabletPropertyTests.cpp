@@ -205,8 +205,8 @@ TEST_F(TabletPropertyTests, ViewerReturnsToTheLastPhoto)
         driver.drag({700, 400}, {100, 400});
         driver.settle();
     }
-    screenshot("photo viewer");
     EXPECT_TRUE(driver.sees("7 / "));
+    screenshot("photo viewer");
     driver.wait(4);
     EXPECT_FALSE(driver.sees("7 / "));
 
