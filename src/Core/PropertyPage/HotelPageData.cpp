@@ -7,6 +7,7 @@
 #include "Core/Networking/Requests/Property/RZKCountHotelVisitorsRequestConfig.h"
 #include "Core/Photos/RoomPhotos.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
+#include "Core/PropertyPage/PageDataRetention.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
@@ -40,6 +41,7 @@ void HotelPageData::setHotel(std::shared_ptr<Hotel> hotel)
     if (hotel_)
         hotel_->clean();
     hotel_ = std::move(hotel);
+    retention_ = hotel_ ? retainPageData(hotel_) : Subscription();
     visitorsCount_ = 0;
     needsRefetch_ = false;
     fetchHotelData();
