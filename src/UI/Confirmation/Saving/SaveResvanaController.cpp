@@ -12,6 +12,7 @@
 #include "Platform/Containers/UIActionSheet.h"
 #include "Platform/Documents/PdfDocument.h"
 #include "Platform/Documents/PersonalApps.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/Views/UIApplication.h"
@@ -60,13 +61,19 @@ void openOrShowPath(const UserFiles::Saved &file)
         showMessage(savedAsText(file));
 }
 
+QString textForDevice(TranslationTag phone, TranslationTag tablet)
+{
+    return translatedStringForTag(Device::isTablet() ? tablet : phone);
+}
+
 void reportCalendarFile(const UserFiles::Saved &file)
 {
     if (file.error) {
-        return showMessage(translatedStringForTag("add_to_cal_error_message"),
+        return showMessage(textForDevice("add_to_cal_error_message"_tag, "add_to_cal_error_message_ipad"_tag),
                            translatedStringForTag("add_to_cal_error_title"));
     }
-    showMessage(handToDesktop(file) ? translatedStringForTag("add_to_cal_confirm_message") : savedAsText(file),
+    const QString handedOver = textForDevice("add_to_cal_confirm_message"_tag, "add_to_cal_confirm_message_ipad"_tag);
+    showMessage(handToDesktop(file) ? handedOver : savedAsText(file),
                 translatedStringForTag("add_to_cal_confirm_title"));
 }
 
@@ -103,7 +110,7 @@ void SaveResvanaController::saveResvanaToPassBook(const RZCompletedResvana &resv
 void SaveResvanaController::saveResvanaToCalendar(const RZCompletedResvana &resvana, std::function<void()> saved)
 {
     if (!PersonalApps::current().allowsCalendarAccess) {
-        return showMessage(translatedStringForTag("add_to_cal_access_denied_message"),
+        return showMessage(textForDevice("add_to_cal_access_denied_message"_tag, "add_to_cal_access_denied_ipad"_tag),
                            translatedStringForTag("add_to_cal_access_denied_title"));
     }
     logConfirmationEvent("save_to_calendar", resvana);

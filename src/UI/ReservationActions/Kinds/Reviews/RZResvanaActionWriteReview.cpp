@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Networking/ServerURLFunctions.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Reviews/WebForm/RZRReviewWebTracker.h"
 #include "Core/Reviews/WebForm/RZReviewURLFormatter.h"
@@ -60,10 +59,7 @@ void RZResvanaActionWriteReview::openReviewForm() const
 void RZResvanaActionWriteReview::openWebPage()
 {
     RZRReviewWebTracker::trackFormOpened();
-    QUrl url = ServerURLFunctions::reviewPageURL(resvana()->reviewInvitationID);
-    if (trackVariant("ugc_review_webform_markup_fix") != 0)
-        url = RZReviewURLFormatter::forceMDotTemplateURL(url);
-
+    const QUrl url = RZReviewURLFormatter::formURL(resvana()->reviewInvitationID);
     const auto page = std::make_shared<WebViewController>(url);
     page->setControllerDelegate(this);
     page->attached<std::shared_ptr<RZResvanaAction>>() = retained(this);
