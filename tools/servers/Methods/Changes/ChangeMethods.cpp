@@ -1,6 +1,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Changes/ManagedReservation.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -51,6 +52,16 @@ static QVariant getHotelReservationChangeInfo(const ServerCall &call, World &wor
 }
 SERVER_METHOD("mobile.getHotelReservationChangeInfo", getHotelReservationChangeInfo);
 
+// The same room type on the same terms. A room that wasn't reserved from an offer gets the cheapest terms.
+static WorldOffer *offerForReservedRoom(std::vector<WorldOffer> &offers, const QVariantMap &room)
+{
+    const auto offer = std::ranges::find_if(offers, [&](const WorldOffer &each) {
+        const bool hasSameTerms = !room.contains("block_id") || blockId(each) == room["block_id"].toString();
+        return each.room.id == room["room_id"].toLongLong() && hasSameTerms && each.left > 0;
+    });
+    return offer == offers.end() ? nullptr : &*offer;
+}
+
 // Moves the reservation in memory and returns its new total; nullopt if its rooms aren't free then.
 static std::optional<double> moveToRequestedDates(ManagedReservation &reservation, const ServerCall &call, World &world)
 {
@@ -65,10 +76,8 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
     for (QVariantMap &room : reservation.rooms) {
         if (room.contains("cancelled"))
             continue;
-        const auto offer = std::ranges::find_if(offers, [&](const WorldOffer &each) {
-            return each.room.id == room["room_id"].toLongLong() && each.left > 0;
-        });
-        if (offer == offers.end())
+        WorldOffer *const offer = offerForReservedRoom(offers, room);
+        if (!offer)
             return std::nullopt;
         --offer->left;
         room["price"] = offer->price;
