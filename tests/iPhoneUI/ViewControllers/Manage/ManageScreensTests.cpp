@@ -81,6 +81,26 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     EXPECT_TRUE(driver.sees(dateStyleDayOfMonth(moved)));
 }
 
+TEST_F(ManageScreensTests, LostDateChangeIsNotShownAsDone)
+{
+    openManageScreen();
+    driver.tap(row("Change dates"));
+    driver.tap("Check-in");
+    turnWheel(1, 1);
+    driver.tap(button("Done"));
+    driver.tap(row("Check availability"));
+    driver.waitFor("After the change");
+    driver.settle();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.changeHotelReservation"}});
+    driver.tap(row("Make these changes"));
+    driver.waitFor(button("OK"));
+    driver.settle();
+    driver.tap(button("OK"));
+    EXPECT_FALSE(driver.sees("Your dates have been changed"));
+    EXPECT_EQ(changes, 0);
+    EXPECT_TRUE(driver.find(row("Make these changes")).isEnabled());
+}
+
 TEST_F(ManageScreensTests, SaysWhenTheDatesAreSoldOut)
 {
     openManageScreen();
