@@ -19,7 +19,7 @@ QVariant numberOrNull(double value);
 
 // In percent; included in all prices.
 inline constexpr int vat = 10;
-// Per person and night, in the property's currency; not included.
+// Per room and night, in the property's currency; not included.
 double cityTax(const WorldProperty &property);
 // What a business traveller earns with the bonus partner for an amount in the property's currency.
 double bonusPoints(double price, const WorldProperty &property, const WorldAtlas &atlas);

@@ -114,6 +114,16 @@ WorldDeal dealOf(const WorldProperty &property, const WorldStay &stay, int daysA
     return drawn < 0.1 ? WorldDeal::Smart : drawn < 0.13 ? WorldDeal::Flash : WorldDeal::None;
 }
 
+// A flexible rate whose free cancellation has ended would only repeat the non-refundable one at a higher price.
+void removeRepeatedTerms(std::vector<WorldOffer> &offers)
+{
+    const auto terms = [](const WorldOffer &offer) {
+        return std::tuple(offer.room.id, offer.meals, offer.refundableUntil);
+    };
+    const auto repeated = std::ranges::unique(offers, {}, terms);
+    offers.erase(repeated.begin(), repeated.end());
+}
+
 void removeSmallRooms(std::vector<WorldOffer> &offers, const WorldProperty &property, const WorldStay &stay)
 {
     const auto isTooSmall = [&](const WorldOffer &offer) {
@@ -162,6 +172,7 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
                               price, usualPrice, deal, left, nonMemberPrice});
         }
     }
+    removeRepeatedTerms(offers);
     removeSmallRooms(offers, property, stay);
     std::ranges::stable_sort(offers, {}, &WorldOffer::price);
     return offers;

@@ -5,6 +5,8 @@
 
 #include <QSet>
 
+#include <set>
+
 namespace {
 
 const QDate today(2027, 1, 15);
@@ -98,6 +100,15 @@ TEST_F(WorldTest, OffersOnlyRoomsThatFitGuests)
             EXPECT_FALSE(offer.refundableUntil) << "not refundable the day before arrival";
     }
     EXPECT_GT(offered, 50);
+}
+
+TEST_F(WorldTest, OffersRoomOnceForEachSetOfTermsCloseToArrival)
+{
+    for (const WorldProperty &property : city("vienna").properties()) {
+        std::set<std::pair<qint64, WorldMeals>> listed;
+        for (const WorldOffer &offer : WorldOffer::of(property, {today.addDays(1), 1}, today))
+            ASSERT_TRUE(listed.emplace(offer.room.id, offer.meals).second);
+    }
 }
 
 TEST(WorldAtlas, MatchesPlacesByTypedPrefix)

@@ -81,7 +81,7 @@ QVariantMap roomConfirmationContent(const QVariantMap &booked, int nights, const
 {
     QVariantMap content;
     if (call.flag("show_extra_charges")) {
-        const double tax = cityTax(property) * booked["guests"].toInt() * nights;
+        const double tax = cityTaxOfStay(property, nights);
         content["extra_charges_breakdown"] =
             chargesBreakdown(booked["price"].toDouble(), tax, property, call.language());
     }

@@ -55,7 +55,7 @@ private:
         double price = 0, tax = 0;
         for (const RoomOrder::Line &line : lines) {
             price += line.price();
-            tax += cityTaxOfStay(line.offer, property_, order_.stay.nights) * line.count;
+            tax += cityTaxOfStay(property_, order_.stay.nights) * line.count;
         }
         QVariantMap total = amount("sum_included", price);
         total.insert(amount("sum_incexcluded", price + tax));

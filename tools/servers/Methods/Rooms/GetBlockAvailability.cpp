@@ -140,7 +140,7 @@ QVariantList incrementalPrices(const WorldOffer &offer, const WorldProperty &pro
     for (int rooms = 1; rooms <= std::min(offer.left, most); ++rooms) {
         const double price = offer.priceOfRooms(rooms);
         const double nonMemberPrice = price + (offer.nonMemberPrice - offer.price) * rooms;
-        const double tax = cityTaxOfStay(offer, property, stay.nights) * rooms;
+        const double tax = cityTaxOfStay(property, stay.nights) * rooms;
         prices += QVariantMap{{"price", price},
                               {"price_with_no_lumaro", nonMemberPrice},
                               {"currency", currency},

@@ -25,14 +25,14 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
     return addons;
 }
 
-double cityTaxOfStay(const WorldOffer &offer, const WorldProperty &property, int nights)
+double cityTaxOfStay(const WorldProperty &property, int nights)
 {
-    return cityTax(property) * offer.room.persons * nights;
+    return cityTax(property) * nights;
 }
 
 QVariantMap chargesBreakdown(double price, double tax, const WorldProperty &property, const QString &language)
 {
-    constexpr int perPersonAndNight = 4;
+    constexpr int perNight = 3;
     constexpr int percentage = 5;
     const auto charge = [&](const char *name, int mode, double rate, double amount, bool isExcluded) {
         return QVariantMap{{"name", phrase(name, language)},
@@ -48,7 +48,7 @@ QVariantMap chargesBreakdown(double price, double tax, const WorldProperty &prop
     return {{"net_price", price - included},
             {"extra_charge",
              QVariantList{charge("vat", percentage, vat, included, false),
-                          charge("city_tax", perPersonAndNight, cityTax(property), tax, true)}}};
+                          charge("city_tax", perNight, cityTax(property), tax, true)}}};
 }
 
 bool needsNoCard(const WorldProperty &property, const WorldStay &stay, int daysAhead)

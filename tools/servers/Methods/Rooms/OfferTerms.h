@@ -23,8 +23,8 @@ struct OfferAddon
 };
 std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property);
 
-// For one room.
-double cityTaxOfStay(const WorldOffer &offer, const WorldProperty &property, int nights);
+// For one room. The tax isn't per person, because the request for a quote doesn't name the guests.
+double cityTaxOfStay(const WorldProperty &property, int nights);
 // The VAT in a price, and the city tax on top of it.
 QVariantMap chargesBreakdown(double price, double tax, const WorldProperty &property, const QString &language);
 
