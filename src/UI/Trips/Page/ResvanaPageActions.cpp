@@ -4,8 +4,11 @@
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
 
 static void styleForPage(RZResvanaAction &action, ResvanaPageAction kind)
 {
@@ -24,6 +27,19 @@ static void showUnreadMessages(RZResvanaAction &chat, const RZCompletedResvana &
     chat.titleColor = isNew ? resvanaGreenColor() : resvanaBrightBlueColor();
 }
 
+// TODO(reviews): remove once the routes are provided.
+static bool opensPendingScreen(ResvanaPageAction kind)
+{
+    using enum ResvanaPageAction;
+    switch (kind) {
+    case ReviewLaunchpad: return !canOpen<ReviewLaunchpadRoute>();
+    case ViewReview: return !canOpen<UserReviewRoute>();
+    case InStayRating: return !canOpen<InStayRatingRoute>();
+    case WriteReview: return !Device::isTablet() && !canOpen<ReviewComposeRoute>();
+    default: return false;
+    }
+}
+
 ResvanaPageActions::ResvanaPageActions(const std::shared_ptr<RZCompletedResvana> &resvana, UIViewController &page)
     : resvana_(resvana), factory_(resvana, &page)
 {
@@ -32,7 +48,7 @@ ResvanaPageActions::ResvanaPageActions(const std::shared_ptr<RZCompletedResvana>
 std::shared_ptr<RZResvanaAction> ResvanaPageActions::action(ResvanaPageAction kind)
 {
     const bool isChat = kind == ResvanaPageAction::ChatWithProperty;
-    if (isChat && !shouldShowMessagingEntryPoint(*resvana_))
+    if (opensPendingScreen(kind) || (isChat && !shouldShowMessagingEntryPoint(*resvana_)))
         return nullptr;
     auto &action = made_[kind];
     if (!action)
