@@ -13,6 +13,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Support/Printing.h"
+#include "servers/Methods/Reservations/Reservations.h"
 
 #include <QDirIterator>
 #include <QRandomGenerator>
@@ -67,6 +68,20 @@ TEST_F(Submission, DropsCachedOffers)
     ASSERT_FALSE(cache->contentForRequest(offers).isNull());
     reserve();
     EXPECT_TRUE(cache->contentForRequest(offers).isNull());
+}
+
+TEST_F(Submission, KeepsLastFreeCancellationDayOfOffer)
+{
+    const auto &offers = stay->hotel()->rooms();
+    const auto flexible = std::ranges::find(offers, true, &RZRoomBlock::refundable);
+    ASSERT_NE(flexible, offers.end());
+    const auto offer = *flexible;
+    stay->setBookedCount(0, *offers.front());
+    stay->setBookedCount(1, *offer);
+    const QString number = reserve()->resvana_id;
+    const QVariantMap room = reservationsOnServer()[number].toMap()["rooms"].toList().at(0).toMap();
+    const QTimeZone zone(property->city->place().timeZone.toLatin1());
+    EXPECT_EQ(lastFreeCancellationDay(room, stay->checkin()), offer->refundableUntil.toTimeZone(zone).date());
 }
 
 struct FailureCase

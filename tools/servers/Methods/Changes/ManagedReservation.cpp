@@ -38,7 +38,7 @@ double ManagedReservation::cancellationFee(const QVariantMap &room) const
     const double price = room["price"].toDouble();
     if (!room["refundable"].toBool())
         return price;
-    return Calendar::today() <= lastFreeCancellationDay(checkin()) ? 0 : price / nights();
+    return Calendar::today() <= lastFreeCancellationDay(room, checkin()) ? 0 : price / nights();
 }
 
 int ManagedReservation::capacity(const QVariantMap &room) const

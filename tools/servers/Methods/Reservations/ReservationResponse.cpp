@@ -88,7 +88,7 @@ private:
         const QString language = call_.language(), currency = property_.city->currency();
         const bool isRefundable = booked["refundable"].toBool();
         const double price = booked["price"].toDouble();
-        const QDate lastFreeDay = lastFreeCancellationDay(checkin_);
+        const QDate lastFreeDay = lastFreeCancellationDay(booked, checkin_);
         const QString cancellation = isRefundable
             ? phrase("cancellation_free", language, {{"date", phraseForDay(lastFreeDay, language)}})
             : phrase("cancellation_none", language);

@@ -37,10 +37,11 @@ inline QString roomReservationID(const StoredRecord &reservation, qsizetype inde
     return reservation.key + QString::number(index + 1);
 }
 
-// For a refundable room. After it, the first night is charged.
-inline QDate lastFreeCancellationDay(QDate checkin)
+// For a refundable room. After it, the first night is charged. A room that was reserved from an offer has the
+// offer's "notice_days".
+inline QDate lastFreeCancellationDay(const QVariantMap &room, QDate checkin)
 {
-    return checkin.addDays(-2);
+    return checkin.addDays(-room.value("notice_days", 2).toInt());
 }
 
 // Cancels the first `count` rooms, or all of them.

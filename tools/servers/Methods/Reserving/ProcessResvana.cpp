@@ -163,6 +163,7 @@ private:
 
     QVariantList rooms() const
     {
+        const QDate arrival = order_.stay.arrival;
         QVariantList rooms;
         for (const RoomOrder::Line &line : order_.lines) {
             for (int count = 0; count < line.count; ++count) {
@@ -172,6 +173,7 @@ private:
                                 {"block_id", blockId(line.offer)},
                                 {"price", line.price() / line.count + *addonsPrice(entry("addon_prices"), line.offer)},
                                 {"refundable", line.offer.refundableUntil.has_value()},
+                                {"notice_days", line.offer.refundableUntil.value_or(arrival).daysTo(arrival)},
                                 {"guests", entry("guest_qty").toInt()},
                                 {"guest_name", entry("guest_name")},
                                 {"guest_email", entry("stayer_email")},
