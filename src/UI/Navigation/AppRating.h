@@ -9,6 +9,8 @@ public:
     virtual ~AppRating() = default;
     static AppRating &shared() { return PluggedIn<AppRating>::get(); }
 
+    // Whether there is a store page to open.
+    virtual bool isAvailable() const { return false; }
     virtual void showRatingPromptIfNeeded() {}
     // Opens the store's page without asking.
     virtual void forceRating() {}

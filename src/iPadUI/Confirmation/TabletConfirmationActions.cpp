@@ -79,7 +79,7 @@ void ResvanaConfirmationViewController_iPad::didTapOnShowDirections(UIView &)
     if (canOpen<PlanRouteRoute>())
         open(*this, PlanRouteRoute{.hotel = resvana_->hotel, .eventLogKey = "confirmation"});
     else // TODO(route planning): remove this and both canOpen() checks once the routes are provided.
-        open(*this, HotelMapRoute{resvana_->hotel});
+        open(*this, HotelMapRoute{.hotel = resvana_->hotel, .hidesBottomBar = true});
 }
 
 void ResvanaConfirmationViewController_iPad::didTapOnShowOfflineDirectionOptions(UIView &sender)

@@ -190,11 +190,14 @@ std::shared_ptr<UIView> CustomerServiceViewController::makeApplicationRows()
         GoogleAnalyticsHelper::trackEvent("Rate the app", "Resvana confirmation");
         AppRating::shared().forceRating();
     };
-    return serviceGroup({
-        serviceRow(serviceRowIcon("ricon-star"), {serviceLink(translatedStringForTag("rate_app"))}, rate),
+    std::vector rows = {
         serviceRow(serviceRowIcon("ricon-share"), {serviceLink(translatedStringForTag("share_app"))},
                    guarded(this, [this] { shareApp(); })),
         serviceRow(serviceRowIcon("ricon-email"), {serviceLink(translatedStringForTag("email_feedback"))},
                    guarded(this, [this] { emailAppFeedback(); })),
-    });
+    };
+    if (AppRating::shared().isAvailable()) {
+        rows.insert(rows.begin(), serviceRow(serviceRowIcon("ricon-star"), {serviceLink(translatedStringForTag("rate_app"))}, rate));
+    }
+    return serviceGroup(rows);
 }

@@ -4,6 +4,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
+#include "UI/Navigation/AppRating.h"
 
 static std::shared_ptr<UIButton> rateShareButton(TranslationTag title)
 {
@@ -27,5 +28,8 @@ ResvanaConfirmationRateShareView::ResvanaConfirmationRateShareView(
     });
     const auto feedback = rateShareButton("email_feedback"_tag);
     feedback->onTap(sectionAction(delegate, &ResvanaConfirmationActionDelegate::didTapOnEmailFeedback));
-    addFillingSubview(*this, columnOf({rate, share, feedback}, 10));
+    std::vector<std::shared_ptr<UIView>> buttons{share, feedback};
+    if (AppRating::shared().isAvailable())
+        buttons.insert(buttons.begin(), rate);
+    addFillingSubview(*this, columnOf(buttons, 10));
 }

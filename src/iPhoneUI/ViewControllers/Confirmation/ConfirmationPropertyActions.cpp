@@ -27,7 +27,7 @@ void ResvanaConfirmationViewController::viewLocation()
     }
     const auto showOnlineMap = guarded(this, [this] {
         trackConfirmationEvent("View property location - online");
-        open(*this, HotelMapRoute{resvana_->hotel});
+        open(*this, HotelMapRoute{.hotel = resvana_->hotel, .hidesBottomBar = true});
     });
     const auto showOfflineMap = guarded(this, [this] {
         trackConfirmationEvent("Get directions to property - offline");

@@ -15,10 +15,18 @@
 #include "UI/Confirmation/Sections/RZResvanaConfirmationTopView.h"
 #include "UI/Confirmation/Sections/ResvanaConfirmationRateShareView.h"
 #include "UI/Confirmation/Sections/Rooms/ResvanaConfirmationRoomsSectionView.h"
+#include "UI/Navigation/AppRating.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 
+#include <QScopeGuard>
+
 namespace {
+
+struct AvailableRating : AppRating
+{
+    bool isAvailable() const override { return true; }
+};
 
 struct RecordedActions : Object, ResvanaConfirmationActionDelegate
 {
@@ -95,6 +103,8 @@ protected:
 
 TEST_F(SectionsTests, ForwardsEachButtonToDelegate)
 {
+    PluggedIn<AppRating>::set(std::make_shared<AvailableRating>());
+    const auto unplug = qScopeGuard([] { PluggedIn<AppRating>::set(nullptr); });
     reserve();
     stored()->hotel->email = "desk@hotel.example";
     showSections();

@@ -52,7 +52,7 @@ void RZResvanaActionViewPropertyOnMap::showRoute() const
     else if (canOpen<PlanRouteRoute>())
         openRoute(PlanRouteRoute{.hotel = hotel, .eventLogKey = "resvanas_list"});
     else // TODO(route planning): remove this and both canOpen() checks once the routes are provided.
-        openRoute(HotelMapRoute{hotel});
+        openRoute(HotelMapRoute{.hotel = hotel, .hidesBottomBar = true});
 }
 
 void RZResvanaActionViewPropertyOnMap::showOfflineMap() const
