@@ -197,7 +197,8 @@ std::shared_ptr<UIView> CustomerServiceViewController::makeApplicationRows()
                    guarded(this, [this] { emailAppFeedback(); })),
     };
     if (AppRating::shared().isAvailable()) {
-        rows.insert(rows.begin(), serviceRow(serviceRowIcon("ricon-star"), {serviceLink(translatedStringForTag("rate_app"))}, rate));
+        rows.insert(rows.begin(),
+                    serviceRow(serviceRowIcon("ricon-star"), {serviceLink(translatedStringForTag("rate_app"))}, rate));
     }
     return serviceGroup(rows);
 }
