@@ -122,8 +122,9 @@ TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
     const auto sharedWithPin = [&](const QString &pin) {
         stored()->resvana_pincode = pin;
         NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification);
+        driver.wait(5); // for the toast, and for the rebuild that requests the photo again
         driver.waitUntil([&] { return !hasPendingImages(*driver.window()); });
-        driver.wait(5); // for the toast
+        driver.settle();
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
         driver.waitFor(button("Share the picture")).tap();
         driver.waitFor(button("Copy")).tap();
