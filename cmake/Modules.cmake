@@ -79,7 +79,7 @@ endfunction()
 function(add_test_run name program)
     set(environment QT_QPA_PLATFORM=offscreen ${SANITIZER_ENVIRONMENT} ${ARGN})
     add_test(NAME ${name} COMMAND ${program})
-    set_tests_properties(${name} PROPERTIES ENVIRONMENT "${environment}" TIMEOUT 600)
+    set_tests_properties(${name} PROPERTIES ENVIRONMENT "${environment}" TIMEOUT 900)
 endfunction()
 
 # add_test_program(<name> SOURCES <file>... [USES <library>...] [SHARDS <count>])

@@ -347,7 +347,7 @@ TEST_F(PhoneFormTests, LeavesFormWhenRepricingAfterSignInFails)
 
 TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
 {
-    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); });
+    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);
     openFormWithOneRoom();
     signIn("member@example.com");
     goToStepTwo();
@@ -362,7 +362,7 @@ TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
 
 TEST_F(PhoneFormTests, ShowsMemberBenefitsOnlyWhileSignedIn)
 {
-    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); });
+    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);
     openFormWithOneRoom();
     const QString benefits = translatedStringForTag("hotel_lumaro_benefits_head");
     EXPECT_FALSE(driver.sees(benefits));

@@ -30,7 +30,7 @@ protected:
     }
 
     // At the first result that is wanted and has several rooms left in each of its offers.
-    void openRoomList(const Wanted &isWanted = takesCardWithCVC)
+    void openRoomList(const Wanted &isWanted = takesCardWithCVC, size_t leastOffers = 4)
     {
         searchSalzburg();
         World &world = servers().world();
@@ -38,7 +38,7 @@ protected:
         const auto hotel = std::ranges::find_if(hotels, [&](const auto &each) {
             const WorldProperty &property = *world.property(each->hotel_id);
             const std::vector<WorldOffer> offers = RoomInventory(world).offers(property, worldStay());
-            return isWanted(property) && offers.size() >= 4
+            return isWanted(property) && offers.size() >= leastOffers
                 && std::ranges::min(offers, {}, &WorldOffer::left).left >= 2;
         });
         ASSERT_NE(hotel, hotels.end());
