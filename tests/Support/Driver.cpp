@@ -262,6 +262,9 @@ void Driver::settle()
 
 void Driver::waitUntil(const std::function<bool()> &condition, double seconds)
 {
+#if __has_feature(address_sanitizer)
+    seconds *= 4; // the servers and the map renderer are that much slower
+#endif
     QElapsedTimer time;
     time.start();
     for (double before = 0; !condition();) {
