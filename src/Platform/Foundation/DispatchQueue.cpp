@@ -37,17 +37,17 @@ public:
         wake_.notify_one();
     }
 
-    void rest()
+    void rest(std::chrono::seconds timeout)
     {
         std::unique_lock lock(mutex_);
-        rested_.wait_for(lock, std::chrono::seconds(5), [this] { return turns_.empty() && idle_ == threads_; });
+        rested_.wait_for(lock, timeout, [this] { return turns_.empty() && idle_ == threads_; });
     }
 
 private:
     // Tasks still running at exit would use destroyed statics.
     Workers()
     {
-        qAddPostRoutine([] { shared().rest(); });
+        qAddPostRoutine([] { shared().rest(std::chrono::seconds(5)); });
     }
 
     void serve()
@@ -244,7 +244,8 @@ DispatchQueue DispatchQueue::background()
 
 void DispatchQueue::waitForBackgroundWork()
 {
-    Workers::shared().rest();
+    // Tests destroy the singletons after this, and rendering a map takes long under a sanitizer.
+    Workers::shared().rest(std::chrono::minutes(1));
 }
 
 bool DispatchQueue::discardMainQueueWork()
