@@ -27,7 +27,7 @@ static void showUnreadMessages(RZResvanaAction &chat, const RZCompletedResvana &
     chat.titleColor = isNew ? resvanaGreenColor() : resvanaBrightBlueColor();
 }
 
-// TODO(reviews): remove once the routes are provided.
+// TODO(review writing): remove once the routes are provided.
 static bool opensPendingScreen(ResvanaPageAction kind)
 {
     using enum ResvanaPageAction;

@@ -6,7 +6,7 @@ class UIImageView;
 class UILabel;
 
 // A destination's card: a photo above two lines, each with a supplement at its end. The owner fills the views.
-// TODO(travel guide): add the badge at the top corner.
+// TODO(city guides): add the badge at the top corner.
 class RZPlaceOfInterestView : public UIView
 {
 public:
