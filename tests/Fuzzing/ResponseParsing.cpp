@@ -50,6 +50,7 @@
 #include "Core/Support/TypedValues.h"
 #include "Core/Surroundings/RZHotelTransportPoint.h"
 #include "Fuzzing/LayoutParsing.h"
+#include "Fuzzing/LinkParsing.h"
 
 #include <QJsonArray>
 
@@ -175,5 +176,6 @@ bool canParseResponse(const QVariant &response)
     RZPriceBreakdownParser::parseJSON(response);
     parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);
-    return canFillPage(response) && canList;
+    const bool canLink = canParseAsLink(response);
+    return canFillPage(response) && canList && canLink;
 }

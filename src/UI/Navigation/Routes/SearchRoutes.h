@@ -24,6 +24,12 @@ struct SearchLocationRoute
     std::optional<HotelSortType> sortType = {};
 };
 
+// A screen for one destination, which takes the start screen's place until it closes.
+struct LandingPageRoute
+{
+    std::shared_ptr<const Location> location;
+};
+
 // Repeats the start screen's search with other dates. The caller closes its own screen first.
 struct ChangeSearchDatesRoute
 {
