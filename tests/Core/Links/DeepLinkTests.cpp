@@ -87,5 +87,5 @@ TEST_F(DeepLinkTests, IgnoresStayThatCannotBeSearched)
              "numberOfGuests=1000",
              "numberOfGuests=two",
          })
-        EXPECT_EQ(parseDeepLink(QUrl(QString("resvana://hotel/7?") + stay)), HotelLink{7}) << stay;
+        EXPECT_EQ(parseDeepLink(QUrl(QString("resvana://hotel/7?") + stay)), DeepLink(HotelLink{7})) << stay;
 }

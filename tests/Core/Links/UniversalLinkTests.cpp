@@ -26,10 +26,10 @@ TEST(UniversalLinkTests, BuildsApplicationLinkFromResponse)
         {"additional_parameters",
          QVariantMap{{"numberOfGuests", "1"}, {"dest_id", "8"}, {"component", QVariantList{"review"}}}}};
     const QUrl link = linkFromUniversalLink(property);
-    EXPECT_EQ(parseDeepLink(link), (HotelLink{7, {HotelFollowUp::Kind::Reviews}, {.adults = 1}}))
+    EXPECT_EQ(parseDeepLink(link), DeepLink(HotelLink{7, {HotelFollowUp::Kind::Reviews}, {.adults = 1}}))
         << qPrintable(link.toString());
 
     const QVariantMap city{{"dest_type", "city"}, {"dest_id", "-2140479"}, {"dest_action", "landingpage"}};
-    EXPECT_EQ(parseDeepLink(linkFromUniversalLink(city)), (LandingPageLink{{-2140479, LocationType::City}}));
+    EXPECT_EQ(parseDeepLink(linkFromUniversalLink(city)), DeepLink(LandingPageLink{{-2140479, LocationType::City}}));
     EXPECT_TRUE(linkFromUniversalLink({{"dest_url", "https://www.resvana.example/"}}).isEmpty());
 }
