@@ -8,6 +8,7 @@
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -29,10 +30,11 @@ RZEditProfileViewController::RZEditProfileViewController()
 {
     dataSource_->setViewControllerPresenter(presenter_);
     navigationItem(*this).setRightBarButtonItem(saveButtonItem_);
-    languageChange();
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { showTitles(); });
+    showTitles();
 }
 
-void RZEditProfileViewController::languageChange()
+void RZEditProfileViewController::showTitles()
 {
     setTitle(translatedStringForTag("pb_update_profile"));
     saveButtonItem_->setTitle(translatedStringForTag("pb_profile_save"));

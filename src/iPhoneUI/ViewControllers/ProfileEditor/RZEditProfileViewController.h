@@ -1,7 +1,6 @@
 #pragma once
 
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/RZUserProfileViewControllerPresenter.h"
 
 class RZDefaultDataSourceDelegate;
@@ -11,7 +10,7 @@ class UIBarButtonItem;
 class UITableView;
 
 // Edits the signed-in user's profile, which is saved with a button. Unsaved changes stay in the editor.
-class RZEditProfileViewController : public UIViewController, public TranslatedScreen
+class RZEditProfileViewController : public UIViewController
 {
 public:
     RZEditProfileViewController();
@@ -22,10 +21,10 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    void languageChange() override;
     unsigned supportedInterfaceOrientations() const override;
 
 private:
+    void showTitles();
     void downloadUserProfileData();
     void saveUserProfileData();
     bool isLeaving() const;
@@ -38,5 +37,5 @@ private:
     std::shared_ptr<RZUserProfileData> editor_;
     std::unique_ptr<RZLoadingSheet> loading_;
     bool wasSaved_ = false;
-    Subscription loadingDelay_, contentSizeChanges_, keyboardInset_;
+    Subscription languageChanges_, loadingDelay_, contentSizeChanges_, keyboardInset_;
 };
