@@ -2,6 +2,8 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/AppStore/AppStore.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIViewController.h"
 #include "Shell/QuitRequest.h"
 #include "Shell/RZGetAppUpdateDeprecationHandler.h"
 #include "Support/Driver.h"

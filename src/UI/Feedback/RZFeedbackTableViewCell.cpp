@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -55,9 +56,9 @@ std::shared_ptr<UIButton> RZFeedbackTableViewCell::makeButton(const QString &tit
 void RZFeedbackTableViewCell::showThankYouDuration(double seconds, std::function<void(bool finished)> completion)
 {
     const double third = seconds / 3;
-    const auto fadeOut = [this, third, completion = std::move(completion)](bool) {
+    const auto fadeOut = [this, third, completion = std::move(completion)] {
         UIView::animate(
-            {.duration = third, .delay = third}, [this] { thankYouMessage_->setAlpha(0); }, completion);
+            third, [this] { thankYouMessage_->setAlpha(0); }, completion);
     };
     UIView::animate(
         third,
@@ -67,5 +68,5 @@ void RZFeedbackTableViewCell::showThankYouDuration(double seconds, std::function
                 asked->setAlpha(0);
             thankYouMessage_->setAlpha(1);
         },
-        guarded(this, fadeOut));
+        guarded(this, [this, third, fadeOut](bool) { reading_ = Clock::after(third, fadeOut); }));
 }

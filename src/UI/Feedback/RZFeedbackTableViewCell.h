@@ -30,4 +30,5 @@ private:
     const std::shared_ptr<UIButton> yesButton_, noButton_;
     const std::shared_ptr<UIView> divider_;
     Weak<RZFeedbackCellDelegate> delegate_;
+    Subscription reading_;
 };

@@ -31,6 +31,7 @@ RZSendFeedbackViewController::RZSendFeedbackViewController(const QString &featur
 
 void RZSendFeedbackViewController::viewDidLoad()
 {
+    view()->setBackgroundColor(Qt::white);
     view()->setTintColor(resvanaBrightBlueColor());
     const auto title = styledLabel(resvanaHeading2Light(), isPopup_ ? resvanaGrayColor01() : resvanaNavyBlueColor(), 0);
     title->setText(viewTitle);
@@ -45,7 +46,8 @@ void RZSendFeedbackViewController::viewDidLoad()
         addPopupActions();
     else
         std::ranges::copy(makeButtons(), std::back_inserter(rows));
-    addFillingSubview(*view(), columnOf(rows, 14), {24, 20, isPopup_ ? 20. : 10., 20});
+    addFillingSubview(*view(), columnOf(rows, 14),
+                      isPopup_ ? UIEdgeInsets{10, 20, 20, 20} : UIEdgeInsets{44, 20, 10, 20});
 }
 
 std::shared_ptr<UIView> RZSendFeedbackViewController::makeInput()

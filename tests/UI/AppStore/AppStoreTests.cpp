@@ -3,10 +3,13 @@
 #include "Core/Tracking/EventsSoFar.h"
 #include "Platform/AppStore/AppStore.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Views/UIApplication.h"
+#include "Support/Driver.h"
 #include "UI/AppStore/AppRatingController.h"
 #include "UI/AppStore/AppRatingDataSource.h"
 #include "UI/AppStore/RZAppStoreHelper.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -75,6 +78,7 @@ TEST_F(AppStoreTests, NoRatingPromptAfterRefusalOrCrash)
     EXPECT_FALSE(isAsked());
     (void)eventsSoFar(); // uploads the crash
     EXPECT_TRUE(isAsked());
+    driver.tap(button("No"));
 }
 
 TEST_F(AppStoreTests, StoreSheetReportsInstallationOnce)
@@ -101,7 +105,7 @@ TEST_F(AppStoreTests, StoreSheetReportsInstallationOnce)
     driver.tap(button("Done"));
     EXPECT_EQ(results, std::vector{true});
 
-    injectFault({{"fault", "drop"}, {"calls", "*store*"}, {"times", 1}});
+    injectFault({{"fault", "drop"}, {"calls", "*store*"}});
     launch();
     driver.waitFor("Could not open the app store");
     driver.tap(button("OK"));

@@ -57,7 +57,8 @@ TEST_F(FeedbackTests, BothFormsSendTypedTextOnceAndClose)
 TEST_F(FeedbackTests, UnsentTextIsNotRecorded)
 {
     openForm();
-    driver.find(field()).type("A secret");
+    driver.find(field()).type("A secret\n");
+    driver.settle();
     driver.tap(button("Don’t send"));
     driver.settle();
     EXPECT_EQ(answers, (std::vector<std::pair<bool, QString>>{{false, "A secret"}}));
@@ -90,9 +91,10 @@ TEST_F(FeedbackTests, CellReplacesQuestionWithThanks)
     EXPECT_EQ(host->useful, true);
     driver.wait(1.5);
     EXPECT_TRUE(driver.sees("Thank you for your feedback"));
-    EXPECT_FALSE(driver.sees("Is this useful?"));
+    EXPECT_FALSE(driver.sees(button("Yes")));
     driver.saveScreenshot("Usefulness cell, thanks");
     driver.wait(2);
+    driver.settle();
     EXPECT_TRUE(host->isDone);
     EXPECT_FALSE(driver.sees("Thank you for your feedback"));
 }

@@ -32,7 +32,7 @@ RZUnifiedFeedbackCommentTVC::RZUnifiedFeedbackCommentTVC()
     progressBar_->setTrackTintColor(resvanaGrayColor05());
     progressBar_->setIsAccessibilityElement(false);
 
-    activate({txtDetails_->height() == 96});
+    activate({txtDetails_->height() == 96, progressBar_->height() == 4});
     addFillingSubview(*contentView(), columnOf({txtDetails_, progressBar_, lblProgress_}, 8), {12, 16, 12, 16});
     addConstrainedSubviews(*contentView(), {placeholder_});
     const UIEdgeInsets inset = txtDetails_->textContainerInset();

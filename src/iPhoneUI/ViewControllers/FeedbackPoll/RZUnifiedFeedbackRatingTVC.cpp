@@ -23,23 +23,27 @@ RZUnifiedFeedbackRatingTVC::RZUnifiedFeedbackRatingTVC(const std::vector<RZUnifi
         face->setTitleColor(resvanaGrayColor());
         face->setTitleColor(rating.color, StateSelected);
         face->setAccessibilityLabel(rating.title);
-        face->onTap([this, &rating] { select(selected_ == &rating ? nullptr : &rating); });
+        face->onTap([this, &rating] { selectRating(selected_ == &rating ? nullptr : &rating); });
         activate({face->width() == faceSize, face->height() == faceSize});
         faces_.push_back(face);
         faces.push_back(face);
     }
-    for (const auto &label : {lblRatingText_, lblRatingReaction_})
+    for (const auto &label : {lblRatingText_, lblRatingReaction_}) {
         label->setTextAlignment(TextAlignment::Center);
+        label->setHidden(true);
+    }
     const auto texts = columnOf({lblRatingText_, lblRatingReaction_}, 2);
     addFillingSubview(*contentView(), columnOf({rowOf(faces, spacing), texts}, 10, UIStackViewAlignment::Center),
                       {16, 16, 16, 16});
 }
 
-void RZUnifiedFeedbackRatingTVC::select(const RZUnifiedFeedbackRating *rating)
+void RZUnifiedFeedbackRatingTVC::selectRating(const RZUnifiedFeedbackRating *rating)
 {
     selected_ = rating;
     for (size_t each = 0; each < faces_.size(); ++each)
         faces_[each]->setSelected(&ratings_[each] == rating);
+    for (const auto &label : {lblRatingText_, lblRatingReaction_})
+        label->setHidden(!rating);
     lblRatingText_->setText(rating ? rating->title : QString());
     lblRatingText_->setTextColor(rating ? rating->color : resvanaGrayColor01());
     lblRatingReaction_->setText(rating ? rating->reaction : QString());

@@ -14,7 +14,7 @@ public:
     RZUnifiedFeedbackRatingTVC(const std::vector<RZUnifiedFeedbackRating> &ratings, RatingChanged ratingChangedHandler);
 
 private:
-    void select(const RZUnifiedFeedbackRating *rating);
+    void selectRating(const RZUnifiedFeedbackRating *rating);
 
     const std::vector<RZUnifiedFeedbackRating> &ratings_;
     const RatingChanged ratingChangedHandler_;

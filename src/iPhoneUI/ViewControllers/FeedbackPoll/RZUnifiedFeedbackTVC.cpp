@@ -57,7 +57,7 @@ void RZUnifiedFeedbackTVC::viewDidLoad()
     typeCell_ = makeTypeCell();
     commentCell_ = std::make_shared<RZUnifiedFeedbackCommentTVC>();
     submitCell_ = makeSubmitCell([this] { submit(); });
-    const auto tap = std::make_shared<UITapGestureRecognizer>([this](auto &) { hideKeyboard(); });
+    const auto tap = std::make_shared<UITapGestureRecognizer>([this] { hideKeyboard(); });
     tap->setCancelsTouchesInView(false);
     tableView()->addGestureRecognizer(tap);
 }

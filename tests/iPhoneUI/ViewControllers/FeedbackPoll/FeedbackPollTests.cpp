@@ -24,25 +24,27 @@ protected:
 TEST_F(FeedbackPollTests, ShowsFormOnlyWithRating)
 {
     driver.saveScreenshot("Feedback poll, empty");
-    EXPECT_FALSE(driver.sees(button("Submit")));
-    driver.tap(button("Good"));
+    EXPECT_FALSE(driver.sees("Submit"));
+    driver.tap("Good");
     EXPECT_TRUE(driver.sees("We are happy to hear that!"));
-    EXPECT_TRUE(driver.sees(button("Submit")));
-    driver.tap(button("Good"));
-    EXPECT_FALSE(driver.sees(button("Submit")));
+    EXPECT_TRUE(driver.sees("Submit"));
+    driver.tap("Good");
+    EXPECT_FALSE(driver.sees("Submit"));
 }
 
 TEST_F(FeedbackPollTests, RecordsAnswerWithTypeAndComment)
 {
-    driver.tap(button("Poor"));
+    driver.tap("Poor");
     driver.tap("What is your feedback about?");
     EXPECT_FALSE(driver.sees("Praise"));
     driver.tap("Complaint");
     driver.find(field("Comment")).type(QString(499, 'x'));
     driver.type("y");
     driver.saveScreenshot("Feedback poll");
+    driver.tap(QPointF(20, 120)); // hides the keyboard
+    driver.settle();
     (void)eventsSoFar();
-    driver.tap(button("Submit"));
+    driver.tap("Submit");
     const QVariantMap events = eventsSoFar();
     ASSERT_EQ(events["message"].toStringList(), QStringList("feedback_answer_poll_app_feedback"));
     const QVariant answer = events["data"].toList().first();
@@ -53,5 +55,5 @@ TEST_F(FeedbackPollTests, RecordsAnswerWithTypeAndComment)
     EXPECT_EQ(data["category"], "Complaint");
     EXPECT_EQ(data["comment"], QString(499, 'x'));
     driver.tap(button("OK"));
-    EXPECT_FALSE(driver.sees(button("Submit")));
+    EXPECT_FALSE(driver.sees("Submit"));
 }

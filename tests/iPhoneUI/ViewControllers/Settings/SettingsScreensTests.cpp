@@ -1,4 +1,6 @@
+#include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Localization/CurrencyServerDouble.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
@@ -23,8 +25,9 @@ protected:
     SettingsScreensTests()
     {
         ApplicationServices::plugIn(services);
-        readPricesIn(euro, {{euro, 1}, {dollar, 2}});
+        readPricesIn(euro, {{euro, 1}, {australianDollar, 2}});
         CurrencyManager::instance()->setServer(server);
+        LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
     }
     ~SettingsScreensTests() override { ApplicationServices::plugIn(nullptr); }
 
@@ -34,7 +37,7 @@ protected:
     }
     bool isChecked(const char *row) { return driver.find(row).isSelected(); }
 
-    const CurrencyCode euro{"EUR"}, dollar{"USD"};
+    const CurrencyCode euro{"EUR"}, australianDollar{"AUD"}, usDollar{"USD"};
     const std::shared_ptr<Services> services = std::make_shared<Services>();
     const std::shared_ptr<CurrencyServerDouble> server = std::make_shared<CurrencyServerDouble>();
 };
@@ -62,26 +65,28 @@ TEST_F(SettingsScreensTests, ChangesCurrencyOnceRatesHaveArrived)
 {
     openSettings();
     driver.tap("All currencies");
-    driver.tap(dollar.name());
+    driver.saveScreenshot("Settings, currencies");
+    driver.tap(australianDollar.name());
     EXPECT_EQ(services->sheet, "Changing the currency…");
-    driver.tap("Property's currency");
-    EXPECT_EQ(chosenDisplayCurrency(), euro) << "rows take no taps while the rates load";
+    driver.tap("Argentine Peso (ARS)");
+    EXPECT_EQ(server->requestedCurrency, australianDollar) << "rows take no taps while the rates load";
 
-    server->respondWithRates({dollar, {{dollar, 1}}}, {});
+    server->respondWithRates({australianDollar, {{australianDollar, 1}}}, {});
     driver.settle();
     EXPECT_EQ(services->sheet, "");
     EXPECT_TRUE(driver.sees(heading("Settings")));
-    EXPECT_TRUE(driver.find(dollar.name()).isSelected());
+    EXPECT_TRUE(driver.find(australianDollar.name()).isSelected());
 
+    server->requestedCurrency = {};
     driver.tap("Property's currency");
-    EXPECT_FALSE(server->respondWithRates);
+    EXPECT_FALSE(server->requestedCurrency) << "needs no rates";
     EXPECT_TRUE(isChecked("Property's currency"));
 }
 
 TEST_F(SettingsScreensTests, FailedOrCancelledCurrencyChangeKeepsCurrency)
 {
     openSettings();
-    driver.tap(dollar.name());
+    driver.tap(usDollar.name());
     server->respondWithRates({}, Error("test", 1));
     driver.settle();
     EXPECT_EQ(services->sheet, "");
@@ -89,7 +94,7 @@ TEST_F(SettingsScreensTests, FailedOrCancelledCurrencyChangeKeepsCurrency)
     driver.tap(button("OK"));
     EXPECT_TRUE(driver.find(euro.name()).isSelected());
 
-    driver.tap(dollar.name());
+    driver.tap(usDollar.name());
     CurrencyManager::instance()->cancel();
     EXPECT_EQ(services->sheet, "");
     EXPECT_TRUE(driver.find(euro.name()).isSelected());
@@ -103,6 +108,8 @@ TEST_F(SettingsScreensTests, ListsTemperatureOnlyInItsExperiment)
     EXPECT_FALSE(driver.sees("Fahrenheit (°F)"));
     const ExperimentVariant explores("ios_explore_screen_search_iphone", 1);
     openSettings();
+    driver.drag({180, 600}, {180, 200});
+    driver.settle();
     driver.tap("Fahrenheit (°F)");
     EXPECT_TRUE(isChecked("Fahrenheit (°F)") && !isChecked("Celsius (°C)"));
 }
@@ -134,18 +141,19 @@ TEST_F(SettingsScreensTests, OffersRoamingProtectionOnceWhileRoaming)
 TEST_F(SettingsScreensTests, AboutPageFollowsLanguageAndLoadsAgainAfterFailure)
 {
     services->isOnline = false;
-    injectFault({{"fault", "drop"}, {"calls", "*general*"}, {"times", 1}});
+    injectFault({{"fault", "drop"}, {"calls", "*general*"}});
     const auto about = std::make_shared<AboutViewController>();
     driver.open(std::make_shared<UINavigationController>(about));
     driver.waitFor(button("OK")).tap();
     EXPECT_TRUE(driver.sees("v 1.0"));
 
+    servers().faults().clear();
     about->setAppearance(false, false);
     about->setAppearance(true, false);
     driver.waitFor("About Resvana");
     driver.saveScreenshot("About");
     speak("de");
     driver.waitFor("Über Resvana");
-    EXPECT_TRUE(driver.sees(heading("Informationen")));
+    EXPECT_TRUE(driver.sees(heading(translatedStringForTag("info_view_title"))));
     EXPECT_FALSE(driver.sees(button("Zurück")));
 }
