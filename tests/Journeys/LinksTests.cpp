@@ -27,6 +27,7 @@ protected:
 
     void open(const QString &link)
     {
+        driver.wait(0.2); // the launch has to end first
         resvana->open(link);
         driver.settle();
     }
@@ -55,7 +56,7 @@ TEST_F(LinksTests, OpensReviewsOfLinkedProperty)
     // The address of a web page, as properties are shared.
     const QUrl page(servers().description()["webUrl"].toString());
     open(page.resolved(QUrl(QString("/hotel/at/%1.html?component=review").arg(property().id))).toString());
-    driver.waitFor(heading(translatedStringForTag("reviews")));
+    driver.waitFor(heading("Reviews"));
     screenshot("linked reviews");
 }
 
@@ -117,7 +118,7 @@ TEST_F(LinksTests, ImportsLinkedReservation)
     driver.waitFor(number);
     screenshot("linked confirmation");
     open(QString("resvana://manage?bn=%1&pincode=%2").arg(number, pin));
-    driver.waitFor(heading(translatedStringForTag("manage_resvana")));
+    driver.waitFor(heading("Manage reservation"));
 }
 
 TEST_F(LinksTests, LinkWaitsForLoadingSheet)
@@ -129,6 +130,7 @@ TEST_F(LinksTests, LinkWaitsForLoadingSheet)
     EXPECT_FALSE(driver.sees("This link doesn't work"));
     reserving.hide();
     driver.waitFor("This link doesn't work");
+    driver.tap(button("OK"));
 }
 
 TEST_F(LinksTests, OwnLinksStayInTheApplication)
