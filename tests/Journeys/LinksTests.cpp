@@ -103,6 +103,7 @@ TEST_F(LinksTests, AsksBeforeSigningIn)
     open(link);
     driver.tap(button("Yes"));
     driver.waitFor(translatedStringForTag("link_sign_in_failed_message"));
+    driver.tap(button("OK"));
     EXPECT_FALSE(account().isAuthenticated());
 }
 
