@@ -44,7 +44,7 @@ void DealsView::configure(const std::vector<DealType> &deals, double rackRateDis
     if (alignment == TextAlignment::Natural)
         alignment = isRightToLeft() ? TextAlignment::Right : TextAlignment::Left;
     const Configuration wanted{deals, rackRateDiscount >= minimumSaleTagPercentage ? int(rackRateDiscount) : 0,
-                               alignment, width};
+                               alignment, width, ResvanaI18N::currentLanguageCode()};
     if (std::exchange(configuration_, wanted) == wanted)
         return;
     while (!subviews().empty())

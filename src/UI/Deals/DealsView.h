@@ -20,6 +20,7 @@ private:
         int salePercents;
         TextAlignment alignment;
         double width;
+        LanguageCode language; // of the tags
 
         friend bool operator==(const Configuration &, const Configuration &) = default;
     };
