@@ -1,19 +1,16 @@
-#include "Core/Localization/CurrencyManager.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/PropertyJourney.h"
-#include "UI/Navigation/RZUI.h"
 
 class SettingsTests : public PropertyJourney
 {
 protected:
-    void openSettings()
+    void openFromMenu(const char *menu, const char *entry)
     {
-        driver.tap(button("Menu"));
+        driver.tap(button(menu));
         driver.settle();
-        driver.tap(button("Settings"));
+        driver.tap(button(entry));
         driver.settle();
     }
-    QString screenTexts() const { return driver.names().join(" | "); }
     void changeCurrency(const char *code)
     {
         std::optional<Error> result;
@@ -21,12 +18,16 @@ protected:
         driver.waitUntil([&] { return result.has_value(); });
         driver.settle();
     }
+    void waitForText(const char *text)
+    {
+        driver.waitUntil([&] { return driver.names().join('\n').contains(text); });
+    }
 };
 
-TEST_F(SettingsTests, ChoicesApplyAtOnceAndSurviveRestart)
+TEST_F(SettingsTests, ChoicesSurviveRestart)
 {
     launch();
-    openSettings();
+    openFromMenu("Menu", "Settings");
     screenshot("settings");
     driver.tap("Miles");
     driver.tap("US Dollar (USD)");
@@ -34,60 +35,34 @@ TEST_F(SettingsTests, ChoicesApplyAtOnceAndSurviveRestart)
     driver.settle();
     driver.tap("All languages");
     driver.tap("Deutsch");
-    driver.settle();
-    screenshot("languages");
 
     restart();
     EXPECT_EQ(RZSettings::shared()->languageCode(), LanguageCode("de"));
     EXPECT_TRUE(RZSettings::shared()->useMiles());
     driver.waitUntil([] { return chosenDisplayCurrency() == CurrencyCode("USD"); });
-    driver.tap(button("Menü"));
-    driver.settle();
-    screenshot("menu");
-    driver.tap(button("Über uns"));
+    screenshot("start");
+    openFromMenu("Menü", "Über uns");
     driver.waitFor("Über Resvana");
     screenshot("about");
 }
 
-TEST_F(SettingsTests, OpenScreensFollowCurrencyUnitAndLanguage)
+// With tabs, the settings are reached while these screens stay open.
+TEST_F(SettingsTests, OpenResultsAndPropertyFollowCurrencyAndLanguage)
 {
     launch();
     const auto hotel = searchSalzburg();
     changeCurrency("USD");
-    qInfo().noquote() << "RESULTS USD" << screenTexts();
-    RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
-    driver.settle();
-    qInfo().noquote() << "RESULTS MILES" << screenTexts();
+    waitForText("US$");
     setLanguage("de");
-    waitForResults();
-    qInfo().noquote() << "RESULTS DE" << screenTexts();
-    screenshot("results de");
-    setLanguage("en");
+    waitForText("Hervorragend");
+    EXPECT_TRUE(driver.sees("Sortieren"));
     waitForResults();
     driver.tap(hotel->name);
     driver.waitFor(button(translatedStringForTag("hotel_view_CTA")));
+    waitForText("vom Zentrum entfernt");
     changeCurrency("GBP");
-    RZSettings::shared()->setDistanceUnit(DistanceUnit::Kilometres);
-    driver.settle();
-    qInfo().noquote() << "PROPERTY GBP KM" << screenTexts();
-    setLanguage("de");
-    qInfo().noquote() << "PROPERTY DE" << screenTexts();
-    screenshot("property de");
-    driver.tap(button(translatedStringForTag("hotel_view_CTA")));
-    driver.wait(2);
-    driver.settle();
-    qInfo().noquote() << "ROOMS DE" << screenTexts();
-    changeCurrency("USD");
+    waitForText("£");
     setLanguage("en");
-    qInfo().noquote() << "ROOMS USD EN" << screenTexts();
-    screenshot("rooms en");
-    driver.press(Qt::Key_Escape);
-    driver.settle();
-    qInfo().noquote() << "BACK PROPERTY" << screenTexts();
-    driver.press(Qt::Key_Escape);
-    driver.settle();
-    qInfo().noquote() << "BACK RESULTS" << screenTexts();
-    driver.press(Qt::Key_Escape);
-    driver.settle();
-    qInfo().noquote() << "BACK START" << screenTexts();
+    waitForText("from the centre");
+    EXPECT_TRUE(driver.sees(button("Select rooms")));
 }

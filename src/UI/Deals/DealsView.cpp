@@ -1,6 +1,7 @@
 #include "UI/Deals/DealsView.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/Deals/DealDiscountView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"

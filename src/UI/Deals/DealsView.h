@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Prices/Deal.h"
+#include "Core/Support/LanguageCode.h"
 #include "Platform/Text/AttributedString.h"
 #include "Platform/Views/UIView.h"
 

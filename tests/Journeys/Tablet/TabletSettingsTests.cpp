@@ -3,15 +3,12 @@
 
 class TabletSettingsTests : public TabletJourney
 {
-protected:
-    QString screenTexts() const { return driver.names().join(" | "); }
 };
 
 TEST_F(TabletSettingsTests, PopoversChangeTheScreenBelow)
 {
     launch();
     searchLisbon();
-    qInfo().noquote() << "RESULTS" << screenTexts();
     driver.tap(button("Settings"));
     driver.settle();
     screenshot("settings");
@@ -20,29 +17,20 @@ TEST_F(TabletSettingsTests, PopoversChangeTheScreenBelow)
     driver.waitUntil([] { return chosenDisplayCurrency() == CurrencyCode("USD"); });
     driver.settle();
     EXPECT_FALSE(driver.sees("Kilometres")) << "closes after the choice";
-    qInfo().noquote() << "RESULTS USD MILES" << screenTexts();
+    EXPECT_TRUE(driver.names().join('\n').contains("US$"));
 
     driver.tap(button("Settings"));
     driver.tap("All languages");
     driver.tap("Deutsch");
-    driver.settle();
-    qInfo().noquote() << "RESULTS DE" << screenTexts();
-    screenshot("results after language change");
+    waitForAllResults();
+    const QString texts = driver.names().join('\n');
+    EXPECT_TRUE(texts.contains("Hervorragend"));
+    EXPECT_FALSE(texts.contains("Sold out") || texts.contains("Last-minute deal"));
 
     driver.tap(button(translatedStringForTag("tablet_menu_about")));
     driver.waitFor("Über Resvana");
     driver.settle();
     screenshot("about");
     driver.tap(button("Fertig"));
-    setLanguage("en");
-    waitForAllResults();
-    driver.tap(HotelResults::instance().primaryRelevant().front()->name);
-    driver.wait(3);
-    driver.settle();
-    qInfo().noquote() << "PROPERTY EN" << screenTexts();
-    setLanguage("de");
-    driver.wait(2);
-    driver.settle();
-    qInfo().noquote() << "PROPERTY DE" << screenTexts();
-    screenshot("property after language change");
+    EXPECT_FALSE(driver.sees("Über Resvana"));
 }

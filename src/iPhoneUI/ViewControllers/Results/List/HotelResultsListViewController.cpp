@@ -147,7 +147,7 @@ void HotelResultsListViewController::languageChange()
     lowAvailabilityHeader_->showTexts();
     updater_->setNeedsReload();
     // The search form discards results that are in the previous language.
-    if (!results().hasAnyResults() && !results().isLoading())
+    if (!results().hasAnyResults())
         adjustments_->refreshResults();
 }
 
