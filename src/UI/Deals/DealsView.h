@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/DataModel/Prices/Deal.h"
-#include "Core/Support/LanguageCode.h"
 #include "Platform/Text/AttributedString.h"
 #include "Platform/Views/UIView.h"
 
@@ -21,7 +20,6 @@ private:
         int salePercents;
         TextAlignment alignment;
         double width;
-        LanguageCode language; // of the tags
 
         friend bool operator==(const Configuration &, const Configuration &) = default;
     };

@@ -19,6 +19,7 @@ void DealBannerViewController::viewDidLoad()
     showAsCard(*view());
     caption_ = styledLabel(resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0);
     caption_->setTextAlignment(TextAlignment::Center);
+    caption_->setIsAccessibilityElement(false);
     const auto text = std::make_shared<UIView>();
     addFillingSubview(*text, caption_, {10, 12, 10, 12});
     addFillingSubview(*view(), columnOf({std::make_shared<RZStartupDealBannerView>(), text}));
