@@ -5,10 +5,8 @@
 
 class IPadViewController;
 class ResvanaNavigationController;
-class UIView;
 
-// The tablet's root UI: one navigation stack, which begins with the start screen. The other menu entries are listed in
-// a popover at the account button.
+// The tablet's root UI: one navigation stack, which begins with the start screen.
 class RZTabletUI : public RootUI
 {
 public:
@@ -17,20 +15,18 @@ public:
     ~RZTabletUI() override;
 
     std::shared_ptr<UIViewController> rootViewController() const override;
+    ResvanaNavigationController &navigationController() const override { return *navigation_; }
     void hideModalScreens() override;
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
-    std::shared_ptr<UIViewController> homePage() const override;
     void resetAppData() override;
     void languageChange() override;
 
 private:
     IPadViewController &topScreen() const;
-    bool showAccountMenu(UIViewController &from, const std::shared_ptr<UIView> &source);
     void show(const TopLevelScreen &entry, IPadViewController &from);
 
     const std::vector<TopLevelScreen> screens_;
     const std::shared_ptr<ResvanaNavigationController> navigation_;
-    Subscription accountMenuRoute_;
 };

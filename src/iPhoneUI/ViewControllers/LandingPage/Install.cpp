@@ -1,0 +1,27 @@
+#include "Platform/Foundation/Device.h"
+#include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
+#include "iPhoneUI/ViewControllers/LandingPage/RZUFILandingPageViewController.h"
+
+static bool openLandingPageRoute(UIViewController &from, const LandingPageRoute &route)
+{
+    // TODO(tablet landing page): provide this route for tablets.
+    if (Device::isTablet())
+        return open(from, SearchLocationRoute{route.location});
+    using Page = RZUFILandingPageViewController;
+    if (route.isPushed)
+        return pushScreen(from,
+                          [&] { return std::make_shared<Page>(route.location, Page::Place::Pushed, route.checkin); });
+    RZUI::shared().openHomePage();
+    RZUI::shared().replaceHomePage(
+        std::make_shared<Page>(route.location, Page::Place::InsteadOfStartScreen, route.checkin));
+    return true;
+}
+
+void installLandingPage(FeatureRegistry &app)
+{
+    SSVViewRegistry::shared().add<RZUFILandingPageSearchView>("RZUFILandingPageSearchView");
+    app.route<LandingPageRoute>(openLandingPageRoute);
+}
