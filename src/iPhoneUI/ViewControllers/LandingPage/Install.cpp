@@ -1,4 +1,3 @@
-#include "Platform/Foundation/Device.h"
 #include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/RZUI.h"
@@ -7,9 +6,6 @@
 
 static bool openLandingPageRoute(UIViewController &from, const LandingPageRoute &route)
 {
-    // TODO(tablet landing page): provide this route for tablets.
-    if (Device::isTablet())
-        return open(from, SearchLocationRoute{route.location});
     using Page = RZUFILandingPageViewController;
     if (route.isPushed)
         return pushScreen(from,
