@@ -43,7 +43,9 @@ TEST_F(SecretDealsJourneyTests, TabletShowsPageOfDeals)
     useTablet();
     launch();
     signIn("member@example.com");
-    RZUI::shared().openScreen("gta-secret-deals");
+    driver.tap(button("Account"));
+    driver.settle();
+    driver.tap("Secret deals");
     driver.waitFor("Tonight's secret deals");
     screenshot("deals");
 }
