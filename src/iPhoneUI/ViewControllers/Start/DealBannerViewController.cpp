@@ -22,7 +22,12 @@ void DealBannerViewController::viewDidLoad()
     caption_->setIsAccessibilityElement(false);
     const auto text = std::make_shared<UIView>();
     addFillingSubview(*text, caption_, {10, 12, 10, 12});
-    addFillingSubview(*view(), columnOf({std::make_shared<RZStartupDealBannerView>(), text}));
+    // The card can't clip its own content, which would cut off its shadow.
+    const auto content = std::make_shared<UIView>();
+    content->layer()->setCornerRadius(view()->layer()->cornerRadius());
+    content->setClipsToBounds(true);
+    addFillingSubview(*content, columnOf({std::make_shared<RZStartupDealBannerView>(), text}));
+    addFillingSubview(*view(), content);
     button_ = std::make_shared<UIButton>();
     button_->onTap([this] { searchDeals(); });
     addFillingSubview(*view(), button_);
