@@ -1,5 +1,8 @@
+#include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
+#include "UI/Avatars/RZAvatarView.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
+#include "iPhoneUI/ViewControllers/Profile/Catalogue/ProfilePage.h"
 #include "iPhoneUI/ViewControllers/Profile/RZProfileNavigator.h"
 
 void installProfileScreens(FeatureRegistry &app)
@@ -15,4 +18,6 @@ void installProfileScreens(FeatureRegistry &app)
                       .make = [] { return std::make_shared<RZProfileNavigator>(); },
                       .isTab = true,
                       .hasOwnMenuItem = true});
+    app.addCataloguePage({"Profile", "Headers and travel preferences", showProfileViews});
+    app.on(LaunchPhase::PlugIn, [] { SSVViewRegistry::shared().add<RZAvatarView>("RZAvatarView"); });
 }
