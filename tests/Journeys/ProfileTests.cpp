@@ -38,7 +38,7 @@ TEST_F(ProfileTests, SavesTravelPreferences)
     driver.tap(button("Show more"));
     EXPECT_TRUE(driver.find("Parking").isSelected());
     driver.tap("Restaurant");
-    driver.find("Star rating").increase();
+    driver.find({QAccessible::Slider, "Star rating"}).increase();
     driver.find("Lowest budget").increase();
     expectWholeTexts("edited preferences");
 

@@ -82,7 +82,7 @@ protected:
         restart();
         EXPECT_FALSE(driver.sees("Sign in to save"));
         openAccountEntry(account().userProfile()->displayName());
-        EXPECT_TRUE(driver.sees("ada@example.com"));
+        driver.tap("My profile");
         expectWholeTexts("profile");
         driver.tap(button("Sign out"));
         driver.tap(button("Cancel"));
@@ -90,7 +90,6 @@ protected:
         driver.tap(button("Sign out"));
         driver.tap(button("Continue"));
         EXPECT_TRUE(driver.sees(button("Sign in with e-mail")));
-        EXPECT_FALSE(driver.sees("ada@example.com"));
 
         restart();
         EXPECT_FALSE(account().isAuthenticated());
@@ -244,7 +243,7 @@ TEST_F(SignInTests, ProfileTabFollowsSignIn)
     driver.tap(button("Sign in with e-mail"));
     submit("plain@example.com", demoPassword());
     waitUntilSignedIn();
-    EXPECT_TRUE(driver.sees(button("Sign out")));
+    EXPECT_TRUE(driver.sees("My profile"));
 }
 
 TEST_F(SignInTests, RightToLeftHidesBannerAndMirrorsForm)

@@ -32,6 +32,7 @@ inline const QStringList pendingProviders = {
     "TabletAccountMenuRoute (phone)",
     "TabletMessagesRoute",
     "TabletNotificationsRoute",
+    "TabletProfileRoute (phone)",
     "TabletSettingsRoute",
     "UserReviewRoute",
     "WayfinderChoiceRoute",

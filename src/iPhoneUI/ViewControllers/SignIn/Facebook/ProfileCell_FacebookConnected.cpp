@@ -8,7 +8,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 static constexpr double facebookAvatarSide = 32;
 
@@ -22,8 +21,11 @@ ProfileCell_FacebookConnected::ProfileCell_FacebookConnected(const QString &reus
     setIsAccessibilityElement(false);
     btnDisconnect_->setTintColor(resvanaBrightBlueColor());
     btnDisconnect_->setTitle(translatedStringForTag("fb_disconnect"));
-    keepNaturalWidth(*btnDisconnect_);
-    activate({imgFbAvatar_->width() == facebookAvatarSide, imgFbAvatar_->height() == facebookAvatarSide});
+    activate({
+        imgFbAvatar_->width() == facebookAvatarSide,
+        imgFbAvatar_->height() == facebookAvatarSide,
+        btnDisconnect_->width() == 106,
+    });
     addFillingSubview(
         *contentView(),
         rowOf({imgFbAvatar_, columnOf({connectedLabel_, nameLabel_}), btnDisconnect_}, 8, UIStackViewAlignment::Center),
