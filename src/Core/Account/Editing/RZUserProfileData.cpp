@@ -85,7 +85,8 @@ RZUserProfileData::RZUserProfileData(std::shared_ptr<const RZUserProfile> profil
 const Fields &RZUserProfileData::fields() const
 {
     static const Fields table = [this] {
-        std::vector<Field> own{derived("isDirty", &RZUserProfileData::isDirty), observable("profile"), observable("edited")};
+        std::vector<Field> own{derived("isDirty", &RZUserProfileData::isDirty), observable("profile"),
+                               observable("edited")};
         for (const EditableProperty &property : EditableProperty::all())
             own.push_back(observable(property.key));
         return Object::fields().with(std::move(own));

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Profile/Headers/RZAccountAvatarView.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
@@ -35,9 +36,9 @@ const Fields &RZAccountAvatarView::fields() const
 std::shared_ptr<UIView> RZAccountAvatarView::makeLayout()
 {
     RZRadioButtonGroup::Buttons buttons;
-    for (const char *title : {"ios_profile_tab_title_preferences", "ios_profile_tab_title_my_profile"}) {
+    for (const char *title : {"preferencesTitle", "myProfileTitle"}) {
         const auto button = std::make_shared<UIButton>();
-        button->setTitle(title);
+        declareBinding(*button, "titleKeypath", title);
         button->setTitleColor(resvanaNavyBlueColor04());
         button->setTitleColor(Qt::white, StateSelected);
         button->titleLabel()->setFont(resvanaHeader2());
@@ -68,6 +69,8 @@ std::shared_ptr<UIView> RZAccountAvatarView::makeLayout()
 
 void RZAccountAvatarView::userChanged()
 {
+    boundObjects()->set("preferencesTitle", translatedStringForTag("ios_profile_tab_title_preferences"));
+    boundObjects()->set("myProfileTitle", translatedStringForTag("ios_profile_tab_title_my_profile"));
     boundObjects()->set("user", user() ? user()->edited() : nullptr);
     rebindProperties();
 }

@@ -4,25 +4,19 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-std::shared_ptr<UIView> makePreferenceLayout(const QString &title, const QString &detail,
-                                             std::vector<std::shared_ptr<UIView>> controls)
+std::shared_ptr<UIView> makePreferenceLayout(std::vector<std::shared_ptr<UIView>> controls)
 {
-    const auto makeText = [](const QString &fontKey, const QString &colorKey) {
+    const auto makeText = [](const QString &key) {
         const auto label = std::make_shared<UILabel>();
         label->setNumberOfLines(0);
         label->setTextAlignment(TextAlignment::Center);
-        declareBinding(*label, "fontKeypath", fontKey);
-        declareBinding(*label, "textColorKeypath", colorKey);
+        declareBinding(*label, "textKeypath", key);
+        declareBinding(*label, "fontKeypath", key + "Font");
+        declareBinding(*label, "textColorKeypath", key + "Color");
         return label;
     };
-    const auto titleLabel = makeText("titleFont", "titleColor"), detailLabel = makeText("detailFont", "detailColor");
-    titleLabel->setText(title);
+    const auto titleLabel = makeText("title"), detailLabel = makeText("detail");
     titleLabel->setAccessibilityTraits(TraitHeader);
-    if (detail.isEmpty())
-        declareBinding(*detailLabel, "textKeypath", "detail");
-    else
-        detailLabel->setText(detail);
-
     controls.insert(controls.begin(), columnOf({titleLabel, detailLabel}, 4));
     const auto root = std::make_shared<UIView>();
     addFillingSubview(*root, columnOf(std::move(controls), 16), {16, 20, 12, 20});

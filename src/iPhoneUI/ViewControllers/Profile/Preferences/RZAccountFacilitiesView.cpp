@@ -56,14 +56,15 @@ std::shared_ptr<UIView> RZAccountFacilitiesView::makeLayout()
     moreLessButton_->setTintColor(resvanaBrightBlueColor());
     moreLessButton_->onTap([this] { toggleCollapsed(); });
     declareBinding(*moreLessButton_, "fontKeypath", "moreButtonFont");
-    return makePreferenceLayout("ios_nice_to_have_amenities", "ios_profile_facilities_detail",
-                                {wrapperView_, moreLessButton_});
+    return makePreferenceLayout({wrapperView_, moreLessButton_});
 }
 
 void RZAccountFacilitiesView::userChanged()
 {
     moreLessButton_->setTitle(tableCollapsed_ ? translatedStringForTag("ios_misc_view_more")
                                               : translatedStringForTag("ios_misc_view_less"));
+    boundObjects()->set("title", translatedStringForTag("ios_nice_to_have_amenities"));
+    boundObjects()->set("detail", translatedStringForTag("ios_profile_facilities_detail"));
     rebindProperties();
     collectionView_->reloadData();
     setNeedsLayout();

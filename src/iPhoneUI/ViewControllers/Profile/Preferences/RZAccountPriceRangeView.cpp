@@ -43,7 +43,7 @@ std::shared_ptr<UIView> RZAccountPriceRangeView::makeLayout()
         buckets.push_back(makeBucket(bucket));
     const auto row = rowOf(std::move(buckets), 4);
     row->setDistribution(UIStackViewDistribution::FillEqually);
-    return makePreferenceLayout("ios_profile_estimated_budget", {}, {row});
+    return makePreferenceLayout({row});
 }
 
 std::shared_ptr<UIView> RZAccountPriceRangeView::makeBucket(int bucket)
@@ -75,6 +75,7 @@ void RZAccountPriceRangeView::userChanged()
                                                        Qt::transparent, 6));
         textLabels_[i]->setTextColor(isSelected ? QColor(Qt::white) : resvanaNavyBlueColor());
     }
+    boundObjects()->set("title", translatedStringForTag("ios_profile_estimated_budget"));
     boundObjects()->set("detail",
                         isKnown ? translatedStringForTag(priceBucketNames[size_t(selected - 1)])
                                 : translatedStringForTag("ios_profile_price_range_description"));

@@ -28,10 +28,10 @@ RZAccountStarRatingView::RZAccountStarRatingView() : SSVContainerView("RZAccount
 std::shared_ptr<UIView> RZAccountStarRatingView::makeLayout()
 {
     const auto stars = std::make_shared<StarRatingControl>();
-    stars->setAccessibilityLabel("ios_minimum_star_rating");
+    declareBinding(*stars, "accessibilityLabelKeypath", "title");
     stars->on(ValueChanged, [this, stars = stars.get()] { setMinimumStarRating(stars->value()); });
     declareBinding(*stars, "valueKeypath", "starRating");
-    return makePreferenceLayout("ios_minimum_star_rating", {}, {stars});
+    return makePreferenceLayout({stars});
 }
 
 void RZAccountStarRatingView::setMinimumStarRating(int stars)
@@ -45,6 +45,7 @@ void RZAccountStarRatingView::setMinimumStarRating(int stars)
 void RZAccountStarRatingView::userChanged()
 {
     const size_t description = std::min(size_t(minimumStarRating()), starRatingDescriptions.size()) - 1;
+    boundObjects()->set("title", translatedStringForTag("ios_minimum_star_rating"));
     boundObjects()->set("detail", translatedStringForTag(starRatingDescriptions[description]));
     boundObjects()->set("starRating", minimumStarRating());
     rebindProperties();

@@ -33,7 +33,7 @@ std::shared_ptr<UIView> RZAccountTravellerTypeView::makeLayout()
         rowOf({makeButton(Type::Business, "businessImage", "ios_profile_type_of_traveller_description_business"),
                makeButton(Type::Leisure, "leisureImage", "ios_profile_type_of_traveller_description_leisure")},
               32);
-    return makePreferenceLayout({}, {}, {columnOf({row}, 0, UIStackViewAlignment::Center)});
+    return makePreferenceLayout({columnOf({row}, 0, UIStackViewAlignment::Center)});
 }
 
 void RZAccountTravellerTypeView::toggle(Type type)
