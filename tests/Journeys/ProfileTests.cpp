@@ -44,7 +44,7 @@ TEST_F(ProfileTests, SavesTravelPreferences)
 
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.updateProfile"}, {"times", 1}});
     driver.tap(button("Save"));
-    driver.waitFor("Your profile wasn't saved");
+    driver.waitFor("Profile not saved");
     driver.tap(button("OK"));
     EXPECT_TRUE(driver.find("Restaurant").isSelected());
     driver.tap(button("Save"));
@@ -70,6 +70,23 @@ TEST_F(ProfileTests, SavesImprovedPreferencesWithoutAButton)
     EXPECT_FALSE(driver.sees(button("Save")));
     driver.tap("My profile");
     driver.waitUntil([] { return !userProfileEditor()->isDirty(); });
+}
+
+TEST_F(ProfileTests, SavesPersonalDetailsTogetherWithPreferences)
+{
+    openProfile();
+    driver.tap("Pets allowed");
+    EXPECT_FALSE(driver.sees("My profile"));
+    driver.tap(button("Save"));
+    driver.waitUntil([] { return !userProfileEditor()->isDirty(); });
+    driver.tap("My profile");
+    driver.find(field("First name")).tap();
+    driver.type("e");
+    expectWholeTexts("typing a name");
+    driver.tap(button("Save"));
+    driver.waitUntil([] { return account().userProfile()->firstName == u"Mateoe"; });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Hello Mateoe")));
 }
 
 TEST_F(ProfileTests, SignsOutFromTheDetails)

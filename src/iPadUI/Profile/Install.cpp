@@ -13,8 +13,8 @@ static std::shared_ptr<UIViewController> makeProfile(const auto &route)
 
 void installTabletProfile(FeatureRegistry &app)
 {
-    app.route<TabletProfileRoute>(pushing([](const TabletProfileRoute &route) { return makeProfile(route); }),
-                                  RouteDevices::Tablet);
+    app.route<ProfileRoute>(pushing([](const ProfileRoute &route) { return makeProfile(route); }),
+                            RouteDevices::Tablet);
     app.route<AccountScreenRoute>(
         [](UIViewController &, const AccountScreenRoute &route) {
             if (RZUserProfileService::instance().isAuthenticated()) {

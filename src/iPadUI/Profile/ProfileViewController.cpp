@@ -5,6 +5,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -18,6 +19,7 @@
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
 #include "iPadUI/Profile/RZLumaroProfileDescriptionView.h"
 #include "iPadUI/Profile/RZUserProfileHeaderView.h"
+#include "iPhoneUI/ViewControllers/ProfileEditor/RZEditProfileViewController.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileCell_FacebookConnected.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileView_FacebookConnect.h"
 
@@ -129,6 +131,23 @@ void ProfileViewController::updateDetailsFromProfile()
         sectionsInfo_.push_back({translatedStringForTag("telephone"), profile.phone, plainRowHeight});
     tableView_->reloadData();
     logoutButton_->setHidden(!isSignedIn);
+    showEditProfileOptionIfAvailable();
+}
+
+void ProfileViewController::showEditProfileOptionIfAvailable()
+{
+    std::shared_ptr<UIBarButtonItem> edit;
+    if (RZUserProfileService::instance().isAuthenticated())
+        edit = std::make_shared<UIBarButtonItem>(translatedStringForTag("pb_edit_profile"), UIBarButtonItemStyle::Plain,
+                                                 guarded(this, [this] { showEditProfileViewController(); }));
+    navigationItem(*this).setRightBarButtonItem(edit);
+}
+
+void ProfileViewController::showEditProfileViewController()
+{
+    RZCrashlyticsWrapper::setSelector("showEditProfileViewController", *this);
+    GoogleAnalyticsHelper::trackEvent("Tap on edit profile", "User profile");
+    pushScreen(*this, [] { return std::make_shared<RZEditProfileViewController>(); });
 }
 
 void ProfileViewController::updateTableHeader(bool isLumaro)

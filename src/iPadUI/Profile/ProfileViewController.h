@@ -44,6 +44,8 @@ private:
 
     void updateDetailsFromProfile();
     void updateTableHeader(bool isLumaro);
+    void showEditProfileOptionIfAvailable();
+    void showEditProfileViewController();
     SectionInfo facebookSection(const struct RZUserProfile &profile);
 
     ProfileActions actions_;

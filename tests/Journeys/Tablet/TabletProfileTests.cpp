@@ -17,7 +17,7 @@ protected:
         const auto hub = std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
         resvana->window()->rootViewController()->presentViewController(hub, true);
         driver.settle();
-        ASSERT_TRUE(open(*hub->topViewController(), TabletProfileRoute{.delegate = this}));
+        ASSERT_TRUE(open(*hub->topViewController(), ProfileRoute{.delegate = this}));
         driver.settle();
     }
     void profileControllerDidSignOut() override { ++signOuts; }

@@ -21,8 +21,8 @@ struct AccountScreenRoute
     bool disableSearchFromLumaroIntroduction = false;
 };
 
-// Pushes the profile of the signed-in user, on a tablet.
-struct TabletProfileRoute
+// Pushes the tablet's profile of the signed-in user.
+struct ProfileRoute
 {
     Weak<RZUserProfileSignoutDelegate> delegate = {};
     bool disableSearchFromLumaroIntroduction = false;
@@ -34,4 +34,5 @@ struct SignInRoute
     // Called once, when the user has signed in or declined. The caller then dismisses the screen. If null, the screen
     // dismisses itself.
     std::function<void(bool isSignedIn)> finished = {};
+    bool isPushed = false; // onto the caller's navigation stack instead
 };

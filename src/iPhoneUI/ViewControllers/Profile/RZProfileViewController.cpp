@@ -8,10 +8,9 @@
 #include "Platform/Controls/UISegmentedControl.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Profile/Headers/RZEnhancedAvatarView.h"
 #include "iPhoneUI/ViewControllers/Profile/Headers/RZProfileAvatarView.h"
@@ -22,6 +21,7 @@
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RZAccountFacilitiesView.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RZAccountStarRatingView.h"
 #include "iPhoneUI/ViewControllers/Profile/ProfileSaving.h"
+#include "iPhoneUI/ViewControllers/ProfileEditor/RZMyDetailsViewController.h"
 
 static constexpr const char *profileScreenCategory = "Profile Screen";
 
@@ -88,8 +88,7 @@ void RZProfileViewController::viewWillAppear(bool animated)
     view()->layoutIfNeeded();
     scrollViewDidScroll(*scrollView_);
     GoogleAnalyticsHelper::trackEvent("Viewed Profile Screen", profileScreenCategory);
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
-                                                 [this](const Notification &change) { adjustForKeyboard(change); });
+    keyboardInset_ = insetForKeyboard(*scrollView_);
 }
 
 void RZProfileViewController::viewWillDisappear(bool animated)
@@ -97,15 +96,7 @@ void RZProfileViewController::viewWillDisappear(bool animated)
     UIViewController::viewWillDisappear(animated);
     if (RZOndrevoTracking::improvedProfilePreferencesExperimentEnabled())
         saveUserUpdate();
-    keyboardMoves_.end();
-}
-
-void RZProfileViewController::adjustForKeyboard(const Notification &change)
-{
-    const QRectF keyboard =
-        view()->convertRectFrom(change.info.value(UIKeyboardFrameEndUserInfoKey).toRectF(), nullptr);
-    const double covered = std::max(0.0, view()->bounds().bottom() - keyboard.top());
-    UIView::animate(keyboardAnimation(change.info), [&] { scrollView_->setContentInset({0, 0, covered, 0}); });
+    keyboardInset_.end();
 }
 
 void RZProfileViewController::scrollViewDidScroll(UIScrollView &scroll)
@@ -161,9 +152,11 @@ RZProfileViewController::Page RZProfileViewController::detailsPage()
         });
         profileAvatarView_->setUser(userProfileData_);
         updaters_.push_back(profileAvatarView_.get());
+        basicDetailsViewController_ = std::make_shared<RZMyDetailsViewController>();
+        basicDetailsViewController_->setProfileDataProvider(userProfileData_);
+        addChildViewController(basicDetailsViewController_);
     }
-    // TODO(profile editor): add the personal details below it.
-    return {.parts = {{profileAvatarView_}}};
+    return {.parts = {{profileAvatarView_}, {basicDetailsViewController_->view()}}};
 }
 
 void RZProfileViewController::updateViews()
@@ -210,6 +203,8 @@ void RZProfileViewController::setUserProfileData(const std::shared_ptr<RZUserPro
     dirtyChanges_ = editor ? editor->observe("isDirty", [this] { updateNavigationItem(); }) : Subscription();
     for (RZUserUpdater *view : updaters_)
         view->setUser(editor);
+    if (basicDetailsViewController_)
+        basicDetailsViewController_->setProfileDataProvider(editor);
     updateNavigationItem();
 }
 
@@ -227,16 +222,21 @@ void RZProfileViewController::saveUserUpdate()
 {
     if (!userProfileData_ || !userProfileData_->isDirty())
         return;
-    view()->endEditing(); // a field hands over its text
+    if (basicDetailsViewController_)
+        basicDetailsViewController_->endEditing(); // the field hands over its text
     const bool isAutomatic = RZOndrevoTracking::improvedProfilePreferencesExperimentEnabled();
     GoogleAnalyticsHelper::trackEvent("Saved Changes", profileScreenCategory);
-    saveProfile(*userProfileData_, isAutomatic ? SavingProgress::Hidden : SavingProgress::Shown);
+    saveProfile(*userProfileData_, isAutomatic ? SavingProgress::Hidden : SavingProgress::Shown,
+                [details = basicDetailsViewController_](const QString &key) {
+                    return details ? details->titleForKeyPath(key) : QString();
+                });
 }
 
 void RZProfileViewController::cancelUserUpdate()
 {
     GoogleAnalyticsHelper::trackEvent("Cancel changes", profileScreenCategory);
-    view()->endEditing();
+    if (basicDetailsViewController_)
+        basicDetailsViewController_->endEditing();
     if (userProfileData_)
         userProfileData_->revertChanges();
 }

@@ -11,6 +11,7 @@ class RKCStarRatingView;
 class RZAccountFacilitiesView;
 class RZAccountStarRatingView;
 class RZEnhancedAvatarView;
+class RZMyDetailsViewController;
 class RZProfileAvatarView;
 class RZUserUpdater;
 class UISegmentedControl;
@@ -52,7 +53,6 @@ private:
     void updateNavigationItem();
     void setUserProfileData(const std::shared_ptr<RZUserProfileData> &editor);
     void segmentedControlChanged();
-    void adjustForKeyboard(const struct Notification &change);
 
     void saveUserUpdate();
     void cancelUserUpdate();
@@ -76,6 +76,7 @@ private:
     std::shared_ptr<RZAccountFacilitiesView> facilitiesView_;
     std::shared_ptr<RZAccountStarRatingView> starRatingView_;
     std::vector<RZUserUpdater *> updaters_; // those among them that exist
+    std::shared_ptr<RZMyDetailsViewController> basicDetailsViewController_;
 
-    Subscription dirtyChanges_, profileChanges_, resignation_, keyboardMoves_;
+    Subscription dirtyChanges_, profileChanges_, resignation_, keyboardInset_;
 };
