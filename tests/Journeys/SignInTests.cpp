@@ -85,7 +85,7 @@ protected:
         openAccountEntry(account().userProfile()->displayName());
         if (!Device::isTablet())
             driver.tap("My profile");
-        EXPECT_TRUE(driver.sees("ada@example.com"));
+        EXPECT_TRUE(driver.sees(Device::isTablet() ? "ada@example.com" : "Your profile"));
         expectWholeTexts("profile");
         driver.tap(button("Sign out"));
         driver.tap(button("Cancel"));
