@@ -1,5 +1,4 @@
 #include "UI/Navigation/FeatureRegistry.h"
-#include "iPhoneUI/ViewControllers/Start/DealBannerViewController.h"
 #include "iPhoneUI/ViewControllers/Start/StartupViewController.h"
 
 void installStartScreen(FeatureRegistry &app)
@@ -10,5 +9,4 @@ void installStartScreen(FeatureRegistry &app)
                       .icon = "ricon-search",
                       .make = [&app] { return std::make_shared<StartupViewController>(app.startScreenParts()); },
                       .isTab = true});
-    app.addStartScreenPart({400, [] { return std::make_shared<DealBannerViewController>(); }});
 }
