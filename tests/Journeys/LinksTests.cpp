@@ -60,14 +60,16 @@ TEST_F(LinksTests, OpensReviewsOfLinkedProperty)
     screenshot("linked reviews");
 }
 
-TEST_F(LinksTests, SearchesLinkedDestination)
+TEST_F(LinksTests, OpensLinkedDestination)
 {
     launch();
-    for (const char *screen : {"searchresults", "landingpage"}) {
-        open(QString("resvana://%1?dest_id=%2&dest_type=city").arg(screen, QString::number(salzburg().id)));
-        driver.waitUntil([] { return HotelResults::instance().totalHotelsCount() > 0; });
-        EXPECT_EQ(Resvana::currentResvana()->destination()->string(), "Salzburg");
-    }
+    const QString link = QString("resvana://%2?dest_id=%1&dest_type=city").arg(salzburg().id);
+    open(link.arg("landingpage"));
+    driver.waitFor(heading("Salzburg"));
+    screenshot("linked landing page");
+    open(link.arg("searchresults"));
+    driver.waitUntil([] { return HotelResults::instance().totalHotelsCount() > 0; });
+    EXPECT_EQ(Resvana::currentResvana()->destination()->string(), "Salzburg");
 }
 
 TEST_F(LinksTests, ExplainsInvalidLink)

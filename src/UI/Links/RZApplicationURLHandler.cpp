@@ -119,11 +119,7 @@ void RZApplicationURLHandler::open(const SearchResultsLink &link)
 
 void RZApplicationURLHandler::presentUFILandingPageWithParameters(const LandingPageLink &link)
 {
-    findDestination(link.destination, [](const auto &place) {
-        // TODO(landing page): remove the search once the route is provided.
-        if (!RZUIOpener::openFromHomePage(LandingPageRoute{place}))
-            RZUI::shared().openSearchResults(place);
-    });
+    findDestination(link.destination, [](const auto &place) { RZUIOpener::openFromHomePage(LandingPageRoute{place}); });
 }
 
 void RZApplicationURLHandler::findDestination(const UfiWithType &place, const DestinationFound &found)

@@ -109,6 +109,7 @@ void RZMyResvanaViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("My Resvana");
+    showsAccount_ = false;
     reload();
 }
 
@@ -138,8 +139,7 @@ void RZMyResvanaViewController::reload()
 void RZMyResvanaViewController::accountChanged()
 {
     const bool isSignedIn = account().isAuthenticated();
-    // The profile and the sign-in screen have no use any more.
-    if (std::exchange(wasSignedIn_, isSignedIn) != isSignedIn && navigationController(*this))
+    if (std::exchange(wasSignedIn_, isSignedIn) != isSignedIn && showsAccount_ && navigationController(*this))
         navigationController(*this)->popToRootViewController(true);
     reload();
 }
@@ -177,6 +177,7 @@ std::shared_ptr<UITableViewCell> RZMyResvanaViewController::makeAccountCell()
 void RZMyResvanaViewController::showAccount()
 {
     RZCrashlyticsWrapper::setSelector("showAccount", *this);
+    showsAccount_ = true;
     if (account().isAuthenticated())
         open(*this, ProfileRoute{});
     else
@@ -221,6 +222,8 @@ RZMyResvanaViewController::Section RZMyResvanaViewController::collectionsSection
     if (canOpen<CityGuidesListRoute>())
         section.rows.push_back({[] { return hubCellMaker(guidesTitle(), "ricon-guide")(); },
                                 [this] { open(*this, CityGuidesListRoute{}); }});
+    section.rows.push_back(
+        {hubCellMaker("secret_deals"_tag, "ricon-tag"), [] { RZUI::shared().openScreen("gta-secret-deals"); }});
     return section;
 }
 

@@ -28,6 +28,8 @@ struct SearchLocationRoute
 struct LandingPageRoute
 {
     std::shared_ptr<const Location> location;
+    QDate checkin = {};    // null keeps the current dates
+    bool isPushed = false; // onto the caller's stack instead
 };
 
 // Repeats the start screen's search with other dates. The caller closes its own screen first.
