@@ -23,7 +23,6 @@ RZGTADealsWebViewController::RZGTADealsWebViewController()
     : webView_(std::make_shared<UIWebView>()),
       progressControl_(std::make_shared<RZCircularProgressControl>(RZProgressSizeCategory::Regular))
 {
-    setTitle(translatedStringForTag("secret_deals"));
 }
 
 RZGTADealsWebViewController::~RZGTADealsWebViewController() = default;
@@ -53,14 +52,8 @@ void RZGTADealsWebViewController::viewDidLayoutSubviews()
 void RZGTADealsWebViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    reloadWebViewIfNeeded();
-}
-
-void RZGTADealsWebViewController::languageChange()
-{
     setTitle(translatedStringForTag("secret_deals"));
-    if (isVisible())
-        reloadWebViewIfNeeded();
+    reloadWebViewIfNeeded();
 }
 
 // Page
@@ -101,6 +94,6 @@ bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const 
     if (request.url.scheme() != "resvana")
         return true;
     if (isOnOurSite(view.request().url))
-        UIApplication::shared().openURL(request.url); // TODO(links): hand it to the link handler
+        UIApplication::shared().openURL(request.url);
     return false;
 }
