@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
 
+#include "Core/Links/DeepLink.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
@@ -91,7 +92,7 @@ static bool isOnOurSite(const QUrl &page)
 bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const URLRequest &request,
                                                          UIWebViewNavigationType)
 {
-    if (request.url.scheme() != "resvana")
+    if (request.url.scheme() != applicationScheme)
         return true;
     if (isOnOurSite(view.request().url))
         UIApplication::shared().openURL(request.url);
