@@ -21,3 +21,8 @@ struct SignInRoute
     std::function<void(bool isSignedIn)> finished = {};
     bool isPushed = false; // onto the caller's navigation stack instead
 };
+
+// Pushes the screen that edits and saves the signed-in user's profile.
+struct EditProfileRoute
+{
+};
