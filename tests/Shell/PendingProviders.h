@@ -24,6 +24,7 @@ inline const QStringList pendingProviders = {
     "OfflineMapStore",
     "PhotoReviewStore",
     "PlanRouteRoute",
+    "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "ReviewComposeRoute",
     "ReviewLaunchpadRoute",
