@@ -22,6 +22,8 @@ inline const QStringList pendingProviders = {
     "LumaroIntroductionRoute",
     "MessageThreadRoute",
     "MessagingEntryPoints",
+    "NotificationActionRouter",
+    "NotificationSettingsRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PhotoReviewStore",
