@@ -18,7 +18,6 @@ inline const QStringList pendingProviders = {
     "GuideMapRoute",
     "GuidePhotosMigration",
     "InStayRatingRoute",
-    "LumaroIntroductionRoute",
     "MessageThreadRoute",
     "MessagingEntryPoints",
     "OfflineMapRoute",

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// Five numbered suitcases: the stays on the way to membership. The last one has a star behind it.
+class LumaroSuitcasesView : public UIView
+{
+public:
+    struct Sizes
+    {
+        double suitcase;
+        double number;
+        double spacing;
+        double starRadius;
+    };
+
+    explicit LumaroSuitcasesView(const Sizes &sizes);
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+class UILabel;
+
+// Describes the loyalty programme to a member, with a hint that there is more to read. The screen that shows it handles
+// the tap.
+class RZLumaroProfileDescriptionView : public UIView
+{
+public:
+    RZLumaroProfileDescriptionView();
+
+    // Call it when the language changes.
+    void refreshLabels();
+
+private:
+    const std::shared_ptr<UILabel> label_, chevron_;
+};
