@@ -69,3 +69,6 @@ private:
 
 // The controller's item. Its title follows the controller's.
 UINavigationItem &navigationItem(const UIViewController &controller);
+
+// Starts and ends the controller's editing. Titled "Edit" or, while editing, "Done".
+const std::shared_ptr<UIBarButtonItem> &editButtonItem(UIViewController &controller);

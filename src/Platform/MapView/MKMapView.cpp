@@ -295,6 +295,39 @@ void MKMapView::addAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
     place(marks_.back());
 }
 
+// The smallest rectangle around the annotations, which may cross the antimeridian, but at least 1 km wide and high.
+static MKMapRect rectAround(const MKMapView::Annotations &annotations)
+{
+    std::vector<double> xs, ys;
+    for (const auto &annotation : annotations) {
+        const MKMapPoint point = MKMapPointForCoordinate(annotation->coordinate());
+        xs.push_back(point.x);
+        ys.push_back(point.y);
+    }
+    std::ranges::sort(xs);
+    // The rectangle begins east of the widest gap.
+    double left = xs.front(), width = xs.back() - xs.front();
+    for (size_t i = 1; i < xs.size(); ++i) {
+        if (const double around = MKMapSizeWorld - (xs[i] - xs[i - 1]); around < width) {
+            left = xs[i];
+            width = around;
+        }
+    }
+    const auto [top, bottom] = std::ranges::minmax(ys);
+    const double smallest =
+        1000 / MKMetersPerMapPointAtLatitude(MKCoordinateForMapPoint({left, (top + bottom) / 2}).latitude);
+    const double extraWidth = std::max(0.0, smallest - width), extraHeight = std::max(0.0, smallest - (bottom - top));
+    return {left - extraWidth / 2, top - extraHeight / 2, width + extraWidth, bottom - top + extraHeight};
+}
+
+void MKMapView::showAnnotations(const Annotations &annotations, bool animated)
+{
+    constexpr UIEdgeInsets roomForPins{50, 30, 30, 30};
+    addAnnotations(annotations);
+    if (!annotations.empty())
+        setVisibleMapRect(rectAround(annotations), roomForPins, animated);
+}
+
 void MKMapView::removeAnnotations(const Annotations &annotations)
 {
     for (const auto &annotation : annotations)

@@ -71,6 +71,8 @@ public:
     Annotations annotations() const;
     void addAnnotation(const std::shared_ptr<MKAnnotation> &annotation);
     void addAnnotations(const Annotations &annotations);
+    // Adds those that are missing, and moves the map so that it shows all of them.
+    void showAnnotations(const Annotations &annotations, bool animated);
     void removeAnnotation(const std::shared_ptr<MKAnnotation> &annotation);
     void removeAnnotations(const Annotations &annotations);
     // Null while the annotation is off screen.

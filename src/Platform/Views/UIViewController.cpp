@@ -28,6 +28,7 @@ const Fields &UIViewController::fields() const
         property("preferredContentSize", &UIViewController::preferredContentSize,
                  &UIViewController::setPreferredContentSize),
         derived("visible", &UIViewController::isVisible),
+        derived("editing", &UIViewController::isEditing),
     });
     return table;
 }

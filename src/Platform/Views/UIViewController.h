@@ -32,6 +32,9 @@ public:
     virtual void setTitle(const QString &title) { change("title", title_, title); }
     QSizeF preferredContentSize() const { return preferredContentSize_; }
     void setPreferredContentSize(const QSizeF &size);
+    // Whether the user is editing the screen's content. A list screen passes the change on to its table.
+    bool isEditing() const { return editing_; }
+    virtual void setEditing(bool editing, bool /*animated*/ = false) { change("editing", editing_, editing); }
 
     // View lifecycle: loaded once; then will appear, did appear, will disappear and did disappear, once per cycle.
     virtual void loadView();
@@ -169,6 +172,7 @@ private:
     UIModalTransitionStyle modalTransitionStyle_ = UIModalTransitionStyle::CoverVertical;
     Appearance appearance_ = Appearance::Unseen;
     bool isAnimated_ = false;
+    bool editing_ = false;
     bool hasAppearedInParent_ = false;
     bool definesPresentationContext_ = false;
     bool extendsUnderOpaqueBars_ = false;

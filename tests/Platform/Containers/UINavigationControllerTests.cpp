@@ -283,3 +283,16 @@ TEST_F(UINavigationControllerTests, DelegateCanProvideCustomTransition)
     }
     EXPECT_EQ(delegate->drag->ended, (QList<bool>{false, true}));
 }
+
+TEST_F(UINavigationControllerTests, EditButtonStartsAndEndsEditing)
+{
+    const auto list = screen("list");
+    navigationItem(*list).setRightBarButtonItem(editButtonItem(*list));
+    navigation->setViewControllers({list});
+    driver.settle();
+    driver.tap("Edit");
+    EXPECT_TRUE(list->isEditing());
+    driver.tap("Done");
+    EXPECT_FALSE(list->isEditing());
+    EXPECT_EQ(editButtonItem(*list)->title(), "Edit");
+}

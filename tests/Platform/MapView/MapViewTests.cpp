@@ -89,6 +89,25 @@ TEST_F(MapViewTests, ShowsWholeRequestedRegion)
     }
 }
 
+TEST_F(MapViewTests, ShowsAllAnnotations)
+{
+    const struct
+    {
+        std::vector<CLLocationCoordinate2D> places;
+        double widestSpan;
+    } cases[] = {{{paris}, 0.1}, {{paris, lyon}, 10}, {{{-17.7, 177.4}, {-13.8, -171.8}}, 30}};
+    for (const auto &[places, widestSpan] : cases) {
+        MKMapView::Annotations annotations;
+        for (const auto &place : places)
+            annotations.push_back(std::make_shared<MKPointAnnotation>(place, "City", ""));
+        map->showAnnotations(annotations, false);
+        EXPECT_LT(map->region().span.longitudeDelta, widestSpan);
+        for (const auto &annotation : annotations)
+            EXPECT_NE(map->viewForAnnotation(annotation.get()), nullptr);
+        map->removeAnnotations(annotations);
+    }
+}
+
 TEST_F(MapViewTests, KeepsRegionVisibleAfterResize)
 {
     map->setFrame({0, 0, 320, 200});

@@ -1,0 +1,10 @@
+#include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+
+#include "Platform/Foundation/Calendar.h"
+
+P2GLocalSpecialRequest::P2GLocalSpecialRequest(const QString &type, const QVariantMap &arguments)
+    : type(type), arguments(arguments)
+{
+    Q_ASSERT(isKnownGuestRequestType(type));
+    timestamp = Calendar::now();
+}
