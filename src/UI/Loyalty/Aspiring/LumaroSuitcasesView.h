@@ -6,13 +6,14 @@
 class LumaroSuitcasesView : public UIView
 {
 public:
-    struct Sizes
+    struct Style
     {
         double suitcase;
         double number;
         double spacing;
         double starRadius;
+        QColor starColor;
     };
 
-    explicit LumaroSuitcasesView(const Sizes &sizes);
+    explicit LumaroSuitcasesView(const Style &style);
 };

@@ -7,7 +7,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Loyalty/Aspiring/LumaroSuitcasesView.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 RZSRWideAspiringLumaroBannerCell::RZSRWideAspiringLumaroBannerCell(UITableViewCellStyle style,
                                                                    const QString &reuseIdentifier)
@@ -20,9 +19,8 @@ RZSRWideAspiringLumaroBannerCell::RZSRWideAspiringLumaroBannerCell(UITableViewCe
         {columnOf({std::make_shared<UIImageView>(RZDotLumaroIcon(24).image())}, 0, UIStackViewAlignment::Leading),
          columnOf({lumaroTitleLabel_, tagline}, 5)},
         15);
-    const auto suitcases = std::make_shared<LumaroSuitcasesView>(
-        LumaroSuitcasesView::Sizes{.suitcase = 26, .number = 22, .spacing = 5, .starRadius = 40});
-    keepNaturalWidth(*suitcases);
+    const auto suitcases = std::make_shared<LumaroSuitcasesView>(LumaroSuitcasesView::Style{
+        .suitcase = 26, .number = 22, .spacing = 5, .starRadius = 40, .starColor = QColor(230, 230, 230)});
 
     const auto container = std::make_shared<UIView>();
     container->setBackgroundColor(Qt::white);

@@ -1,5 +1,5 @@
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIScreen.h"
+#include "Platform/Scrolling/UIScrollView.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Loyalty/Aspiring/RZAspiringLumaroView.h"
 #include "UI/Loyalty/Aspiring/RZSRWideAspiringLumaroBannerCell.h"
@@ -25,9 +25,14 @@ void showLoyaltyBanners(CatalogueSheet &sheet)
     sheet.add(std::make_shared<RZLumaroBannerView>());
     sheet.add(std::make_shared<RZLumaroProfileDescriptionView>());
 
+    constexpr double tabletWidth = 568;
     const auto wide = std::make_shared<RZSRWideAspiringLumaroBannerCell>();
     wide->setResvanasCount(4);
     sheet.card("Tablet's results, nearly a member");
-    const double width = std::min(568.0, UIScreen::main().bounds().width() - 64);
-    sheet.add(wide, wide->systemLayoutSizeFitting({width, 0}, UILayoutPriorityRequired).height());
+    const double height = wide->systemLayoutSizeFitting({tabletWidth, 0}, UILayoutPriorityRequired).height();
+    const auto scroll = std::make_shared<UIScrollView>();
+    wide->setFrame({0, 0, tabletWidth, height});
+    scroll->addSubview(wide);
+    scroll->setContentSize({tabletWidth, height});
+    sheet.add(scroll, height);
 }

@@ -1,6 +1,8 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Loyalty/Introduction/RZLumaroIntroductionViewController.h"
+#include "iPhoneUI/ViewControllers/Loyalty/Onboarding/RZLumaroOnboardingViewControllerPresenter.h"
+#include "iPhoneUI/ViewControllers/Loyalty/StartScreen/AspiringLumaroViewController.h"
 
 static bool openIntroduction(UIViewController &from, const LumaroIntroductionRoute &route)
 {
@@ -22,4 +24,6 @@ static bool openIntroduction(UIViewController &from, const LumaroIntroductionRou
 void installLoyaltyScreens(FeatureRegistry &app)
 {
     app.route<LumaroIntroductionRoute>(openIntroduction);
+    app.addStartScreenPart({0, [] { return std::make_shared<AspiringLumaroViewController>(); }});
+    app.addStartScreenPart({400, RZLumaroOnboardingViewControllerPresenter::makeIfNeeded});
 }

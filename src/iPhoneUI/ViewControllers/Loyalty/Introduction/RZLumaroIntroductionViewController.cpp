@@ -71,8 +71,8 @@ std::shared_ptr<UIView> benefitSection(TranslationTag title, TranslationTag text
 
 std::shared_ptr<UIView> howToBecomeSection()
 {
-    const auto suitcases = std::make_shared<LumaroSuitcasesView>(
-        LumaroSuitcasesView::Sizes{.suitcase = 38, .number = 38, .spacing = 10, .starRadius = 45});
+    const auto suitcases = std::make_shared<LumaroSuitcasesView>(LumaroSuitcasesView::Style{
+        .suitcase = 38, .number = 38, .spacing = 10, .starRadius = 45, .starColor = Qt::white});
     return section(
         resvanaGrayColor05(), {25, sideMargin, 25, sideMargin},
         {paragraph(resvanaSystemEighteen(), resvanaYellowColor(), "lu_product_terms"_tag, 3), centered(suitcases)}, 40);
