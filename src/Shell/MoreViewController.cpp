@@ -1,6 +1,8 @@
 #include "Shell/MoreViewController.h"
 
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SideMenuList.h"
 #include "UI/Navigation/TopLevelScreen.h"
 
@@ -14,6 +16,12 @@ void MoreViewController::loadView()
     list_ = std::make_shared<SideMenuList>([this](size_t index) { open(*screens_[index], true); });
     setView(list_);
     languageChange();
+}
+
+void MoreViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    NotificationCenter::post(MoreMenuDidAppearNotification);
 }
 
 void MoreViewController::open(const TopLevelScreen &screen, bool animated)

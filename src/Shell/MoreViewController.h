@@ -19,6 +19,7 @@ public:
     void open(const TopLevelScreen &screen, bool animated);
 
     void loadView() override;
+    void viewDidAppear(bool animated) override;
     void languageChange() override;
 
 private:

@@ -1,23 +1,17 @@
 #include "Shell/RZTabletUI.h"
 
-#include "Shell/MoreViewController.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "iPadUI/Start/StartupViewController_iPad.h"
 
-#include <span>
-
-static constexpr QSizeF accountMenuSize(320, 380), accountScreenSize(375, 600);
+static constexpr QSizeF accountScreenSize(375, 600);
 
 RZTabletUI::RZTabletUI(std::vector<TopLevelScreen> screens)
     : screens_(std::move(screens)),
       navigation_(std::make_shared<ResvanaNavigationController>(std::make_shared<StartupViewController_iPad>()))
 {
-    // TODO(tablet account hub): provide this route with RZMyResvanaViewController.
-    accountMenuRoute_ = provideRoute<TabletAccountMenuRoute>(
-        [this](UIViewController &from, const auto &route) { return showAccountMenu(from, route.source); });
 }
 
 RZTabletUI::~RZTabletUI() = default;
@@ -57,22 +51,10 @@ bool RZTabletUI::openScreen(const QString &identifier)
     if (entry == screens_.end())
         return false;
     openHomePage();
+    if (identifier == u"profile")
+        return open(topScreen(), TabletAccountMenuRoute{.showsAccount = true});
     if (entry != screens_.begin())
         show(*entry, topScreen());
-    return true;
-}
-
-bool RZTabletUI::showAccountMenu(UIViewController &from, const std::shared_ptr<UIView> &source)
-{
-    IPadViewController *screen = enclosingTabletScreen(from);
-    if (!screen)
-        return false;
-    std::vector<const TopLevelScreen *> entries;
-    for (const TopLevelScreen &entry : std::span(screens_).subspan(1))
-        entries.push_back(&entry);
-    const auto menu = std::make_shared<MoreViewController>(std::move(entries), "tablet_menu_account"_tag);
-    menu->setOpener(guarded(screen, [this, screen](const TopLevelScreen &entry) { show(entry, *screen); }));
-    screen->showPopover(menu, source, accountMenuSize);
     return true;
 }
 

@@ -5,10 +5,8 @@
 
 class IPadViewController;
 class ResvanaNavigationController;
-class UIView;
 
-// The tablet's root UI: one navigation stack, which begins with the start screen. The other menu entries are listed in
-// a popover at the account button.
+// The tablet's root UI: one navigation stack, which begins with the start screen.
 class RZTabletUI : public RootUI
 {
 public:
@@ -27,10 +25,8 @@ public:
 
 private:
     IPadViewController &topScreen() const;
-    bool showAccountMenu(UIViewController &from, const std::shared_ptr<UIView> &source);
     void show(const TopLevelScreen &entry, IPadViewController &from);
 
     const std::vector<TopLevelScreen> screens_;
     const std::shared_ptr<ResvanaNavigationController> navigation_;
-    Subscription accountMenuRoute_;
 };

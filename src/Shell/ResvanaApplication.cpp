@@ -5,6 +5,7 @@
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Networking/Reachability.h"
 #include "Core/Networking/RoamingProtection.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
@@ -106,6 +107,8 @@ void ResvanaApplication::observeSystem()
         // Views must be destroyed before the event loop is.
         RZUI::plugIn(nullptr);
         ApplicationServices::plugIn(nullptr);
+        KeyValueStorage::defaultStorage().synchronize();
+        UserDefaults::standard()->synchronize();
     });
 }
 

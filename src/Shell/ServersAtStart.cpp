@@ -2,6 +2,7 @@
 
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Rides/RZUberManager.h"
+#include "Platform/AppStore/AppStore.h"
 #include "Platform/MapServices/MapService.h"
 #include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
@@ -19,6 +20,7 @@ bool useServersNamedAtStart()
 
 void useServers(const QVariantMap &servers)
 {
+    AppStore::setAddress(QUrl(servers["storeUrl"].toString()));
     TrustedAuthorities::add(servers["certificateAuthority"].toString());
     RZServerConfigurationManager::instance().setProduction(servers);
     CLGeocoder::setService(QUrl(servers["geocoderUrl"].toString()));

@@ -42,6 +42,7 @@ static void storeFigures(const RZJSONGetAppUpdateUSPFigures &figures)
 void StartUpCall::takeOver(const RZJSONGetAppUpdate &answer)
 {
     proceed_ = answer.proceed;
+    deprecation_.handleMappedResponse(answer);
     if (answer.usp_figures)
         storeFigures(*answer.usp_figures);
     if (const CountryCode country(answer.country); country) {

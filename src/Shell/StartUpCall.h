@@ -2,6 +2,7 @@
 
 #include "Core/Support/CountryCode.h"
 #include "Platform/Foundation/RequestHandle.h"
+#include "Shell/RZGetAppUpdateDeprecationHandler.h"
 
 class Lifecycle;
 struct RZJSONGetAppUpdate;
@@ -23,5 +24,6 @@ private:
     Lifecycle &lifecycle_;
     RequestHandle call_;
     CountryCode country_;
+    RZGetAppUpdateDeprecationHandler deprecation_;
     bool proceed_ = false;
 };

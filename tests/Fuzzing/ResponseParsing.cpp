@@ -38,6 +38,8 @@
 #include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
+#include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
+#include "Core/Messaging/Entities/P2GReservationRequestsInfo.h"
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
@@ -136,6 +138,18 @@ bool canFillPage(const QVariant &response)
     return canBeSaved(*hotel);
 }
 
+void parseMessages(const QVariant &response)
+{
+    using namespace P2GIntercomResponseParser;
+    messageThreadsFromResponseJSON(response);
+    P2GReservationRequestsInfo::fromDictionary(response.toMap());
+    if (const auto page = getMessagesResponseFromResponseJSON(response)) {
+        dictionaryFromThread(P2GMessageThread(page->threadUpdateInfo));
+        for (const auto &message : page->messages)
+            dictionaryFromMessage(*message);
+    }
+}
+
 void restoreReservations(const QVariant &response)
 {
     resvanasFromGetMyResvanasCallWithPagination(response);
@@ -173,6 +187,7 @@ bool canParseResponse(const QVariant &response)
     MKDirections::parseRoutes(QJsonArray::fromVariantList(response.toList()), MKDirectionsTransportType::Walking);
     restoreReservations(response);
     RZPriceBreakdownParser::parseJSON(response);
+    parseMessages(response);
     parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);
     return canFillPage(response) && canList;

@@ -15,7 +15,8 @@ protected:
     void openAccountEntry(const QString &title = "Sign in or register")
     {
         driver.tap(button(Device::isTablet() ? "Account" : "Menu"));
-        driver.tap(Device::isTablet() ? "Profile" : title);
+        driver.settle();
+        driver.tap(Device::isTablet() && !account().isAuthenticated() ? "Sign in" : title);
     }
 
     void submit(const QString &email, const QString &password)
@@ -89,7 +90,8 @@ protected:
         EXPECT_TRUE(account().isAuthenticated());
         driver.tap(button("Sign out"));
         driver.tap(button("Continue"));
-        EXPECT_TRUE(driver.sees(button("Sign in with e-mail")));
+        driver.settle();
+        EXPECT_TRUE(driver.sees(button(Device::isTablet() ? "Create account" : "Sign in with e-mail")));
         EXPECT_FALSE(driver.sees("ada@example.com"));
 
         restart();

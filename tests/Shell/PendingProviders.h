@@ -7,7 +7,6 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
-    "AppRating",
     "AttractionPassRoute",
     "CityGuideRoute",
     "CityGuideStore",
@@ -27,11 +26,9 @@ inline const QStringList pendingProviders = {
     "ReservedPropertyMapRoute",
     "ReviewComposeRoute",
     "ReviewLaunchpadRoute",
-    "TabletAboutRoute",
     "TabletAccountMenuRoute (phone)",
     "TabletMessagesRoute",
     "TabletNotificationsRoute",
-    "TabletSettingsRoute",
     "UserReviewRoute",
     "WayfinderChoiceRoute",
     "WechatSession",

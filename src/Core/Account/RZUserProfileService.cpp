@@ -105,6 +105,7 @@ void RZUserProfileService::setCredentials(const QString &token, const QString &e
 void RZUserProfileService::setProfile(std::shared_ptr<const RZUserProfile> profile)
 {
     RequestIdentity::change([&](RequestIdentity &identity) {
+        identity.userID = profile ? profile->userId : 0;
         identity.isLumaro = profile && profile->isLumaro;
         identity.usesBusinessTool = profile && profile->isBusinessToolUser;
     });

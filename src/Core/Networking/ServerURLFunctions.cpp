@@ -142,3 +142,12 @@ QUrl ServerURLFunctions::privacyPolicyPageURL()
     return webPageURL(servers()->webMobileUrl, "general." + language() + ".html",
                       {{"aid", affiliateIdentifier()}, {"tmpl", "docs/privacy-policy"}});
 }
+
+QUrl ServerURLFunctions::signUpPageURL()
+{
+    return webPageURL(servers()->webSecureUrl, "login.html",
+                      {{"stid", webSiteIdentifier()},
+                       {"tmpl", "myresvana_signup"},
+                       {"lang", language()},
+                       {"aid", affiliateIdentifier()}});
+}

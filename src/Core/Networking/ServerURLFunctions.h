@@ -32,4 +32,5 @@ public:
     static QUrl termsPageURL(const QString &affiliateId, const QString &languageCode);
     static QUrl faqPageURL();
     static QUrl privacyPolicyPageURL();
+    static QUrl signUpPageURL();
 };

@@ -1,5 +1,8 @@
 #include "Platform/Foundation/Calendar.h"
 
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
 #include <chrono>
 #include <mutex>
 
@@ -23,7 +26,46 @@ const QTimeZone &systemZone()
     return zone;
 }
 
+const QString calendarWasSet = QStringLiteral("CalendarWasSet");
+
+// Compares the day after each midnight, and whenever a test sets the time.
+class DayWatch
+{
+public:
+    explicit DayWatch(std::function<void()> changed)
+        : changed_(std::move(changed)),
+          settings_(NotificationCenter::observe(calendarWasSet, [this](const Notification &) { check(); }))
+    {
+        waitForMidnight();
+    }
+
+private:
+    void waitForMidnight()
+    {
+        const QDateTime midnight = day_.addDays(1).startOfDay(Calendar::zone());
+        timer_ = DispatchQueue::main().after(double(std::max<qint64>(1, Calendar::now().secsTo(midnight) + 1)),
+                                             [this] { check(); });
+    }
+    void check()
+    {
+        const bool isNew = std::exchange(day_, Calendar::today()) != Calendar::today();
+        waitForMidnight();
+        const auto changed = changed_; // may end the watch
+        if (isNew)
+            changed();
+    }
+
+    const std::function<void()> changed_;
+    QDate day_ = Calendar::today();
+    Subscription timer_, settings_;
+};
+
 } // namespace
+
+Subscription Calendar::observeToday(std::function<void()> changed)
+{
+    return Subscription([watch = std::make_shared<DayWatch>(std::move(changed))]() mutable { watch.reset(); });
+}
 
 QDateTime Calendar::now()
 {
@@ -49,12 +91,18 @@ QDate Calendar::todayIn(const QTimeZone &zone)
 
 void Calendar::setNow(std::optional<QDateTime> now)
 {
-    std::lock_guard guard(mutex);
-    setNow_ = now ? std::optional(now->toUTC()) : std::nullopt;
+    {
+        std::lock_guard guard(mutex);
+        setNow_ = now ? std::optional(now->toUTC()) : std::nullopt;
+    }
+    NotificationCenter::post(calendarWasSet);
 }
 
 void Calendar::setZone(std::optional<QTimeZone> zone)
 {
-    std::lock_guard guard(mutex);
-    setZone_ = std::move(zone);
+    {
+        std::lock_guard guard(mutex);
+        setZone_ = std::move(zone);
+    }
+    NotificationCenter::post(calendarWasSet);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Platform/Foundation/Subscription.h"
+
 #include <QDateTime>
 #include <QTimeZone>
 
@@ -13,6 +15,8 @@ public:
     static QDate today();   // in the device's zone
     static QDate todayIn(const QTimeZone &zone);
     static QTimeZone zone();
+    // Called on the main thread when today() has changed.
+    static Subscription observeToday(std::function<void()> changed);
 
     // For tests. std::nullopt restores the device's value.
     static void setNow(std::optional<QDateTime> now);

@@ -423,7 +423,7 @@ QString UITableViewCell::defaultAccessibilityLabel() const
 
 unsigned UITableViewCell::defaultAccessibilityTraits() const
 {
-    return selected_ ? TraitSelected : TraitNone;
+    return selected_ || accessoryType_ == UITableViewCellAccessoryType::Checkmark ? TraitSelected : TraitNone;
 }
 
 bool UITableViewCell::accessibilityActivate()

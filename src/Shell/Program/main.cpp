@@ -7,6 +7,7 @@
 #include "Platform/Host/InstanceLock.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Views/UIWindow.h"
+#include "Shell/QuitRequest.h"
 #include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
 #include "Shell/ServersAtStart.h"
@@ -87,6 +88,8 @@ int main(int argc, char **argv)
         host.requestActivate();
     });
     quitOnTerminationSignals(application);
+    const Subscription quitRequests =
+        NotificationCenter::observe(ApplicationShouldQuitNotification, [](const auto &) { QCoreApplication::exit(); });
     const int result = application.exec();
     NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
     return result;

@@ -2,14 +2,12 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/ViewUtilities/LayerEffects.h"
 
 CatalogueSheet::CatalogueSheet(const QString &title, Fill fill) : fill_(std::move(fill))
@@ -40,19 +38,7 @@ void CatalogueSheet::viewDidLoad()
         (cards_->width() == view()->width()).withPriority(UILayoutPriorityRequired - 1),
     });
     fill_(*this);
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
-                                                 [this](const Notification &change) { adjustForKeyboard(change); });
-}
-
-void CatalogueSheet::adjustForKeyboard(const Notification &change)
-{
-    const UIWindow *window = view()->window();
-    if (!window)
-        return;
-    const QRectF keyboard = change.info.value(UIKeyboardFrameEndUserInfoKey).toRectF();
-    UIEdgeInsets insets = scroll_->contentInset();
-    insets.bottom = std::max(0.0, window->bounds().bottom() - keyboard.top());
-    UIView::animate(keyboardAnimation(change.info), [&] { scroll_->setContentInset(insets); });
+    keyboardInset_ = insetForKeyboard(*scroll_);
 }
 
 void CatalogueSheet::card()

@@ -4,7 +4,6 @@
 #include "Platform/Views/UIStackView.h"
 #include "Platform/Views/UIViewController.h"
 
-struct Notification;
 class UILabel;
 class UIScrollView;
 
@@ -34,10 +33,8 @@ public:
     static std::shared_ptr<UILabel> label(const QString &text, const UIFont &font, const QColor &color);
 
 private:
-    void adjustForKeyboard(const Notification &change);
-
     const Fill fill_;
     std::shared_ptr<UIScrollView> scroll_;
     std::shared_ptr<UIStackView> cards_, card_;
-    Subscription keyboardMoves_;
+    Subscription keyboardInset_;
 };

@@ -3,6 +3,9 @@
 #include "Platform/Containers/UITabBarController.h"
 #include "Platform/Foundation/Singletons.h"
 
+// Posted when the list of the entries without a tab has appeared.
+inline const QString MoreMenuDidAppearNotification = QStringLiteral("MoreMenuDidAppearNotification");
+
 // Tabs, used instead of the side menu.
 class RZTabBarController : public UITabBarController
 {

@@ -14,6 +14,14 @@ public:
         return from && open(*from, route);
     }
 
+    // Closes popovers and sheets first, such as the one that holds the caller.
+    template <class Route>
+    static bool openAfterClosingModalScreens(const Route &route)
+    {
+        RZUI::shared().hideModalScreens();
+        return openFromVisibleScreen(route);
+    }
+
     // Closes all other screens first, unless the route has no handler.
     template <class Route>
     static bool openFromHomePage(const Route &route)

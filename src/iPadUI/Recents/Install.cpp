@@ -1,4 +1,5 @@
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/RecentsRoutes.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPadUI/Recents/RecentHotelsViewController_iPad.h"
@@ -9,14 +10,22 @@ namespace {
 
 using Tab = RecentHotelsViewController::Tab;
 
-ScreenFactory recentsInNavigation(Tab tab, bool showOnlyFavorites = false)
+ScreenFactory recentsInNavigation(Tab tab)
 {
     return [=] {
-        const auto list = std::make_shared<RecentHotelsViewController_iPad>(tab, showOnlyFavorites);
+        const auto list = std::make_shared<RecentHotelsViewController_iPad>(tab);
         const auto navigation = std::make_shared<ResvanaNavigationController>(list);
         navigation->setPreferredContentSize(list->preferredContentSize());
         return navigation;
     };
+}
+
+bool showList(UIViewController &, const RecentsListRoute &route)
+{
+    using List = RecentsListRoute::List;
+    route.show(std::make_shared<RecentHotelsViewController_iPad>(
+        route.list == List::Searches ? Tab::Searches : Tab::Viewed, route.list == List::Favorites));
+    return true;
 }
 
 bool showReservations(UIViewController &from, const TabletReservationsRoute &route)
@@ -33,8 +42,8 @@ bool showReservations(UIViewController &from, const TabletReservationsRoute &rou
 
 void installTabletRecents(FeatureRegistry &app)
 {
-    app.addMenuEntry(favoritesMenuEntry(recentsInNavigation(Tab::Viewed, true), true));
     app.addMenuEntry(recentlyViewedMenuEntry(recentsInNavigation(Tab::Viewed), true));
     app.addMenuEntry(recentSearchesMenuEntry(recentsInNavigation(Tab::Searches), true));
+    app.route<RecentsListRoute>(showList, RouteDevices::Tablet);
     app.route<TabletReservationsRoute>(showReservations);
 }

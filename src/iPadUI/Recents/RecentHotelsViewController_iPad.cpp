@@ -1,7 +1,7 @@
 #include "iPadUI/Recents/RecentHotelsViewController_iPad.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 
 RecentHotelsViewController_iPad::RecentHotelsViewController_iPad(Tab tab, bool showOnlyFavorites)
@@ -18,8 +18,7 @@ void RecentHotelsViewController_iPad::viewDidLoad()
 
 void RecentHotelsViewController_iPad::didSelectHotel(const std::shared_ptr<Hotel> &hotel)
 {
-    RZUI::shared().hideModalScreens();
-    open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel, .reason = "from_list"});
+    RZUIOpener::openAfterClosingModalScreens(HotelRoute{.hotel = hotel, .reason = "from_list"});
 }
 
 void RecentHotelsViewController_iPad::didSelectRecentSearch()

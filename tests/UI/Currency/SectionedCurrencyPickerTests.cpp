@@ -65,7 +65,7 @@ TEST_F(SectionedCurrencyPickerTests, DividerChoosesNextCurrencyAndPriceFilterIsC
 
 TEST_F(SectionedCurrencyPickerTests, FailedDownloadShowsErrorAndKeepsCurrency)
 {
-    picker->selectRow(0, 0);
+    picker->selectRow(2, 0);
     picker->setCurrency();
     server->respondWithRates({}, Error("test", 1));
     driver.settle();

@@ -194,6 +194,7 @@ QVariantMap StandInServers::description() const
             {"geocoderUrl", web + "/geocoder/"},
             {"mapsUrl", web + "/maps/"},
             {"ridesUrl", web + "/rides/"},
+            {"storeUrl", web + "/store/"},
             {"certificateAuthority", authority_.certificatePath()},
             {"clientIdentifier", options_.clientIdentifier},
             {"clientSecret", options_.clientSecret},

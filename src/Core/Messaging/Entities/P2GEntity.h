@@ -39,10 +39,10 @@ struct P2GMessage : virtual P2GEntity
 // Written on this device and not yet confirmed by the server.
 struct P2GLocalEntity : virtual P2GEntity
 {
-    using SendCompletion = std::function<void(bool sent, const Error &error)>;
+    using SendCompletion = std::function<void(const Error &error)>;
 
     QUuid uuid = QUuid::createUuid(); // the server ignores a second one with the same UUID
     bool sendFailed = false;
     Error sendError;
-    std::function<void(SendCompletion)> sendCallback; // sends the entity
+    std::function<void(const SendCompletion &)> sendCallback; // sends the entity
 };

@@ -93,32 +93,37 @@ private:
 };
 
 // Identifies entries by key. An entry that changed and also moved is deleted and inserted, because a table can't do
-// both at once.
+// both at once. Entries that were only pushed along by others haven't moved.
 template <class Key, class Value, class Equality = std::equal_to<>>
 P2GEntityCollectionDiffResult difference(const P2GOrderedEntityCollection<Key, Value> &before,
                                          const P2GOrderedEntityCollection<Key, Value> &after,
                                          const Equality &isEqual = {})
 {
     P2GEntityCollectionDiffResult result;
-    std::vector<bool> isMatched(after.count());
     for (int index = 0; index < before.count(); ++index) {
-        const int newIndex = after.indexOf(before.keyAt(index));
-        const bool isUnchanged = newIndex >= 0 && isEqual(before[index], after[newIndex]);
-        if (newIndex < 0 || (newIndex != index && !isUnchanged)) {
+        if (!after.contains(before.keyAt(index)))
             result.deletedIndexes.push_back(index);
+    }
+    int lastOldIndex = -1; // of the entries that kept their order
+    for (int index = 0; index < after.count(); ++index) {
+        const int oldIndex = before.indexOf(after.keyAt(index));
+        if (oldIndex < 0) {
+            result.insertedIndexes.push_back(index);
             continue;
         }
-        if (newIndex != index)
-            result.movedIndexPairs.push_back({index, newIndex});
-        else if (!isUnchanged) {
-            result.updatedIndexes.push_back(index);
+        const bool isUnchanged = isEqual(before[oldIndex], after[index]);
+        const bool hasMoved = oldIndex < lastOldIndex;
+        lastOldIndex = std::max(lastOldIndex, oldIndex);
+        if (hasMoved && isUnchanged) {
+            result.movedIndexPairs.push_back({oldIndex, index});
+        } else if (hasMoved) {
+            result.deletedIndexes.push_back(oldIndex);
+            result.insertedIndexes.push_back(index);
+        } else if (!isUnchanged) {
+            result.updatedIndexes.push_back(oldIndex);
             result.updatedNewIndexes.push_back(index);
         }
-        isMatched[newIndex] = true;
     }
-    for (int index = 0; index < after.count(); ++index) {
-        if (!isMatched[index])
-            result.insertedIndexes.push_back(index);
-    }
+    std::ranges::sort(result.deletedIndexes);
     return result;
 }

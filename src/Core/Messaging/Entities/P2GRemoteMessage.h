@@ -6,7 +6,8 @@
 #include <memory>
 #include <vector>
 
-// A message that the server holds. Its holders share one instance.
+// A message that the server holds. Its holders share one instance, so what came from the server never changes in place:
+// the thread replaces the message.
 struct P2GRemoteMessage : P2GMessage
 {
     QString identifier;

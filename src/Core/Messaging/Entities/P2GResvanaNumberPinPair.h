@@ -9,5 +9,4 @@ struct P2GResvanaNumberPinPair
     QString pinCode;
 
     friend bool operator==(const P2GResvanaNumberPinPair &, const P2GResvanaNumberPinPair &) = default;
-    friend auto operator<=>(const P2GResvanaNumberPinPair &, const P2GResvanaNumberPinPair &) = default;
 };

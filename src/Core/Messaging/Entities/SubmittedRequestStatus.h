@@ -20,3 +20,4 @@ enum class SubmittedRequestStatus {
 
 // The status of the server's name for it, or nullopt for an unknown name.
 std::optional<SubmittedRequestStatus> submittedRequestStatusFromString(const QString &name);
+QString stringFromSubmittedRequestStatus(SubmittedRequestStatus status);

@@ -5,6 +5,7 @@
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/CopyTesting.h"
 #include "Core/Tracking/FirstUse.h"
+#include "Core/Tracking/PreviousRun.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Core/Tracking/RuntimePatches.h"
@@ -18,6 +19,9 @@ void installCoreReporting(Lifecycle &app)
 {
     app.on(LaunchPhase::PlugIn, [] { CopyTesting::instance().setSource(std::make_shared<RemoteCopySource>()); });
     app.on(LaunchPhase::Services, recordFirstUse);
+    app.on(LaunchPhase::Services, reportCrashOfPreviousRun);
+    app.on(AppEvent::WillEnterForeground, [] { rememberWhetherInUse(true); });
+    app.on(AppEvent::WillTerminate, [] { rememberWhetherInUse(false); });
     app.on(LaunchPhase::Connect, [] {
         RZSkrellManager::sharedSkrellManager().setUpload(uploadEvents);
         RZFlatExperimentsController::sharedController().etlib().setServer(std::make_shared<RemoteExperimentServer>());
@@ -25,6 +29,7 @@ void installCoreReporting(Lifecycle &app)
     app.on(LaunchPhase::Refresh, refreshExperiments);
     app.on(AppEvent::WillEnterForeground, refreshExperiments);
     app.on(AppEvent::DidEnterBackground, [] {
+        rememberWhetherInUse(false);
         RZSkrellManager::sharedSkrellManager().uploadNow();
         RZFlatExperimentsController::sharedController().etlib().reportNow();
     });

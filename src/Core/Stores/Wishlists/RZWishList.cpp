@@ -39,17 +39,25 @@ std::vector<std::shared_ptr<Hotel>> RZWishList::hotels()
         else if (hotels_[id])
             loaded.push_back(hotels_[id]);
     }
-    if (!missing.empty() && !hotelDownloader_.isLoading()) {
+    if (!missing.empty() && !loadingError_ && !hotelDownloader_.isLoading()) {
         hotelDownloader_.getRecentHotels(missing, false, [this, missing](const HotelsByID &hotels, const Error &error) {
-            if (error && !error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
-                return;
-            for (const int id : missing)
-                hotels_[id] = hotels.contains(id) ? hotels.at(id) : nullptr;
+            if (error && !error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound)) {
+                loadingError_ = error;
+            } else {
+                for (const int id : missing)
+                    hotels_[id] = hotels.contains(id) ? hotels.at(id) : nullptr;
+            }
             if (parent_)
                 parent_->wishListLoadedHotels(self());
         });
     }
     return loaded;
+}
+
+void RZWishList::reloadMissingHotels()
+{
+    if (std::exchange(loadingError_, {}))
+        hotels();
 }
 
 void RZWishList::setName(const QString &name)

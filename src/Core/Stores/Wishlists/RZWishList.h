@@ -34,8 +34,12 @@ public:
     const QString &name() const { return name_; }
     const QList<int> &hotelIds() const { return hotelIds_; }
     QString noteForHotelWithId(int id) const { return hotelNotes_.value(id); }
-    // The properties loaded so far, in list order. Starts a download if any are missing.
+    // The properties loaded so far, in list order. Starts a download if any are missing, unless the last one failed.
     std::vector<std::shared_ptr<Hotel>> hotels();
+    bool isLoadingHotels() const { return hotelDownloader_.isLoading(); }
+    const Error &loadingError() const { return loadingError_; }
+    // Tries again after an error.
+    void reloadMissingHotels();
 
     void setName(const QString &name);
     void addHotelWithId(int id);
@@ -59,4 +63,5 @@ private:
     QHash<int, QString> hotelNotes_;
     HotelsByID hotels_; // null for a property that the server no longer has
     RecentHotelDownloader hotelDownloader_;
+    Error loadingError_;
 };

@@ -60,6 +60,7 @@ void AccountSession::end(End reason)
     startNext();
     RequestIdentity::change([](RequestIdentity &identity) {
         identity.authToken.clear();
+        identity.userID = 0;
         identity.isLumaro = false;
         identity.usesBusinessTool = false;
         identity.bonusPartner.clear();

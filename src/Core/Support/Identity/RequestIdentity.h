@@ -10,6 +10,7 @@ struct RequestIdentity
 {
     QString deviceID = {};
     QString authToken = {};        // of the user who is signed in
+    qint64 userID = 0;             // 0 when signed out
     bool isLumaro = false;         // member of the loyalty programme
     bool usesBusinessTool = false; // travels for a corporate customer
     QString bonusPartner = {};     // the user's partner programme

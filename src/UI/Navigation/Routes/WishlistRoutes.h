@@ -11,3 +11,8 @@ struct SaveHotelRoute
     std::shared_ptr<Hotel> hotel;
     std::shared_ptr<UIView> sourceView = {}; // the wishlists open in a popover at this view
 };
+
+// Pushes the list of the user's wishlists.
+struct MyWishlistsRoute
+{
+};

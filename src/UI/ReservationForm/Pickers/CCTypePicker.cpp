@@ -3,13 +3,18 @@
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Reserving/ResvanaPayments.h"
 
+std::vector<OptionsPickerView::Option> CCTypePicker::optionsForCreditCardTypes(const CreditCardTypes &types)
+{
+    std::vector<Option> options;
+    for (const auto &type : types)
+        options.push_back({type->ID(), type->string()});
+    return options;
+}
+
 void CCTypePicker::setCcTypes(CreditCardTypes types)
 {
     ccTypes_ = std::move(types);
-    std::vector<Option> options;
-    for (const auto &type : ccTypes_)
-        options.push_back({type->ID(), type->string()});
-    setOptions(std::move(options));
+    setOptions(optionsForCreditCardTypes(ccTypes_));
     if (!ccTypes_.empty())
         setSelectedCard(*ccTypes_.front());
 }

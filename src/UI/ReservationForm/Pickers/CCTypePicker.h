@@ -10,6 +10,9 @@ class CCTypePicker : public OptionsPickerView, public ResvanaDetailPicker
 public:
     using OptionsPickerView::OptionsPickerView;
 
+    // Each type's name by its ID.
+    static std::vector<Option> optionsForCreditCardTypes(const CreditCardTypes &types);
+
     const CreditCardTypes &ccTypes() const { return ccTypes_; }
     // Selects the first type.
     void setCcTypes(CreditCardTypes types);

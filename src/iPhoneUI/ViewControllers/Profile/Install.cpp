@@ -1,6 +1,7 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "iPhoneUI/ViewControllers/Profile/RZProfileNavigator.h"
+#include "iPhoneUI/ViewControllers/Profile/RZProfileViewController.h"
 
 void installProfileScreens(FeatureRegistry &app)
 {
@@ -8,6 +9,7 @@ void installProfileScreens(FeatureRegistry &app)
         route.show(std::make_shared<RZProfileNavigator>());
         return true;
     });
+    app.route<ProfileRoute>(pushing([](const auto &) { return std::make_shared<RZProfileViewController>(); }));
     app.addMenuEntry({.order = 500,
                       .identifier = "profile",
                       .title = "ios_my_stay_profile"_tag,

@@ -1,5 +1,6 @@
 #include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/RecentsRoutes.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/RecentHotelsViewController.h"
 #include "iPhoneUI/ViewControllers/Recents/RecentsMenuEntries.h"
 #include "iPhoneUI/ViewControllers/Recents/Viewed/RecentlyViewHotelsViewController.h"
@@ -10,7 +11,12 @@
 void installRecentsScreens(FeatureRegistry &app)
 {
     using Hub = RecentHotelsViewController;
-    app.addMenuEntry(favoritesMenuEntry([] { return std::make_shared<Hub>(Hub::Tab::Viewed, true); }, false));
+    app.route<RecentsListRoute>([](UIViewController &, const RecentsListRoute &route) {
+        using List = RecentsListRoute::List;
+        route.show(std::make_shared<Hub>(route.list == List::Searches ? Hub::Tab::Searches : Hub::Tab::Viewed,
+                                         route.list == List::Favorites));
+        return true;
+    });
     app.addMenuEntry(
         recentlyViewedMenuEntry([] { return std::make_shared<RecentlyViewHotelsViewController>(); }, false));
     app.addMenuEntry(recentSearchesMenuEntry([] { return std::make_shared<Hub>(Hub::Tab::Searches); }, false));

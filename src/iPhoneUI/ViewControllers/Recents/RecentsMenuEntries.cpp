@@ -1,18 +1,7 @@
 #include "iPhoneUI/ViewControllers/Recents/RecentsMenuEntries.h"
 
-#include "Core/Stores/Wishlists/WishListService.h"
 #include "Platform/Foundation/Device.h"
 #include "iPhoneUI/ViewControllers/Recents/Viewed/RecentlyViewedMenuItem.h"
-
-TopLevelScreen favoritesMenuEntry(ScreenFactory make, bool forTablet)
-{
-    return {.order = 100,
-            .identifier = "favorites",
-            .title = "my_favourite_hotels_ios"_tag,
-            .icon = "ricon-heart",
-            .make = std::move(make),
-            .isListed = [=] { return Device::isTablet() == forTablet && !WishListService::instance()->useWishlist(); }};
-}
 
 TopLevelScreen recentlyViewedMenuEntry(ScreenFactory make, bool forTablet)
 {

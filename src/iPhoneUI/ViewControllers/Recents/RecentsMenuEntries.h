@@ -3,6 +3,5 @@
 #include "UI/Navigation/TopLevelScreen.h"
 
 // Phones and tablets list the same entries, each with its own screens.
-TopLevelScreen favoritesMenuEntry(ScreenFactory make, bool forTablet);
 TopLevelScreen recentlyViewedMenuEntry(ScreenFactory make, bool forTablet);
 TopLevelScreen recentSearchesMenuEntry(ScreenFactory make, bool forTablet);

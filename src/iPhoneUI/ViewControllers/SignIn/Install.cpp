@@ -22,14 +22,17 @@ public:
     }
 };
 
-std::shared_ptr<UIViewController> makeSignInScreens(const SignInRoute &route)
+bool showSignInScreen(UIViewController &from, const SignInRoute &route)
 {
     const auto router = std::make_shared<RKCSignInRouterViewController>();
     const auto finish = [router = Weak<UIViewController>(router), finished = route.finished](bool isSignedIn) {
         finished ? finished(isSignedIn) : router->dismissViewController(true);
     };
     router->configureWithSuccessCallback([finish] { finish(true); }, [finish] { finish(false); });
-    return RKCSignInRouterViewController::instantiateNavigationControllerHierarchy(router);
+    if (route.isPushed)
+        return pushScreen(from, [&] { return router; });
+    return presentScreen(
+        from, [&] { return RKCSignInRouterViewController::instantiateNavigationControllerHierarchy(router); });
 }
 
 std::shared_ptr<UIViewController> makeLoginBanner()
@@ -57,7 +60,7 @@ void showInlineSignIn(CatalogueSheet &sheet)
 
 void installSignInScreens(FeatureRegistry &app)
 {
-    app.route<SignInRoute>(presenting(makeSignInScreens));
+    app.route<SignInRoute>(showSignInScreen);
     app.addStartScreenPart({200, makeLoginBanner});
     app.addCataloguePage({"Inline sign-in", "A screen that needs an account", showInlineSignIn});
     app.on(LaunchPhase::PlugIn, [] { PluggedIn<FacebookMergePrompt>::set(std::make_shared<RouterMergePrompt>()); });

@@ -1,13 +1,17 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Wishlists/WishListAlerts.h"
 #include "Core/Stores/Wishlists/WishListService.h"
+#include "Platform/Foundation/Device.h"
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "iPhoneUI/ViewControllers/Wishlists/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Wishlists/RZAddWishlistController.h"
+#include "iPhoneUI/ViewControllers/Wishlists/RZMyWishlistsController.h"
+#include "iPhoneUI/ViewControllers/Wishlists/WishlistsNavigator.h"
 
 namespace {
 
@@ -55,11 +59,27 @@ bool saveHotel(UIViewController &from, const SaveHotelRoute &route)
     });
 }
 
+// The list of further tabs pushes the screen itself.
+std::shared_ptr<UIViewController> makeMenuScreen()
+{
+    if (!Device::isTablet() && RZTabBarController::isTabControllerDisplay())
+        return WishlistsNavigator::makeScreen();
+    return std::make_shared<WishlistsNavigator>();
+}
+
 } // namespace
 
 void installWishlistScreens(FeatureRegistry &app)
 {
     app.on(LaunchPhase::PlugIn, [] { WishListAlerts::plugIn(std::make_shared<ShownWishListAlerts>()); });
     app.route<SaveHotelRoute>(saveHotel);
+    app.route<MyWishlistsRoute>(pushing([](const auto &) { return std::make_shared<RZMyWishlistsController>(); }));
+    app.addMenuEntry({.order = 100,
+                      .identifier = "wish-lists",
+                      .title = "ios_sidebar_menu_lists"_tag,
+                      .icon = "ricon-heart",
+                      .make = makeMenuScreen,
+                      .hasOwnMenuItem = true});
     app.addCataloguePage({"Hearts", "Saved and not saved", showHearts});
+    app.addCataloguePage({"Wishlist rows", "Saved properties and notes", showWishlistRows});
 }

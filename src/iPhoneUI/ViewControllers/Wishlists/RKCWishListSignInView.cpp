@@ -3,8 +3,12 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RUILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 static std::shared_ptr<RUILabel> centeredText(RUILabelStyle style, const QString &text)
 {
@@ -15,14 +19,45 @@ static std::shared_ptr<RUILabel> centeredText(RUILabelStyle style, const QString
     return label;
 }
 
-RKCWishListSignInView::RKCWishListSignInView(std::function<void()> signIn)
+static std::shared_ptr<UIView> heading()
 {
-    const auto explanation =
-        centeredText(RUILabelStyleBodySmall, translatedStringForTag("ios_wish_lists_quick_wish_list_explanation"));
-    explanation->setOverrideTextColor(resvanaGrayColor());
+    const auto heart = labelWithCustomFont(resvanaFontWithSize(36), "ricon-heart", resvanaGrayColor02());
+    heart->setTextAlignment(TextAlignment::Center);
+    const auto title =
+        centeredText(RUILabelStyleBodyEmphasis, translatedStringForTag("ios_wish_lists_your_wish_lists"));
+    title->setAccessibilityTraits(TraitHeader);
+    return columnOf({heart, title}, 8);
+}
+
+// "or" between two lines.
+static std::shared_ptr<UIView> separator()
+{
+    const auto label = styledLabel(resvanaBody(), resvanaGrayColor());
+    label->setText(translatedStringForTag("fb_connect_separator_or").toLower());
+    keepNaturalWidth(*label);
+    const auto dashes = std::array{std::make_shared<UIView>(), std::make_shared<UIView>()};
+    const auto row = rowOf({dashes[0], label, dashes[1]}, 12, UIStackViewAlignment::Center);
+    for (const auto &dash : dashes) {
+        dash->setBackgroundColor(resvanaGrayColor03());
+        activate({dash->height() == 1});
+    }
+    activate({dashes[0]->width() == dashes[1]->width()});
+    return row;
+}
+
+RKCWishListSignInView::RKCWishListSignInView(Style style, std::function<void()> signIn)
+{
     const auto details = centeredText(RUILabelStyleBody, translatedStringForTag("ios_wish_lists_sign_in_explanation"));
     const auto button = std::make_shared<RUIButton>();
     button->setTitle(translatedStringForTag("sign_in"));
     button->onTap(std::move(signIn));
-    addFillingSubview(*this, columnOf({explanation, columnOf({details, button}, 12)}, 32), {12, 24, 24, 24});
+    const auto invitation = columnOf({details, button}, 12);
+    if (style == Style::AboveLists) {
+        addFillingSubview(*this, columnOf({heading(), invitation, separator()}, 16), {24, 24, 16, 24});
+        return;
+    }
+    const auto explanation =
+        centeredText(RUILabelStyleBodySmall, translatedStringForTag("ios_wish_lists_quick_wish_list_explanation"));
+    explanation->setOverrideTextColor(resvanaGrayColor());
+    addFillingSubview(*this, columnOf({explanation, invitation}, 32), {12, 24, 24, 24});
 }

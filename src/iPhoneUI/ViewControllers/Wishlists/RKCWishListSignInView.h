@@ -2,10 +2,14 @@
 
 #include "Platform/Views/UIView.h"
 
-// Invites a signed-out user to sign in. It goes below the local list.
-// TODO(wishlists): add the style with a heading, for the top of the overview.
+// Invites a signed-out user to sign in.
 class RKCWishListSignInView : public UIView
 {
 public:
-    explicit RKCWishListSignInView(std::function<void()> signIn);
+    enum class Style {
+        AboveLists, // with a heading
+        BelowLists, // explains what happens to the local list
+    };
+
+    RKCWishListSignInView(Style style, std::function<void()> signIn);
 };

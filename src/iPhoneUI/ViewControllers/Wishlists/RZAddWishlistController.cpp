@@ -16,10 +16,10 @@
 #include "iPhoneUI/ViewControllers/Wishlists/RKCWishListSignInView.h"
 
 RZAddWishlistController::RZAddWishlistController(const Hotel &hotel, std::function<void()> dismiss)
-    : RZMyWishlistsController("RZAddWishlistController"), hotelID_(hotel.hotel_id), dismiss_(std::move(dismiss)),
+    : WishlistsViewController("RZAddWishlistController"), hotelID_(hotel.hotel_id), dismiss_(std::move(dismiss)),
       hotelBasicInfoHeaderView_(std::make_shared<RUISimplifiedHotelCardView>(RUISimplifiedHotelCardViewStyle::Plain)),
-      wishListSignInView_(
-          std::make_shared<RKCWishListSignInView>(guarded(this, [this] { open(*this, SignInRoute{}); })))
+      wishListSignInView_(std::make_shared<RKCWishListSignInView>(
+          RKCWishListSignInView::Style::BelowLists, guarded(this, [this] { open(*this, SignInRoute{}); })))
 {
     setTitle(translatedStringForTag("add_to_list"));
     hotelBasicInfoHeaderView_->configureWithHotel(hotel);
@@ -36,7 +36,7 @@ std::shared_ptr<UIViewController> RZAddWishlistController::modalControllerForHot
 
 void RZAddWishlistController::viewWillAppear(bool animated)
 {
-    RZMyWishlistsController::viewWillAppear(animated);
+    WishlistsViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Add To Wishlists View");
 }
 
@@ -51,13 +51,13 @@ void RZAddWishlistController::didUpdateWishlists()
     const WishLists &lists = service().wishlists();
     selectedWishlists_.removeIf([&](const auto &list) { return !lists.contains(list) || holdsHotel(list); });
     unselectedWishlists_.removeIf([&](const auto &list) { return !lists.contains(list) || !holdsHotel(list); });
-    RZMyWishlistsController::didUpdateWishlists();
+    WishlistsViewController::didUpdateWishlists();
     updateSaveButton();
 }
 
 void RZAddWishlistController::connectionStatusChanged()
 {
-    RZMyWishlistsController::connectionStatusChanged();
+    WishlistsViewController::connectionStatusChanged();
     updateSaveButton();
 }
 
@@ -109,7 +109,7 @@ void RZAddWishlistController::finish(const QString &result)
 
 void RZAddWishlistController::configureCell(UITableViewCell &cell, const WishListPointer &list)
 {
-    RZMyWishlistsController::configureCell(cell, list);
+    WishlistsViewController::configureCell(cell, list);
     cell.detailTextLabel()->setFont(resvanaSystemFourteen());
     cell.detailTextLabel()->setTextColor(resvanaGrayColor01());
     // Unticked rows keep the space, so that the counts line up.

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "iPhoneUI/ViewControllers/Wishlists/RZMyWishlistsController.h"
+#include "iPhoneUI/ViewControllers/Wishlists/WishlistsViewController.h"
 
 class RUISimplifiedHotelCardView;
 
 // Lets the user choose the wishlists that hold a property. Nothing changes until Save.
-class RZAddWishlistController : public RZMyWishlistsController
+class RZAddWishlistController : public WishlistsViewController
 {
 public:
     // Without a callback, the screen dismisses itself.

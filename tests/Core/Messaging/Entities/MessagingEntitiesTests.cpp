@@ -1,5 +1,4 @@
-#include "Core/Messaging/Entities/P2GLocalMessage.h"
-#include "Core/Messaging/Entities/P2GMessageThread.h"
+#include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
 #include "Core/Messaging/Entities/P2GOrderedEntityCollection.h"
 #include "Core/Messaging/Entities/P2GReservationRequestsInfo.h"
 
@@ -69,13 +68,59 @@ TEST(OrderedEntityCollectionTests, DescribesDifferenceAsBatchUpdate)
         {"", "ab", {.insertedIndexes = {0, 1}}},
         {"ab", "", {.deletedIndexes = {0, 1}}},
         {"ab", "aB", {.updatedIndexes = {1}, .updatedNewIndexes = {1}}},
-        {"ab", "ba", {.movedIndexPairs = {{0, 1}, {1, 0}}}},
-        {"ab", "xab", {.insertedIndexes = {0}, .movedIndexPairs = {{0, 1}, {1, 2}}}},
-        {"ab", "Ba", {.deletedIndexes = {1}, .insertedIndexes = {0}, .movedIndexPairs = {{0, 1}}}},
+        {"ab", "ba", {.movedIndexPairs = {{0, 1}}}},
+        {"ab", "xaB", {.insertedIndexes = {0}, .updatedIndexes = {1}, .updatedNewIndexes = {2}}},
+        {"abc", "cAb", {.deletedIndexes = {0}, .insertedIndexes = {1}, .movedIndexPairs = {{1, 2}}}},
     };
     for (const auto &expected : cases)
         EXPECT_EQ(difference(letters(expected.before), letters(expected.after)), expected.difference)
             << expected.before << " to " << expected.after;
+}
+
+TEST(MessagingFormatTests, KeepsMessagesAndThreadsWhenStored)
+{
+    const QVariantMap record = json(R"({
+        "message_id": 7, "time": "1500000000.5", "unread": 1, "client_uuid": "u", "fallback": "https://a.example/m/7",
+        "supersedes": "5", "superseded_by": "9",
+        "message": {"text": "A \"quoted\" text", "type": "Plain", "request_id": 3, "status": "in_progress",
+                    "status_localized_short": "Sent"},
+        "sender": {"type": "Hotel", "name": "Seaside",
+                   "images": {"square45": "https://a.example/45", "square90": "https://a.example/90"}}})");
+    const auto message = P2GIntercomResponseParser::messageFromDictionary(record);
+    ASSERT_TRUE(message);
+    EXPECT_EQ(message->identifier, "7");
+    EXPECT_EQ(message->timestamp.toMSecsSinceEpoch(), 1500000000500);
+    EXPECT_FALSE(message->read);
+    EXPECT_EQ(message->senderImageURL, QUrl("https://a.example/90"));
+    const auto restored =
+        P2GIntercomResponseParser::messageFromDictionary(P2GIntercomResponseParser::dictionaryFromMessage(*message));
+    ASSERT_TRUE(restored);
+    EXPECT_EQ(*restored, *message);
+    EXPECT_EQ(restored->clientUUID, "u");
+
+    P2GMessageThread thread;
+    thread.identifier = "42";
+    thread.numberOfUnreadMessages = 2;
+    thread.checkinDate = QDate(2027, 1, 5);
+    thread.hotelTimezone = QTimeZone("Europe/Lisbon");
+    thread.hotelResponseTime = 90.5;
+    const auto info = P2GIntercomResponseParser::messageThreadUpdateInfoFromDictionary(
+        P2GIntercomResponseParser::dictionaryFromThread(thread));
+    ASSERT_TRUE(info);
+    EXPECT_EQ(P2GMessageThread(*info), thread);
+}
+
+TEST(MessagingFormatTests, RefusesPageWithInvalidMessageAndLocalAddresses)
+{
+    const char *page = R"({"thread": {"id": "1"}, "messages": [{"message_id": "7", "time": 1, "fallback": "%1",
+        "message": {"type": "Plain"}, "sender": {"type": "Hotel", "name": "Seaside"}}]})";
+    const auto parsed = [&](const char *fallback) {
+        return P2GIntercomResponseParser::getMessagesResponseFromResponseJSON(
+            json(QString(page).arg(fallback).toUtf8()));
+    };
+    EXPECT_TRUE(parsed("https://a.example"));
+    EXPECT_FALSE(parsed("file:///etc/passwd"));
+    EXPECT_FALSE(parsed(""));
 }
 
 TEST(ReservationRequestsTests, SkipsIncompleteOptionsRoomsAndRequests)

@@ -19,11 +19,12 @@ inline void signOut(AccountSession::End reason = AccountSession::End::SignedOut)
                               {kUserLoggedOutExplicitlyInfoKey, reason == AccountSession::End::SignedOut}});
 }
 
-inline void signIn(const QString &authToken)
+inline void signIn(const QString &authToken, qint64 userID = 0)
 {
     if (RequestIdentity::current().isSignedIn())
         signOut(AccountSession::End::UserChanged);
     AccountSession::begin(authToken);
+    RequestIdentity::change([&](RequestIdentity &identity) { identity.userID = userID; });
     NotificationCenter::post(UserProfileChangedNotification, nullptr,
                              {{UserWasAuthenticatedInfoKey, false}, {UserIsAuthenticatedInfoKey, true}});
 }

@@ -13,6 +13,7 @@ struct StartUpOverrides
 {
     QString country;
     QVariantMap accountNotice;
+    QVariantMap appUpdate;
 };
 
 QVariantMap tokenValidation(const ServerCall &call, World &world)
@@ -49,6 +50,7 @@ static QVariant getAppUpdate(const ServerCall &call, World &world)
                          {"mute_skrells", QVariantList()}};
     if (const QString &country = world.state<StartUpOverrides>().country; !country.isEmpty())
         response.insert("country", country);
+    response.insert(world.state<StartUpOverrides>().appUpdate);
     if (call.has("auth_token"))
         response.insert("auth_token_validation", tokenValidation(call, world));
     if (call.flag("include_usp_figures")) {
@@ -83,3 +85,16 @@ static QVariant setAccountNotice(const ServerCall &call, World &world)
     return QVariantMap{{"ok", 1}};
 }
 SERVER_CONTROL("setAccountNotice", setAccountNotice);
+
+// {"status": "upgrade", "message": ..., "proceed": false} withdraws the application's version; without arguments it is
+// accepted again. The other statuses are "obsolete" and "fallback".
+static QVariant setAppUpdate(const ServerCall &call, World &world)
+{
+    QVariantMap &update = world.state<StartUpOverrides>().appUpdate;
+    update.clear();
+    if (call.has("status"))
+        update = {
+            {"status", call.text("status")}, {"message", call.text("message")}, {"proceed", call.flag("proceed")}};
+    return QVariantMap{{"ok", 1}};
+}
+SERVER_CONTROL("setAppUpdate", setAppUpdate);

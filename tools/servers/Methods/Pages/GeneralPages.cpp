@@ -2,10 +2,11 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 
-// "/general.<language>.html?tmpl=<page>"; without the language, the page is in English.
+// "/general.<language>.html?tmpl=<page>" or "/general.html?tmpl=<page>;lang=<language>"
 static ServerReply serveGeneralPage(const ServerRequest &request, const ServerCall &, World &)
 {
     static const QHash<QString, QString> phrasePrefixes{
+        {"docs/about", "page_about"},
         {"doc/rate_guarantee", "page_rate_guarantee"},
         {"docs/terms-and-conditions", "page_terms"},
         {"docs/privacy-policy", "page_privacy"},
@@ -15,7 +16,8 @@ static ServerReply serveGeneralPage(const ServerRequest &request, const ServerCa
     const QString page = phrasePrefixes.value(query.queryItemValue("tmpl", QUrl::FullyDecoded));
     if (page.isEmpty())
         return {404, "text/plain", "There is no such page.", {}};
-    const QString language = request.path.section(u'.', 1, -2);
+    const QString inPath = request.path.section(u'.', 1, -2);
+    const QString language = inPath.isEmpty() ? query.queryItemValue("lang") : inPath;
     const QString html =
         QString("<title>%1</title><h1>%1</h1><p>%2</p>")
             .arg(phrase(page + "_title", language).toHtmlEscaped(), phrase(page + "_text", language).toHtmlEscaped());

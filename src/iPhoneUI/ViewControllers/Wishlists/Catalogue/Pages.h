@@ -3,3 +3,4 @@
 class CatalogueSheet;
 
 void showHearts(CatalogueSheet &sheet);
+void showWishlistRows(CatalogueSheet &sheet);

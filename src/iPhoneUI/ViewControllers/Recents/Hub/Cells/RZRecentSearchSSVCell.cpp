@@ -9,7 +9,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/Arrangement/NaturalWidth.h"
-#include "iPhoneUI/ViewControllers/Recents/BoundLabel.h"
+#include "UI/ServerDrivenViews/BoundLabel.h"
 
 const SSVShippedLayout RZRecentSearchSSVCell::shippedLayout("RZRecentSearchSSVCell",
                                                             &RZRecentSearchSSVCell::makeLayout);

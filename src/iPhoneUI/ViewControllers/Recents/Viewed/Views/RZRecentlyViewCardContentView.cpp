@@ -5,7 +5,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/NaturalWidth.h"
-#include "iPhoneUI/ViewControllers/Recents/BoundLabel.h"
+#include "UI/ServerDrivenViews/BoundLabel.h"
 
 const SSVShippedLayout RZRecentlyViewCardContentView::shippedLayout("RZRecentlyViewCardContentView",
                                                                     &RZRecentlyViewCardContentView::makeLayout);

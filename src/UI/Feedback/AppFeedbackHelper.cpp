@@ -1,4 +1,4 @@
-#include "UI/Confirmation/CustomerService/AppFeedbackHelper.h"
+#include "UI/Feedback/AppFeedbackHelper.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"

@@ -1,0 +1,124 @@
+#include "Core/Messaging/Storage/P2GIntercomPersistenceService.h"
+
+#include "Core/Tracking/EventLog.h"
+#include "Platform/Storage/ObjectContext.h"
+
+using namespace P2GIntercomResponseParser;
+
+namespace {
+
+class P2GManagedMessageThread : public StoredObject
+{
+public:
+    Stored<QString> identifier{this, "identifier", Unique::Yes};
+    Stored<QVariantMap> thread{this, "thread"};
+    Stored<QVariantList> recentMessages{this, "recentMessages"};
+    Stored<QString> beforeToken{this, "beforeToken"};
+    Stored<QString> afterToken{this, "afterToken"};
+};
+
+class P2GManagedThreadMessage : public StoredObject
+{
+public:
+    Stored<QString> threadIdentifier{this, "threadIdentifier"};
+    Stored<int> position{this, "position"};
+    Stored<QVariantMap> message{this, "message"};
+};
+
+void save(ObjectContext &context, const char *errorName)
+{
+    if (const Error error = context.save())
+        EventLog::skrell(errorName, error);
+}
+
+P2GMessageThread threadOf(const P2GManagedMessageThread &stored)
+{
+    return P2GMessageThread(
+        messageThreadUpdateInfoFromDictionary(stored.thread()).value_or(P2GMessageThreadUpdateInfo()));
+}
+
+} // namespace
+
+P2GIntercomPersistenceService::P2GIntercomPersistenceService(const QString &directory)
+    : context_(ObjectStore::at(directory + "/p2g_intercom.sqlite",
+                               {entity<P2GManagedMessageThread>("P2GManagedMessageThread"),
+                                entity<P2GManagedThreadMessage>("P2GManagedThreadMessage")})
+                   ->context())
+{
+}
+
+void P2GIntercomPersistenceService::insertOrUpdateThreads(const P2GMessageThreads &threads)
+{
+    context_->async([=](ObjectContext &context) {
+        for (const auto &[thread, messages] : threads) {
+            const auto stored = context.firstOrNew<P2GManagedMessageThread>("identifier", thread.identifier);
+            stored->thread = dictionaryFromThread(thread);
+            QVariantList recentMessages;
+            for (const auto &message : messages)
+                recentMessages.append(dictionaryFromMessage(*message));
+            stored->recentMessages = recentMessages;
+        }
+        save(context, "p2g_intercom_error_saving_threads");
+    });
+}
+
+void P2GIntercomPersistenceService::loadThreadsForThreadIdentifiers(
+    const QStringList &identifiers, std::function<void(const P2GMessageThreads &)> completion)
+{
+    context_->async([=, completion = std::move(completion)](ObjectContext &context) {
+        P2GMessageThreads threads;
+        for (const QString &identifier : identifiers) {
+            const auto stored = context.first<P2GManagedMessageThread>(where("identifier") == identifier);
+            if (!stored)
+                continue;
+            P2GMessageThreadWithRecentMessages thread{threadOf(*stored), {}};
+            for (const QVariant &record : stored->recentMessages()) {
+                if (auto message = messageFromDictionary(record.toMap()))
+                    thread.recentMessages.push_back(std::move(message));
+            }
+            threads.push_back(std::move(thread));
+        }
+        DispatchQueue::main().async([=] { completion(threads); });
+    });
+}
+
+void P2GIntercomPersistenceService::insertOrUpdateMessages(const P2GRemoteMessages &messages,
+                                                           const P2GMessageThread &thread, const QString &beforeToken,
+                                                           const QString &afterToken)
+{
+    context_->async([=](ObjectContext &context) {
+        const auto stored = context.firstOrNew<P2GManagedMessageThread>("identifier", thread.identifier);
+        stored->thread = dictionaryFromThread(thread);
+        stored->beforeToken = beforeToken;
+        stored->afterToken = afterToken;
+        // Rows are reused by position. Objects that don't change aren't written.
+        const auto rows = context.fetch<P2GManagedThreadMessage>(where("threadIdentifier") == thread.identifier,
+                                                                 {.orderedBy = {"position"}});
+        for (size_t index = 0; index < messages.size(); ++index) {
+            const auto row = index < rows.size() ? rows[index] : context.make<P2GManagedThreadMessage>();
+            row->threadIdentifier = thread.identifier;
+            row->position = int(index);
+            row->message = dictionaryFromMessage(*messages[index]);
+        }
+        for (size_t index = messages.size(); index < rows.size(); ++index)
+            context.remove(rows[index]);
+        save(context, "p2g_intercom_error_saving_messages");
+    });
+}
+
+void P2GIntercomPersistenceService::loadMessagesAndThreadForThreadWithIdentifier(
+    const QString &identifier, std::function<void(const std::optional<GetThreadResult> &)> completion)
+{
+    context_->async([=, completion = std::move(completion)](ObjectContext &context) {
+        std::optional<GetThreadResult> result;
+        if (const auto stored = context.first<P2GManagedMessageThread>(where("identifier") == identifier)) {
+            result = {threadOf(*stored), {}, stored->beforeToken(), stored->afterToken()};
+            for (const auto &row : context.fetch<P2GManagedThreadMessage>(where("threadIdentifier") == identifier,
+                                                                          {.orderedBy = {"position"}})) {
+                if (auto message = messageFromDictionary(row->message()))
+                    result->messages.push_back(std::move(message));
+            }
+        }
+        DispatchQueue::main().async([=] { completion(result); });
+    });
+}

@@ -1,0 +1,164 @@
+#include "Core/Messaging/Storage/P2GPersistenceService.h"
+
+#include "Core/Support/Storage/EncryptedDictionary.h"
+#include "Platform/Storage/ObjectContext.h"
+
+namespace {
+
+class P2GStoredLocalMessage : public StoredObject
+{
+public:
+    Stored<QString> uuid{this, "uuid", Unique::Yes};
+    Stored<qint64> userId{this, "userId"};
+    Stored<QString> resvanaId{this, "resvanaId"};
+    Stored<QString> text{this, "text"};
+    Stored<QDateTime> creationTimestamp{this, "creationTimestamp"};
+    Stored<QString> errorDomain{this, "errorDomain"};
+    Stored<int> errorCode{this, "errorCode"};
+    Stored<bool> sendFailed{this, "sendFailed"};
+};
+
+class P2GStoredReadCount : public StoredObject
+{
+public:
+    Stored<qint64> userId{this, "userId"};
+    Stored<QString> resvanaId{this, "resvanaId"};
+    Stored<int> readCount{this, "readCount"};
+};
+
+Predicate readCountOf(qint64 user, const QString &thread)
+{
+    return where("userId") == user && where("resvanaId") == thread;
+}
+
+// PINs by reservation number, for each user.
+EncryptedDictionary storedPincodes()
+{
+    return {"P2G", "pincodes"};
+}
+
+void save(ObjectContext &context)
+{
+    logIfFailed("Saving messages", context.save());
+}
+
+} // namespace
+
+P2GPersistenceService::P2GPersistenceService(const QString &directory)
+    : context_(
+        ObjectStore::at(directory + "/p2g.sqlite",
+                        {entity<P2GStoredLocalMessage>("localMessage"), entity<P2GStoredReadCount>("localReadCount")})
+            ->context())
+{
+}
+
+void P2GPersistenceService::replaceResvanaNumbersAndPincodes(const Pairs &pairs)
+{
+    context_->async([=, user = QString::number(userIdentifier_)](ObjectContext &) {
+        QVariantMap pincodes;
+        for (const P2GResvanaNumberPinPair &pair : pairs)
+            pincodes.insert(pair.resvanaNumber, pair.pinCode);
+        logIfFailed("Saving the authorisations of message threads",
+                    storedPincodes().modify([&](QVariantMap &users) { users[user] = pincodes; }));
+    });
+}
+
+void P2GPersistenceService::loadResvanaNumbersAndPincodes(std::function<void(const Pairs &)> completion)
+{
+    context_->async([=, user = QString::number(userIdentifier_)](ObjectContext &) {
+        Error error;
+        const QVariantMap pincodes = storedPincodes().read(&error).value(user).toMap();
+        logIfFailed("Reading the authorisations of message threads", error);
+        Pairs pairs;
+        for (const auto &[number, pin] : pincodes.asKeyValueRange())
+            pairs.push_back({number, pin.toString()});
+        DispatchQueue::main().async([=] { completion(pairs); });
+    });
+}
+
+void P2GPersistenceService::insertOrUpdateLocalMessages(const P2GLocalMessages &messages,
+                                                        const QString &threadIdentifier)
+{
+    // The messages belong to the main thread, so copy them.
+    std::vector<P2GLocalMessage> copies;
+    for (const auto &message : messages) {
+        copies.push_back(*message);
+        copies.back().sendCallback = nullptr;
+    }
+    context_->async([=, user = userIdentifier_](ObjectContext &context) {
+        for (const P2GLocalMessage &message : copies) {
+            const auto stored = context.firstOrNew<P2GStoredLocalMessage>("uuid", message.uuid.toString());
+            stored->userId = user;
+            stored->resvanaId = threadIdentifier;
+            stored->text = message.text;
+            stored->creationTimestamp = message.timestamp;
+            stored->errorDomain = message.sendError.domain();
+            stored->errorCode = message.sendError.code();
+            stored->sendFailed = message.sendFailed;
+        }
+        save(context);
+    });
+}
+
+void P2GPersistenceService::deleteLocalMessages(const P2GLocalMessages &messages)
+{
+    QStringList uuids;
+    for (const auto &message : messages)
+        uuids.append(message->uuid.toString());
+    context_->async([=](ObjectContext &context) {
+        for (const QString &uuid : uuids)
+            context.removeAll<P2GStoredLocalMessage>(where("uuid") == uuid);
+        save(context);
+    });
+}
+
+void P2GPersistenceService::loadAllLocalMessagesForResvanaWithIdentifier(
+    const QString &threadIdentifier, std::function<void(const P2GLocalMessages &)> completion)
+{
+    context_->async([=, user = userIdentifier_, completion = std::move(completion)](ObjectContext &context) {
+        P2GLocalMessages messages;
+        for (const auto &stored :
+             context.fetch<P2GStoredLocalMessage>(where("userId") == user && where("resvanaId") == threadIdentifier,
+                                                  {.orderedBy = {"creationTimestamp"}})) {
+            const auto message = std::make_shared<P2GLocalMessage>(stored->text());
+            message->uuid = QUuid(stored->uuid());
+            message->timestamp = stored->creationTimestamp();
+            message->sendFailed = stored->sendFailed();
+            if (!stored->errorDomain().isEmpty())
+                message->sendError = Error(stored->errorDomain(), stored->errorCode());
+            messages.push_back(message);
+        }
+        DispatchQueue::main().async([=] { completion(messages); });
+    });
+}
+
+void P2GPersistenceService::replaceLocalReadCount(int count, const QString &threadIdentifier)
+{
+    context_->async([=, user = userIdentifier_](ObjectContext &context) {
+        auto stored = context.first<P2GStoredReadCount>(readCountOf(user, threadIdentifier));
+        if (!stored)
+            stored = context.make<P2GStoredReadCount>();
+        stored->userId = user;
+        stored->resvanaId = threadIdentifier;
+        stored->readCount = count;
+        save(context);
+    });
+}
+
+void P2GPersistenceService::deleteLocalReadCountForResvanaWithIdentifier(const QString &threadIdentifier)
+{
+    context_->async([=, user = userIdentifier_](ObjectContext &context) {
+        context.removeAll<P2GStoredReadCount>(readCountOf(user, threadIdentifier));
+        save(context);
+    });
+}
+
+void P2GPersistenceService::loadLocalReadCounts(std::function<void(const QHash<QString, int> &)> completion)
+{
+    context_->async([=, user = userIdentifier_, completion = std::move(completion)](ObjectContext &context) {
+        QHash<QString, int> counts;
+        for (const auto &stored : context.fetch<P2GStoredReadCount>(where("userId") == user))
+            counts.insert(stored->resvanaId(), stored->readCount());
+        DispatchQueue::main().async([=] { completion(counts); });
+    });
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "Core/Messaging/Entities/P2GLocalMessage.h"
+#include "Core/Messaging/Entities/P2GResvanaNumberPinPair.h"
+#include "Platform/Storage/ObjectStore.h"
+
+#include <QHash>
+
+// Keeps the messaging state that exists only on this device: unsent messages, read counts that the server doesn't know,
+// and the authorisations of threads, whose PINs are encrypted. Each belongs to a user, who finds it again at the next
+// sign-in. Completions run on the main thread.
+class P2GPersistenceService
+{
+public:
+    explicit P2GPersistenceService(const QString &directory);
+    // Selects whose data later calls read and write.
+    void setUserIdentifier(qint64 userIdentifier) { userIdentifier_ = userIdentifier; }
+
+    using Pairs = std::vector<P2GResvanaNumberPinPair>;
+    void replaceResvanaNumbersAndPincodes(const Pairs &pairs);
+    void loadResvanaNumbersAndPincodes(std::function<void(const Pairs &)> completion);
+
+    void insertOrUpdateLocalMessages(const P2GLocalMessages &messages, const QString &threadIdentifier);
+    void deleteLocalMessages(const P2GLocalMessages &messages);
+    // Oldest first.
+    void loadAllLocalMessagesForResvanaWithIdentifier(const QString &threadIdentifier,
+                                                      std::function<void(const P2GLocalMessages &)> completion);
+
+    void replaceLocalReadCount(int count, const QString &threadIdentifier);
+    void deleteLocalReadCountForResvanaWithIdentifier(const QString &threadIdentifier);
+    // By thread.
+    void loadLocalReadCounts(std::function<void(const QHash<QString, int> &)> completion);
+
+private:
+    std::shared_ptr<ObjectContext> context_;
+    qint64 userIdentifier_ = 0;
+};

@@ -1,0 +1,145 @@
+#include "Core/Messaging/Threads/P2GMessageThreadViewModel.h"
+
+namespace {
+
+using Messages = P2GOrderedEntityCollection<QString, std::shared_ptr<P2GRemoteMessage>>;
+
+bool isSameMessage(const std::shared_ptr<P2GRemoteMessage> &a, const std::shared_ptr<P2GRemoteMessage> &b)
+{
+    return a == b || *a == *b;
+}
+
+// Where a local entity's row ends up. Retired entities have no server copy in the thread, and lose their row.
+struct LocalRow
+{
+    enum Fate { Stays, Confirmed, Retired } fate = Stays;
+    int confirmedIndex = -1; // of the server's copy
+};
+
+// Adds the changes of the local rows, which follow the messages. A confirmed entity's row becomes that of its server
+// copy, unless it would overtake another row.
+void addLocalRows(P2GEntityCollectionDiffResult &difference, const std::vector<LocalRow> &rows, int oldMessageCount)
+{
+    int lastIndex = -1;
+    bool wouldOvertake = false;
+    for (size_t index = 0; index < rows.size(); ++index) {
+        const int oldIndex = oldMessageCount + int(index);
+        const LocalRow &row = rows[index];
+        wouldOvertake |= row.fate == LocalRow::Stays;
+        if (row.fate == LocalRow::Confirmed && !wouldOvertake && row.confirmedIndex > lastIndex
+            && std::erase(difference.insertedIndexes, row.confirmedIndex)) {
+            difference.updatedIndexes.push_back(oldIndex);
+            difference.updatedNewIndexes.push_back(row.confirmedIndex);
+            lastIndex = row.confirmedIndex;
+        } else if (row.fate != LocalRow::Stays) {
+            difference.deletedIndexes.push_back(oldIndex);
+        }
+    }
+}
+
+} // namespace
+
+void P2GMessageThreadViewModel::mergeMessages(const P2GGetMessagesResponse &page, UpdateKind kind,
+                                              const QSet<QUuid> &sentBeforeRequest)
+{
+    const Messages before = remoteMessages_;
+    if (kind == UpdateKind::BeforePage) {
+        beforeToken_ = page.beforeToken;
+        std::vector<Messages::Entry> older;
+        for (const auto &message : page.messages)
+            older.push_back({message->identifier, message});
+        remoteMessages_.insert(0, older);
+    } else {
+        afterToken_ = page.afterToken;
+        const bool overlaps = !page.messages.empty() && remoteMessages_.contains(page.messages.front()->identifier);
+        // Without an overlap, messages between those held and this page could be missing.
+        if (kind == UpdateKind::Refresh && !overlaps) {
+            beforeToken_ = page.beforeToken;
+            remoteMessages_.clear();
+        }
+        addMessages(page.messages);
+        applySupersession(page.messages);
+    }
+
+    // The server's copies replace what the guest sent.
+    P2GEntityCollectionDiffResult difference = ::difference(before, remoteMessages_, isSameMessage);
+    QHash<QUuid, int> copies;
+    if (kind != UpdateKind::BeforePage && sendQueue_->count() > 0) {
+        for (const auto &message : page.messages) {
+            if (const QUuid uuid(message->clientUUID); !uuid.isNull())
+                copies.insert(uuid, remoteMessages_.indexOf(message->identifier));
+        }
+    }
+    const auto localEntities = sendQueue_->allLocalEntities();
+    std::vector<LocalRow> rows;
+    P2GLocalMessages finished;
+    for (const auto &entity : localEntities) {
+        if (copies.contains(entity->uuid))
+            rows.push_back({LocalRow::Confirmed, copies[entity->uuid]});
+        else if (kind != UpdateKind::BeforePage && sentBeforeRequest.contains(entity->uuid))
+            rows.push_back({LocalRow::Retired});
+        else
+            rows.push_back({});
+        const auto message = std::dynamic_pointer_cast<P2GLocalMessage>(entity);
+        if (message && rows.back().fate != LocalRow::Stays)
+            finished.push_back(message);
+    }
+    addLocalRows(difference, rows, before.count());
+
+    if (thread_)
+        services_->intercomPersistence.insertOrUpdateMessages(messages(), *thread_, beforeToken_, afterToken_);
+    if (!finished.empty())
+        services_->persistence.deleteLocalMessages(finished);
+
+    // The completions run last, because they may change the thread again.
+    std::vector<P2GLocalEntity::SendCompletion> completions;
+    for (size_t index = 0; index < rows.size(); ++index) {
+        if (rows[index].fate != LocalRow::Stays) {
+            const auto calls = sendQueue_->removeConfirmedEntity(localEntities[index]->uuid);
+            completions.insert(completions.end(), calls.begin(), calls.end());
+        }
+    }
+    postMessagesChanged(difference);
+    for (const auto &completion : completions)
+        completion({});
+}
+
+// Messages are matched by identifier, so a message that the server has removed doesn't shift the others.
+void P2GMessageThreadViewModel::addMessages(const P2GRemoteMessages &messages)
+{
+    for (const auto &message : messages) {
+        if (remoteMessages_.add(message->identifier, message))
+            continue;
+        const auto held = remoteMessages_.valueFor(message->identifier);
+        if (isSameMessage(held, message))
+            continue;
+        if (held->text == message->text) {
+            message->translated = held->translated;
+            message->language = held->language;
+        }
+        message->awaitingSupersedesUpdate = held->awaitingSupersedesUpdate && message->supersededBy.isEmpty();
+        remoteMessages_.replace(message->identifier, message);
+    }
+}
+
+void P2GMessageThreadViewModel::applySupersession(const P2GRemoteMessages &messages)
+{
+    for (const auto &message : messages) {
+        const auto superseded = remoteMessages_.valueFor(message->supersedes);
+        if (!superseded || superseded->supersededBy == message->identifier)
+            continue;
+        const auto updated = std::make_shared<P2GRemoteMessage>(*superseded);
+        updated->supersededBy = message->identifier;
+        updated->awaitingSupersedesUpdate = false;
+        remoteMessages_.replace(updated->identifier, updated);
+    }
+}
+
+P2GRemoteMessages P2GMessageThreadViewModel::messages() const
+{
+    P2GRemoteMessages messages;
+    messages.reserve(remoteMessages_.count());
+    for (const auto &entry : remoteMessages_)
+        messages.push_back(entry.value);
+    return messages;
+}

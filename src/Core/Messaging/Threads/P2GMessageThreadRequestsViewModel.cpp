@@ -1,0 +1,89 @@
+#include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
+
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+P2GMessageThreadRequestsViewModel::P2GMessageThreadRequestsViewModel(const QString &threadIdentifier,
+                                                                     P2GMessageThreadsViewModel &inbox,
+                                                                     std::shared_ptr<MessagingServices> services)
+    : threadIdentifier_(threadIdentifier), inbox_(inbox), services_(std::move(services))
+{
+}
+
+void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfo(const Completion &completion)
+{
+    if (completion)
+        completions_.push_back(completion);
+    if (std::exchange(isRefreshing_, true))
+        return;
+    NotificationCenter::post(P2GMessageThreadRequestsViewModelRefreshingReservationRequestsInfoChanged, this);
+    const auto received = [this](const std::shared_ptr<const P2GReservationRequestsInfo> &info, const Error &error) {
+        isLastRefreshSuccessful_ = !error;
+        if (!error)
+            lastRefreshDate_ = Calendar::now();
+        setReservationRequestsInfo(info);
+        isRefreshing_ = false;
+        NotificationCenter::post(P2GMessageThreadRequestsViewModelRefreshingReservationRequestsInfoChanged, this);
+        for (const Completion &waiting : std::exchange(completions_, {}))
+            waiting(error);
+    };
+    services_->xmlNetworking.loadReservationRequestsInfoForResvanaWithNumber(threadIdentifier_, retained(received));
+}
+
+void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfoIfNeeded()
+{
+    if (!lastRefreshDate_.isValid() || lastRefreshDate_.secsTo(Calendar::now()) >= messagingRefreshInterval)
+        refreshReservationRequestsInfo();
+}
+
+void P2GMessageThreadRequestsViewModel::setReservationRequestsInfo(
+    std::shared_ptr<const P2GReservationRequestsInfo> info)
+{
+    if (info == info_ || (info && info_ && *info == *info_))
+        return;
+    info_ = std::move(info);
+    for (const P2GSubmittedRequestInfo &request : orEmpty(info_).submittedRequestInfos) {
+        if (request.status != SubmittedRequestStatus::WaitingForGuestResponse)
+            inbox_.removeMarkedAsLocallyReplied(request.identifier);
+    }
+    refreshRequestsRequiringUserReply();
+    NotificationCenter::post(P2GMessageThreadRequestsViewModelReservationRequestsInfoChanged, this);
+}
+
+void P2GMessageThreadRequestsViewModel::refreshRequestsRequiringUserReply()
+{
+    auto awaitingReply = filtered(orEmpty(info_).submittedRequestInfos, [this](const auto &request) {
+        return request.status == SubmittedRequestStatus::WaitingForGuestResponse
+            && !inbox_.requestIsMarkedAsLocallyReplied(request.identifier);
+    });
+    std::ranges::stable_sort(awaitingReply, {}, &P2GSubmittedRequestInfo::creationDate);
+    if (std::exchange(awaitingReply_, awaitingReply) != awaitingReply)
+        NotificationCenter::post(P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged, this);
+}
+
+void P2GMessageThreadRequestsViewModel::sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved,
+                                                                             const Completion &completion)
+{
+    const auto finished = [=, this](const Error &error) {
+        if (!error) {
+            inbox_.markAsLocallyReplied(identifier);
+            refreshRequestsRequiringUserReply();
+        }
+        refreshReservationRequestsInfo();
+        if (completion)
+            completion(error);
+    };
+    services_->xmlNetworking.sendUserReplyForRequestWithIdentifier(identifier, approved, retained(finished));
+}
+
+void P2GMessageThreadRequestsViewModel::cancelRequestWithIdentifier(qint64 identifier, const Completion &completion)
+{
+    const auto finished = [=, this](const Error &error) {
+        refreshReservationRequestsInfo();
+        if (completion)
+            completion(error);
+    };
+    services_->xmlNetworking.cancelRequestWithIdentifier(identifier, retained(finished));
+}

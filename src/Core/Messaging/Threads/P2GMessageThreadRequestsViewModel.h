@@ -1,0 +1,63 @@
+#pragma once
+
+#include "Core/Messaging/Entities/P2GReservationRequestsInfo.h"
+#include "Core/Messaging/Threads/MessagingServices.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Platform/Foundation/Object.h"
+
+class P2GMessageThreadsViewModel;
+
+// Posted for the thread's requests, when the value has changed.
+inline const QString P2GMessageThreadRequestsViewModelRefreshingReservationRequestsInfoChanged =
+    QStringLiteral("P2GMessageThreadRequestsViewModelRefreshingReservationRequestsInfoChanged");
+inline const QString P2GMessageThreadRequestsViewModelReservationRequestsInfoChanged =
+    QStringLiteral("P2GMessageThreadRequestsViewModelReservationRequestsInfoChanged");
+inline const QString P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged =
+    QStringLiteral("P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged");
+
+// What the guest can request from the property of one thread, and the property's offers that wait for an answer. Main
+// thread only. Each completion runs once, unless the account signs out.
+class P2GMessageThreadRequestsViewModel : public Object
+{
+public:
+    using Completion = std::function<void(const Error &)>;
+
+    P2GMessageThreadRequestsViewModel(const QString &threadIdentifier, P2GMessageThreadsViewModel &inbox,
+                                      std::shared_ptr<MessagingServices> services);
+
+    const QString &threadIdentifier() const { return threadIdentifier_; }
+    bool isRefreshingReservationRequestsInfo() const { return isRefreshing_; }
+    bool isLastRefreshSuccessful() const { return isLastRefreshSuccessful_; }
+    // Null before the first refresh and after a failed one.
+    const std::shared_ptr<const P2GReservationRequestsInfo> &reservationRequestsInfo() const { return info_; }
+    // Oldest first.
+    const std::vector<P2GSubmittedRequestInfo> &requestsRequiringUserReply() const { return awaitingReply_; }
+
+    void refreshReservationRequestsInfo(const Completion &completion = {});
+    // Does nothing if the last successful refresh is less than five minutes old.
+    void refreshReservationRequestsInfoIfNeeded();
+    void sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved, const Completion &completion);
+    void cancelRequestWithIdentifier(qint64 identifier, const Completion &completion);
+
+private:
+    template <class Callback>
+    auto retained(Callback callback)
+    {
+        return session_.guard([self = shared_from_this(), callback](auto &&...arguments) { callback(arguments...); });
+    }
+
+    void setReservationRequestsInfo(std::shared_ptr<const P2GReservationRequestsInfo> info);
+    void refreshRequestsRequiringUserReply();
+
+    const QString threadIdentifier_;
+    const AccountSession session_ = AccountSession::current();
+    P2GMessageThreadsViewModel &inbox_;
+    const std::shared_ptr<MessagingServices> services_;
+
+    bool isRefreshing_ = false;
+    bool isLastRefreshSuccessful_ = false;
+    std::vector<Completion> completions_;
+    QDateTime lastRefreshDate_;
+    std::shared_ptr<const P2GReservationRequestsInfo> info_;
+    std::vector<P2GSubmittedRequestInfo> awaitingReply_;
+};

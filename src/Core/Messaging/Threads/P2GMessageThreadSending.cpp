@@ -1,0 +1,114 @@
+#include "Core/Messaging/Threads/P2GMessageThreadViewModel.h"
+
+#include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+#include "FoundationExtensions/Sequences.h"
+
+// Requests aren't stored: the guest sees at once whether one was sent.
+static P2GLocalMessages messagesAmong(const P2GLocalEntitySendQueue::Entities &entities)
+{
+    return mapped(entities, [](const auto &entity) { return std::dynamic_pointer_cast<P2GLocalMessage>(entity); });
+}
+
+void P2GMessageThreadViewModel::queueMessageForSending(const std::shared_ptr<P2GLocalMessage> &message,
+                                                       const P2GLocalEntity::SendCompletion &completion)
+{
+    prepareForSending(message);
+    appendAndEnqueue(message, completion);
+}
+
+void P2GMessageThreadViewModel::prepareForSending(const std::shared_ptr<P2GLocalMessage> &message)
+{
+    message->sendCallback = [this, message = std::weak_ptr(message)](const P2GLocalEntity::SendCompletion &done) {
+        if (const auto written = message.lock())
+            services_->xmlNetworking.sendMessage(*written, threadIdentifier_, retained(done));
+    };
+}
+
+void P2GMessageThreadViewModel::queueSpecialRequestForSending(const std::shared_ptr<P2GLocalSpecialRequest> &request,
+                                                              const QString &roomReservationIdentifier,
+                                                              const P2GLocalEntity::SendCompletion &completion)
+{
+    request->sendCallback = [=, this, made = std::weak_ptr(request)](const P2GLocalEntity::SendCompletion &done) {
+        if (const auto locked = made.lock())
+            services_->xmlNetworking.sendSpecialRequest(*locked, threadIdentifier_, roomReservationIdentifier,
+                                                        retained(done));
+    };
+    appendAndEnqueue(request, [this, uuid = request->uuid, completion](const Error &error) {
+        if (const int index = sendQueue_->indexOfEntityWithUUID(uuid); error && index >= 0) {
+            sendQueue_->removeEntityForUUID(uuid);
+            postMessagesChanged({.deletedIndexes = {remoteMessages_.count() + index}});
+        }
+        if (completion)
+            completion(error);
+    });
+}
+
+void P2GMessageThreadViewModel::appendAndEnqueue(const std::shared_ptr<P2GLocalEntity> &entity,
+                                                 const P2GLocalEntity::SendCompletion &completion)
+{
+    sendQueue_->appendEntity(entity, completion);
+    postMessagesChanged({.insertedIndexes = {count() - 1}});
+    services_->persistence.insertOrUpdateLocalMessages(messagesAmong({entity}), threadIdentifier_);
+    sendQueue_->startSending();
+}
+
+void P2GMessageThreadViewModel::insertLocalMessages(const P2GLocalMessages &messages)
+{
+    P2GLocalMessages added;
+    for (const auto &message : messages) {
+        if (sendQueue_->indexOfEntityWithUUID(message->uuid) < 0) {
+            prepareForSending(message);
+            sendQueue_->insertEntityMaintainingOrder(message);
+            added.push_back(message);
+        }
+    }
+    P2GEntityCollectionDiffResult difference;
+    for (const auto &message : added)
+        difference.insertedIndexes.push_back(indexOfLocalEntity(*message));
+    postMessagesChanged(difference);
+}
+
+void P2GMessageThreadViewModel::entityStatusesChanged(const P2GLocalEntitySendQueue::Entities &entities)
+{
+    // A failure must be shown after a restart too.
+    if (const P2GLocalMessages messages = messagesAmong(entities); !messages.empty())
+        services_->persistence.insertOrUpdateLocalMessages(messages, threadIdentifier_);
+    P2GEntityCollectionDiffResult difference;
+    for (const auto &entity : entities)
+        difference.updatedIndexes.push_back(indexOfLocalEntity(*entity));
+    difference.updatedNewIndexes = difference.updatedIndexes;
+    postMessagesChanged(difference);
+}
+
+P2GMessageSendingStatus P2GMessageThreadViewModel::sendingStatusForEntity(const P2GEntity &entity) const
+{
+    using enum P2GMessageSendingStatus;
+    const auto *local = dynamic_cast<const P2GLocalEntity *>(&entity);
+    switch (local ? sendQueue_->statusForEntity(*local) : P2GLocalEntitySendStatus::Sent) {
+    case P2GLocalEntitySendStatus::NotQueued:
+    case P2GLocalEntitySendStatus::Sent: return Sent;
+    case P2GLocalEntitySendStatus::Sending: return Sending;
+    case P2GLocalEntitySendStatus::Failed: return Failed;
+    case P2GLocalEntitySendStatus::Queued: return isSendingMessages() ? Sending : Failed;
+    }
+    Q_UNREACHABLE();
+}
+
+bool P2GMessageThreadViewModel::canDeleteMessage(const P2GEntity &entity) const
+{
+    return sendingStatusForEntity(entity) == P2GMessageSendingStatus::Failed;
+}
+
+void P2GMessageThreadViewModel::deleteMessages(const P2GLocalMessages &messages)
+{
+    const P2GLocalMessages deletable = filtered(
+        messages, [&](const auto &message) { return indexOfLocalEntity(*message) >= 0 && canDeleteMessage(*message); });
+    P2GEntityCollectionDiffResult difference;
+    for (const auto &message : deletable)
+        difference.deletedIndexes.push_back(indexOfLocalEntity(*message));
+    std::ranges::sort(difference.deletedIndexes);
+    for (const auto &message : deletable)
+        sendQueue_->removeEntityForUUID(message->uuid);
+    postMessagesChanged(difference);
+    services_->persistence.deleteLocalMessages(deletable);
+}

@@ -1,0 +1,304 @@
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/AppFolders.h"
+
+namespace {
+
+// The latest message first, then threads without messages by their stay.
+bool isListedBefore(const P2GMessageThreadWithRecentMessages &a, const P2GMessageThreadWithRecentMessages &b)
+{
+    const QDateTime first = a.latestMessageTimestamp(), second = b.latestMessageTimestamp();
+    if (first.isValid() != second.isValid())
+        return first.isValid();
+    return first.isValid() ? first > second : a.messageThread.checkinDate > b.messageThread.checkinDate;
+}
+
+} // namespace
+
+P2GMessageThreadsViewModel &P2GMessageThreadsViewModel::sharedModel()
+{
+    return *singleton([] { return std::make_shared<P2GMessageThreadsViewModel>(); });
+}
+
+P2GMessageThreadsViewModel::P2GMessageThreadsViewModel()
+    : services_(std::make_shared<MessagingServices>(AppFolders::documents())),
+      sessionEnd_(AccountSession::onEnd([this](auto) { endSession(); })),
+      profileChange_(NotificationCenter::observe(UserProfileChangedNotification, [this](auto) { beginSession(); }))
+{
+    beginSession();
+}
+
+void P2GMessageThreadsViewModel::beginSession()
+{
+    const qint64 user = RequestIdentity::current().userID;
+    if (user == userID_ || user == 0)
+        return;
+    userID_ = user;
+    services_->persistence.setUserIdentifier(user);
+    services_->persistence.loadResvanaNumbersAndPincodes(
+        AccountSession::current().guard([this](const P2GPersistenceService::Pairs &pairs) {
+            for (const P2GResvanaNumberPinPair &pair : pairs)
+                pincodes_.insert(pair.resvanaNumber, pair.pinCode);
+            authorisationsLoaded_ = true;
+            for (const auto &completion : std::exchange(awaitingAuthorisations_, {}))
+                completion();
+        }));
+    refreshThreadsIfNeeded();
+}
+
+void P2GMessageThreadsViewModel::endSession()
+{
+    userID_ = 0;
+    threads_.clear();
+    threadViewModels_.clear();
+    pincodes_.clear();
+    authorisationsLoaded_ = false;
+    awaitingAuthorisations_.clear();
+    refreshCompletions_.clear();
+    persistedThreadsLoaded_ = false;
+    threadsDownloaded_ = false;
+    lastUpdateDate_ = {};
+    localReadCounts_.clear();
+    repliedRequestIdentifiers_.clear();
+    setRefreshingThreads(false);
+    if (std::exchange(isLoadingPersistedThreads_, false))
+        NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
+    setRecentThreads({});
+}
+
+// Authorisations
+
+void P2GMessageThreadsViewModel::withStoredAuthorisations(const std::function<void()> &completion)
+{
+    if (authorisationsLoaded_)
+        completion();
+    else if (userID_ != 0)
+        awaitingAuthorisations_.push_back(completion);
+}
+
+void P2GMessageThreadsViewModel::authorise(const QString &threadIdentifier, const AuthorisationCompletion &completion)
+{
+    withStoredAuthorisations([=, this] {
+        if (isAuthorised(threadIdentifier))
+            return completion({threadIdentifier, pincodes_[threadIdentifier]}, {});
+        refreshAuthorisations([=, this](const Error &error) {
+            if (isAuthorised(threadIdentifier))
+                completion({threadIdentifier, pincodes_[threadIdentifier]}, {});
+            else
+                completion({}, error ? error : Error("P2GThreadErrorDomain", 0));
+        });
+    });
+}
+
+void P2GMessageThreadsViewModel::refreshAuthorisations(const std::function<void(const Error &)> &completion)
+{
+    services_->xmlNetworking.getMessengerThreadAuthorizations(
+        AccountSession::current().guard([=, this](const P2GPersistenceService::Pairs &pairs, const Error &error) {
+            if (!error) {
+                pincodes_.clear();
+                for (const P2GResvanaNumberPinPair &pair : pairs)
+                    pincodes_.insert(pair.resvanaNumber, pair.pinCode);
+                services_->persistence.replaceResvanaNumbersAndPincodes(pairs);
+            }
+            completion(error);
+        }));
+}
+
+// Loading
+
+void P2GMessageThreadsViewModel::loadPersistedThreadsIfNeeded()
+{
+    if (userID_ == 0 || persistedThreadsLoaded_ || std::exchange(isLoadingPersistedThreads_, true))
+        return;
+    NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
+    const AccountSession session = AccountSession::current();
+    const auto showThreads = session.guard([this](const P2GMessageThreads &threads) {
+        isLoadingPersistedThreads_ = false;
+        persistedThreadsLoaded_ = true;
+        if (!threadsDownloaded_)
+            replaceThreads(threads);
+        NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
+    });
+    withStoredAuthorisations([=, this] {
+        services_->persistence.loadLocalReadCounts(session.guard([=, this](const QHash<QString, int> &counts) {
+            localReadCounts_.insert(counts);
+            services_->intercomPersistence.loadThreadsForThreadIdentifiers(pincodes_.keys(), showThreads);
+        }));
+    });
+}
+
+void P2GMessageThreadsViewModel::refreshThreadsIfNeeded()
+{
+    if (!lastUpdateDate_.isValid() || lastUpdateDate_.secsTo(Calendar::now()) >= messagingRefreshInterval)
+        refreshThreads();
+}
+
+void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
+{
+    if (userID_ == 0) {
+        if (completion)
+            completion(false, {});
+        return;
+    }
+    if (completion)
+        refreshCompletions_.push_back(completion);
+    if (isRefreshingThreads_)
+        return;
+    setRefreshingThreads(true);
+
+    const P2GIntercomNetworkingService::ThreadsCompletion received =
+        AccountSession::current().guard([this](const P2GMessageThreads &overview, const Error &error) {
+            if (error)
+                return finishRefresh(false, error);
+            P2GMessageThreads threads = overview;
+            std::erase_if(threads, [](const auto &thread) { return thread.messageThread.hotelNonResponsive; });
+            services_->intercomPersistence.insertOrUpdateThreads(threads);
+            threadsDownloaded_ = true;
+            lastUpdateDate_ = Calendar::now();
+            replaceThreads(threads);
+            finishRefresh(!threads.empty(), {});
+        });
+    refreshAuthorisations([=, this](const Error &error) {
+        if (error)
+            return finishRefresh(false, error);
+        P2GPersistenceService::Pairs pairs;
+        for (const auto &[number, pin] : pincodes_.asKeyValueRange())
+            pairs.push_back({number, pin});
+        if (pairs.empty())
+            received({}, {});
+        else
+            services_->intercomNetworking.getThreadsOverviewWithResvanaNumberAndPinPairs(pairs, received);
+    });
+}
+
+void P2GMessageThreadsViewModel::finishRefresh(bool hasThreads, const Error &error)
+{
+    setRefreshingThreads(false);
+    for (const Completion &completion : std::exchange(refreshCompletions_, {}))
+        completion(hasThreads, error);
+}
+
+void P2GMessageThreadsViewModel::setRefreshingThreads(bool isRefreshing)
+{
+    if (std::exchange(isRefreshingThreads_, isRefreshing) != isRefreshing)
+        NotificationCenter::post(P2GMessageThreadsViewModelRefreshingThreadsChangedNotification, this);
+}
+
+// Threads
+
+void P2GMessageThreadsViewModel::replaceThreads(const P2GMessageThreads &threads)
+{
+    threads_.clear();
+    P2GMessageThreads recent;
+    for (const P2GMessageThreadWithRecentMessages &thread : threads) {
+        threads_.insert(thread.messageThread.identifier, thread.messageThread);
+        if (thread.messageThread.recent)
+            recent.push_back(thread);
+    }
+    std::ranges::stable_sort(recent, isListedBefore);
+    Threads list;
+    for (const P2GMessageThreadWithRecentMessages &thread : recent)
+        list.add(thread.messageThread.identifier, thread);
+    setRecentThreads(list);
+}
+
+void P2GMessageThreadsViewModel::updateRefreshedThread(const P2GMessageThreadWithRecentMessages &thread)
+{
+    const QString &identifier = thread.messageThread.identifier;
+    threads_.insert(identifier, thread.messageThread);
+    services_->intercomPersistence.insertOrUpdateThreads({thread});
+    if (!thread.messageThread.recent)
+        return;
+
+    const bool isListed = recentThreads_.contains(identifier);
+    const bool staysInPlace = isListed && trackVariant("ios_p2g_sort_order_inbox_fix") != 1;
+    Threads list = recentThreads_;
+    if (staysInPlace) {
+        list.replace(identifier, thread);
+    } else {
+        if (isListed)
+            list.removeAt(list.indexOf(identifier));
+        const auto next =
+            std::ranges::find_if(list, [&](const auto &entry) { return isListedBefore(thread, entry.value); });
+        list.insert(int(next - list.begin()), {{identifier, thread}});
+    }
+    setRecentThreads(list);
+}
+
+void P2GMessageThreadsViewModel::setRecentThreads(const Threads &threads)
+{
+    const P2GEntityCollectionDiffResult changes = difference(recentThreads_, threads);
+    recentThreads_ = threads;
+    if (!changes.isEmpty())
+        NotificationCenter::post(
+            P2GMessageThreadsViewModelThreadsChangedNotification, this,
+            {{P2GMessageThreadsViewModelThreadsChangedNotificationDiffResultKey, QVariant::fromValue(changes)}});
+    recalculateUnreadCount();
+}
+
+std::shared_ptr<P2GMessageThreadViewModel>
+P2GMessageThreadsViewModel::messageThreadViewModelForThreadWithIdentifier(const QString &identifier)
+{
+    if (userID_ == 0)
+        return nullptr;
+    auto model = threadViewModels_.value(identifier).lock();
+    if (!model) {
+        const auto thread = threads_.constFind(identifier);
+        model = std::make_shared<P2GMessageThreadViewModel>(
+            identifier, thread == threads_.constEnd() ? std::nullopt : std::optional(*thread), *this, services_);
+        threadViewModels_.insert(identifier, model);
+    }
+    return model;
+}
+
+// Unread messages
+
+int P2GMessageThreadsViewModel::numberOfUnreadMessagesInThread(const P2GMessageThread &thread) const
+{
+    return std::max(0, thread.numberOfUnreadMessages - localReadCounts_.value(thread.identifier));
+}
+
+void P2GMessageThreadsViewModel::incrementLocallyReadCountForThreadWithIdentifier(const QString &identifier, int count)
+{
+    if (count == 0)
+        return;
+    localReadCounts_[identifier] = std::max(0, localReadCounts_.value(identifier) + count);
+    services_->persistence.replaceLocalReadCount(localReadCounts_[identifier], identifier);
+    localReadCountChanged(identifier);
+}
+
+void P2GMessageThreadsViewModel::clearLocallyReadCountForThreadWithIdentifier(const QString &identifier)
+{
+    if (!localReadCounts_.remove(identifier))
+        return;
+    services_->persistence.deleteLocalReadCountForResvanaWithIdentifier(identifier);
+    localReadCountChanged(identifier);
+}
+
+void P2GMessageThreadsViewModel::localReadCountChanged(const QString &identifier)
+{
+    if (const int index = recentThreads_.indexOf(identifier); index >= 0)
+        NotificationCenter::post(
+            P2GMessageThreadsViewModelUnreadCountForThreadChangedNotification, this,
+            {{P2GMessageThreadsViewModelUnreadCountForThreadChangedNotificationThreadIndexKey, index}});
+    recalculateUnreadCount();
+}
+
+void P2GMessageThreadsViewModel::recalculateUnreadCount()
+{
+    int messages = 0, threads = 0;
+    for (const auto &entry : recentThreads_) {
+        const int unread = numberOfUnreadMessagesInThread(entry.value.messageThread);
+        messages += unread;
+        threads += unread > 0;
+    }
+    if (std::exchange(unreadMessagesCount_, messages) != messages)
+        NotificationCenter::post(P2GMessageThreadsViewModelUnreadMessageCountChangedNotification, this);
+    if (std::exchange(unreadThreadsCount_, threads) != threads)
+        NotificationCenter::post(P2GMessageThreadsViewModelUnreadThreadCountChangedNotification, this);
+}

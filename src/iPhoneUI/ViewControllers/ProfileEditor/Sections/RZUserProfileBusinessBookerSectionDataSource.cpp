@@ -1,0 +1,21 @@
+#include "iPhoneUI/ViewControllers/ProfileEditor/Sections/RZUserProfileBusinessBookerSectionDataSource.h"
+
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "UI/ProfileFields/Fields/RZUserProfileSwitchField.h"
+
+RZUserProfileBusinessBookerSectionDataSource::RZUserProfileBusinessBookerSectionDataSource()
+{
+    const auto field = addField<RZUserProfileSwitchField>("isBusinessBooker", "ios_account_travelling_for_business"_tag,
+                                                          "businessBooker", &RZUserProfile::isBusinessBooker);
+    field->setEditable(true);
+    field->setFieldValueChanged(guarded(this, [this](bool isOn) { setIsBusinessBooker(isOn); }));
+}
+
+void RZUserProfileBusinessBookerSectionDataSource::setIsBusinessBooker(bool isBusinessBooker)
+{
+    if (!editor() || profile().isBusinessBooker == isBusinessBooker)
+        return;
+    const QString label = isBusinessBooker ? "business" : "non-business";
+    GoogleAnalyticsHelper::trackEvent("account_search_type_to_" + label, "user_profile", label);
+    editor()->edit([=](RZUserProfile &profile) { profile.isBusinessBooker = isBusinessBooker; });
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "Core/Networking/RoamingProtection.h"
+
+// "On", or "Automatic (off)" with the current state.
+QString roamingProtectionStatusTitle(RoamingProtection::Status status);

@@ -1,0 +1,55 @@
+#include "iPhoneUI/ViewControllers/Wishlists/Cells/RZWishlistItemCell.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Cards/RUISimplifiedHotelCardView.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZSeparatorView.h"
+
+static std::shared_ptr<UIView> edgeLine()
+{
+    const auto line = std::make_shared<RZSeparatorView>();
+    line->setLineColor(resvanaGrayColor03());
+    return line;
+}
+
+RZWishlistItemCell::RZWishlistItemCell(UITableViewCellStyle style, const QString &reuseIdentifier)
+    : UITableViewCell(style, reuseIdentifier),
+      header_(std::make_shared<RUISimplifiedHotelCardView>(RUISimplifiedHotelCardViewStyle::Wishlist)),
+      notesLabel_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)),
+      buttonAddEditNote_(std::make_shared<RUIButton>(RUIButtonStyleTertiaryRegular)), base_(std::make_shared<UIView>())
+{
+    constexpr double gap = 12, margin = 10;
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    setBackgroundColor(resvanaGrayColor05());
+    contentView()->setBackgroundColor(resvanaGrayColor05());
+    header_->setUserInteractionEnabled(false);
+    base_->setBackgroundColor(Qt::white);
+
+    const auto notes = std::make_shared<UIView>();
+    addFillingSubview(*notes, columnOf({notesLabel_, buttonAddEditNote_}, 4), {margin, margin, 4, margin});
+    addFillingSubview(*base_, columnOf({edgeLine(), header_, notes, edgeLine()}));
+    addFillingSubview(*contentView(), base_, {.bottom = gap});
+}
+
+void RZWishlistItemCell::configureWithHotel(const Hotel &hotel, const QString &notes)
+{
+    header_->configureWithHotel(hotel);
+    notesLabel_->setText(notes);
+    notesLabel_->setHidden(notes.isEmpty());
+    buttonAddEditNote_->setTitle(
+        translatedStringForTag(notes.isEmpty() ? "ios_list_note_add"_tag : "ios_list_note_edit"_tag));
+}
+
+void RZWishlistItemCell::onAddOrEditNote(std::function<void()> action)
+{
+    buttonAddEditNote_->onTap(std::move(action));
+}
+
+void RZWishlistItemCell::highlight(bool highlighted)
+{
+    UIView::animate(0.15, [&] { base_->setBackgroundColor(highlighted ? resvanaGrayColor04() : QColor(Qt::white)); });
+}

@@ -1,0 +1,52 @@
+#include "iPhoneUI/ViewControllers/Wishlists/List/RZNotesEditingViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/TextInput/UITextView.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Forms/KeyboardResizedView.h"
+
+RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
+                                                           std::function<void(const QString &notes)> done)
+    : textViewNotes_(std::make_shared<UITextView>()), done_(std::move(done))
+{
+    setTitle(translatedStringForTag("ios_list_notes"));
+    setEdgesForExtendedLayout({});
+    textViewNotes_->setText(notes);
+    textViewNotes_->setFont(resvanaSubtitle());
+    textViewNotes_->setTextColor(resvanaGrayColor01());
+    textViewNotes_->setTextContainerInset({12, 11, 12, 11});
+    textViewNotes_->setAccessibilityLabel(title());
+
+    UINavigationItem &item = navigationItem(*this);
+    item.setLeftBarButtonItem(
+        std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain,
+                                          guarded(this, [this] { dismissViewController(true); })));
+    item.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("done"),
+                                                                 UIBarButtonItemStyle::Done, guarded(this, [this] {
+                                                                     done_(textViewNotes_->text());
+                                                                     dismissViewController(true);
+                                                                 })));
+}
+
+void RZNotesEditingViewController::viewDidLoad()
+{
+    const auto page = std::make_shared<KeyboardResizedView>();
+    page->setContentView(textViewNotes_);
+    addFillingSubview(*view(), page);
+    view()->setBackgroundColor(Qt::white);
+}
+
+void RZNotesEditingViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    textViewNotes_->becomeFirstResponder();
+}
+
+void RZNotesEditingViewController::viewWillDisappear(bool animated)
+{
+    textViewNotes_->resignFirstResponder();
+    UIViewController::viewWillDisappear(animated);
+}

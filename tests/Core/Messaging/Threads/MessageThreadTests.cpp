@@ -1,0 +1,265 @@
+#include "Core/Messaging/Threads/MessagingUnderTest.h"
+
+#include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "servers/World/WorldRandom.h"
+
+namespace {
+
+// Applies each difference to a list of rows, as a table would, and compares it with the thread.
+class Rows
+{
+public:
+    explicit Rows(const std::shared_ptr<P2GMessageThreadViewModel> &thread) : thread_(thread), rows_(current())
+    {
+        change_ = NotificationCenter::observe(
+            P2GMessageThreadViewModelMessagesChangedNotification, thread.get(), [this](const Notification &posted) {
+                apply(posted.info[P2GMessageThreadViewModelMessagesChangedNotificationDiffResultKey]
+                          .value<P2GEntityCollectionDiffResult>());
+            });
+    }
+
+private:
+    QStringList current() const
+    {
+        QStringList rows;
+        for (int index = 0; index < thread_->count(); ++index) {
+            const auto message = std::dynamic_pointer_cast<P2GMessage>((*thread_)[index]);
+            rows << (message ? message->text : "request");
+        }
+        return rows;
+    }
+    void apply(const P2GEntityCollectionDiffResult &difference)
+    {
+        const QStringList now = current();
+        std::vector<int> removed = difference.deletedIndexes, added = difference.insertedIndexes;
+        for (const auto &[from, to] : difference.movedIndexPairs) {
+            removed.push_back(from);
+            added.push_back(to);
+        }
+        std::ranges::sort(removed, std::greater());
+        std::ranges::sort(added);
+        for (const int index : removed)
+            rows_.removeAt(index);
+        for (const int index : added)
+            rows_.insert(index, now.value(index));
+        EXPECT_EQ(rows_, now);
+        rows_ = now;
+    }
+
+    std::shared_ptr<P2GMessageThreadViewModel> thread_;
+    QStringList rows_;
+    Subscription change_;
+};
+
+} // namespace
+
+class MessageThreadTests : public MessagingUnderTest
+{
+protected:
+    static bool isIdle(const P2GMessageThreadViewModel &thread)
+    {
+        return !thread.isSendingMessages() && !thread.isRefreshingMessages() && !thread.isDownloadingMoreMessages();
+    }
+    static void send(P2GMessageThreadViewModel &thread, const QString &text)
+    {
+        thread.queueMessageForSending(std::make_shared<P2GLocalMessage>(text));
+    }
+};
+
+TEST_F(MessageThreadTests, ReplacesSentMessageByServerCopyInPlace)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    const Rows rows(thread);
+    send(*thread, "Is there a lift?");
+    EXPECT_EQ(thread->sendingStatusForEntity(*(*thread)[1]), P2GMessageSendingStatus::Sending);
+    ASSERT_TRUE(waitFor([&] { return !thread->isSendingMessages(); }));
+    writeAsProperty("Yes, there is.");
+    refresh(*thread);
+    EXPECT_EQ(texts(*thread).mid(1), QStringList({"Is there a lift?", "Yes, there is."}));
+    EXPECT_TRUE(std::dynamic_pointer_cast<P2GRemoteMessage>((*thread)[1]));
+}
+
+TEST_F(MessageThreadTests, DownloadsOlderPagesAboveAndNewerMessagesBelow)
+{
+    for (int index = 1; index <= 45; ++index)
+        writeAsProperty(QString::number(index));
+    const auto thread = openThread();
+    refresh(*thread);
+    const Rows rows(thread);
+    EXPECT_EQ(thread->count(), 20);
+    while (thread->hasPreviousPage()) {
+        thread->downloadBeforeMessages();
+        ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+    }
+    writeAsProperty("46");
+    thread->downloadAfterMessages();
+    ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+    ASSERT_EQ(thread->count(), 47);
+    for (int index = 1; index <= 46; ++index)
+        EXPECT_EQ(texts(*thread)[index], QString::number(index));
+    EXPECT_TRUE(thread->isFirstOfItsDay(0));
+    EXPECT_FALSE(thread->isFirstOfItsDay(1));
+}
+
+TEST_F(MessageThreadTests, StopsAtFailedMessageAndSendsItFirstWhenResent)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    const Rows rows(thread);
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.concierge"}});
+    send(*thread, "first");
+    send(*thread, "second");
+    ASSERT_TRUE(waitFor([&] { return !thread->isSendingMessages(); }));
+    EXPECT_TRUE(thread->canDeleteMessage(*(*thread)[1]));
+    EXPECT_TRUE(thread->canDeleteMessage(*(*thread)[2]));
+
+    servers().faults().clear();
+    thread->resendAllUnsentMessages();
+    ASSERT_TRUE(waitFor([&] { return !thread->isSendingMessages(); }));
+    refresh(*thread);
+    EXPECT_EQ(texts(*thread).mid(1), QStringList({"first", "second"}));
+}
+
+TEST_F(MessageThreadTests, KeepsMessageWhosePageWasRequestedBeforeItWasSent)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    // The response is written at once and delivered late, so it lacks the message.
+    injectFault({{"fault", "delay"}, {"amount", 400}, {"calls", "*get_messages"}, {"times", 1}});
+    thread->downloadAfterMessages();
+    ASSERT_TRUE(waitFor([&] { return thread->isDownloadingMoreMessages(); }));
+    send(*thread, "still here");
+    ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+    EXPECT_EQ(texts(*thread).last(), "still here");
+    refresh(*thread);
+    EXPECT_EQ(texts(*thread).mid(1), QStringList("still here"));
+}
+
+TEST_F(MessageThreadTests, RemovesRequestThatPropertyRefused)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    const Rows rows(thread);
+    injectFault({{"fault", "body"}, {"body", QVariantMap{{"status", "error"}}}, {"calls", "mobile.sendRequest"}});
+    std::optional<Error> sent;
+    thread->queueSpecialRequestForSending(
+        std::make_shared<P2GLocalSpecialRequest>(CheckinTimeRequestType, QVariantMap{{"hour", "10"}}), {},
+        [&](const Error &error) { sent = error; });
+    EXPECT_EQ(thread->count(), 2);
+    ASSERT_TRUE(waitFor([&] { return sent.has_value(); }));
+    EXPECT_TRUE(*sent);
+    EXPECT_EQ(thread->count(), 1);
+}
+
+TEST_F(MessageThreadTests, ReplacesAnsweredOfferAndMarksItsMessage)
+{
+    control("answerRequest", {{"bn", number}, {"status", "waiting_for_guest_response"}, {"text", "Breakfast for 12?"}});
+    const auto thread = openThread();
+    refresh(*thread);
+    const Rows rows(thread);
+    const auto requests = thread->requestsViewModel();
+    requests->refreshReservationRequestsInfo();
+    ASSERT_TRUE(waitFor([&] { return !requests->requestsRequiringUserReply().empty(); }));
+    const qint64 offer = requests->requestsRequiringUserReply().front().identifier;
+    const int index = thread->indexForSubmittedRequestIdentifier(offer);
+    ASSERT_EQ(index, 1);
+
+    std::optional<Error> replied;
+    requests->sendUserReplyToRequestWithIdentifier(offer, true, [&](const Error &error) {
+        replied = error;
+        EXPECT_TRUE(requests->requestsRequiringUserReply().empty());
+    });
+    ASSERT_TRUE(waitFor([&] { return replied.has_value(); }));
+    EXPECT_FALSE(*replied);
+    thread->downloadAfterMessages();
+    ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+    const auto final = thread->finalMessageSuperseding(*std::dynamic_pointer_cast<P2GRemoteMessage>((*thread)[index]));
+    ASSERT_TRUE(final);
+    EXPECT_EQ(final->submittedRequestStatus, SubmittedRequestStatus::ApprovedCharge);
+}
+
+TEST_F(MessageThreadTests, CountsEachReadMessageOnce)
+{
+    for (const char *text : {"one", "two", "three"})
+        writeAsProperty(text);
+    const auto thread = openThread();
+    refresh(*thread);
+    ASSERT_TRUE(waitFor([&] { return !inbox().isRefreshingThreads(); }));
+    const auto unread = [&] { return inbox().numberOfUnreadMessagesInThread(*thread->thread()); };
+    const int unreadElsewhere = inbox().unreadMessagesCount() - 4;
+    EXPECT_EQ(unread(), 4);
+    injectFault({{"fault", "delay"}, {"amount", 100}, {"calls", "*set_read"}});
+    for (const int index : {1, 2, 3})
+        thread->markMessageAsRead(*std::dynamic_pointer_cast<P2GRemoteMessage>((*thread)[index]));
+    EXPECT_EQ(unread(), 0);
+    EXPECT_EQ(inbox().unreadMessagesCount(), unreadElsewhere);
+
+    std::optional<Error> marked;
+    thread->markAsReadMessageWithIdentifier("99", [&](const Error &error) { marked = error; });
+    ASSERT_TRUE(waitFor([&] { return marked.has_value(); }));
+    refresh(*thread);
+    EXPECT_EQ(unread(), 0);
+}
+
+TEST_F(MessageThreadTests, ShowsNothingOfAnotherAccount)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    send(*thread, "written by the first account");
+    TestAccount::signOut();
+    EXPECT_EQ(inbox().count(), 0);
+    EXPECT_FALSE(openThread());
+
+    signIn(DemoAccount::FourStays);
+    const auto foreign = openThread();
+    foreign->loadPersistedMessagesIfNeeded();
+    ASSERT_TRUE(waitFor([&] { return !foreign->isLoadingPersistedMessages(); }));
+    std::optional<Error> refreshed;
+    foreign->refreshMessages([&](bool, const Error &error) { refreshed = error; });
+    ASSERT_TRUE(waitFor([&] { return refreshed.has_value(); }));
+    EXPECT_TRUE(*refreshed);
+    EXPECT_EQ(foreign->count(), 0);
+}
+
+// Connections drop, responses are lost or late, and the application restarts. Each message must arrive once and in
+// order, or be shown as failed until it is sent again.
+TEST_F(MessageThreadTests, DeliversEachMessageOnceDespiteFaults)
+{
+    WorldRandom random(WorldRandom::seed(2027, 8));
+    auto thread = openThread();
+    QStringList written;
+    for (int round = 0; round < 40; ++round) {
+        const char *faults[] = {"drop", "truncate", "delay", "status"};
+        const char *calls[] = {"mobile.concierge", "*get_messages"};
+        injectFault({{"fault", random.of(faults)},
+                     {"amount", round % 4 == 2 ? 30 : 500},
+                     {"calls", random.of(calls)},
+                     {"times", 1 + random.below(3)}});
+        written << "Message " + QString::number(round);
+        send(*thread, written.last());
+        if (random.chance(0.5))
+            thread->refreshMessages();
+        if (random.chance(0.4))
+            ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+        servers().faults().clear();
+        if (random.chance(0.2)) { // a restart
+            ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+            thread = nullptr;
+            thread = openThread();
+            thread->loadPersistedMessagesIfNeeded();
+            ASSERT_TRUE(waitFor([&] { return !thread->isLoadingPersistedMessages(); }));
+        }
+        thread->resendAllUnsentMessages();
+    }
+    ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+    thread->resendAllUnsentMessages();
+    ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+    refresh(*thread);
+    while (thread->hasPreviousPage()) {
+        thread->downloadBeforeMessages();
+        ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+    }
+    EXPECT_EQ(texts(*thread).mid(1), written);
+}

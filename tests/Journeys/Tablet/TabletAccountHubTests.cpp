@@ -1,0 +1,89 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Journeys/Tablet/TabletJourney.h"
+#include "UI/CutOffTexts.h"
+#include "iPadUI/Root/TabletMenuState.h"
+
+class TabletAccountHubTests : public TabletJourney
+{
+protected:
+    bool isHubShown() { return driver.sees("MY TRIPS AND PLACES"); }
+    void openHub()
+    {
+        driver.tap(button(translatedStringForTag("tablet_menu_account")));
+        driver.settle();
+    }
+};
+
+TEST_F(TabletAccountHubTests, EveryRowOpensItsScreen)
+{
+    launch();
+    openHub();
+    screenshot("account hub signed out");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    for (const char *row : {"Sign in", "Reservations", "My lists", "Recently viewed", "Recent searches"}) {
+        driver.tap(row);
+        driver.settle();
+        EXPECT_FALSE(isHubShown()) << row;
+        screenshot(QString("account hub, ") + row);
+        driver.tap(button("Back"));
+        driver.settle();
+        EXPECT_TRUE(isHubShown()) << row;
+    }
+}
+
+TEST_F(TabletAccountHubTests, FollowsTheAccount)
+{
+    launch();
+    openHub();
+    driver.tap("Sign in");
+    driver.settle();
+    signIn("member@example.com");
+    driver.settle();
+    EXPECT_TRUE(isHubShown());
+    EXPECT_FALSE(driver.sees(button("Create account")));
+    TabletMenuState::shared().setNotViewedResvanas(3);
+    screenshot("account hub");
+    EXPECT_EQ(driver.find("Reservations").value(), "3");
+
+    driver.tap(account().userProfile()->displayName());
+    driver.settle();
+    account().logout();
+    driver.settle();
+    EXPECT_TRUE(isHubShown());
+    EXPECT_TRUE(driver.sees(button("Create account")));
+}
+
+TEST_F(TabletAccountHubTests, CreatesAccountOnTheWebSite)
+{
+    launch();
+    openHub();
+    driver.tap(button("Create account"));
+    driver.waitFor("Create your account");
+    driver.settle();
+    screenshot("sign-up page");
+    driver.findAll(field()).at(0).type("new@example.com");
+    driver.findAll(field()).at(1).type(demoPassword());
+    driver.tap(button("Create account"));
+    driver.waitFor("Your account is ready. You can now sign in.");
+    signIn("new@example.com");
+}
+
+TEST_F(TabletAccountHubTests, SavedPropertyOpensOutsideThePopover)
+{
+    launch();
+    signIn("member@example.com");
+    openHub();
+    driver.tap("My lists");
+    driver.waitFor("Summer trip").tap();
+    driver.waitFor("Ask for a room at the back");
+    screenshot("wishlist");
+    driver.tap(button("Edit note"));
+    driver.settle();
+    screenshot("note");
+    driver.tap(button("Cancel"));
+    driver.settle();
+    driver.tap("Ask for a room at the back");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Ask for a room at the back"));
+    EXPECT_NE(Resvana::currentResvana()->hotel(), nullptr);
+}

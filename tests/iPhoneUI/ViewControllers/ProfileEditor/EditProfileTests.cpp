@@ -1,0 +1,76 @@
+#include "iPhoneUI/ViewControllers/ProfileEditor/ProfileEditorUnderTest.h"
+
+class EditProfileTests : public ProfileEditorUnderTest
+{
+};
+
+TEST_F(EditProfileTests, SavesNameAndAddress)
+{
+    openEditorOf("member@example.com");
+    Driver::saveScreenshot("profile-editor");
+    enter("First name", "Teo");
+    enter("City", "Girona");
+    driver.press(Qt::Key_Tab);
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    driver.type("Carrer Nou 1");
+    Driver::saveScreenshot("profile-editor-typing");
+    save();
+    EXPECT_EQ(stored().firstName, "Teo");
+    EXPECT_EQ(stored().city, "Girona");
+    EXPECT_EQ(stored().street, "Carrer Nou 1");
+    EXPECT_EQ(driver.find(field("City")).value(), "Girona");
+}
+
+TEST_F(EditProfileTests, KeepsTypedTextWhenSaveFails)
+{
+    openEditorOf("member@example.com");
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.updateProfile"}, {"times", 1}});
+    enter("City", "Girona");
+    driver.tap(button("Save"));
+    driver.waitFor("Profile not saved");
+    Driver::saveScreenshot("profile-editor-failed");
+    driver.tap(button("OK"));
+    EXPECT_EQ(driver.find(field("City")).value(), "Girona");
+    save();
+    EXPECT_EQ(stored().city, "Girona");
+}
+
+TEST_F(EditProfileTests, ShowsCompanyToBusinessTravellersOnly)
+{
+    openEditorOf("member@example.com");
+    EXPECT_FALSE(driver.sees(field("VAT number")));
+    driver.tap("I travel for business");
+    enter("VAT number", "ESB12345678");
+    Driver::saveScreenshot("profile-editor-company");
+    driver.tap("I travel for business");
+    EXPECT_FALSE(driver.sees(field("VAT number")));
+    EXPECT_EQ(userProfileEditor()->edited()->companyVAT, "ESB12345678");
+}
+
+TEST_F(EditProfileTests, ShowsCompanyToolSectionByRole)
+{
+    openEditorOf("employee@example.com");
+    EXPECT_TRUE(driver.sees("Your account belongs to"));
+    EXPECT_TRUE(driver.sees("employee@example.com"));
+    EXPECT_FALSE(driver.sees(field("Company name")));
+    EXPECT_FALSE(driver.sees("I travel for business"));
+
+    openEditorOf("administrator@example.com");
+    enter("Company name", "Northwind");
+    Driver::saveScreenshot("profile-editor-administrator");
+    save();
+    EXPECT_EQ(stored().companyName, "Northwind");
+    EXPECT_TRUE(driver.sees("Your account belongs to Northwind"));
+}
+
+TEST_F(EditProfileTests, FollowsLanguage)
+{
+    openEditorOf("business@example.com");
+    speak("zh");
+    driver.settle();
+    EXPECT_LT(driver.find(field("姓")).frame().top(), driver.find(field("名")).frame().top());
+    EXPECT_EQ(driver.find(field("性别")).value(), "不愿透露");
+    speak("ar");
+    driver.settle();
+    Driver::saveScreenshot("profile-editor-arabic");
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "servers/Methods/ServerCall.h"
+#include "servers/World/StoredTable.h"
+
+// The conversation between the guest of a reservation and the property. Each is a record whose key is the reservation's
+// number. Its values:
+//   "messages": oldest first; "last_read": the ID of the newest message that the guest has read
+//   "requests": what the guest asked for and what the property offers, see addRequest()
+//   optional: "readonly", "old", "non_responsive", "no_phone"
+class Conversations
+{
+public:
+    explicit Conversations(World &world);
+
+    // Starts the conversation with the property's welcome if there is none.
+    StoredRecord of(const StoredRecord &reservation);
+    void save(const StoredRecord &conversation) { table_.save(conversation); }
+
+    // A message has "text" and optionally "type", "request_id", "client_uuid" and "supersedes". Completes and returns
+    // it.
+    static QVariantMap addMessage(StoredRecord &conversation, const char *sender, QVariantMap message);
+    static QVariantMap *messageWithID(QVariantList &messages, const QString &id);
+
+    // A request has "type", "status" and optionally "uuid", "parameters", "rres_ids" and "approve_question". Its
+    // message shows how far it has got; `text` is what the message says.
+    static QVariantMap addRequest(StoredRecord &conversation, const char *sender, QVariantMap request,
+                                  const QString &text);
+    // Replaces the request's message by one with the new status. Returns false for an unknown ID.
+    static bool changeRequest(StoredRecord &conversation, qint64 id, const char *sender, const QString &status);
+
+private:
+    World &world_;
+    StoredTable table_;
+};

@@ -1,0 +1,227 @@
+#include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Messaging/Conversations.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldProperty.h"
+
+#include <QJsonDocument>
+
+namespace {
+
+const QVariantMap success{{"status", "success"}};
+
+QVariantMap refused(const QString &message)
+{
+    return {{"status", "error"}, {"message", message}};
+}
+
+// The caller's reservation.
+std::optional<StoredRecord> ownReservation(const ServerCall &call, const char *argument, World &world)
+{
+    const auto account = accountOf(call, world);
+    const auto reservation = Reservations(world).find(call.text(argument));
+    return account && reservation && reservation->owner == account->id ? reservation : std::nullopt;
+}
+
+QVariant getMessengerThreadAuthorizations(const ServerCall &call, World &world)
+{
+    const auto account = accountOf(call, world);
+    if (!account)
+        return invalidTokenFault(call);
+    QVariantList pairs;
+    for (const StoredRecord &reservation : Reservations(world).ofAccount(account->id)) {
+        const QDate checkout = reservation.values["checkin"].toDate().addDays(reservation.values["nights"].toInt());
+        if (checkout.daysTo(Calendar::today()) < 30)
+            pairs << QVariantMap{{"bn", reservation.key}, {"pincode", reservation.values["pincode"]}};
+    }
+    return QVariantMap{{"status", "success"}, {"data", pairs}};
+}
+SERVER_METHOD("mobile.getMessengerThreadAuthorizations", getMessengerThreadAuthorizations);
+
+QVariant concierge(const ServerCall &call, World &world)
+{
+    const auto reservation = ownReservation(call, "send_msg_hres_id", world);
+    if (!reservation || call.text("send_msg_content").isEmpty())
+        return refused("No such transaction");
+    Conversations conversations(world);
+    StoredRecord conversation = conversations.of(*reservation);
+    if (conversation.values["readonly"].toBool())
+        return refused("This conversation is closed");
+    const QString uuid = call.text("uuid");
+    for (const QVariant &message : conversation.values["messages"].toList()) {
+        if (!uuid.isEmpty() && message.toMap()["client_uuid"] == uuid)
+            return QVariantMap{{"status", "error"}, {"error", "Message with this uuid exists"}};
+    }
+    Conversations::addMessage(conversation, "Guest", {{"text", call.text("send_msg_content")}, {"client_uuid", uuid}});
+    conversations.save(conversation);
+    return success;
+}
+SERVER_METHOD("mobile.concierge", concierge);
+
+QVariantMap choice(const QString &id, const QString &description)
+{
+    return {{"id", id}, {"description", description}};
+}
+
+QVariantMap hours(const char *name, int first, int last, const QString &language)
+{
+    QVariantList options;
+    for (int hour = first; hour <= last; ++hour)
+        options << choice(QString::number(hour), QStringLiteral("%1:00 – %2:00").arg(hour).arg(hour + 1));
+    return {{"name", phrase(name, language)}, {"options", options}, {"default", QString::number(first)}};
+}
+
+QVariant getRequestOptions(const ServerCall &call, World &world)
+{
+    const auto reservation = ownReservation(call, "bn", world);
+    if (!reservation)
+        return refused("No such transaction");
+    const QString language = call.language();
+    const WorldProperty &property = *world.property(reservation->values["hotel_id"].toLongLong());
+    QVariantMap options{{"checkin_time", hours("request_checkin_time", 10, 22, language)},
+                        {"checkout_time", hours("request_checkout_time", 8, 15, language)}};
+    const bool isFree = property.has(WorldFacility::freeParking);
+    if (isFree || property.has(WorldFacility::paidParking)) {
+        options["parking_place"] = QVariantMap{{"name", phrase("request_parking_place", language)},
+                                               {"is_free", isFree},
+                                               {"reservation_needed", !isFree},
+                                               {"quantity_min", 1},
+                                               {"quantity_max", 3},
+                                               {"comments", phrase("request_parking_comments", language)}};
+    }
+
+    QVariantList rooms;
+    const QVariantList booked = reservation->values["rooms"].toList();
+    for (qsizetype index = 0; index < booked.size(); ++index) {
+        if (booked[index].toMap().contains("cancelled"))
+            continue;
+        const auto beds = [&](const char *name, std::initializer_list<const char *> choices) {
+            QVariantList descriptions;
+            for (const char *each : choices)
+                descriptions << choice(each, phrase(each, language));
+            return QVariantMap{{"name", phrase(name, language)}, {"options", descriptions}};
+        };
+        rooms << QVariantMap{
+            {"id", roomReservationID(*reservation, index)},
+            {"name", phrase("request_room", language, {{"number", QString::number(index + 1)}})},
+            {"available_options",
+             QVariantMap{{"extra_bed", beds("request_extra_bed", {"extra_bed_adult", "extra_bed_child", "cot"})},
+                         {"bed_preference", beds("request_bed_preference", {"one_large_bed", "two_single_beds"})}}}};
+    }
+
+    QVariantList submitted;
+    for (const QVariant &each : Conversations(world).of(*reservation).values["requests"].toList()) {
+        QVariantMap request = each.toMap();
+        const QString status = request["status"].toString();
+        request.insert({{"status_localized_short", phrase("status_" + status, language)},
+                        {"status_localized_long", phrase("request_" + status, language)}});
+        submitted << request;
+    }
+    return QVariantMap{
+        {"status", "success"},
+        {"data",
+         QVariantMap{{"available_options", options}, {"room_reservations", rooms}, {"submitted_requests", submitted}}}};
+}
+SERVER_METHOD("mobile.getRequestOptions", getRequestOptions);
+
+QVariant sendRequest(const ServerCall &call, World &world)
+{
+    const auto reservation = ownReservation(call, "bn", world);
+    const QVariantMap data = QJsonDocument::fromJson(call.text("request_data").toUtf8()).toVariant().toMap();
+    if (!reservation || data["type"].toString().isEmpty())
+        return refused("No such transaction");
+    Conversations conversations(world);
+    StoredRecord conversation = conversations.of(*reservation);
+    for (const QVariant &request : conversation.values["requests"].toList()) {
+        if (request.toMap()["uuid"] == data["uuid"])
+            return QVariantMap{{"status", "error"}, {"data", QVariantMap{{"message", "uuid already in use"}}}};
+    }
+    QVariantMap request = data;
+    request.insert({{"status", "in_progress"}, {"rres_ids", call.list("room_reservations")}});
+    Conversations::addRequest(conversation, "Guest", request,
+                              phrase("request_" + data["type"].toString(), call.language()));
+    conversations.save(conversation);
+    return success;
+}
+SERVER_METHOD("mobile.sendRequest", sendRequest);
+
+// Requests are unique across conversations; see Conversations::addRequest().
+QVariant changeOwnRequest(const ServerCall &call, World &world, const QString &expectedStatus, const QString &status)
+{
+    const auto account = accountOf(call, world);
+    if (!account)
+        return invalidTokenFault(call);
+    const qint64 id = call.integer("request_id");
+    for (const StoredRecord &reservation : Reservations(world).ofAccount(account->id)) {
+        if (id / 100 != reservation.key.toLongLong())
+            continue;
+        Conversations conversations(world);
+        StoredRecord conversation = conversations.of(reservation);
+        QVariantList requests = conversation.values["requests"].toList();
+        const QVariantMap *request = Conversations::messageWithID(requests, QString::number(id));
+        if (!request || (!expectedStatus.isEmpty() && request->value("status") != expectedStatus))
+            break;
+        Conversations::changeRequest(conversation, id, "Guest", status);
+        conversations.save(conversation);
+        return success;
+    }
+    return refused("No such request");
+}
+
+QVariant approveRequestCharge(const ServerCall &call, World &world)
+{
+    return changeOwnRequest(call, world, "waiting_for_guest_response",
+                            call.flag("response") ? "approved_charge" : "declined_by_guest");
+}
+SERVER_METHOD("mobile.approveRequestCharge", approveRequestCharge);
+
+QVariant cancelRequest(const ServerCall &call, World &world)
+{
+    return changeOwnRequest(call, world, {}, "stopped_by_guest");
+}
+SERVER_METHOD("mobile.cancelRequest", cancelRequest);
+
+// As the property writes. Arguments: "bn", and "text" or the tag of a "phrase"; "values" change the conversation, see
+// Conversations.h.
+QVariant writeAsProperty(const ServerCall &call, World &world)
+{
+    const auto reservation = Reservations(world).find(call.text("bn"));
+    if (!reservation)
+        return serverFault(ServerFaultCode::NotFound, call, "unknown reservation");
+    Conversations conversations(world);
+    StoredRecord conversation = conversations.of(*reservation);
+    conversation.values.insert(call.value("values").toMap());
+    if (call.has("text") || call.has("phrase")) {
+        const char *name = call.has("text") ? "text" : "phrase";
+        Conversations::addMessage(conversation, "Hotel", {{name, call.text(name)}});
+    }
+    conversations.save(conversation);
+    return success;
+}
+SERVER_CONTROL("writeAsProperty", writeAsProperty);
+
+// The property answers a request or, without a "request_id", offers something for a charge. Arguments: "bn", "status"
+// and, for an offer, "text".
+QVariant answerRequest(const ServerCall &call, World &world)
+{
+    const auto reservation = Reservations(world).find(call.text("bn"));
+    if (!reservation)
+        return serverFault(ServerFaultCode::NotFound, call, "unknown reservation");
+    Conversations conversations(world);
+    StoredRecord conversation = conversations.of(*reservation);
+    if (!call.has("request_id"))
+        Conversations::addRequest(
+            conversation, "Hotel",
+            {{"type", "other"}, {"status", call.text("status")}, {"approve_question", call.text("text")}},
+            call.text("text"));
+    else if (!Conversations::changeRequest(conversation, call.integer("request_id"), "Hotel", call.text("status")))
+        return serverFault(ServerFaultCode::NotFound, call, "unknown request");
+    conversations.save(conversation);
+    return success;
+}
+SERVER_CONTROL("answerRequest", answerRequest);
+
+} // namespace

@@ -1,0 +1,47 @@
+#include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Pages/WebSiteArguments.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+
+namespace {
+
+QString signUpForm(const QString &language, const QString &email)
+{
+    const auto label = [&](const char *tag) { return "<p>" + phrase(tag, language).toHtmlEscaped() + "<br>"; };
+    return "<form method=\"post\" action=\"/login.html?lang=" + language.toHtmlEscaped() + "\">"
+        + label("sign_up_email") + "<input name=\"email\" type=\"email\" value=\"" + email.toHtmlEscaped() + "\">"
+        + label("sign_up_password") + "<input name=\"password\" type=\"password\">"
+        + "<p><input type=\"submit\" value=\"" + phrase("sign_up_submit", language).toHtmlEscaped() + "\"></form>";
+}
+
+// Returns the phrase that tells the outcome.
+const char *createAccount(const ServerCall &form, World &world)
+{
+    const QString email = form.text("email").trimmed();
+    if (!isEmailAddress(email) || form.text("password").isEmpty())
+        return "sign_up_incomplete";
+    Accounts accounts(world);
+    if (accounts.findByEmail(email))
+        return "sign_up_taken";
+    Account account = Account::withEmail(email);
+    account.setPassword(form.text("password"));
+    accounts.save(account);
+    return "sign_up_done";
+}
+
+} // namespace
+
+// "/login.html?lang=<language>": a form that creates an account.
+static ServerReply serveSignUpPage(const ServerRequest &request, const ServerCall &call, World &world)
+{
+    const QString language = webSiteArguments(request).queryItemValue("lang");
+    const QByteArrayView outcome = request.isPost ? createAccount(call, world) : "sign_up_text";
+    QString html = QString("<title>%1</title><h1>%1</h1><p>%2</p>")
+                       .arg(phrase("sign_up_title", language).toHtmlEscaped(),
+                            phrase(QString::fromLatin1(outcome), language).toHtmlEscaped());
+    if (outcome != "sign_up_done")
+        html += signUpForm(language, call.text("email"));
+    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
+}
+SERVER_PATH("login", serveSignUpPage);
