@@ -1,6 +1,5 @@
 #include "UI/Loyalty/Banners/RZLumaroProfileDescriptionView.h"
 
-#include "Core/Localization/RZSettings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -23,9 +22,9 @@ void RZLumaroProfileDescriptionView::refreshLabels()
 {
     const ParagraphStyle paragraph{.lineSpacing = 3};
     AttributedString text(loyaltyText("lu_description_short"_tag) + '\n',
-                          {.font = UIFont::systemFont(13, UIFontWeight::Light), .paragraphStyle = paragraph});
+                          {.font = resvanaBodyLight(), .paragraphStyle = paragraph});
     text.append(AttributedString(translatedStringForTag("lu_learn_more_about_lumaro"),
                                  {.font = resvanaBody(), .paragraphStyle = paragraph}));
     label_->setAttributedText(text);
-    chevron_->setText(RZSettings::shared()->isRTL() ? "ricon-leftchevron" : "ricon-rightchevron");
+    chevron_->setText(isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron");
 }
