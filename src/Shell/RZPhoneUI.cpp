@@ -94,6 +94,7 @@ void RZPhoneUI::hideModalScreens()
 void RZPhoneUI::openHomePage()
 {
     hideModalScreens();
+    replaceHomePage(nullptr);
     select(stacks_.front());
 }
 
@@ -117,11 +118,6 @@ bool RZPhoneUI::openScreen(const QString &identifier)
 void RZPhoneUI::present(const std::shared_ptr<UIViewController> &screen)
 {
     visibleViewController(root_)->presentViewController(std::make_shared<ResvanaNavigationController>(screen), true);
-}
-
-std::shared_ptr<UIViewController> RZPhoneUI::homePage() const
-{
-    return navigationController().viewControllers().front();
 }
 
 void RZPhoneUI::resetAppData()

@@ -17,14 +17,12 @@ public:
     ~RZPhoneUI() override;
 
     std::shared_ptr<UIViewController> rootViewController() const override { return root_; }
-    // The start screen's navigation stack.
-    ResvanaNavigationController &navigationController() const { return *stacks_.front().navigation; }
+    ResvanaNavigationController &navigationController() const override { return *stacks_.front().navigation; }
 
     void hideModalScreens() override;
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
-    std::shared_ptr<UIViewController> homePage() const override;
     void resetAppData() override;
     void languageChange() override;
 

@@ -21,11 +21,6 @@ std::shared_ptr<UIViewController> RZTabletUI::rootViewController() const
     return navigation_;
 }
 
-std::shared_ptr<UIViewController> RZTabletUI::homePage() const
-{
-    return navigation_->viewControllers().front();
-}
-
 IPadViewController &RZTabletUI::topScreen() const
 {
     const auto &stack = navigation_->viewControllers();
@@ -42,6 +37,7 @@ void RZTabletUI::hideModalScreens()
 void RZTabletUI::openHomePage()
 {
     hideModalScreens();
+    replaceHomePage(nullptr);
     navigation_->popToRootViewController(false);
 }
 

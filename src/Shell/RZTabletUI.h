@@ -15,11 +15,11 @@ public:
     ~RZTabletUI() override;
 
     std::shared_ptr<UIViewController> rootViewController() const override;
+    ResvanaNavigationController &navigationController() const override { return *navigation_; }
     void hideModalScreens() override;
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
-    std::shared_ptr<UIViewController> homePage() const override;
     void resetAppData() override;
     void languageChange() override;
 

@@ -1,6 +1,8 @@
 #include "Shell/RootUI.h"
 
 #include "UI/Navigation/StartSearch.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Presentation/VisibleViewController.h"
 
 void RootUI::resetAppData()
@@ -19,6 +21,24 @@ void RootUI::hideModalScreens()
         lowest = screen->presentedViewController() ? screen : lowest;
     if (lowest)
         lowest->dismissViewController(false);
+}
+
+std::shared_ptr<UIViewController> RootUI::homePage() const
+{
+    return replacedHomePage_ ? replacedHomePage_ : navigationController().viewControllers().front();
+}
+
+void RootUI::replaceHomePage(const std::shared_ptr<UIViewController> &screen)
+{
+    if (!screen && !replacedHomePage_)
+        return;
+    const auto startScreen = homePage();
+    auto stack = navigationController().viewControllers();
+    stack.front() = screen ? screen : startScreen;
+    replacedHomePage_ = screen ? startScreen : nullptr;
+    navigationController().setViewControllers(stack);
+    if (!screen)
+        ::languageChange(*startScreen); // it may have missed one
 }
 
 std::shared_ptr<UIViewController> RootUI::visibleScreen() const

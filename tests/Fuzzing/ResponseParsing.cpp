@@ -38,6 +38,8 @@
 #include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
+#include "Core/Deals/RZContinent.h"
+#include "Core/Deals/RZSecretDeal.h"
 #include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
 #include "Core/Messaging/Entities/P2GReservationRequestsInfo.h"
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
@@ -170,10 +172,11 @@ bool canParseResponse(const QVariant &response)
     viewsFrom_SeenHotelsCall(response);
     readAs<RZJSONCurrencies, RZJSONGetAppUpdate, RZJSONGetInspirationThemeCity, RZJSONGetPhotos,
            RZJSONHotelAvailability, RZJSONHotelDescriptionPhotos, RZJSONHotelReview, RZJSONWishlists>(response);
-    readAs<RZJSONCreatedAttractionPass, RZJSONDestinationDetails, RZJSONFavoriteDestinationInfo,
-           RZJSONGetInspirationTheme, RZJSONThemeDetails, RZJSONDestinationExtendedReview, RZJSONHotelReservationReview,
-           RZJSONHotelReviews, RZJSONHotelReviewsPhotosDescription, RZJSONReviewsOnTheGo, RZJSONSubmitReviewResult,
-           RZJSONUserReview>(response);
+    readAs<RZContinent, RZSecretDealResponse, RZJSONCreatedAttractionPass, RZJSONDestinationDetails,
+           RZJSONFavoriteDestinationInfo, RZJSONGetInspirationTheme, RZJSONThemeDetails,
+           RZJSONDestinationExtendedReview, RZJSONHotelReservationReview, RZJSONHotelReviews,
+           RZJSONHotelReviewsPhotosDescription, RZJSONReviewsOnTheGo, RZJSONSubmitReviewResult, RZJSONUserReview>(
+        response);
     CreditCard::decodeFromDictionary(response.toMap())->description();
     locationFromDictionary(response);
     userProfileFromDictionary(userProfileFrom_GetProfileCall(response.toMap()));

@@ -180,3 +180,19 @@ TEST_F(WishlistsJourneyTests, ReadsFromTheRight)
     driver.waitFor("Ask for a room at the back");
     screenshot("list");
 }
+
+TEST_F(WishlistsJourneyTests, MenuShowsFavouritesUntilTheyAreMigrated)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    EXPECT_TRUE(WishListService::instance()->flipFavoriteStatusForHotel(*hotel));
+    driver.settle();
+    driver.tap(button("OK")); // explains the first favourite
+    openMyLists();
+    EXPECT_TRUE(driver.sees(heading("Favourites")));
+    EXPECT_TRUE(driver.sees(hotel->name));
+    signIn("plain@example.com");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("My lists")));
+    driver.waitUntil([&] { return WishListService::instance()->hotelIsLoved(*hotel); });
+}

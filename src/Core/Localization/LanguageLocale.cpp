@@ -2,6 +2,8 @@
 
 #include "Core/Localization/ResvanaI18N.h"
 
+#include <QLocale>
+
 QString localeForLanguageCode(const LanguageCode &language)
 {
     if (language.code() == "en")
@@ -18,4 +20,9 @@ QString currentNumberLocale()
 {
     const LanguageCode language = ResvanaI18N::currentLanguageCode();
     return language.isArabic() ? englishLocale : localeForLanguageCode(language);
+}
+
+bool isWeekend(QDate day)
+{
+    return !QLocale(currentLanguageLocale()).weekdays().contains(Qt::DayOfWeek(day.dayOfWeek()));
 }

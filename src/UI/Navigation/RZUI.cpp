@@ -13,6 +13,7 @@ public:
     void openHomePage() override {}
     bool openScreen(const QString &) override { return false; }
     void present(const std::shared_ptr<UIViewController> &) override {}
+    void replaceHomePage(const std::shared_ptr<UIViewController> &) override {}
     std::shared_ptr<UIViewController> visibleScreen() const override { return nullptr; }
     std::shared_ptr<UIViewController> homePage() const override { return nullptr; }
     StartSearch *startSearch() const override { return nullptr; }

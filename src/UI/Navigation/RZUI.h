@@ -24,7 +24,10 @@ public:
     // Presents the screen in its own navigation controller, over the visible screen.
     virtual void present(const std::shared_ptr<UIViewController> &screen) = 0;
 
-    // All null before launch.
+    // Shows the screen in the start screen's place. Null restores the start screen, and so does openHomePage().
+    virtual void replaceHomePage(const std::shared_ptr<UIViewController> &screen) = 0;
+
+    // All null before launch. The home page is the start screen, also while another screen takes its place.
     virtual std::shared_ptr<UIViewController> visibleScreen() const = 0;
     virtual std::shared_ptr<UIViewController> homePage() const = 0;
     virtual StartSearch *startSearch() const = 0;

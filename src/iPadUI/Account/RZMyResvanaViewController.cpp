@@ -118,6 +118,7 @@ void RZMyResvanaViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("My Resvana");
+    showsAccount_ = false;
     reload();
 }
 
@@ -147,8 +148,7 @@ void RZMyResvanaViewController::reload()
 void RZMyResvanaViewController::accountChanged()
 {
     const bool isSignedIn = account().isAuthenticated();
-    // The profile and the sign-in screen have no use any more.
-    if (std::exchange(wasSignedIn_, isSignedIn) != isSignedIn && navigationController(*this))
+    if (std::exchange(wasSignedIn_, isSignedIn) != isSignedIn && showsAccount_ && navigationController(*this))
         navigationController(*this)->popToRootViewController(true);
     reload();
 }
@@ -186,6 +186,7 @@ std::shared_ptr<UITableViewCell> RZMyResvanaViewController::makeAccountCell()
 void RZMyResvanaViewController::showAccount()
 {
     RZCrashlyticsWrapper::setSelector("showAccount", *this);
+    showsAccount_ = true;
     if (account().isAuthenticated())
         open(*this, ProfileRoute{});
     else

@@ -62,5 +62,6 @@ private:
     std::shared_ptr<UIView> footer_;
     RZUserProfileAvatar avatar_;
     bool wasSignedIn_ = false;
+    bool showsAccount_ = false; // the profile or the sign-in screen is open, and closes when the account changes
     std::vector<Subscription> changes_;
 };

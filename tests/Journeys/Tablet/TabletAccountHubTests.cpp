@@ -1,5 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Journeys/Tablet/TabletJourney.h"
+#include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
 #include "iPadUI/Root/TabletMenuState.h"
 
@@ -86,4 +87,26 @@ TEST_F(TabletAccountHubTests, SavedPropertyOpensOutsideThePopover)
     driver.settle();
     EXPECT_FALSE(driver.sees("Ask for a room at the back"));
     EXPECT_NE(Resvana::currentResvana()->hotel(), nullptr);
+}
+
+TEST_F(TabletAccountHubTests, ListsStayOpenAfterSignInFromThem)
+{
+    launch();
+    setLanguage("ar");
+    openHub();
+    screenshot("account hub");
+    driver.tap(translatedStringForTag("ios_sidebar_menu_lists"));
+    driver.settle();
+    driver.tap(translatedStringForTag("sign_in"));
+    driver.settle();
+    screenshot("sign-in from the lists");
+    driver.tap(button(translatedStringForTag("ios_login_sign_in_email")));
+    driver.settle();
+    driver.findAll(field()).at(0).view<UITextField>().setText("member@example.com");
+    driver.findAll(field()).at(1).type(demoPassword());
+    driver.press(Qt::Key_Return);
+    driver.waitFor("Summer trip");
+    driver.settle();
+    screenshot("lists after sign-in");
+    EXPECT_FALSE(isHubShown());
 }

@@ -1,7 +1,6 @@
 #include "UI/Loyalty/Cutouts/RZLumaroImageView.h"
 
 #include "Platform/Controls/UIImageView.h"
-#include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -19,12 +18,9 @@ RZLumaroImageView::RZLumaroImageView()
     transparentLumaroSquare_->label()->setFont(foldLabel_->font());
     transparentLumaroSquare_->label()->setText(cutSquare);
     foldLabel_->setTextAlignment(TextAlignment::Center);
-    for (const std::shared_ptr<UIView> &layer :
-         std::initializer_list<std::shared_ptr<UIView>>{imageView_, transparentLumaroSquare_, foldLabel_}) {
-        layer->setAutoresizingMask(FlexibleSize);
-        addSubview(layer);
-        layer->setFrame(bounds());
-    }
+    addSubview(imageView_);
+    addSubview(transparentLumaroSquare_);
+    addSubview(foldLabel_);
     setBackgroundColor(Qt::white);
 }
 
@@ -51,9 +47,14 @@ void RZLumaroImageView::setFoldLabelHidden(bool hidden)
 void RZLumaroImageView::layoutSubviews()
 {
     const double height = bounds().height();
-    if (std::abs(height - foldLabel_->font().pointSize()) <= 1 / UIScreen::main().scale() || height <= 0)
-        return;
-    for (const auto &label : {foldLabel_, transparentLumaroSquare_->label()})
-        label->setFont(lumaroFontWithSize(height));
-    transparentLumaroSquare_->setNeedsLayout();
+    if (height > 0 && std::abs(height - foldLabel_->font().pointSize()) > 1 / UIScreen::main().scale()) {
+        for (const auto &label : {foldLabel_, transparentLumaroSquare_->label()})
+            label->setFont(lumaroFontWithSize(height));
+        transparentLumaroSquare_->setNeedsLayout();
+    }
+    imageView_->setFrame(bounds());
+    // The font's leading comes below the glyphs, which are as tall as this view.
+    const QRectF line(0, 0, bounds().width(), foldLabel_->font().lineHeight());
+    transparentLumaroSquare_->setFrame(line);
+    foldLabel_->setFrame(line);
 }

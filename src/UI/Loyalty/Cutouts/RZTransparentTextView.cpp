@@ -23,11 +23,14 @@ void RZTransparentTextView::layoutSubviews()
     if (size.isEmpty() || (std::abs(growth.width()) <= pixel && std::abs(growth.height()) <= pixel))
         return;
     cutSize_ = size;
-    label_->setFrame(bounds());
-    const auto mask = std::make_shared<CALayer>();
-    mask->setFrame(bounds());
-    mask->setContents(imageWithInvertedAlpha(label_->picture(UIScreen::main().scale())).bitmap());
-    layer()->setMask(mask);
+    // An animated label would be rendered in its old size.
+    performWithoutAnimation([this] {
+        label_->setFrame(bounds());
+        const auto mask = std::make_shared<CALayer>();
+        mask->setFrame(bounds());
+        mask->setContents(imageWithInvertedAlpha(label_->picture(UIScreen::main().scale())).bitmap());
+        layer()->setMask(mask);
+    });
 }
 
 QSizeF RZTransparentTextView::intrinsicContentSize() const

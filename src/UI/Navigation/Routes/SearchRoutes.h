@@ -24,6 +24,14 @@ struct SearchLocationRoute
     std::optional<HotelSortType> sortType = {};
 };
 
+// A screen for one destination, which takes the start screen's place until it closes.
+struct LandingPageRoute
+{
+    std::shared_ptr<const Location> location;
+    QDate checkin = {};    // null keeps the current dates
+    bool isPushed = false; // onto the caller's stack instead
+};
+
 // Repeats the start screen's search with other dates. The caller closes its own screen first.
 struct ChangeSearchDatesRoute
 {

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Calendar/CalendarStay.h"
 
+#include "Core/Localization/LanguageLocale.h"
 #include "Core/Support/Dates/Dates.h"
-#include "iPhoneUI/ViewControllers/Calendar/CalendarWeek.h"
 #include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
 
 bool CalendarStay::isSelectable(QDate day) const

@@ -19,8 +19,3 @@ Qt::DayOfWeek firstWeekday()
 {
     return weekLocale().firstDayOfWeek();
 }
-
-bool isWeekend(QDate day)
-{
-    return !QLocale(currentLanguageLocale()).weekdays().contains(Qt::DayOfWeek(day.dayOfWeek()));
-}

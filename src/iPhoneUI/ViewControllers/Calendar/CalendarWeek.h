@@ -1,7 +1,6 @@
 #pragma once
 
-#include <QDate>
+#include <Qt>
 
-// Week conventions of the application's locale.
+// Depends on the device's region.
 Qt::DayOfWeek firstWeekday();
-bool isWeekend(QDate day);

@@ -22,7 +22,6 @@ static std::shared_ptr<const Location> popularDestination(const QVariant &entry)
     return orEmpty(location).string().isEmpty() ? nullptr : location;
 }
 
-// TODO(China): with showClickableSearch(), the screen shows the grid of destinations in place of these lists.
 DefaultDestinations::DefaultDestinations(std::function<void(DestinationScope)> changed) : changed_(std::move(changed))
 {
     nearbySearch_.setDelegate(this);

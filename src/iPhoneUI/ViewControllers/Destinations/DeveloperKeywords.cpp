@@ -4,6 +4,7 @@
 #include "Core/Support/Identity/TestHotels.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZDestinationDiscoveryTracking.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Foundation/Singletons.h"
@@ -23,19 +24,19 @@ std::optional<qint64> testHotelNamed(const QString &text)
     return isDevelopmentBuild && hotel != testHotels().end() ? std::optional(hotel->id) : std::nullopt;
 }
 
-static void switchExperiments(void (ABTestingSDK::*setAll)())
+static void switchExperiments(void (ABTestingSDK::*setAll)(), bool overridesWhiteList)
 {
     (RZFlatExperimentsController::sharedController().etlib().*setAll)();
     recheckStableExperiments();
-    // TODO(discovery): override the tracking's list of allowed users, except when returning to the server's variants.
+    RZDestinationDiscoveryTracking::setOverrideWhiteListUsers(overridesWhiteList);
 }
 
 bool runDeveloperKeyword(const QString &text)
 {
     static const std::map<QString, std::function<void()>> commands{
-        {"kux_em", [] { switchExperiments(&ABTestingSDK::setAllExperimentsVariantOne); }},
-        {"vey_tod", [] { switchExperiments(&ABTestingSDK::setAllExperimentsBase); }},
-        {"pim_wobbet", [] { switchExperiments(&ABTestingSDK::setAllExperimentsToServerVariant); }},
+        {"kux_em", [] { switchExperiments(&ABTestingSDK::setAllExperimentsVariantOne, true); }},
+        {"vey_tod", [] { switchExperiments(&ABTestingSDK::setAllExperimentsBase, true); }},
+        {"pim_wobbet", [] { switchExperiments(&ABTestingSDK::setAllExperimentsToServerVariant, false); }},
         {"find brim garnet",
          [] { RequestIdentity::change([](RequestIdentity &identity) { identity.showTestHotels = true; }); }},
     };

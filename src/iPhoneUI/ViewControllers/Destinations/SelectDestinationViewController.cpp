@@ -3,6 +3,7 @@
 #include "Core/DataModel/Locations/Country.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/RZCJKMarketsHelper.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
@@ -78,6 +79,8 @@ void SelectDestinationViewController::viewDidLoad()
     noInternetView_ = std::make_shared<NoInternetView>(view()->bounds().width());
     offlineArea_ = std::make_shared<UIView>(noInternetView_->bounds());
     arrange();
+    if (RZCJKMarketsHelper::showClickableSearch())
+        showDestinationsForChina();
     setTexts();
     connectionStatusChanged(false);
 
@@ -120,6 +123,22 @@ void SelectDestinationViewController::arrange()
     });
 }
 
+void SelectDestinationViewController::showDestinationsForChina()
+{
+    tableForChina_ = std::make_shared<UITableView>();
+    tableForChina_->setBackgroundColor(resvanaGrayColor05());
+    tableForChina_->setSeparatorColor(resvanaGrayColor04());
+    destinationsForChina_ =
+        std::make_shared<RZDefaultSelectDestinationForChinaDataSource>(*tableForChina_, *defaultDestinations_, this);
+    addConstrainedSubviews(*view(), {tableForChina_});
+    activate({
+        tableForChina_->top() == destinationTable_->top(),
+        tableForChina_->bottom() == destinationTable_->bottom(),
+        tableForChina_->leading() == destinationTable_->leading(),
+        tableForChina_->trailing() == destinationTable_->trailing(),
+    });
+}
+
 void SelectDestinationViewController::setTexts()
 {
     searchBar_->setPlaceholder(translatedStringForTag("enter_destination"));
@@ -155,12 +174,20 @@ void SelectDestinationViewController::adjustForKeyboard(const QVariantMap &info)
     UIEdgeInsets insets = destinationTable_->contentInset();
     insets.bottom = std::max(0.0, table.bottom() - keyboard.top());
     destinationTable_->setContentInset(insets);
+    if (tableForChina_)
+        tableForChina_->setContentInset(insets);
 }
 
 void SelectDestinationViewController::updateViews()
 {
-    const bool showsClearBar = !isTyped() && destinationSearchScope_ == DestinationScope::Recents;
-    searchBar_->setShowsScopeBar(searchString_.size() <= 1);
+    const bool showsClearBar =
+        !isTyped() && destinationSearchScope_ == DestinationScope::Recents && !destinationsForChina_;
+    searchBar_->setShowsScopeBar(searchString_.size() <= 1 && !destinationsForChina_);
+    if (destinationsForChina_) {
+        tableForChina_->setHidden(isTyped());
+        destinationTable_->setHidden(!isTyped());
+        destinationsForChina_->reload();
+    }
     clearPosition_->setConstant(showsClearBar ? -clearBarHeight : 0);
     clearView_->setHidden(!showsClearBar);
 }
@@ -251,6 +278,8 @@ void SelectDestinationViewController::showDefaultDestinations()
 void SelectDestinationViewController::defaultDestinationsChanged(DestinationScope scope)
 {
     updateSearchBarScopes();
+    if (destinationsForChina_)
+        destinationsForChina_->reload();
     if (isTyped() || scope != destinationSearchScope_)
         return;
     const DestinationRows &shown = destinationTable_->content().destinations;
@@ -279,8 +308,11 @@ void SelectDestinationViewController::clearRecents()
 void SelectDestinationViewController::clearHistory()
 {
     trackClearHistory();
-    loading_ =
-        ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("clearing_search_history"));
+    if (destinationsForChina_)
+        destinationsForChina_->setClearingRecents(true);
+    else
+        loading_ =
+            ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("clearing_search_history"));
     RZLocationHistory::instance()->clearRecents();
     RecentSearchesCloud::instance()->clearSearchHistory(
         [self = Weak<SelectDestinationViewController>(this)](const Error &error) {
@@ -292,6 +324,10 @@ void SelectDestinationViewController::clearHistory()
                 return;
             self->defaultDestinations_->reset();
             self->updateSearchBarScopes();
+            if (self->destinationsForChina_) {
+                self->destinationsForChina_->setClearingRecents(false);
+                self->destinationsForChina_->reload();
+            }
         });
     defaultDestinations_->reset();
     selectScope(DestinationScope::Popular);
@@ -394,6 +430,11 @@ void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<co
     trackChoice(*location);
     RZLocationHistory::instance()->saveLocation(*location);
     notifyDelegate(location);
+}
+
+void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<const Location> &location)
+{
+    didSelectLocation(location, nullptr);
 }
 
 void SelectDestinationViewController::notifyDelegate(const std::shared_ptr<const Location> &location)

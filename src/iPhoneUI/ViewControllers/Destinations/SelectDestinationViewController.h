@@ -5,6 +5,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
+#include "iPhoneUI/ViewControllers/Destinations/China/RZDefaultSelectDestinationForChinaDataSource.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationScope.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewControllerDelegate.h"
@@ -20,6 +21,7 @@ class UISearchBar;
 class SelectDestinationViewController : public UIViewController,
                                         public UISearchBarDelegate,
                                         public DestinationListDelegate,
+                                        public DestinationsForChinaDelegate,
                                         public CitiesOnMapViewControllerDelegate,
                                         public TranslatedScreen
 {
@@ -54,6 +56,7 @@ private:
     void defaultDestinationsChanged(DestinationScope scope);
     void clearRecents();
     void clearHistory();
+    void showDestinationsForChina();
 
     // Typing
     bool isTyped() const;
@@ -74,6 +77,8 @@ private:
     void searchBarSelectedScopeButtonIndexDidChange(UISearchBar &, int index) override;
     void didTapRow(int row, const DestinationRow *destination) override;
     void didDeleteRow(int row) override;
+    void didSelectLocation(const std::shared_ptr<const Location> &location) override;
+    void didTapClearRecents() override { clearRecents(); }
     void willBeginDragging() override;
     void citiesOnMapViewControllerDidSelectCity(CitiesOnMapViewController &,
                                                 const std::shared_ptr<const City> &city) override;
@@ -87,6 +92,9 @@ private:
     std::shared_ptr<UIButton> clearButton_;
     std::shared_ptr<NoInternetView> noInternetView_;
     std::shared_ptr<DestinationList> destinationTable_;
+    // Both null unless Chinese users get one list in place of the separate ones.
+    std::shared_ptr<UITableView> tableForChina_;
+    std::shared_ptr<RZDefaultSelectDestinationForChinaDataSource> destinationsForChina_;
     std::shared_ptr<NSLayoutConstraint> offlineHeight_, clearPosition_;
 
     std::shared_ptr<DefaultDestinations> defaultDestinations_;

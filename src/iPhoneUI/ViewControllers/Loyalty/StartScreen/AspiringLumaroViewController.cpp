@@ -27,6 +27,7 @@ void AspiringLumaroViewController::viewDidLoad()
     banner_->setCollapsed(true);
     view()->setHidden(true);
     showAsCard(*view());
+    banner_->layer()->setCornerRadius(view()->layer()->cornerRadius());
     addFillingSubview(*view(), banner_);
     observers_.push_back(model().observe("images", [this] { update(); }));
     observers_.push_back(

@@ -62,7 +62,6 @@ RZWishListHotelCell::RZWishListHotelCell(Style style)
       soldoutTintView_(std::make_shared<UIView>()), soldoutView_(std::make_shared<RZSoldoutView>()),
       noteView_(std::make_shared<WishlistNoteView>())
 {
-    setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
     photoView_->setFill(true);
     photoView_->setClipsToBounds(true);
     photoView_->setCornerRadius(5);
@@ -91,8 +90,11 @@ void RZWishListHotelCell::arrange()
     const auto texts = columnOf({nameLabel_, ratingView_, typeLabel_, priceLabel_, discountLabel_, lumaroImage_,
                                  dealView_, urgencyLabel_, reviewLabel_, noCreditCardView_},
                                 3, UIStackViewAlignment::Leading);
+    const QString forward = isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron";
+    const auto chevron = labelWithCustomFont(resvanaFontWithSize(13), forward, resvanaGrayColor03());
+    keepNaturalWidth(*chevron);
     const auto property = std::make_shared<UIView>();
-    addConstrainedSubviews(*property, {photoView_, texts, favIcon_});
+    addConstrainedSubviews(*property, {photoView_, texts, chevron, favIcon_});
     addConstrainedSubviews(*photoView_, {distanceView_});
     addFillingSubview(*contentView(), columnOf({property, noteView_}));
     addConstrainedSubviews(*contentView(), {soldoutTintView_});
@@ -107,7 +109,9 @@ void RZWishListHotelCell::arrange()
         distanceView_->trailing() == photoView_->trailing(),
         distanceView_->bottom() == photoView_->bottom(),
         texts->leading() == photoView_->trailing() + margin + 4,
-        texts->trailing() <= property->trailing() - margin,
+        texts->trailing() <= chevron->leading() - margin,
+        chevron->trailing() == property->trailing() - margin,
+        chevron->centerY() == property->centerY(),
         texts->top() == property->top() + margin,
         texts->bottom() <= property->bottom() - margin,
         favIcon_->top() == property->top(),

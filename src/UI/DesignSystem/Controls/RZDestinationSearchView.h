@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// The destination field of the tablet's search form. Its owner opens the picker on a tap.
+// A form's destination field. Its owner opens the picker on a tap.
 class RZDestinationSearchView : public PressableControl
 {
 public:

@@ -1,4 +1,4 @@
-#include "iPadUI/Start/RZDestinationSearchView.h"
+#include "UI/DesignSystem/Controls/RZDestinationSearchView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"

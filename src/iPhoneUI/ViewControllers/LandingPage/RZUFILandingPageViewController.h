@@ -1,0 +1,83 @@
+#pragma once
+
+#include "Core/Stores/Destinations/LocationSearch.h"
+#include "Core/Stores/Destinations/LocationSearchDelegate.h"
+#include "Core/Stores/Results/SearchPrefetcher.h"
+#include "Core/Support/LoadingToken.h"
+#include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
+#include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
+#include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewControllerDelegate.h"
+#include "iPhoneUI/ViewControllers/LandingPage/RZUFILandingPageSearchView.h"
+
+class UIImageView;
+class URLImage;
+
+// A destination's photo with a search box that edits the current stay.
+class RZUFILandingPageViewController : public UIViewController,
+                                       public TranslatedScreen,
+                                       public RZCalendarDatePickerViewControllerDelegate,
+                                       public RZGroupSearchDetailsViewDelegate,
+                                       public RZGroupSearchOptionsViewControllerDelegate,
+                                       public LocationSearchDelegate
+{
+public:
+    // Instead of the start screen, the page has a button that returns there, and gives the place back when it is left.
+    enum class Place { Pushed, InsteadOfStartScreen };
+
+    // A null check-in keeps the current dates.
+    RZUFILandingPageViewController(const std::shared_ptr<const Location> &location, Place place, QDate presetCheckin);
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void viewDidDisappear(bool animated) override;
+    void willMoveToParentViewController(UIViewController *parent) override;
+    void languageChange() override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
+    {
+        return UIInterfaceOrientation::Portrait;
+    }
+
+private:
+    void arrange();
+    void configureTitles();
+    void showStay();
+    void downloadImage();
+    void animateToNewUFIImage(const UIImage &image);
+    void downloadNumberOfHotelsForLocation();
+
+    void showCalendar(bool forCheckin);
+    void actionSearch();
+    SearchPrefetcher::Callbacks searchCallbacks();
+    void searchFailed(const Error &error);
+
+    void actionClose();
+    void restoreStartScreen();
+
+    void calendarDatePickerViewController(RZCalendarDatePickerViewController &, QDate checkin, QDate checkout) override;
+    void groupSearchDetailsViewEdit(RZGroupSearchDetailsView &) override;
+    void groupSearchOptionsViewControllerDidCancel(RZGroupSearchOptionsViewController &) override;
+    void groupSearchOptionsViewControllerDidSelectOptions(RZGroupSearchOptionsViewController &,
+                                                          const RZGuestInfo &guests) override;
+    void searchLocationReturnedWithResults(LocationSearch &,
+                                           const std::vector<std::shared_ptr<const Location>> &results) override;
+    void searchLocationFailedWithError(LocationSearch &, const Error &) override {}
+
+    const std::shared_ptr<const Location> location_;
+    const bool replacesStartScreen_;
+    const std::shared_ptr<UIImageView> ufiImageView_;
+    const std::shared_ptr<UIView> titleView_;
+    const std::shared_ptr<UILabel> ufiTitle_, ufiSubtitle_;
+    const std::shared_ptr<RZUFILandingPageSearchView> searchView_;
+
+    RequestHandle photosRequest_;
+    std::shared_ptr<URLImage> ufiImage_;
+    LocationSearch locationSearch_;
+    std::optional<int> numberOfHotels_;
+    const std::shared_ptr<SearchPrefetcher> search_;
+    LoadingToken loading_;
+    Subscription backgroundSubscription_; // while the page takes the start screen's place
+};

@@ -1,0 +1,106 @@
+#include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
+
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RZURLGenerator.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Web/UIWebView.h"
+#include "UI/DesignSystem/Controls/RZCircularProgressControl.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+
+// In the application's language and the user's currency.
+static QUrl dealsPageURL()
+{
+    const auto &currencies = CurrencyManager::instance();
+    const QString currency = currencies->useHotelCurrency() ? "hotel_currency" : currencies->currency().code();
+    return RZURLGenerator::webSecureURLForResource(
+        QStringLiteral("/dealspage.html?mobile_webview=1&selected_currency=%1;lang=%2")
+            .arg(currency, ResvanaI18N::currentLanguageCode().code()));
+}
+
+RZGTADealsWebViewController::RZGTADealsWebViewController()
+    : webView_(std::make_shared<UIWebView>()),
+      progressControl_(std::make_shared<RZCircularProgressControl>(RZProgressSizeCategory::Regular))
+{
+    setTitle(translatedStringForTag("secret_deals"));
+}
+
+RZGTADealsWebViewController::~RZGTADealsWebViewController() = default;
+
+void RZGTADealsWebViewController::loadView()
+{
+    setView(webView_);
+}
+
+void RZGTADealsWebViewController::viewDidLoad()
+{
+    webView_->setDelegate(this);
+    progressControl_->setHidden(true);
+    progressControl_->setUserInteractionEnabled(false);
+    webView_->addSubview(progressControl_);
+    progress_ = webView_->observe("estimatedProgress",
+                                  [this] { progressControl_->setProgress(webView_->estimatedProgress()); });
+}
+
+void RZGTADealsWebViewController::viewDidLayoutSubviews()
+{
+    const double size = webView_->bounds().width() / 2;
+    progressControl_->setFrame({0, 0, size, size});
+    progressControl_->setCenter(webView_->bounds().center());
+}
+
+void RZGTADealsWebViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    reloadWebViewIfNeeded();
+}
+
+void RZGTADealsWebViewController::languageChange()
+{
+    setTitle(translatedStringForTag("secret_deals"));
+    if (isVisible())
+        reloadWebViewIfNeeded();
+}
+
+// Page
+
+void RZGTADealsWebViewController::reloadWebViewIfNeeded()
+{
+    const QUrl url = dealsPageURL();
+    if (url == loadedURL_)
+        return;
+    loadedURL_.clear();
+    progressControl_->setHidden(false);
+    webView_->loadRequest({.url = url, .headers = {{"User-Agent", userAgentString()}}});
+}
+
+void RZGTADealsWebViewController::webViewDidFinishLoad(UIWebView &view)
+{
+    if (loadedURL_.isEmpty())
+        loadedURL_ = view.request().url;
+    progressControl_->setHidden(true);
+}
+
+void RZGTADealsWebViewController::webViewDidFailLoad(UIWebView &, const Error &error)
+{
+    progressControl_->setHidden(true);
+    showErrorWithRetry(error, guarded(this, [this] { reloadWebViewIfNeeded(); }));
+}
+
+// A link can sign the user in, so only those on our own site's pages are followed.
+static bool isOnOurSite(const QUrl &page)
+{
+    const QUrl site = RZURLGenerator::webSecureURLForResource("/");
+    return page.scheme() == "https" && page.host() == site.host() && page.port() == site.port();
+}
+
+bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const URLRequest &request,
+                                                         UIWebViewNavigationType)
+{
+    if (request.url.scheme() != "resvana")
+        return true;
+    if (isOnOurSite(view.request().url))
+        UIApplication::shared().openURL(request.url); // TODO(links): hand it to the link handler
+    return false;
+}

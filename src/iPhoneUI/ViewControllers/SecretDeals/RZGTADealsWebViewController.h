@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Web/UIWebViewDelegate.h"
+#include "UI/Presentation/TranslatedScreen.h"
+
+class RZCircularProgressControl;
+class UIWebView;
+
+// The web site's page of deals. Its links to the application's screens open those.
+class RZGTADealsWebViewController : public UIViewController, public UIWebViewDelegate, public TranslatedScreen
+{
+public:
+    RZGTADealsWebViewController();
+    ~RZGTADealsWebViewController() override;
+
+    void loadView() override;
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidLayoutSubviews() override;
+    void languageChange() override;
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+
+private:
+    void reloadWebViewIfNeeded();
+    bool webViewShouldStartLoad(UIWebView &, const URLRequest &request, UIWebViewNavigationType) override;
+    void webViewDidFinishLoad(UIWebView &) override;
+    void webViewDidFailLoad(UIWebView &, const Error &error) override;
+
+    const std::shared_ptr<UIWebView> webView_;
+    const std::shared_ptr<RZCircularProgressControl> progressControl_;
+    QUrl loadedURL_; // null until the page has loaded
+    Subscription progress_;
+};

@@ -1,0 +1,46 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Journeys/Tablet/TabletJourney.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Navigation/RZUIOpener.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
+
+class TabletLandingPageTests : public TabletJourney
+{
+protected:
+    void openLisbon()
+    {
+        KnownCities::instance().load();
+        driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
+        const auto lisbon = KnownCities::instance().beginningWith("Lisbon", 1).front();
+        const QDate checkin = Calendar::today().addDays(14);
+        ASSERT_TRUE(RZUIOpener::openFromHomePage(LandingPageRoute{.location = lisbon, .checkin = checkin}));
+        driver.settle();
+    }
+};
+
+TEST_F(TabletLandingPageTests, EditsTheStayAndSearches)
+{
+    launch();
+    openLisbon();
+    Resvana &stay = *Resvana::currentResvana();
+    EXPECT_EQ(stay.checkin(), Calendar::today().addDays(14));
+    screenshot("landing page");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+
+    driver.tap(button("Check-out date"));
+    driver.settle();
+    screenshot("landing page, check-out");
+    driver.tap(button("Cancel"));
+    driver.settle();
+    const RZGuestInfo guests = stay.searchOptions()->guestInfo();
+    driver.tap(button("1 room, 2 adults"));
+    driver.settle();
+    screenshot("landing page, guests");
+    driver.find({QAccessible::Slider, "Adults"}).increase();
+    driver.tap(button("Apply"));
+    driver.settle();
+    EXPECT_NE(stay.searchOptions()->guestInfo(), guests);
+    driver.tap(button("Search"));
+    waitForAllResults();
+    EXPECT_EQ(stay.destination()->string(), "Lisbon");
+}

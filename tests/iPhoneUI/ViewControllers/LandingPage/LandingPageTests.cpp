@@ -1,0 +1,67 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Foundation/Calendar.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/LandingPage/RZUFILandingPageViewController.h"
+#include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+namespace {
+
+bool showsPhoto(const UIView &view)
+{
+    const auto *photo = dynamic_cast<const UIImageView *>(&view);
+    const bool isPhoto = photo && photo->image().size().width() > 100;
+    return isPhoto || std::ranges::any_of(view.subviews(), [](const auto &part) { return showsPhoto(*part); });
+}
+
+// The page of Lisbon, pushed onto a stack.
+class LandingPageTests : public ResultsUnderTest
+{
+protected:
+    void open(QDate checkin = {})
+    {
+        using Page = RZUFILandingPageViewController;
+        driver.open(std::make_shared<ResvanaNavigationController>(
+            std::make_shared<Page>(place("lisbon"), Page::Place::Pushed, checkin)));
+        driver.settle();
+    }
+};
+
+} // namespace
+
+TEST_F(LandingPageTests, ShowsDestinationWithPhotoAndNumberOfProperties)
+{
+    open();
+    driver.waitFor("properties to choose from");
+    driver.waitUntil([this] { return showsPhoto(*driver.window()); });
+    driver.wait(1.1);
+    EXPECT_TRUE(driver.sees(heading("Discover Lisbon")));
+    EXPECT_TRUE(driver.sees("Search in Lisbon"));
+    driver.saveScreenshot("Landing page");
+}
+
+TEST_F(LandingPageTests, SearchesWithChosenStay)
+{
+    bool isOpened = false;
+    const Subscription route = provideRoute<HotelResultsRoute>([&](UIViewController &, const HotelResultsRoute &) {
+        isOpened = true;
+        return true;
+    });
+    const QDate checkin = Calendar::today().addDays(40);
+    open(checkin);
+    EXPECT_EQ(stay().checkin(), checkin);
+    driver.tap(button("Search"));
+    driver.waitUntil([&] { return isOpened; });
+    EXPECT_EQ(results().place()->string(), "Lisbon");
+
+    isOpened = false;
+    injectFault({{"fault", "drop"}, {"calls", "*earch*"}});
+    injectFault({{"fault", "drop"}, {"calls", "*vailability*"}});
+    driver.tap(button("Search"));
+    driver.waitFor(button("OK"));
+    EXPECT_FALSE(isOpened);
+    driver.tap(button("OK"));
+    driver.settle();
+}

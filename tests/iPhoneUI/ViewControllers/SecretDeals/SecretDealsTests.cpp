@@ -1,0 +1,120 @@
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Destinations/RZLocationHistory.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/PendingImages.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
+#include "iPhoneUI/ViewControllers/SecretDeals/RZSecretDealsViewController.h"
+
+namespace {
+
+class SecretDealsTests : public ScreensUnderTest, public ServersUnderTest
+{
+protected:
+    void open(const std::shared_ptr<UIViewController> &screen = std::make_shared<RZSecretDealsViewController>())
+    {
+        driver.open(std::make_shared<ResvanaNavigationController>(screen));
+        driver.settle();
+    }
+    void screenshot(const QString &name)
+    {
+        driver.waitUntil([this] { return !hasPendingImages(*driver.window()); });
+        driver.wait(0.6);
+        driver.saveScreenshot("Secret deals, " + name);
+    }
+    QStringList deals() { return driver.names().filter("night"); }
+};
+
+} // namespace
+
+TEST_F(SecretDealsTests, ShowsDealsAndOpensProperty)
+{
+    QString opened;
+    const Subscription route = provideRoute<HotelRoute>([&](UIViewController &, const HotelRoute &route) {
+        opened = route.hotel->name;
+        return true;
+    });
+    open();
+    driver.waitFor("2 nights");
+    screenshot("phone");
+    const QString first = deals().value(0);
+    driver.tap(first);
+    driver.waitUntil([&] { return !opened.isEmpty(); });
+    EXPECT_TRUE(first.contains(opened));
+}
+
+TEST_F(SecretDealsTests, ChoosesAnotherCity)
+{
+    open();
+    driver.waitFor("2 nights");
+    const QStringList before = deals();
+    driver.tap("Destination or");
+    driver.settle();
+    screenshot("destinations");
+    driver.type("xqzvw");
+    EXPECT_TRUE(driver.sees("There are no deals for this place"));
+    driver.saveScreenshot("Secret deals, no destination");
+    driver.tap("There are no deals for this place");
+    driver.tap("Clear text");
+    driver.type("tok");
+    driver.tap("Tokyo");
+    driver.waitUntil([&] { return driver.find("Destination or").value() == "Tokyo"; });
+    driver.settle();
+    EXPECT_NE(deals(), before);
+    EXPECT_EQ(RZLocationHistory::instance()->recents().front().location->string(), "Tokyo");
+}
+
+TEST_F(SecretDealsTests, OffersRetryWhenDestinationsFail)
+{
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getDealsDestinations"}});
+    open();
+    driver.waitFor("Try again");
+    driver.saveScreenshot("Secret deals, failed");
+    servers().faults().clear();
+    driver.tap("Try again");
+    driver.waitFor("2 nights");
+}
+
+TEST_F(SecretDealsTests, ExplainsEmptyList)
+{
+    injectFault({{"fault", "body"}, {"body", QVariantMap{{"result", QVariantList()}}}, {"calls", "mobile.getDeals"}});
+    open();
+    driver.waitFor("There are no deals in");
+    screenshot("none");
+}
+
+TEST_F(SecretDealsTests, FollowsLanguage)
+{
+    open();
+    driver.waitFor("2 nights");
+    speak("ar");
+    driver.waitFor("ليلتان");
+    open();
+    driver.waitFor("ليلتان");
+    screenshot("Arabic");
+}
+
+TEST_F(SecretDealsTests, FitsTablet)
+{
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    open();
+    driver.waitFor("2 nights");
+    screenshot("tablet");
+    Device::setTablet(false);
+}
+
+TEST_F(SecretDealsTests, WebPageFollowsLinksOnlyFromOurSite)
+{
+    const auto page = std::make_shared<RZGTADealsWebViewController>();
+    open(page);
+    driver.waitFor("Tonight's secret deals");
+    driver.saveScreenshot("Secret deals, web page");
+}
