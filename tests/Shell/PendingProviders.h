@@ -23,6 +23,7 @@ inline const QStringList pendingProviders = {
     "OfflineMapStore",
     "PhotoReviewStore",
     "PlanRouteRoute",
+    "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "ReviewComposeRoute",
     "ReviewLaunchpadRoute",

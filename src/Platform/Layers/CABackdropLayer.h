@@ -24,7 +24,8 @@ private:
     QColor overlayColor_{255, 255, 255, 180};
 
     // Cached until the content behind the layer changes.
-    QImage behind_, blurred_;
+    QImage behind_; // reduced
+    QImage blurred_;
     QColor blurredUnder_;
     double blurredBy_ = 0;
 };

@@ -2,7 +2,23 @@
 
 #include "Platform/Layers/LayerPainting.h"
 
+#include <QCache>
 #include <QPainter>
+
+// Many layers show the same icon or placeholder, and scaling it takes longer than painting the rest of a cell.
+static QImage scaledTo(const QSize &pixels, const QImage &contents)
+{
+    if (contents.size() == pixels)
+        return contents;
+    constexpr qsizetype keptBytes = 2 << 20;
+    static QCache<std::pair<qint64, std::pair<int, int>>, QImage> pictures(keptBytes);
+    const std::pair key(contents.cacheKey(), std::pair(pixels.width(), pixels.height()));
+    if (const QImage *known = pictures.object(key))
+        return *known;
+    const QImage picture = contents.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    pictures.insert(key, new QImage(picture), std::max<qsizetype>(1, picture.sizeInBytes()));
+    return picture;
+}
 
 void ScaledImageCache::paint(QPainter &painter, const QImage &contents, const QRectF &place, const QRectF &window,
                              double corner)
@@ -23,8 +39,7 @@ void ScaledImageCache::fit(const QImage &contents, const QSize &pixels, const QR
                            double scale)
 {
     corner_ = corner;
-    picture_ =
-        contents.size() == pixels ? contents : contents.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    picture_ = scaledTo(pixels, contents);
     picture_ = picture_.convertToFormat(picture_.hasAlphaChannel() || corner > 0 ? QImage::Format_ARGB32_Premultiplied
                                                                                  : QImage::Format_RGB32);
     picture_.setDevicePixelRatio(scale);

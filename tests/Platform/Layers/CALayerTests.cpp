@@ -1,5 +1,6 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/CABackdropLayer.h"
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Layers/CATransaction.h"
@@ -58,6 +59,32 @@ TEST_F(CALayerTests, RoundedCornersAndMasksClipContent)
     masked->setMask(square({0, 0, 20, 40}, Qt::black));
     EXPECT_EQ(paint(*masked).pixelColor(10, 10), QColor(Qt::blue));
     EXPECT_EQ(paint(*masked).pixelColor(30, 10), QColor(Qt::white));
+}
+
+TEST_F(CALayerTests, BackdropBlursWhatIsBehindIt)
+{
+    // The sizes aren't multiples of the blocks in which the blur is computed.
+    const auto root = square({0, 0, 101, 43}, Qt::black);
+    const auto white = square({50, 0, 51, 43}, Qt::white);
+    const auto glass = std::make_shared<CABackdropLayer>();
+    glass->setFrame({0, 3, 101, 40});
+    glass->setOverlayColor(Qt::transparent);
+    glass->setBlurRadius(8);
+    root->addSublayer(white);
+    root->addSublayer(glass);
+
+    const QImage image = paint(*root, {101, 43});
+    EXPECT_EQ(image.pixelColor(49, 1), QColor(Qt::black)) << "above the backdrop";
+    for (int y : {3, 20, 42}) {
+        EXPECT_LT(image.pixelColor(2, y).red(), 3);
+        EXPECT_NEAR(image.pixelColor(50, y).red(), 127, 20);
+        EXPECT_GT(image.pixelColor(98, y).red(), 252);
+        for (int x = 1; x < 101; ++x)
+            EXPECT_GE(image.pixelColor(x, y).red(), image.pixelColor(x - 1, y).red()) << x;
+    }
+
+    white->setHidden(true);
+    EXPECT_EQ(paint(*root, {101, 43}).pixelColor(98, 20), QColor(Qt::black));
 }
 
 TEST_F(CALayerTests, AnimationDoesNotChangeModelValue)

@@ -4,6 +4,7 @@
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RZRequestCache.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
@@ -281,6 +282,8 @@ void HotelViewController::registerForNotifications()
     on(RZLanguageChange, [this] {
         updateNavigationItem();
         rebuildRows();
+        RZRequestCache::sharedCache()->removeAllContents();
+        data_.fetchHotelData();
     });
     on(RZCurrencyUniChange, [this] { refreshViews(); });
     on(RZWishListDidChange, [this] { updateNavigationItem(); });

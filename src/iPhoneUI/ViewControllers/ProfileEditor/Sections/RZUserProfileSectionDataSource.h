@@ -109,9 +109,6 @@ void RZUserProfileSectionDataSource::present(const std::shared_ptr<Form> &form)
 {
     if (!presenter_)
         return;
-    form->setDismissBlock([presenter = presenter_](UIViewController &screen) {
-        if (presenter)
-            presenter->dismissViewControllerForDataSource(screen);
-    });
+    form->setDismissBlock(RZUserProfileViewControllerPresenter::dismissViewControllerForDataSource);
     presenter_->presentViewControllerForDataSource(form);
 }

@@ -146,6 +146,9 @@ void HotelResultsListViewController::languageChange()
     searchBar_->showTexts();
     lowAvailabilityHeader_->showTexts();
     updater_->setNeedsReload();
+    // The search form discards results that are in the previous language.
+    if (!results().hasAnyResults())
+        adjustments_->refreshResults();
 }
 
 // Results

@@ -1,0 +1,10 @@
+#include "Journeys/EditProfileSteps.h"
+
+class EditProfileJourneyTests : public EditProfileSteps
+{
+};
+
+TEST_F(EditProfileJourneyTests, EachSectionIsSavedAndShownAfterRestart)
+{
+    editAndRestart();
+}

@@ -1,0 +1,11 @@
+#include "Journeys/EditProfileSteps.h"
+
+class TabletEditProfileTests : public EditProfileSteps
+{
+};
+
+TEST_F(TabletEditProfileTests, EachSectionIsSavedAndShownAfterRestart)
+{
+    useTablet();
+    editAndRestart();
+}
