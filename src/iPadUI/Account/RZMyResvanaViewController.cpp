@@ -231,6 +231,8 @@ RZMyResvanaViewController::Section RZMyResvanaViewController::collectionsSection
     if (canOpen<CityGuidesListRoute>())
         section.rows.push_back({[] { return hubCellMaker(guidesTitle(), "ricon-guide")(); },
                                 [this] { open(*this, CityGuidesListRoute{}); }});
+    section.rows.push_back(
+        {hubCellMaker("secret_deals"_tag, "ricon-tag"), [] { RZUI::shared().openScreen("gta-secret-deals"); }});
     return section;
 }
 

@@ -71,14 +71,14 @@ void RZGTADealsWebViewController::reloadWebViewIfNeeded()
     if (url == loadedURL_)
         return;
     loadedURL_.clear();
+    requestedURL_ = url;
     progressControl_->setHidden(false);
     webView_->loadRequest({.url = url, .headers = {{"User-Agent", userAgentString()}}});
 }
 
-void RZGTADealsWebViewController::webViewDidFinishLoad(UIWebView &view)
+void RZGTADealsWebViewController::webViewDidFinishLoad(UIWebView &)
 {
-    if (loadedURL_.isEmpty())
-        loadedURL_ = view.request().url;
+    loadedURL_ = requestedURL_;
     progressControl_->setHidden(true);
 }
 

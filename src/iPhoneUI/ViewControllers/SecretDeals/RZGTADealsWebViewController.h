@@ -29,6 +29,6 @@ private:
 
     const std::shared_ptr<UIWebView> webView_;
     const std::shared_ptr<RZCircularProgressControl> progressControl_;
-    QUrl loadedURL_; // null until the page has loaded
+    QUrl requestedURL_, loadedURL_; // the second is null until the page has loaded
     Subscription progress_;
 };
