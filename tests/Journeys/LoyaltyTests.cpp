@@ -54,3 +54,21 @@ TEST_F(LoyaltyTests, DiscountBannerOpensIntroduction)
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Free extras")));
 }
+
+TEST_F(LoyaltyTests, ProfileLeadsToIntroductionAndBackToSearch)
+{
+    launch();
+    signIn("member@example.com");
+    driver.tap(button("Menu"));
+    driver.settle();
+    driver.tap(account().userProfile()->displayName());
+    driver.settle();
+    driver.tap(translatedStringForTag("ios_profile_tab_title_my_profile"));
+    driver.settle();
+    driver.tap(button(translatedStringForTag("learn_more")));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Free extras")));
+    driver.tap(button("Search now"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Search")));
+}

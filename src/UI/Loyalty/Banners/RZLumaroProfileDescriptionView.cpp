@@ -28,3 +28,8 @@ void RZLumaroProfileDescriptionView::refreshLabels()
     label_->setAttributedText(text);
     chevron_->setText(isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron");
 }
+
+QString RZLumaroProfileDescriptionView::defaultAccessibilityLabel() const
+{
+    return label_->text();
+}

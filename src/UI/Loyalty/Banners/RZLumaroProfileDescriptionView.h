@@ -14,6 +14,11 @@ public:
     // Call it when the language changes.
     void refreshLabels();
 
+protected:
+    bool isElementByDefault() const override { return true; }
+    QString defaultAccessibilityLabel() const override;
+    unsigned defaultAccessibilityTraits() const override { return TraitButton; }
+
 private:
     const std::shared_ptr<UILabel> label_, chevron_;
 };
