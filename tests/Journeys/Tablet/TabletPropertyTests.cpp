@@ -251,7 +251,7 @@ TEST_F(TabletPropertyTests, RequestedReviewsWaitForTheLoad)
     searchLisbon();
     injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getPolicies"}});
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{result(0)->hotel_id}));
-    splitView()->openReviews({});
+    splitView()->perform({HotelFollowUp::Kind::Reviews});
     EXPECT_FALSE(driver.sees(button("Done")));
     driver.waitFor(button("Done"));
 }

@@ -4,9 +4,9 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "Platform/Views/UIApplication.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Controls/RZCircularProgressControl.h"
+#include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 
 // In the application's language and the user's currency.
@@ -101,6 +101,6 @@ bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const 
     if (request.url.scheme() != "resvana")
         return true;
     if (isOnOurSite(view.request().url))
-        UIApplication::shared().openURL(request.url); // TODO(links): hand it to the link handler
+        RZApplicationURLHandler::shared()->handleLaunchURL(request.url);
     return false;
 }
