@@ -21,7 +21,12 @@ namespace {
 class TabletPropertyTests : public TabletJourney
 {
 protected:
-    TabletPropertyTests() { launch(); }
+    TabletPropertyTests()
+    {
+        // On some days, the properties that the tests open are sold out.
+        Calendar::setNow(QDateTime({2026, 11, 18}, {12, 0}, Calendar::zone()).toUTC());
+        launch();
+    }
 
     static std::shared_ptr<Hotel> shown() { return Resvana::currentResvana()->hotel(); }
     static QString price() { return formatPriceConverted(shown()->currencyCode, minPriceAmount(*shown())); }
