@@ -19,7 +19,6 @@ inline const QStringList pendingProviders = {
     "GuidePhotosMigration",
     "HotelPostRoute",
     "InStayRatingRoute",
-    "LumaroIntroductionRoute",
     "MessageThreadRoute",
     "MessagingEntryPoints",
     "OfflineMapRoute",
