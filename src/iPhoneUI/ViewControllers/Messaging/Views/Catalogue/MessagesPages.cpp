@@ -54,6 +54,13 @@ std::shared_ptr<Cell> cellFor(const P2GMessageRow &row)
     return cell;
 }
 
+void addRows(CatalogueSheet &sheet, StaticRowsTable::Cells cells)
+{
+    const auto table = std::make_shared<StaticRowsTable>(std::move(cells));
+    table->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
+    sheet.add(table);
+}
+
 std::shared_ptr<UITableViewCell> progressCell(P2GMessageSendingStatus status)
 {
     auto cell = std::make_shared<P2GSpecialRequestSendingProgressCell>(UITableViewCellStyle::Default, QString());
@@ -79,37 +86,42 @@ void showConversation(CatalogueSheet &sheet)
     unknown->fallbackURL = QUrl("https://www.example.com/map");
 
     sheet.card();
-    sheet.add(std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{
-        cellFor<Text>({.message = written("Good morning! We arrive with the night train."),
-                       .rowPosition = Top,
-                       .displaysTimestampHeader = true}),
-        cellFor<Text>({.message = written("Can we leave our bags at the reception before check-in?"),
-                       .rowPosition = Bottom,
-                       .caption = "Template"}),
-        cellFor<Text>({.message = answered("Of course."), .rowPosition = Top}),
-        cellFor<Text>({.message = answered("The reception opens at 6:00. How to find us: www.example.com/directions"),
-                       .rowPosition = Middle}),
-        cellFor<Text>({.message = answered("Buen viaje, ¡hasta mañana!", "Have a good journey, see you tomorrow!"),
-                       .rowPosition = Bottom}),
-        cellFor<P2GDecisionMessageCell>({.message = answered("You can check in at 10:00 for €20."),
-                                         .decision = P2GMessageDecision::Open,
-                                         .footer = requestStatusString(SubmittedRequestStatus::WaitingForGuestResponse,
-                                                                       "Waiting for your answer")}),
-        cellFor<P2GDecisionMessageCell>(
-            {.message = answered("Your parking space is reserved."),
-             .footer = requestStatusString(SubmittedRequestStatus::ApprovedFree, "Confirmed, free of charge")}),
-        cellFor<P2GDecisionMessageCell>(
-            {.message = answered("You asked for an extra bed."),
-             .disabled = true,
-             .footer = requestStatusString(SubmittedRequestStatus::StoppedByGuest, "Withdrawn")}),
-        cellFor<Text>({.message = unknown}),
-        cellFor<Text>({.message = sent, .footer = statusOf(sent, Status::Sent)}),
-        cellFor<Text>(
-            {.message = sending, .sendingStatus = Status::Sending, .footer = statusOf(sending, Status::Sending)}),
-        cellFor<Text>({.message = failed, .sendingStatus = Status::Failed, .footer = statusOf(failed, Status::Failed)}),
-        progressCell(Status::Sending),
-        progressCell(Status::Failed),
-    }));
+    addRows(
+        sheet,
+        {
+            cellFor<Text>({.message = written("Good morning! We arrive with the night train."),
+                           .rowPosition = Top,
+                           .displaysTimestampHeader = true}),
+            cellFor<Text>({.message = written("Can we leave our bags at the reception before check-in?"),
+                           .rowPosition = Bottom,
+                           .caption = "Template"}),
+            cellFor<Text>({.message = answered("Of course."), .rowPosition = Top}),
+            cellFor<Text>(
+                {.message = answered("The reception opens at 6:00. How to find us: www.example.com/directions"),
+                 .rowPosition = Middle}),
+            cellFor<Text>({.message = answered("Buen viaje, ¡hasta mañana!", "Have a good journey, see you tomorrow!"),
+                           .rowPosition = Bottom}),
+            cellFor<P2GDecisionMessageCell>(
+                {.message = answered("You can check in at 10:00 for €20."),
+                 .decision = P2GMessageDecision::Open,
+                 .footer =
+                     requestStatusString(SubmittedRequestStatus::WaitingForGuestResponse, "Waiting for your answer")}),
+            cellFor<P2GDecisionMessageCell>(
+                {.message = answered("Your parking space is reserved."),
+                 .footer = requestStatusString(SubmittedRequestStatus::ApprovedFree, "Confirmed, free of charge")}),
+            cellFor<P2GDecisionMessageCell>(
+                {.message = answered("You asked for an extra bed."),
+                 .disabled = true,
+                 .footer = requestStatusString(SubmittedRequestStatus::StoppedByGuest, "Withdrawn")}),
+            cellFor<Text>({.message = unknown}),
+            cellFor<Text>({.message = sent, .footer = statusOf(sent, Status::Sent)}),
+            cellFor<Text>(
+                {.message = sending, .sendingStatus = Status::Sending, .footer = statusOf(sending, Status::Sending)}),
+            cellFor<Text>(
+                {.message = failed, .sendingStatus = Status::Failed, .footer = statusOf(failed, Status::Failed)}),
+            progressCell(Status::Sending),
+            progressCell(Status::Failed),
+        });
 
     sheet.card("No messages yet");
     const auto empty = std::make_shared<P2GEmptyThreadMessageBubbleView>();
@@ -128,13 +140,15 @@ void showMessageCards(CatalogueSheet &sheet)
     own->setMessage(written("Can we check in early?"), P2GMessageSendingStatus::Failed, false,
                     "Usually answers within 2 hours", false);
     sheet.card();
-    sheet.add(std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{card, own}));
+    addRows(sheet, {card, own});
     sheet.card();
-    sheet.add(std::make_shared<StaticRowsTable>(StaticRowsTable::Cells{
-        cellFor<P2GMessageTableViewCell>({.message = written("A more compact row"), .displaysTimestampHeader = true}),
-        cellFor<P2GMessageSpecialRequestTableViewCell>(
-            {.message = answered("An extra bed costs €15."), .decision = P2GMessageDecision::Open}),
-    }));
+    addRows(sheet,
+            {
+                cellFor<P2GMessageTableViewCell>(
+                    {.message = written("A more compact row"), .displaysTimestampHeader = true}),
+                cellFor<P2GMessageSpecialRequestTableViewCell>(
+                    {.message = answered("An extra bed costs €15."), .decision = P2GMessageDecision::Open}),
+            });
 }
 
 void showMessageInput(CatalogueSheet &sheet)

@@ -6,7 +6,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GMessageText.h"
 
 static constexpr double sideMargin = 8, gapBetweenParts = 4;
-static constexpr double avatarSide = 35, avatarGap = 6;
+static constexpr double avatarGap = 6;
 static constexpr double textInsetX = 12, textInsetY = 6;
 static constexpr double spinnerSide = 13, fingertip = 44;
 static constexpr double decisionHeight = 35, narrowestDecision = 200;
@@ -78,8 +78,9 @@ void MessageRowLayout::placeBubble(const P2GMessageRow &row, const QPointF &orig
     }
     decision.setWidth(contentWidth);
     captionLine.setWidth(contentWidth);
-    // The text spans the bubble, so that right-to-left text in it begins at the other side.
+    // The texts span the bubble, and begin at the side of their reading direction.
     text.setWidth(contentWidth);
+    caption.setWidth(contentWidth);
     divider.setWidth(contentWidth);
     bubble = {origin, QSizeF(contentWidth + 2 * textInsetX, bottom - origin.y())};
 }

@@ -22,6 +22,7 @@ struct MessageRowLayout
     }
     MessageRowLayout(const P2GMessageRow &row, double width, const MessageRowMargins &margins);
 
+    static constexpr double avatarSide = 35;
     static UIFont bodyFont() { return UIFont::preferredFont(UIFontTextStyle::Body); }
     static UIFont smallFont() { return UIFont::preferredFont(UIFontTextStyle::Footnote); }
 

@@ -29,10 +29,11 @@ P2GMessageBaseTableViewCell::P2GMessageBaseTableViewCell(UITableViewCellStyle st
       activityIndicator_(std::make_shared<UIActivityIndicatorView>()), actionButton_(std::make_shared<UIButton>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    setIsAccessibilityElement(false);
     headerLabel_->setTextAlignment(TextAlignment::Center);
     messageLabel_->setFont(MessageRowLayout::bodyFont());
     messageLabel_->setDetectsLinks(false);
+    avatarImageView_->setClipsToBounds(true);
+    avatarImageView_->layer()->setCornerRadius(MessageRowLayout::avatarSide / 2);
     activityIndicator_->setColor(resvanaGrayColor());
     activityIndicator_->setTransform(QTransform::fromScale(0.65, 0.65));
 

@@ -17,7 +17,6 @@ P2GSpecialRequestSendingProgressCell::P2GSpecialRequestSendingProgressCell(UITab
       activityIndicator_(std::make_shared<UIActivityIndicatorView>()), sendErrorButton_(std::make_shared<UIButton>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    setIsAccessibilityElement(false);
     activityIndicator_->setColor(resvanaGrayColor());
     showSendErrorGlyph(*sendErrorButton_);
     sendErrorButton_->onTap([this] {

@@ -8,7 +8,7 @@
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/FrameLayout.h"
+#include "UI/Presentation/Arrangement/FrameLayoutView.h"
 #include "UI/ViewUtilities/LayerEffects.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GMessageInputBannerView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GTextView.h"

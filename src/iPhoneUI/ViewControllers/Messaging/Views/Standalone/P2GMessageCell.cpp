@@ -22,35 +22,24 @@ static std::shared_ptr<UIView> makeCardSeparator(const QColor &color)
     return separator;
 }
 
-MessageCard::MessageCard(UITableViewCellStyle style, const QString &reuseIdentifier, const QString &senderType)
-    : UITableViewCell(style, reuseIdentifier), senderType_(senderType),
+MessageCard::MessageCard(UITableViewCellStyle style, const QString &reuseIdentifier, const QColor &color,
+                         const QColor &selectedColor)
+    : UITableViewCell(style, reuseIdentifier), color_(color), selectedColor_(selectedColor),
       timestampLabel_(styledLabel(resvanaBodySmallMedium(), resvanaGrayColor02())),
-      iconImageView_(std::make_shared<UIImageView>()), bubbleImageView_(std::make_shared<UIImageView>()),
-      messageLabel_(std::make_shared<P2GLinkLabel>()), bubbleContentView_(columnOf({messageLabel_}, 6)),
-      column_(columnOf({timestampLabel_}, 6))
+      iconImageView_(std::make_shared<UIImageView>()), messageLabel_(std::make_shared<P2GLinkLabel>()),
+      bubble_(std::make_shared<UIView>()), bubbleContentView_(columnOf({messageLabel_}, 6)),
+      row_(rowOf({iconImageView_, bubble_}, 6, UIStackViewAlignment::Top)),
+      column_(columnOf({timestampLabel_, row_}, 6))
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    setIsAccessibilityElement(false);
     timestampLabel_->setTextAlignment(TextAlignment::Center);
-    const bool isGuests = senderType == GuestSenderType;
     messageLabel_->setFont(resvanaSubtitleLight());
-    messageLabel_->setTextColor(isGuests ? Qt::white : resvanaGrayColor01());
-    messageLabel_->setTintColor(isGuests ? Qt::white : resvanaBrightBlueColor());
-
-    const auto image = [&](bool highlighted) {
-        return P2GMessageBubble::imageForSenderType(senderType, P2GMessageRowPosition::Single, highlighted,
-                                                    isRightToLeft());
-    };
-    bubbleImageView_->setImage(image(false));
-    bubbleImageView_->setHighlightedImage(image(true));
-    const auto bubble = std::make_shared<UIView>();
-    addFillingSubview(*bubble, bubbleImageView_);
-    addFillingSubview(*bubble, bubbleContentView_, {8, 12, 8, 12});
+    messageLabel_->setTextColor(resvanaGrayColor01());
+    messageLabel_->setTintColor(resvanaBrightBlueColor());
+    bubble_->setBackgroundColor(color);
+    bubble_->layer()->setCornerRadius(12);
+    addFillingSubview(*bubble_, bubbleContentView_, {8, 12, 8, 12});
     activate({iconImageView_->width() == 35, iconImageView_->height() == 35});
-    std::vector<std::shared_ptr<UIView>> parts{iconImageView_, bubble};
-    if (isGuests)
-        std::ranges::reverse(parts);
-    column_->addArrangedSubview(rowOf(parts, 6, UIStackViewAlignment::Top));
     addFillingSubview(*contentView(), column_, {6, 8, 6, 8});
 }
 
@@ -63,7 +52,7 @@ void MessageCard::setIconImage(const UIImage &image)
 void MessageCard::setSelected(bool selected, bool animated)
 {
     UITableViewCell::setSelected(selected, animated);
-    bubbleImageView_->setHighlighted(selected);
+    bubble_->setBackgroundColor(selected ? selectedColor_ : color_);
 }
 
 void MessageCard::showMessage(const std::shared_ptr<P2GMessage> &message, bool displaysTimestampHeader)
@@ -77,7 +66,7 @@ void MessageCard::showMessage(const std::shared_ptr<P2GMessage> &message, bool d
 // The property's message
 
 P2GMessageCell::P2GMessageCell(UITableViewCellStyle style, const QString &reuseIdentifier)
-    : MessageCard(style, reuseIdentifier, HotelSenderType),
+    : MessageCard(style, reuseIdentifier, resvanaGrayColor05(), resvanaGrayColor04()),
       senderLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor02())),
       requestStatusLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor(), 0)),
       acceptDeclineButtons_(std::make_shared<P2GDecisionButtons>())
@@ -115,8 +104,8 @@ void P2GMessageCell::setReplyButtonTappedBlock(std::function<void(bool accepted)
 // The guest's message
 
 P2GUserMessageCell::P2GUserMessageCell(UITableViewCellStyle style, const QString &reuseIdentifier)
-    : MessageCard(style, reuseIdentifier, GuestSenderType),
-      sendingStatusLabel_(styledLabel(resvanaBodySmall(), Qt::white)),
+    : MessageCard(style, reuseIdentifier, resvanaBrightBlueColor05(), resvanaBrightBlueColor04()),
+      sendingStatusLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor())),
       averageResponseTimeLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor02(), 0)),
       activityIndicator_(std::make_shared<UIActivityIndicatorView>()),
       messageSendErrorButton_(std::make_shared<UIButton>())
@@ -126,8 +115,11 @@ P2GUserMessageCell::P2GUserMessageCell(UITableViewCellStyle style, const QString
         if (messageSendErrorButtonBlock)
             messageSendErrorButtonBlock();
     });
+    messageSendErrorButton_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     averageResponseTimeLabel_->setTextAlignment(TextAlignment::Center);
-    bubbleContentView()->addArrangedSubview(makeCardSeparator(QColor(255, 255, 255, 100)));
+    // The guest's picture is at the other side.
+    row()->insertArrangedSubview(row()->arrangedSubviews().back(), 0);
+    bubbleContentView()->addArrangedSubview(makeCardSeparator(resvanaGrayColor02()));
     bubbleContentView()->addArrangedSubview(
         rowOf({sendingStatusLabel_, activityIndicator_, messageSendErrorButton_}, 6, UIStackViewAlignment::Center));
     column()->addArrangedSubview(averageResponseTimeLabel_);

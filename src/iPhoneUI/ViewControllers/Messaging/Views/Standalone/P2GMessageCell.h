@@ -18,20 +18,23 @@ public:
     void setSelected(bool selected, bool animated = false) override;
 
 protected:
-    MessageCard(UITableViewCellStyle style, const QString &reuseIdentifier, const QString &senderType);
+    MessageCard(UITableViewCellStyle style, const QString &reuseIdentifier, const QColor &color,
+                const QColor &selectedColor);
 
     void showMessage(const std::shared_ptr<P2GMessage> &message, bool displaysTimestampHeader);
     const std::shared_ptr<P2GMessage> &message() const { return message_; }
     const std::shared_ptr<UIStackView> &bubbleContentView() const { return bubbleContentView_; }
+    const std::shared_ptr<UIStackView> &row() const { return row_; }
     const std::shared_ptr<UIStackView> &column() const { return column_; }
 
 private:
-    const QString senderType_;
+    const QColor color_, selectedColor_;
     std::shared_ptr<P2GMessage> message_;
     const std::shared_ptr<UILabel> timestampLabel_;
-    const std::shared_ptr<UIImageView> iconImageView_, bubbleImageView_;
+    const std::shared_ptr<UIImageView> iconImageView_;
     const std::shared_ptr<P2GLinkLabel> messageLabel_;
-    const std::shared_ptr<UIStackView> bubbleContentView_, column_;
+    const std::shared_ptr<UIView> bubble_;
+    const std::shared_ptr<UIStackView> bubbleContentView_, row_, column_;
 };
 
 // A message of the property, with the stage of the request in it.
