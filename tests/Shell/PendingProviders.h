@@ -21,6 +21,8 @@ inline const QStringList pendingProviders = {
     "InStayRatingRoute",
     "MessageThreadRoute",
     "MessagingEntryPoints",
+    "NotificationActionRouter",
+    "NotificationSettingsRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PhotoReviewStore",

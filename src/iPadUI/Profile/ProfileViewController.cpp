@@ -155,7 +155,8 @@ void ProfileViewController::updateTableHeader(bool isLumaro)
     if (!isLumaro || RZLumaroBrandingProvider::easyLumaroProductAccessOnIpad())
         return tableView_->setTableHeaderView(nullptr);
     const double width = preferredContentSize().width();
-    lumaroDescription_->setFrame({0, 0, width, lumaroDescription_->systemLayoutSizeFitting({width, 0}).height()});
+    const double height = lumaroDescription_->systemLayoutSizeFitting({width, 0}, UILayoutPriorityRequired).height();
+    lumaroDescription_->setFrame({0, 0, width, height});
     tableView_->setTableHeaderView(lumaroDescription_);
 }
 

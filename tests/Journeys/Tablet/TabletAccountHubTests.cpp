@@ -71,6 +71,22 @@ TEST_F(TabletAccountHubTests, LeadsMemberToTheLoyaltyProgramme)
     EXPECT_TRUE(isHubShown());
 }
 
+TEST_F(TabletAccountHubTests, ProfileDescribesTheLoyaltyProgrammeToMember)
+{
+    launch();
+    signIn("member@example.com");
+    openHub();
+    driver.tap(account().userProfile()->displayName());
+    driver.settle();
+    screenshot("member's profile");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    driver.tap("More about Lumaro");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Free extras")));
+    screenshot("loyalty introduction from the profile");
+    driver.tap(button("Cancel"));
+}
+
 TEST_F(TabletAccountHubTests, CreatesAccountOnTheWebSite)
 {
     launch();
