@@ -36,6 +36,8 @@ MessageCard::MessageCard(UITableViewCellStyle style, const QString &reuseIdentif
     messageLabel_->setFont(resvanaSubtitleLight());
     messageLabel_->setTextColor(resvanaGrayColor01());
     messageLabel_->setTintColor(resvanaBrightBlueColor());
+    iconImageView_->setClipsToBounds(true);
+    iconImageView_->layer()->setCornerRadius(17.5);
     bubble_->setBackgroundColor(color);
     bubble_->layer()->setCornerRadius(12);
     addFillingSubview(*bubble_, bubbleContentView_, {8, 12, 8, 12});
