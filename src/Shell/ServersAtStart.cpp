@@ -4,6 +4,7 @@
 #include "Core/Rides/RZUberManager.h"
 #include "Platform/AppStore/AppStore.h"
 #include "Platform/MapServices/MapService.h"
+#include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 
@@ -26,4 +27,5 @@ void useServers(const QVariantMap &servers)
     CLGeocoder::setService(QUrl(servers["geocoderUrl"].toString()));
     MapService::setAddress(QUrl(servers["mapsUrl"].toString()));
     RZUberManager::setService(QUrl(servers["ridesUrl"].toString()));
+    UserNotifications::shared().setPushService(QUrl(servers["pushUrl"].toString()));
 }

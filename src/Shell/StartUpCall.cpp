@@ -2,12 +2,14 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
+#include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Application/RZKGetAppUpdateRequestConfig.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/IAdCampaignTracker.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Shell/RZGetAppUpdateAuthTokenHandler.h"
 
@@ -50,4 +52,7 @@ void StartUpCall::takeOver(const RZJSONGetAppUpdate &answer)
         NotificationCenter::post(kUserCountryUpdatedNotification, nullptr, {{"country_code", country.code()}});
     }
     lifecycle_.run(answer);
+    // The first search asks for permission, when the user can see why.
+    if (Device::isTablet() && isAuthorized(CLLocationManager::authorizationStatus()))
+        ResvanaLocationManager::sharedLocationManager()->start();
 }

@@ -23,8 +23,9 @@ TEST_F(SecretDealsJourneyTests, DealsNeedAnAccount)
 {
     const ExperimentVariant native("gta_native_secret_deals_iphone", 1);
     launch();
+    driver.drag({180, 600}, {180, 100}, 1);
     screenshot("start screen with deals");
-    driver.find(button("Secret deals")).tap();
+    driver.tap(button("Secret deals"));
     driver.settle();
     screenshot("deals, signed out");
     EXPECT_TRUE(driver.sees(button("Sign in with e-mail")));
@@ -43,9 +44,21 @@ TEST_F(SecretDealsJourneyTests, TabletShowsPageOfDeals)
     useTablet();
     launch();
     signIn("member@example.com");
-    RZUI::shared().openScreen("gta-secret-deals");
+    driver.tap(button("Account"));
+    driver.settle();
+    driver.tap("Secret deals");
     driver.waitFor("Tonight's secret deals");
     screenshot("deals");
+}
+
+TEST_F(SecretDealsJourneyTests, PageOfDealsOpensProperty)
+{
+    launch();
+    signIn("member@example.com");
+    RZUI::shared().openScreen("gta-secret-deals");
+    driver.waitFor("Tonight's secret deals");
+    driver.tap(QAccessible::Link);
+    driver.waitFor(button("Select rooms"));
 }
 
 TEST_F(SecretDealsJourneyTests, LandingPageStandsInForStartScreen)

@@ -83,7 +83,9 @@ protected:
         restart();
         EXPECT_FALSE(driver.sees("Sign in to save"));
         openAccountEntry(account().userProfile()->displayName());
-        EXPECT_TRUE(driver.sees("ada@example.com"));
+        if (!Device::isTablet())
+            driver.tap("My profile");
+        EXPECT_TRUE(driver.sees(Device::isTablet() ? "ada@example.com" : "Your profile"));
         expectWholeTexts("profile");
         driver.tap(button("Sign out"));
         driver.tap(button("Cancel"));
@@ -246,7 +248,7 @@ TEST_F(SignInTests, ProfileTabFollowsSignIn)
     driver.tap(button("Sign in with e-mail"));
     submit("plain@example.com", demoPassword());
     waitUntilSignedIn();
-    EXPECT_TRUE(driver.sees(button("Sign out")));
+    EXPECT_TRUE(driver.sees("My profile"));
 }
 
 TEST_F(SignInTests, RightToLeftHidesBannerAndMirrorsForm)

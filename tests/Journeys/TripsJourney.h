@@ -22,7 +22,7 @@ protected:
     void openList()
     {
         driver.tap(button(Device::isTablet() ? "Account" : "Menu"));
-        driver.tap(button("Reservations"));
+        driver.tap("Reservations");
     }
 
     void enterNumberAndPin(const QString &pin)

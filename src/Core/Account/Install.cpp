@@ -1,3 +1,4 @@
+#include "Core/Account/ProfilePicture.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Account/RememberedFormValues.h"
 #include "Core/Support/Lifecycle.h"
@@ -6,6 +7,7 @@ void installCoreAccount(Lifecycle &app)
 {
     app.on(LaunchPhase::Services, [&app] {
         RZUserProfileService::instance();
+        ProfilePicture::shared(); // clears an earlier run's upload when its account signs out
         app.keep(AccountSession::onEnd([](AccountSession::End) { forgetFormValues(); }));
     });
     const auto update = [] { RZUserProfileService::instance().performInitialUserUpdate(); };

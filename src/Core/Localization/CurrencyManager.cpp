@@ -106,7 +106,7 @@ void CurrencyManager::setCall(RequestHandle call)
 
 void CurrencyManager::guessDefaultCurrency(const CountryCode &country)
 {
-    if (currency_)
+    if (currency_ || isLoading()) // the user may be choosing one
         return loadMissingRates();
     ApplicationServices &application = ApplicationServices::shared();
     CountryCode home = country ? country : application.ipCountryCode();

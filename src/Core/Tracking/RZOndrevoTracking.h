@@ -18,6 +18,19 @@ struct RZOndrevoTracking
     {
         return trackVariant("ios_profile_estimated_budget_range_iphone") != 0;
     }
+    // 0 to 2.
+    static int profileMatchForYouProminenceExperimentVariant()
+    {
+        return trackVariant("ios_profile_match_for_you_prominence_iphone");
+    }
+    static bool improvedProfilePreferencesExperimentEnabled()
+    {
+        return trackVariant("ios_improved_profile_preferences_iphone") != 0;
+    }
+    static bool enableProfilePictureUpdateExperimentEnabled()
+    {
+        return trackVariant("ios_enable_profile_picture_update_iphone") != 0;
+    }
     static bool improvedResvanaImportScreenExperimentEnabled()
     {
         return trackVariant("ios_improved_resvana_import_screen") != 0;

@@ -393,7 +393,8 @@ void UITableViewCell::placeSeparators()
 QSizeF UITableViewCell::sizeThatFits(const QSizeF &size) const
 {
     const double padding = style_ == UITableViewCellStyle::Subtitle ? 4 : 11;
-    const QSizeF within(size.width() - bounds().width() + contentView_->bounds().width() - 2 * margin, 0);
+    const double icon = imageView_ && !imageView_->image().isNull() ? imageView_->image().size().width() + margin : 0;
+    const QSizeF within(size.width() - bounds().width() + contentView_->bounds().width() - 2 * margin - icon, 0);
     const double text = textLabel_ ? textLabel_->sizeThatFits(within).height() : 0;
     const double detail = detailTextLabel_ ? detailTextLabel_->sizeThatFits(within).height() : 0;
     const double height = style_ == UITableViewCellStyle::Subtitle ? text + detail : std::max(text, detail);

@@ -53,7 +53,8 @@ const Fields &DealDiscountView::fields() const
 
 void DealDiscountView::setDealType(DealType type)
 {
-    if (!change("dealType", dealType_, type))
+    const bool isInCurrentLanguage = label_->text() == Deal::labelForDealType(type);
+    if (!change("dealType", dealType_, type) && isInCurrentLanguage)
         return;
     icon_->setImage(style_ == Style::Tube ? RZDealsTubeIcon(type).image() : iconForDealType(type));
     updateDealLabelText();

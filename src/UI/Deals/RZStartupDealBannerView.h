@@ -2,11 +2,11 @@
 
 #include "Platform/Controls/UIImageView.h"
 
-// The start screen's picture for deals. Its height follows its width.
+// The start screen's picture for deals, with room for a title at its leading edge. Its height follows its width.
 class RZStartupDealBannerView : public UIImageView
 {
 public:
-    RZStartupDealBannerView() : UIImageView(UIImage::named("StartupDealBanner"))
+    RZStartupDealBannerView() : UIImageView(UIImage::named("StartupDealBanner").flippedForRightToLeft())
     {
         setContentMode(UIViewContentMode::ScaleToFill);
     }

@@ -8,7 +8,8 @@ void languageChange(UIViewController &controller)
         screen->languageChange();
         return;
     }
-    const auto *navigation = dynamic_cast<const UINavigationController *>(&controller);
-    if (navigation && !navigation->viewControllers().empty())
-        languageChange(*navigation->viewControllers().front());
+    if (const auto *navigation = dynamic_cast<const UINavigationController *>(&controller)) {
+        for (const auto &screen : navigation->viewControllers())
+            languageChange(*screen);
+    }
 }

@@ -10,5 +10,5 @@ public:
     virtual void languageChange() = 0;
 };
 
-// Notifies a controller of a language change. A navigation controller forwards it to its root screen.
+// Notifies a controller of a language change. A navigation controller forwards it to its screens.
 void languageChange(UIViewController &controller);

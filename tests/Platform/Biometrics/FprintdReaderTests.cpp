@@ -1,45 +1,14 @@
 #include "Platform/Biometrics/FprintdReader.h"
 #include "Platform/URLLoading/TestServer.h"
+#include "Support/PrivateBus.h"
 
 #include <QDBusConnectionInterface>
 #include <QDBusMessage>
 #include <QDBusObjectPath>
 #include <QDBusVirtualObject>
-#include <QProcess>
 #include <gtest/gtest.h>
 
 namespace {
-
-// A message bus for one test.
-class PrivateBus
-{
-public:
-    PrivateBus()
-    {
-        daemon_.start("dbus-daemon", {"--session", "--nofork", "--print-address"});
-        if (daemon_.waitForReadyRead())
-            address_ = QString::fromUtf8(daemon_.readLine()).trimmed();
-    }
-    ~PrivateBus()
-    {
-        for (const QString &name : names_)
-            QDBusConnection::disconnectFromBus(name);
-        daemon_.terminate();
-        daemon_.waitForFinished();
-    }
-
-    bool isRunning() const { return !address_.isEmpty(); }
-    QDBusConnection connect(const QString &name)
-    {
-        names_ += name;
-        return QDBusConnection::connectToBus(address_, name);
-    }
-
-private:
-    QProcess daemon_;
-    QString address_;
-    QStringList names_;
-};
 
 // Answers as fprintd does.
 class FprintdDouble : public QDBusVirtualObject

@@ -1,3 +1,4 @@
+#include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UITableView.h"
@@ -208,6 +209,16 @@ TEST_F(UITableViewTests, CorrectingEstimatedHeightsAboveKeepsScrollPosition)
     Clock::advance(1);
     window->layoutIfNeeded();
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 20}).top(), table->contentOffset().y());
+}
+
+TEST(UITableViewCellTests, MeasuresTextBesideImage)
+{
+    UITableViewCell cell;
+    cell.textLabel()->setNumberOfLines(0);
+    cell.textLabel()->setText(QString("long ").repeated(12));
+    const double withoutImage = cell.sizeThatFits({320, 0}).height();
+    cell.imageView()->setImage(UIImage::drawn({150, 20}, [](QPainter &) {}));
+    EXPECT_GT(cell.sizeThatFits({320, 0}).height(), withoutImage);
 }
 
 TEST_F(UITableViewTests, SelfSizingRowsFitTheirContent)

@@ -45,7 +45,7 @@ TEST(ViewControllerTests, FixedTitlePropagatesToContainer)
     EXPECT_EQ(fixedTitleView(*navigation), nullptr);
 }
 
-TEST(ViewControllerTests, LanguageChangeReachesOnlyRootScreen)
+TEST(ViewControllerTests, LanguageChangeReachesEveryScreen)
 {
     class Screen : public UIViewController, public TranslatedScreen
     {
@@ -60,5 +60,5 @@ TEST(ViewControllerTests, LanguageChangeReachesOnlyRootScreen)
     navigation->pushViewController(top, false);
     languageChange(*navigation);
     EXPECT_EQ(root->changes, 1);
-    EXPECT_EQ(top->changes, 0);
+    EXPECT_EQ(top->changes, 1);
 }

@@ -168,8 +168,9 @@ StandInServers::StandInServers(const StandInOptions &options)
         secureJSON_ = std::make_unique<HttpListener>(host, 0, certificate, handler);
     web_ = std::make_unique<HttpListener>(host, isPersistent ? storedWebPort(world_) : 0, certificate, handler);
     control_ = std::make_unique<HttpListener>(host, handler);
+    pushes_ = std::make_unique<PushService>(host, certificate_, world_);
     if (json_->address().isEmpty() || secureJSON_->address().isEmpty() || web_->address().isEmpty()
-        || control_->address().isEmpty())
+        || control_->address().isEmpty() || pushes_->address().isEmpty())
         error_ = QStringLiteral("No free port on this machine");
 }
 
@@ -194,6 +195,7 @@ QVariantMap StandInServers::description() const
             {"geocoderUrl", web + "/geocoder/"},
             {"mapsUrl", web + "/maps/"},
             {"ridesUrl", web + "/rides/"},
+            {"pushUrl", pushes_->address()},
             {"storeUrl", web + "/store/"},
             {"certificateAuthority", authority_.certificatePath()},
             {"clientIdentifier", options_.clientIdentifier},

@@ -4,6 +4,7 @@
 #include "servers/Http/LocalAuthority.h"
 #include "servers/Http/ServerFaults.h"
 #include "servers/Photos/PhotoStudio.h"
+#include "servers/Servers/PushService.h"
 #include "servers/World/World.h"
 
 struct StandInOptions
@@ -61,5 +62,6 @@ private:
     std::unique_ptr<HttpListener> secureJSON_;
     std::unique_ptr<HttpListener> web_;
     std::unique_ptr<HttpListener> control_; // plain HTTP, for manual use
+    std::unique_ptr<PushService> pushes_;
     QString error_;
 };

@@ -8,6 +8,7 @@
 #include <QMap>
 #include <QVariant>
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <typeindex>
@@ -34,6 +35,9 @@ public:
     std::vector<const WorldProperty *> inside(double south, double north, double west, double east);
     // Searches by name, only in cities that have been generated.
     std::vector<const WorldProperty *> named(const QString &text, int limit) const;
+
+    // Sends a push to a device; set by the push service.
+    std::function<void(const QString &deviceToken, const QVariantMap &payload)> deliverPush = [](auto &, auto &) {};
 
     // Variant overrides by experiment.
     QMap<QString, int> experiments;

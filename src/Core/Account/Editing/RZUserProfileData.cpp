@@ -85,7 +85,8 @@ RZUserProfileData::RZUserProfileData(std::shared_ptr<const RZUserProfile> profil
 const Fields &RZUserProfileData::fields() const
 {
     static const Fields table = [this] {
-        std::vector<Field> own{derived("isDirty", &RZUserProfileData::isDirty), observable("profile")};
+        std::vector<Field> own{derived("isDirty", &RZUserProfileData::isDirty), observable("profile"),
+                               observable("edited")};
         for (const EditableProperty &property : EditableProperty::all())
             own.push_back(observable(property.key));
         return Object::fields().with(std::move(own));
@@ -145,6 +146,8 @@ void RZUserProfileData::apply(std::shared_ptr<const RZUserProfile> profile, cons
         changedKeys.push_back("isDirty");
     if (profile != profile_)
         changedKeys.push_back("profile");
+    if (!changedKeys.empty())
+        changedKeys.push_back("edited");
 
     for (const std::string_view key : changedKeys)
         willChange(key);

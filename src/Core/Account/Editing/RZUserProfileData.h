@@ -14,7 +14,7 @@ inline const QString RZUserProfileEditorChanged = QStringLiteral("RZUserProfileE
 // sent at once. Updates go out one at a time, and each completion runs exactly once. The editor belongs to one sign-in:
 // afterwards, operations fail without being sent.
 //
-// "isDirty", "profile" and the keys of EditableProperty::all() are observable. Main thread only.
+// "isDirty", "profile", "edited" and the keys of EditableProperty::all() are observable. Main thread only.
 class RZUserProfileData : public Object
 {
 public:

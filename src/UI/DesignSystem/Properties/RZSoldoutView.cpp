@@ -28,6 +28,7 @@ RZSoldoutView::RZSoldoutView()
 
 void RZSoldoutView::setLastReservationText(const QString &text)
 {
+    soldoutLabel_->setText(translatedStringForTag("soldout_message")); // the language may have changed
     latestResvanaLabel_->setText(text);
     sizeChanged();
 }

@@ -9,6 +9,7 @@ static void adjustInset(UIScrollView &scroll, const QVariantMap &keyboard, doubl
     if (!scroll.window())
         return;
     const QRectF covered = scroll.convertRectFrom(keyboard.value(UIKeyboardFrameEndUserInfoKey).toRectF(), nullptr);
+    constexpr double space = 10;
     UIEdgeInsets insets = scroll.contentInset();
     const double own = insets.bottom - added; // such as that of a tab bar
     added = std::max(0.0, scroll.bounds().bottom() - covered.top() - own);
@@ -17,7 +18,7 @@ static void adjustInset(UIScrollView &scroll, const QVariantMap &keyboard, doubl
         scroll.setContentInset(insets);
         const auto *edited = dynamic_cast<UIView *>(scroll.window()->firstResponder());
         if (added > 0 && edited && edited->isDescendantOf(&scroll))
-            scroll.scrollRectToVisible(edited->convertRectTo(edited->bounds(), &scroll), false);
+            scroll.scrollRectToVisible(edited->convertRectTo(inset(edited->bounds(), 0, -space), &scroll), false);
     });
 }
 

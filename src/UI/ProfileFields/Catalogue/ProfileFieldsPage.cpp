@@ -93,7 +93,7 @@ void showProfileFields(CatalogueSheet &sheet)
     for (const auto &[name, palette] : palettes) {
         sheet.card(name);
         sheet.add(std::make_shared<FieldsTable>(fieldsOfEachKind(), palette));
-        sheet.card();
+        sheet.card(QString(name) + ": colours");
         for (const auto &[colorName, color] : palette->namedColors()) {
             const auto swatch = std::make_shared<UIView>();
             swatch->setBackgroundColor(color);

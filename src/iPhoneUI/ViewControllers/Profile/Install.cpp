@@ -1,7 +1,9 @@
+#include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
+#include "UI/Avatars/RZAvatarView.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
+#include "iPhoneUI/ViewControllers/Profile/Catalogue/ProfilePage.h"
 #include "iPhoneUI/ViewControllers/Profile/RZProfileNavigator.h"
-#include "iPhoneUI/ViewControllers/Profile/RZProfileViewController.h"
 
 void installProfileScreens(FeatureRegistry &app)
 {
@@ -9,7 +11,6 @@ void installProfileScreens(FeatureRegistry &app)
         route.show(std::make_shared<RZProfileNavigator>());
         return true;
     });
-    app.route<ProfileRoute>(pushing([](const auto &) { return std::make_shared<RZProfileViewController>(); }));
     app.addMenuEntry({.order = 500,
                       .identifier = "profile",
                       .title = "ios_my_stay_profile"_tag,
@@ -17,4 +18,6 @@ void installProfileScreens(FeatureRegistry &app)
                       .make = [] { return std::make_shared<RZProfileNavigator>(); },
                       .isTab = true,
                       .hasOwnMenuItem = true});
+    app.addCataloguePage({"Profile", "Headers and travel preferences", showProfileViews});
+    app.on(LaunchPhase::PlugIn, [] { SSVViewRegistry::shared().add<RZAvatarView>("RZAvatarView"); });
 }

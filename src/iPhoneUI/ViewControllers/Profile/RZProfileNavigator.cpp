@@ -5,12 +5,15 @@
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Core/Tracking/RZOndrevoTracking.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Navigation/SideMenuViewController.h"
 #include "UI/Presentation/NavigationBarStyle.h"
+#include "UI/ViewUtilities/ImageDrawing.h"
 #include "iPhoneUI/ViewControllers/Profile/RZProfileViewController.h"
 #include "iPhoneUI/ViewControllers/SignIn/RKCSignInRouterViewController.h"
 
@@ -18,25 +21,36 @@ RZProfileNavigator::RZProfileNavigator() : signInViewController_(std::make_share
 {
     setSideMenuItem(*this, std::make_shared<SideMenuItem>());
     signInViewController_->configureWithSuccessCallback(guarded(this, [this] { didSignIn(); }));
-    profileObserver_ =
-        NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { updatePresentation(); });
+    profileObserver_ = NotificationCenter::observe(UserProfileChangedNotification,
+                                                   [this](const auto &) { updatePresentationAnimated(false); });
     languageObserver_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { updateSideMenuItem(); });
-    updatePresentation();
+    installSideMenuBarButtonItem(*signInViewController_);
+    updatePresentationAnimated(false);
 }
 
-void RZProfileNavigator::updatePresentation()
+// Every change of the profile calls this. Only a sign-in or a sign-out replaces the stack, which may hold a screen that
+// the user is reading.
+void RZProfileNavigator::updatePresentationAnimated(bool animated)
 {
     updateSideMenuItem();
     const bool isSignedIn = RZUserProfileService::instance().isAuthenticated();
-    if (!viewControllers().empty() && isSignedIn == (viewControllers().front() != signInViewController_))
+    if (std::exchange(showsProfile_, isSignedIn) == isSignedIn)
         return;
     RZCrashlyticsWrapper::setSelector("setRelevantViewController", *this);
+    if (isSignedIn && !profileViewController_) {
+        profileViewController_ = std::make_shared<RZProfileViewController>(this);
+        installSideMenuBarButtonItem(*profileViewController_);
+    }
     std::shared_ptr<UIViewController> screen = signInViewController_;
     if (isSignedIn)
-        screen = std::make_shared<RZProfileViewController>();
-    installSideMenuBarButtonItem(*screen);
+        screen = profileViewController_;
     setResvanaStyle(*navigationBar());
-    setViewControllers({screen});
+    if (isSignedIn) {
+        const UIImage navy = imageFromColor(resvanaNavyBlueColor());
+        navigationBar()->setBackgroundImage(navy);
+        navigationBar()->setShadowImage(navy);
+    }
+    setViewControllers({screen}, animated);
 }
 
 void RZProfileNavigator::updateSideMenuItem()
@@ -50,6 +64,20 @@ void RZProfileNavigator::updateSideMenuItem()
     avatar_.fetchUserIcon([this](const UIImage &image) {
         sideMenuItem(*this).setImage(image.withRenderingMode(UIImageRenderingMode::AlwaysOriginal));
     });
+}
+
+// The notification of the sign-out has already replaced the stack.
+void RZProfileNavigator::profileControllerDidSignOut()
+{
+    if (!RZOndrevoTracking::inspirationalLoginScreenExperimentEnabled())
+        return;
+    signInViewController_->view()->setAlpha(0);
+    UIView::animate(0.2, [this] { signInViewController_->view()->setAlpha(1); });
+}
+
+void RZProfileNavigator::profileControllerDidSelectSearchNow()
+{
+    RZUI::shared().openHomePage();
 }
 
 void RZProfileNavigator::didSignIn()

@@ -1,23 +1,30 @@
 #pragma once
 
 #include "UI/Avatars/RZUserProfileAvatar.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 
 class RKCSignInRouterViewController;
+class RZProfileViewController;
 
 // The account entry of the menu: the sign-in screen while signed out, and the profile screen while signed in.
-class RZProfileNavigator : public ResvanaNavigationController
+class RZProfileNavigator : public ResvanaNavigationController, public RZUserProfileSignoutDelegate
 {
 public:
     RZProfileNavigator();
 
+    void profileControllerDidSignOut() override;
+    void profileControllerDidSelectSearchNow() override;
+
 private:
-    void updatePresentation();
+    void updatePresentationAnimated(bool animated);
     void updateSideMenuItem();
     void didSignIn();
 
-    // Outlives its time on the stack: the sign-in notification arrives before its success callback.
+    // Both outlive their time on the stack: sign-in notifications arrive before the callbacks of those who signed in.
     const std::shared_ptr<RKCSignInRouterViewController> signInViewController_;
+    std::shared_ptr<RZProfileViewController> profileViewController_; // created when first shown
+    std::optional<bool> showsProfile_;
     RZUserProfileAvatar avatar_;
     Subscription profileObserver_, languageObserver_;
 };

@@ -1,23 +1,82 @@
 #pragma once
 
-#include "Platform/Views/UIViewController.h"
+#include "Core/Account/Editing/RZUserProfileData.h"
+#include "Platform/Scrolling/UIScrollView.h"
 #include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/Profile/ProfileActions.h"
 
-class RUIButton;
-class UILabel;
+class RKCAmenitiesView;
+class RKCPriceRangeView;
+class RKCStarRatingView;
+class RZAccountFacilitiesView;
+class RZAccountStarRatingView;
+class RZEnhancedAvatarView;
+class RZMyDetailsViewController;
+class RZProfileAvatarView;
+class RZUserUpdater;
+class UISegmentedControl;
 
-// Shows who is signed in, and offers to sign out.
-// TODO(profile): add the travel preferences, the personal details and the Facebook link.
-class RZProfileViewController : public UIViewController, public TranslatedScreen
+// The phone's profile: a tab with the travel preferences, and one with the personal details. All views edit the same
+// copy of the profile, which is saved with a button or, with the improved preferences, whenever the user moves on.
+class RZProfileViewController : public UIViewController, public TranslatedScreen, public UIScrollViewDelegate
 {
 public:
+    explicit RZProfileViewController(const Weak<RZUserProfileSignoutDelegate> &signOutDelegate);
+
     void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
     void languageChange() override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+    bool shouldAutorotate() const override { return false; }
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+
+    void scrollViewDidScroll(UIScrollView &scroll) override;
 
 private:
-    void showProfile();
+    enum class Tab { Preferences, Details };
+    struct Part
+    {
+        std::shared_ptr<UIView> view;
+        double spaceAbove = 0;
+    };
+    struct Page
+    {
+        std::vector<Part> parts;
+        double bottomMargin = 0;
+    };
 
-    std::shared_ptr<UILabel> greeting_, email_, membership_;
-    std::shared_ptr<RUIButton> signOutButton_;
-    Subscription profileObserver_;
+    Tab currentTab() const;
+    Page preferencesPage();
+    Page detailsPage();
+    void updateViews();
+    void updateNavigationItem();
+    void setUserProfileData(const std::shared_ptr<RZUserProfileData> &editor);
+    void segmentedControlChanged();
+
+    void saveUserUpdate();
+    void cancelUserUpdate();
+
+    template <class View>
+    const std::shared_ptr<View> &made(std::shared_ptr<View> &view);
+
+    ProfileActions actions_;
+    std::shared_ptr<RZUserProfileData> userProfileData_;
+    std::shared_ptr<UISegmentedControl> segmentedControl_;
+    std::shared_ptr<UIScrollView> scrollView_;
+    std::shared_ptr<UIView> topBgView_, bottomBgView_;
+    std::shared_ptr<UIBarButtonItem> menuButton_, saveButton_, cancelButton_;
+
+    // Created when first shown.
+    std::shared_ptr<RZEnhancedAvatarView> enhancedAvatarView_;
+    std::shared_ptr<RZProfileAvatarView> profileAvatarView_;
+    std::shared_ptr<RKCPriceRangeView> improvedPriceRangeView_;
+    std::shared_ptr<RKCStarRatingView> minimumStarsView_;
+    std::shared_ptr<RKCAmenitiesView> amenitiesView_;
+    std::shared_ptr<RZAccountFacilitiesView> facilitiesView_;
+    std::shared_ptr<RZAccountStarRatingView> starRatingView_;
+    std::vector<RZUserUpdater *> updaters_; // those among them that exist
+    std::shared_ptr<RZMyDetailsViewController> basicDetailsViewController_;
+
+    Subscription dirtyChanges_, profileChanges_, resignation_, keyboardInset_;
 };

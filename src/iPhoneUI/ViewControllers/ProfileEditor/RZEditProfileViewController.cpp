@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/ProfileEditor/RZEditProfileViewController.h"
 
+#include "Core/Account/AccountError.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -15,13 +16,6 @@
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/Sections/RZUserProfileDataSource.h"
 
-static void trackProfileError(const QString &action, const Error &error)
-{
-    GoogleAnalyticsHelper::trackEvent(
-        action, "Post Resvana Error",
-        QStringLiteral("Error domain:%1; code: %2").arg(error.domain(), QString::number(error.code())));
-}
-
 RZEditProfileViewController::RZEditProfileViewController()
     : dataSource_(std::make_shared<RZUserProfileDataSource>(std::make_shared<RZUserProfilePalette>())),
       presenter_(std::make_shared<RZUserProfileViewControllerPresenter>(*this)),
@@ -31,6 +25,10 @@ RZEditProfileViewController::RZEditProfileViewController()
     dataSource_->setViewControllerPresenter(presenter_);
     navigationItem(*this).setRightBarButtonItem(saveButtonItem_);
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { showTitles(); });
+    sessionEnd_ = AccountSession::onEnd([this](auto) {
+        setProfileDataProvider(nullptr);
+        presenter_->dismissViewControllerForDataSource(*this);
+    });
     showTitles();
 }
 
@@ -76,10 +74,7 @@ void RZEditProfileViewController::downloadUserProfileData()
     setProfileDataProvider(userProfileEditor());
     if (!editor_)
         return;
-    const auto leave = guarded(this, [this] {
-        if (UINavigationController *navigation = navigationController(*this))
-            navigation->popViewController(true);
-    });
+    const auto leave = guarded(this, [this] { presenter_->dismissViewControllerForDataSource(*this); });
     loading_ = std::make_unique<RZLoadingSheet>(translatedStringForTag("pb_load_profile_progress"));
     loading_->setCancelCallback(leave);
     // A quick response needs no sheet.
@@ -87,9 +82,10 @@ void RZEditProfileViewController::downloadUserProfileData()
     RZUserProfileService::instance().reloadUserProfile(guarded(this, [this, leave](const Error &error) {
         loadingDelay_ = {};
         loading_.reset();
-        if (!error)
+        // A newer reload replaces this one.
+        if (!error || isLoginError(error, LoginError::Cancelled))
             return;
-        trackProfileError("PB - Profile download failed", error);
+        GoogleAnalyticsHelper::trackEvent("PB - Profile download failed", "Post Resvana Error", analyticsLabel(error));
         showMessage(translatedStringForTag("pb_load_profile_failed_msg"),
                     translatedStringForTag("pb_load_profile_failed_title"), translatedStringForTag("OK"), {},
                     [leave](int) { leave(); });
@@ -109,7 +105,7 @@ void RZEditProfileViewController::saveUserProfileData()
         loading_.reset();
         if (!error)
             return;
-        trackProfileError("PB - Profile save failed", error);
+        GoogleAnalyticsHelper::trackEvent("PB - Profile save failed", "Post Resvana Error", analyticsLabel(error));
         showMessage(translatedStringForTag("pb_save_profile_failed_msg"),
                     translatedStringForTag("pb_save_profile_failed_title"));
     }));

@@ -11,6 +11,7 @@
 #include "iPhoneUI/ViewControllers/ProfileEditor/Sections/RZUserProfileDataSource.h"
 
 static const QString headerIdentifier = QStringLiteral("RZTableViewHeaderFooterView");
+static constexpr double heightWithTitle = 24;
 
 RZMyDetailsViewController::RZMyDetailsViewController()
     : dataSource_(std::make_shared<RZComposedDataSource>()),
@@ -88,15 +89,19 @@ std::shared_ptr<UIView> RZMyDetailsViewController::tableViewViewForHeaderInSecti
     if (!header)
         header = std::make_shared<RZTableViewHeaderFooterViewBase>(headerIdentifier);
     header->textLabel()->setText(title);
+    // The title stands just above its rows.
+    UIEdgeInsets margins = header->contentView()->layoutMargins();
+    margins.top = tableViewHeightForHeaderInSection(table, section) - heightWithTitle;
+    header->contentView()->setLayoutMargins(margins);
     return header;
 }
 
 double RZMyDetailsViewController::tableViewHeightForHeaderInSection(UITableView &table, int section)
 {
-    constexpr double withTitle = 24, withoutTitle = 6, aboveFirst = 34, aboveOthers = 16;
+    constexpr double heightWithoutTitle = 6, aboveFirst = 34, aboveOthers = 16;
     const bool hasTitle = !dataSource_->tableViewTitleForHeaderInSection(table, section).isEmpty();
     const double above = section > 0 ? aboveOthers : trimFirstSectionHeader_ ? 0 : aboveFirst;
-    return (hasTitle ? withTitle : withoutTitle) + above;
+    return (hasTitle ? heightWithTitle : heightWithoutTitle) + above;
 }
 
 // The rest is up to the sections.

@@ -10,7 +10,8 @@ public:
     explicit RZUserProfileViewControllerPresenter(UIViewController &screen) : screen_(screen) {}
 
     void presentViewControllerForDataSource(const std::shared_ptr<UIViewController> &form);
-    void dismissViewControllerForDataSource(UIViewController &form);
+    // Static, because a form can outlive the screen under it.
+    static void dismissViewControllerForDataSource(UIViewController &form);
 
 private:
     UIViewController &screen_;

@@ -4,12 +4,14 @@
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RZRequestCache.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/SystemSearch/RZSpotlightSearchApi.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RKKPITimer.h"
@@ -69,6 +71,8 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
     if (!previous || isVisibleOrAppearing() || stay.hotel() == previous)
         stay.setHotel(hotel);
     RZRecentCloudHotelHistory::saveHistoryForHotel(*hotel, stay.searchOptions().get());
+    if (RZSpotlightSearchApi::enabled())
+        RZSpotlightSearchApi::indexHotel(*hotel, *stay.searchOptions());
     if (hotel == previous)
         return;
 
@@ -93,9 +97,22 @@ void HotelViewController::loadHotelWithId(qint64 id)
         if (const auto placeholder = std::exchange(emptyViewWithSpinner_, nullptr))
             UIView::animate(
                 0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
+        performFollowUp();
     };
     const Resvana &stay = *data_.stay();
     downloadById_.getHotels({id}, stay.checkin(), stay.checkout(), stay.searchOptions()->guestInfo(), downloaded);
+}
+
+void HotelViewController::setFollowUp(const HotelFollowUp &followUp)
+{
+    followUp_ = followUp;
+    performFollowUp();
+}
+
+void HotelViewController::performFollowUp()
+{
+    if (hotel() && isVisible())
+        actions_.perform(std::exchange(followUp_, {}));
 }
 
 void HotelViewController::showLoadingError(const Error &error)
@@ -166,6 +183,7 @@ void HotelViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     RZUFFunnelTrafficTracking::trackUserArriveToHotelPage(*data_.stay()->searchOptions());
     table_.view()->flashScrollIndicators();
+    performFollowUp();
 }
 
 void HotelViewController::viewWillDisappear(bool animated)
@@ -281,6 +299,8 @@ void HotelViewController::registerForNotifications()
     on(RZLanguageChange, [this] {
         updateNavigationItem();
         rebuildRows();
+        RZRequestCache::sharedCache()->removeAllContents();
+        data_.fetchHotelData();
     });
     on(RZCurrencyUniChange, [this] { refreshViews(); });
     on(RZWishListDidChange, [this] { updateNavigationItem(); });

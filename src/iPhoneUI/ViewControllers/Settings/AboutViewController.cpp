@@ -58,7 +58,7 @@ void AboutViewController::viewDidLoad()
 
 void AboutViewController::updateLocalisation()
 {
-    setTitle(translatedStringForTag("info_view_title"));
+    setTitle(translatedStringForTag("about"));
     loadContent();
 }
 
@@ -108,7 +108,7 @@ void AboutViewController::webViewDidFinishLoad(UIWebView &view)
 {
     WebViewController::webViewDidFinishLoad(view);
     didLoad_ = true;
-    setTitle(translatedStringForTag("info_view_title"));
+    setTitle(translatedStringForTag("about"));
     showBarItems();
 }
 

@@ -10,6 +10,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Core/Tracking/RZDestinationDiscoveryTracking.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "DataSources/RZComposedDataSource.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
@@ -102,8 +103,7 @@ std::shared_ptr<RZDataSource> SettingsViewController::buildMainDataSource()
     sections->addDataSource(std::make_shared<LanguageSectionDataSource>(*this));
     sections->addDataSource(std::make_shared<CurrencySectionDataSource>(*this));
     sections->addDataSource(std::make_shared<DistanceUnitsSectionDataSource>(*this));
-    // TODO(discovery): ask RZDestinationDiscoveryTracking::shouldDisplayTemperatureSettings().
-    if (trackVariant("ios_explore_screen_search_iphone") != 0)
+    if (RZDestinationDiscoveryTracking::shouldDisplayTemperatureSettings())
         sections->addDataSource(std::make_shared<TemperatureScaleSectionDataSoure>(*this));
     sections->addDataSource(std::make_shared<ModestModeSectionDataSource>(*this));
     // TODO(notifications): on phones, add RZNotificationSettingsDataSource.

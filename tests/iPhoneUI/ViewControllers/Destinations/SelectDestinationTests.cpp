@@ -5,6 +5,7 @@
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Core/Tracking/RZDestinationDiscoveryTracking.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Foundation/Calendar.h"
@@ -263,6 +264,7 @@ TEST_F(SelectDestinationTests, DeveloperKeywordsWorkOnlyInDevelopmentBuilds)
         close();
     }
     EXPECT_EQ(testHotel, isDevelopmentBuild ? 4096000 : 0);
+    EXPECT_EQ(RZDestinationDiscoveryTracking::overridesWhiteListUsers(), isDevelopmentBuild);
     RZFlatExperimentsController::sharedController().etlib().setAllExperimentsToServerVariant();
 }
 

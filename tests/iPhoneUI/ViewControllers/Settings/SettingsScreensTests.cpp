@@ -1,6 +1,5 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Localization/CurrencyServerDouble.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
@@ -154,6 +153,6 @@ TEST_F(SettingsScreensTests, AboutPageFollowsLanguageAndLoadsAgainAfterFailure)
     driver.saveScreenshot("About");
     speak("de");
     driver.waitFor("Über Resvana");
-    EXPECT_TRUE(driver.sees(heading(translatedStringForTag("info_view_title"))));
+    EXPECT_TRUE(driver.sees(heading("Über uns")));
     EXPECT_FALSE(driver.sees(button("Zurück")));
 }

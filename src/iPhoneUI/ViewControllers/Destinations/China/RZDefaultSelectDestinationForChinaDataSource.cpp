@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/China/RZDefaultSelectDestinationForChinaDataSource.h"
 
 #include "Core/DataModel/Locations/City.h"
-#include "Core/Localization/Strings/UnitsStrings.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -168,7 +168,8 @@ RZDefaultSelectDestinationForChinaDataSource::tableViewCellForRowAtIndexPath(UIT
     if (section == Section::Recents) {
         const auto place = locationOf(destinations_.destinationsIn(DestinationScope::Recents).at(path.row));
         return makeTitleCell(place->string(),
-                             place->nr_hotels() > 0 ? localizedNHotels(place->nr_hotels()) : QString());
+                             place->nr_hotels() > 0 ? pluralizedStringForTag("ios_sr_num_hotels", place->nr_hotels())
+                                                    : QString());
     }
     if (size_t(path.row) == popularCities_.size())
         return makeExplanationCell();

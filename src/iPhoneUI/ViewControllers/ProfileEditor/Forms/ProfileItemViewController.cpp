@@ -12,6 +12,7 @@ ProfileItemViewController::ProfileItemViewController(Editor editor, Palette pale
 {
     navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
         translatedStringForTag("cancel"), UIBarButtonItemStyle::Done, guarded(this, [this] { dismiss(); })));
+    sessionEnd_ = AccountSession::onEnd([this](auto) { dismiss(); });
 }
 
 void ProfileItemViewController::viewDidLoad()

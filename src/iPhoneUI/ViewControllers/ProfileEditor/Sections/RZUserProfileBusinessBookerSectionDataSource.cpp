@@ -15,7 +15,9 @@ void RZUserProfileBusinessBookerSectionDataSource::setIsBusinessBooker(bool isBu
 {
     if (!editor() || profile().isBusinessBooker == isBusinessBooker)
         return;
-    const QString label = isBusinessBooker ? "business" : "non-business";
-    GoogleAnalyticsHelper::trackEvent("account_search_type_to_" + label, "user_profile", label);
+    if (isBusinessBooker)
+        GoogleAnalyticsHelper::trackEvent("account_search_type_to_business", "user_profile", "business");
+    else
+        GoogleAnalyticsHelper::trackEvent("account_search_type_to_non-business", "user_profile", "non-business");
     editor()->edit([=](RZUserProfile &profile) { profile.isBusinessBooker = isBusinessBooker; });
 }

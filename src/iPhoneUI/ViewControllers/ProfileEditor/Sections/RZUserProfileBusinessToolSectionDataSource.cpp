@@ -49,7 +49,6 @@ void RZUserProfileBusinessToolSectionDataSource::updateFields()
 
 QString RZUserProfileBusinessToolSectionDataSource::headerTitle() const
 {
-    return (translatedStringForTag("resvana_dot_com_for_business") + "\n"
-            + translatedStringForTag("bb_ios_company_details_header"))
-        .toUpper();
+    return translatedStringForTag("resvana_dot_com_for_business") + "\n"
+        + translatedStringForTag("bb_ios_company_details_header");
 }

@@ -58,5 +58,5 @@ void RZUserProfileEmailSectionDataSource::tableViewDidSelectRowAtIndexPath(UITab
 
 QString RZUserProfileEmailSectionDataSource::headerTitle() const
 {
-    return translatedStringForTag("email_addresses").toUpper();
+    return translatedStringForTag("email_addresses");
 }

@@ -118,6 +118,7 @@ void HotelResultsListViewController::viewDidAppear(bool animated)
     hotelTableViewCounter_.emplace(results().sortType());
     hotelsTable_->flashScrollIndicators();
     scrollIndicator_->update(true);
+    indexCurrentHotelResults();
 }
 
 void HotelResultsListViewController::viewWillDisappear(bool animated)
@@ -146,6 +147,9 @@ void HotelResultsListViewController::languageChange()
     searchBar_->showTexts();
     lowAvailabilityHeader_->showTexts();
     updater_->setNeedsReload();
+    // The search form discards results that are in the previous language.
+    if (!results().hasAnyResults())
+        adjustments_->refreshResults();
 }
 
 // Results

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Platform/Notifications/UIUserNotification.h"
+
+// Records what the user allows, and keeps the server informed of the device's push token.
+namespace PushNotificationsAndFetchConfiguration {
+void didRegisterUserNotificationSettings(const UIUserNotificationTypes &granted);
+void didRegisterForRemoteNotificationsWithDeviceToken(const QByteArray &token);
+void didFailToRegisterForRemoteNotifications();
+// Pushes of the next account must not reach a device that has signed out, nor the other way round.
+void uploadDeviceToken();
+} // namespace PushNotificationsAndFetchConfiguration

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <QDBusConnection>
+#include <QObject>
+
+#include <functional>
+
+// Receives the signals of the desktop's notification service.
+class NotificationSignals : public QObject
+{
+    Q_OBJECT
+
+public:
+    using Responded = std::function<void(uint id, const QString &action, const QString &typedText)>;
+    NotificationSignals(QDBusConnection bus, Responded responded, std::function<void(uint id)> closed);
+
+private Q_SLOTS:
+    void actionInvoked(uint id, const QString &action) { responded_(id, action, {}); }
+    void notificationReplied(uint id, const QString &text) { responded_(id, "inline-reply", text); }
+    void notificationClosed(uint id, uint) { closed_(id); }
+
+private:
+    Responded responded_;
+    std::function<void(uint)> closed_;
+};

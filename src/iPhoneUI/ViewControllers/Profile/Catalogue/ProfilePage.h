@@ -1,0 +1,5 @@
+#pragma once
+
+class CatalogueSheet;
+
+void showProfileViews(CatalogueSheet &sheet);

@@ -1,0 +1,45 @@
+#include "iPhoneUI/ViewControllers/Profile/ProfileSaving.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RPCManager.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/StartSearch.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Loading/RZLoadingSheet.h"
+
+static QString messageFor(const Error &error, const std::function<QString(const QString &key)> &titleForKey)
+{
+    if (error.is(RZUserProfileEditorErrorDomain, int(ProfileEditorError::InvalidFields))) {
+        QStringList titles;
+        for (const QString &key : error.details()[RZUserProfileEditorInvalidFieldsKey].toStringList())
+            titles << (titleForKey ? titleForKey(key) : QString());
+        titles.removeAll(QString());
+        return translatedStringForTag("pb_save_profile_failed_msg_invalid_fields", titles.join(", "));
+    }
+    const auto cause = error.details()["underlyingError"].value<Error>();
+    const bool isExpired = cause.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
+    return isExpired && !cause.message().isEmpty() ? cause.message()
+                                                   : translatedStringForTag("pb_save_profile_failed_msg");
+}
+
+void saveProfile(RZUserProfileData &editor, SavingProgress progress,
+                 const std::function<QString(const QString &key)> &titleForKey)
+{
+    std::shared_ptr<RZLoadingSheet> sheet;
+    if (progress == SavingProgress::Shown) {
+        sheet = std::make_shared<RZLoadingSheet>(translatedStringForTag("pb_profile_saving_progress"));
+        sheet->show();
+    }
+    editor.saveChanges([sheet, titleForKey, session = AccountSession::current()](const Error &error) {
+        if (sheet)
+            sheet->hide();
+        const bool hasSignedOut = !session.isCurrent() && !error.details().contains("underlyingError");
+        if (error && hasSignedOut)
+            return;
+        if (error)
+            showMessage(messageFor(error, titleForKey), translatedStringForTag("pb_save_profile_failed_title"));
+        else if (StartSearch *search = RZUI::shared().startSearch())
+            search->reset();
+    });
+}

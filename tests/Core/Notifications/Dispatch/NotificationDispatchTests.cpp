@@ -1,0 +1,93 @@
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
+#include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
+#include "Core/Support/Identity/TestAccount.h"
+
+using enum UIBackgroundFetchResult;
+
+namespace {
+
+class HandlerDouble : public PushNotificationAndFetchHandler
+{
+public:
+    explicit HandlerDouble(UIBackgroundFetchResult result) : result_(result) {}
+    void handleForegroundNotification(const DeliveredNotification &) override { calls += "foreground"; }
+    void handleInactiveNotification(const DeliveredNotification &) override { calls += "inactive"; }
+    void handleBackgroundNotification(const DeliveredNotification &, const Completion &done) override
+    {
+        calls += "background";
+        DispatchQueue::background().async([=, this] { done(result_); });
+    }
+
+    QStringList calls;
+
+private:
+    UIBackgroundFetchResult result_;
+};
+
+} // namespace
+
+class NotificationDispatchTests : public ServersUnderTest
+{
+protected:
+    std::optional<UIBackgroundFetchResult> resultOf(const DeliveredNotification &notification)
+    {
+        std::optional<UIBackgroundFetchResult> merged;
+        manager.executeHandlersForNotification(notification, [&](UIBackgroundFetchResult result) { merged = result; });
+        EXPECT_TRUE(waitFor([&] { return merged.has_value(); }));
+        return merged;
+    }
+
+    PushNotificationAndFetchManager &manager = PushNotificationAndFetchManager::sharedManager();
+};
+
+TEST_F(NotificationDispatchTests, MergesResultsOfAllHandlers)
+{
+    const struct
+    {
+        std::vector<UIBackgroundFetchResult> results;
+        UIBackgroundFetchResult merged;
+    } cases[] = {{{}, NoData}, {{Failed}, Failed}, {{Failed, NoData}, NoData}, {{Failed, NewData, NoData}, NewData}};
+    for (const auto &expected : cases) {
+        std::vector<std::shared_ptr<HandlerDouble>> handlers;
+        for (const UIBackgroundFetchResult result : expected.results)
+            manager.addHandler(handlers.emplace_back(std::make_shared<HandlerDouble>(result)));
+        EXPECT_EQ(resultOf({.state = UIApplicationState::Background}), expected.merged);
+        for (const auto &handler : handlers)
+            manager.removeHandler(handler);
+    }
+}
+
+TEST_F(NotificationDispatchTests, ReceivesPushesOfSignedInAccountOnly)
+{
+    const auto handler = std::make_shared<HandlerDouble>(NewData);
+    manager.addHandler(handler);
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    UserNotifications::shared().setPushService(QUrl(servers().description()["pushUrl"].toString()));
+    manager.start();
+    const auto isRegisteredFor = [](qint64 account) {
+        return !servers().world().table("devices").ownedBy(account).empty();
+    };
+    ASSERT_TRUE(waitFor([&] { return isRegisteredFor(DemoAccount::Plain); }));
+
+    const QVariantMap payload{{"aps", QVariantMap{{"alert", "Your room is ready"}}}};
+    control("push", {{"email", "member@example.com"}, {"payload", payload}});
+    control("push", {{"email", "plain@example.com"}, {"payload", payload}});
+    ASSERT_TRUE(waitFor([&] { return !handler->calls.isEmpty(); }));
+
+    TestAccount::signOut();
+    PushNotificationsAndFetchConfiguration::uploadDeviceToken();
+    ASSERT_TRUE(waitFor([&] { return !isRegisteredFor(DemoAccount::Plain); }));
+    EXPECT_EQ(handler->calls.size(), 1);
+}
+
+TEST_F(NotificationDispatchTests, ChoosesHandlerFunctionByState)
+{
+    const auto handler = std::make_shared<HandlerDouble>(NewData);
+    manager.addHandler(handler);
+    manager.addHandler(handler);
+    EXPECT_EQ(resultOf({.state = UIApplicationState::Active}), NoData);
+    EXPECT_EQ(resultOf({.state = UIApplicationState::Inactive}), NoData);
+    EXPECT_EQ(resultOf({.state = UIApplicationState::Background}), NewData);
+    EXPECT_EQ(handler->calls, QStringList({"foreground", "inactive", "background"}));
+}

@@ -1,0 +1,68 @@
+#include "Core/Stores/Results/DisplayCurrency.h"
+#include "Journeys/PropertyJourney.h"
+
+class SettingsTests : public PropertyJourney
+{
+protected:
+    void openFromMenu(const char *menu, const char *entry)
+    {
+        driver.tap(button(menu));
+        driver.settle();
+        driver.tap(button(entry));
+        driver.settle();
+    }
+    void changeCurrency(const char *code)
+    {
+        std::optional<Error> result;
+        changeDisplayCurrency(CurrencyCode(code), [&](const Error &error) { result = error; });
+        driver.waitUntil([&] { return result.has_value(); });
+        driver.settle();
+    }
+    void waitForText(const char *text)
+    {
+        driver.waitUntil([&] { return driver.names().join('\n').contains(text); });
+    }
+};
+
+TEST_F(SettingsTests, ChoicesSurviveRestart)
+{
+    launch();
+    openFromMenu("Menu", "Settings");
+    screenshot("settings");
+    driver.tap("Miles");
+    driver.tap("US Dollar (USD)");
+    driver.waitUntil([] { return chosenDisplayCurrency() == CurrencyCode("USD"); });
+    driver.settle();
+    driver.tap("All languages");
+    driver.tap("Deutsch");
+
+    restart();
+    EXPECT_EQ(RZSettings::shared()->languageCode(), LanguageCode("de"));
+    EXPECT_TRUE(RZSettings::shared()->useMiles());
+    driver.waitUntil([] { return chosenDisplayCurrency() == CurrencyCode("USD"); });
+    screenshot("start");
+    openFromMenu("Menü", "Über uns");
+    driver.waitFor("Über Resvana");
+    screenshot("about");
+}
+
+// With tabs, the settings are reached while these screens stay open.
+TEST_F(SettingsTests, OpenResultsAndPropertyFollowCurrencyAndLanguage)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    changeCurrency("USD");
+    waitForText("US$");
+    setLanguage("de");
+    waitForText("Hervorragend");
+    EXPECT_TRUE(driver.sees("Sortieren"));
+    waitForResults();
+    driver.tap(hotel->name);
+    driver.waitFor(button(translatedStringForTag("hotel_view_CTA")));
+    waitForText("vom Zentrum entfernt");
+    changeCurrency("GBP");
+    waitForText("£");
+    setLanguage("en");
+    waitForText("from the centre");
+    EXPECT_TRUE(driver.sees(button("Select rooms")));
+}

@@ -1,0 +1,130 @@
+#include "Platform/Notifications/DesktopNotifications.h"
+#include "Platform/Notifications/UserNotifications.h"
+#include "Platform/URLLoading/TestServer.h"
+#include "Support/PrivateBus.h"
+
+#include <QDBusMessage>
+#include <QDBusVirtualObject>
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// Behaves as a desktop's notification service does.
+class NotificationServiceDouble : public QDBusVirtualObject
+{
+public:
+    explicit NotificationServiceDouble(const QDBusConnection &connection) : bus(connection)
+    {
+        bus.registerVirtualObject(path, this);
+        bus.registerService(name);
+    }
+
+    QString introspect(const QString &) const override { return {}; }
+    bool handleMessage(const QDBusMessage &call, const QDBusConnection &connection) override
+    {
+        if (call.member() == "GetCapabilities")
+            return connection.send(call.createReply(capabilities));
+        if (call.member() != "Notify")
+            return connection.send(call.createReply());
+        shown.append(call.arguments());
+        return connection.send(call.createReply(uint(shown.size())));
+    }
+    QStringList actions() const { return shown.last()[5].toStringList(); }
+    void signal(const char *signal, const QVariant &argument)
+    {
+        QDBusMessage message = QDBusMessage::createSignal(path, name, signal);
+        bus.send(message << uint(shown.size()) << argument);
+    }
+
+    const QString name = "org.freedesktop.Notifications", path = "/org/freedesktop/Notifications";
+    QDBusConnection bus;
+    QStringList capabilities{"actions", "body-markup", "inline-reply"};
+    QList<QVariantList> shown;
+};
+
+class DeliveryLog : public Object, public UserNotificationsDelegate
+{
+public:
+    void didRegisterUserNotificationSettings(const UIUserNotificationTypes &) override {}
+    void didRegisterForRemoteNotificationsWithDeviceToken(const QByteArray &) override {}
+    void didFailToRegisterForRemoteNotificationsWithError(const Error &) override {}
+    void didReceiveNotification(const DeliveredNotification &notification) override { delivered << notification; }
+
+    QList<DeliveredNotification> delivered;
+};
+
+const QVariantMap push{{"aps", QVariantMap{{"alert", "Rooms <& more>"}, {"badge", 3}, {"category", "message"}}}};
+
+} // namespace
+
+class UserNotificationsTests : public testing::Test
+{
+protected:
+    void SetUp() override
+    {
+        if (!bus.isRunning())
+            GTEST_SKIP() << "dbus-daemon isn't installed";
+        notifications.setDesktop(std::make_shared<DesktopNotifications>(bus.connect("application")));
+        notifications.setDelegate(log);
+        notifications.registerUserNotificationSettings(
+            {{"message", {{"reply", "Reply", false, true}, {"read", "Mark as read"}, {"open", "Open", true}}}});
+    }
+    void receiveInBackground()
+    {
+        UIApplication::shared().setState(UIApplicationState::Background);
+        const auto count = service.shown.size();
+        notifications.receive(push);
+        ASSERT_TRUE(waitFor([&] { return service.shown.size() > count; }));
+    }
+    PrivateBus bus;
+    NotificationServiceDouble service{bus.connect("desktop")};
+    UserNotifications &notifications = UserNotifications::shared();
+    std::shared_ptr<DeliveryLog> log = std::make_shared<DeliveryLog>();
+};
+
+TEST_F(UserNotificationsTests, ShowsBannerOnlyInBackgroundAndEscapesIt)
+{
+    UIApplication::shared().setState(UIApplicationState::Active);
+    notifications.receive(push);
+    ASSERT_EQ(log->delivered.size(), 1);
+    EXPECT_EQ(log->delivered[0].state, UIApplicationState::Active);
+    EXPECT_EQ(notifications.applicationIconBadgeNumber(), 0);
+
+    receiveInBackground();
+    EXPECT_EQ(service.shown.size(), 1);
+    EXPECT_EQ(service.shown[0][4], "Rooms &lt;&amp; more&gt;");
+    EXPECT_EQ(log->delivered[1].state, UIApplicationState::Background);
+    EXPECT_EQ(notifications.applicationIconBadgeNumber(), 3);
+}
+
+TEST_F(UserNotificationsTests, DeliversChosenActionInItsState)
+{
+    const struct
+    {
+        const char *signal, *argument, *action, *text;
+        UIApplicationState state;
+    } cases[] = {
+        {"ActionInvoked", "default", "", "", UIApplicationState::Inactive},
+        {"ActionInvoked", "open", "open", "", UIApplicationState::Inactive},
+        {"ActionInvoked", "read", "read", "", UIApplicationState::Background},
+        {"NotificationReplied", "On our way", "reply", "On our way", UIApplicationState::Background},
+    };
+    for (const auto &expected : cases) {
+        receiveInBackground();
+        log->delivered.clear();
+        service.signal(expected.signal, expected.argument);
+        ASSERT_TRUE(waitFor([&] { return !log->delivered.isEmpty(); })) << expected.argument;
+        EXPECT_EQ(log->delivered[0].action, expected.action);
+        EXPECT_EQ(log->delivered[0].typedText, expected.text);
+        EXPECT_EQ(log->delivered[0].state, expected.state) << expected.argument;
+        EXPECT_EQ(log->delivered[0].payload, push);
+    }
+}
+
+TEST_F(UserNotificationsTests, OffersReplyOnlyWhereDesktopTakesText)
+{
+    service.capabilities = {"actions"};
+    receiveInBackground();
+    EXPECT_EQ(service.actions(), QStringList({"default", "", "read", "Mark as read", "open", "Open"}));
+}

@@ -1,0 +1,113 @@
+#include "UI/Avatars/RZAvatarView.h"
+
+#include "Core/Account/ProfilePicture.h"
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Storage/UserFiles.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+#include <QBuffer>
+
+namespace {
+
+class AvatarViewTests : public ServersUnderTest, public ScreensUnderTest
+{
+protected:
+    AvatarViewTests()
+    {
+        signIn("plain@example.com");
+        view->setUser(service().userProfile());
+        const auto screen = std::make_shared<UIViewController>();
+        driver.open(screen);
+        view->setFrame({40, 100, 80, 80});
+        screen->view()->addSubview(view);
+        driver.settle();
+    }
+
+    static RZUserProfileService &service() { return RZUserProfileService::instance(); }
+    void signIn(const QString &email)
+    {
+        service().loginWithEmail(email, demoPassword(), [](const Error &) {});
+        driver.waitUntil([&] { return service().authEmail() == email; });
+    }
+
+    void choosePicture()
+    {
+        QImage picture(300, 300, QImage::Format_RGB32);
+        picture.fill(Qt::red);
+        QBuffer jpeg;
+        picture.save(&jpeg, "JPEG");
+        UserFiles::save(UserFiles::Folder::Pictures, "Me", "jpg", jpeg.data());
+        driver.tap(button("Profile picture"));
+        driver.waitFor("Me").tap();
+        driver.waitFor(button("Choose")).tap();
+    }
+    QColor shownColor() const { return view->picture(1).pixelColor(40, 40); }
+
+    const ExperimentVariant canChange{"ios_enable_profile_picture_update_iphone", 1};
+    const std::shared_ptr<RZAvatarView> view = std::make_shared<RZAvatarView>();
+};
+
+} // namespace
+
+TEST_F(AvatarViewTests, UploadsChosenPictureAndShowsItUntilItIsProcessed)
+{
+    choosePicture();
+    driver.waitUntil([] { return !ProfilePicture::shared().pendingPicture().isNull(); });
+    driver.settle();
+    EXPECT_EQ(shownColor(), QColor(254, 0, 0));
+    EXPECT_EQ(control("listAvatars")["uploads"].toList().size(), 1);
+    EXPECT_TRUE(service().userProfile()->avatarImageUrl.isEmpty());
+
+    // The server needs two questions.
+    driver.waitUntil([this] {
+        view->setNeedsLayout();
+        return ProfilePicture::shared().pendingPicture().isNull();
+    });
+    EXPECT_FALSE(service().userProfile()->avatarImageUrl.isEmpty());
+    EXPECT_TRUE(service().loadProfilePictureFromDisk().isNull());
+}
+
+TEST_F(AvatarViewTests, ReportsFailedUploadAndKeepsPreviousPicture)
+{
+    const std::initializer_list<QVariantMap> faults{
+        {{"fault", "status"}, {"amount", 201}, {"calls", "*avatars/upload*"}},
+        {{"fault", "body"}, {"body", QVariantMap{}}, {"calls", "*avatars/upload*"}},
+        {{"fault", "body"},
+         {"body", QVariantMap{{"token", "a"}, {"upload_url", "http://localhost/upload"}}},
+         {"calls", "mobile.userAvatar"}},
+        {{"fault", "body"},
+         {"body", QVariantMap{{"token", "a\r\nb"}, {"upload_url", "https://localhost/upload"}}},
+         {"calls", "mobile.userAvatar"}},
+    };
+    for (const QVariantMap &fault : faults) {
+        SCOPED_TRACE(fault["calls"].toString().toStdString());
+        injectFault(fault);
+        choosePicture();
+        driver.waitFor("Your picture couldn't be uploaded. Please try again.");
+        driver.tap(button("OK"));
+        EXPECT_FALSE(ProfilePicture::shared().isUploading());
+        EXPECT_TRUE(ProfilePicture::shared().pendingPicture().isNull());
+        servers().faults().clear();
+    }
+}
+
+TEST_F(AvatarViewTests, DropsUploadOfPreviousAccount)
+{
+    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "*avatars/upload*"}});
+    choosePicture();
+    driver.waitUntil([] { return ProfilePicture::shared().isUploading(); });
+    service().logout();
+    signIn("member@example.com");
+    EXPECT_FALSE(ProfilePicture::shared().isUploading());
+    waitFor([] { return !ProfilePicture::shared().pendingPicture().isNull(); }, 500);
+    EXPECT_TRUE(ProfilePicture::shared().pendingPicture().isNull());
+}
+
+TEST_F(AvatarViewTests, TapDoesNothingWithoutTheExperiment)
+{
+    const ExperimentVariant fixed("ios_enable_profile_picture_update_iphone", 0);
+    driver.tap("Profile picture");
+    EXPECT_FALSE(driver.sees(button("Cancel")));
+}
