@@ -67,8 +67,8 @@ void makeRequestsInAllStatuses(StoredRecord &conversation)
         {"checkout_time", "subject_of_availability_free", "Hotel"},
         {"extra_bed", "subject_of_availability_charge", "Hotel"},
         {"parking_place", "stopped_by_guest", "Guest"},
-        {"checkin_time", "waiting_for_guest_response", "Hotel", 25},
         {"other", "in_progress", nullptr},
+        {"checkin_time", "waiting_for_guest_response", "Hotel", 25},
     };
     for (const auto &[type, status, sender, price] : requests) {
         const QVariantMap request =
@@ -97,11 +97,16 @@ void seedDemoConversations(StoredTable &table, World &world)
             case 12:
                 makeRequestsInAllStatuses(conversation);
                 hoursAgo = 5;
-                unread = 2;
+                unread = 1;
                 break;
             case 45: // the property writes in its own language
                 ask(conversation, "airport", "es");
                 ask(conversation, "restaurant", "es");
+                say(conversation, "Hotel", "message_contact");
+                say(conversation, "System", "message_reminder");
+                // Of a type that the application doesn't know.
+                Conversations::addMessage(conversation, "Hotel",
+                                          {{"phrase", "message_voucher"}, {"type", "Voucher_1"}});
                 hoursAgo = 30;
                 break;
             case 70:

@@ -79,4 +79,19 @@ ServerReply messagingService(const ServerRequest &request, const ServerCall &cal
 }
 SERVER_PATH("1", messagingService);
 
+// Shows one message: "/message/<reservation number>/<message ID>?pincode=<PIN>&lang=<language>"
+ServerReply messagePage(const ServerRequest &request, const ServerCall &call, World &world)
+{
+    const auto reservation = Reservations(world).find(request.path.section('/', 2, 2), call.text("pincode"));
+    if (!reservation)
+        return {404, "text/plain", "There is no such message.", {}};
+    const StoredRecord conversation = Conversations(world).of(*reservation);
+    QVariantList messages = conversation.values["messages"].toList();
+    const QVariantMap *message = Conversations::messageWithID(messages, request.path.section('/', 3, 3));
+    const ThreadResponse response(*reservation, conversation, call, world);
+    const QString text = message ? response.textOf(*message) : QString();
+    return {200, "text/html; charset=utf-8", QString("<p>%1</p>").arg(text.toHtmlEscaped()).toUtf8(), {}};
+}
+SERVER_PATH("message", messagePage);
+
 } // namespace

@@ -59,7 +59,12 @@ QString ThreadResponse::textOf(const QVariantMap &message) const
 QVariantMap ThreadResponse::message(const QVariantMap &message) const
 {
     const bool isHotel = isFromProperty(message);
-    const QString guest = reservation_.values["first_name"].toString();
+    const QString sender = isHotel     ? property_.name()
+        : message["sender"] == "Guest" ? reservation_.values["first_name"].toString()
+                                       : QStringLiteral("Resvana");
+    const QString page =
+        QStringLiteral("/message/%1/%2?pincode=%3&lang=%4")
+            .arg(reservation_.key, message["id"].toString(), reservation_.values["pincode"].toString(), language_);
     QVariantMap content{{"text", textOf(message)}, {"type", message.value("type", "Plain")}};
     if (message.contains("status")) {
         const QString status = message["status"].toString();
@@ -67,18 +72,17 @@ QVariantMap ThreadResponse::message(const QVariantMap &message) const
                         {"status", status},
                         {"status_localized_short", phrase("status_" + status, language_)}});
     }
-    return {{"message_id", message["id"]},
-            {"time", message["time"]},
-            {"unread", isHotel && message["id"].toLongLong() > values_["last_read"].toLongLong()},
-            {"message", content},
-            {"sender",
-             QVariantMap{{"type", message["sender"]},
-                         {"name", isHotel ? property_.name() : guest},
-                         {"images", isHotel ? images() : QVariantMap()}}},
-            {"client_uuid", message["client_uuid"]},
-            {"fallback", call_.webURL("/message/" + reservation_.key + '/' + message["id"].toString())},
-            {"supersedes", message["supersedes"]},
-            {"superseded_by", message["superseded_by"]}};
+    return {
+        {"message_id", message["id"]},
+        {"time", message["time"]},
+        {"unread", isHotel && message["id"].toLongLong() > values_["last_read"].toLongLong()},
+        {"message", content},
+        {"sender",
+         QVariantMap{{"type", message["sender"]}, {"name", sender}, {"images", isHotel ? images() : QVariantMap()}}},
+        {"client_uuid", message["client_uuid"]},
+        {"fallback", call_.webURL(page)},
+        {"supersedes", message["supersedes"]},
+        {"superseded_by", message["superseded_by"]}};
 }
 
 QVariantMap ThreadResponse::images() const
