@@ -13,8 +13,6 @@ inline const QStringList pendingProviders = {
     "CityGuidesListRoute",
     "CustomerCareRoute",
     "DestinationScreenRoute",
-    "FacebookSession",
-    "GoogleSession",
     "GuideMapRoute",
     "GuidePhotosMigration",
     "HotelPostRoute",
@@ -36,6 +34,5 @@ inline const QStringList pendingProviders = {
     "TabletNotificationsRoute",
     "UserReviewRoute",
     "WayfinderChoiceRoute",
-    "WechatSession",
 };
 // clang-format on
