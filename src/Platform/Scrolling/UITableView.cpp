@@ -863,6 +863,16 @@ void UITableView::moveSection(int from, int to)
 
 void UITableView::endUpdates()
 {
+    applyUpdates(false);
+}
+
+void UITableView::endUpdatesInPlace()
+{
+    applyUpdates(true);
+}
+
+void UITableView::applyUpdates(bool inPlace)
+{
     if (updates_ == 0 || --updates_ > 0)
         return;
     const std::vector<TableChange> changes = std::exchange(changes_, {});
@@ -885,14 +895,21 @@ void UITableView::endUpdates()
     showing([&] {
         const std::map<size_t, Shown> shownBefore = std::exchange(shown_, {});
         queryHeights(rows, [&](const Slot &slot) { return mapping.before(slot.path); });
+        const double seenTop = bounds().top() + contentInset().top - headerViewHeight();
+        std::optional<double> shift; // of the first visible row
         for (const auto &[slot, shown] : shownBefore) {
             const Slot was = transition.before()[slot];
-            if (const IndexPath now = mapping.after(was.path))
+            const IndexPath now = mapping.after(was.path);
+            if (now && !shift && was.kind == Kind::Row && transition.before().bottom(slot) > seenTop)
+                shift = column_.top(column_.row(now)) - transition.before().top(slot);
+            if (now)
                 shown_[column_.slot({was.kind, now})] = shown;
             else if (shown.view)
                 retire(was, shown, transition.exit(slot, *shown.view));
         }
         followChanges(mapping);
+        if (inPlace && shift.value_or(0) != 0)
+            shiftContentOffset({0, *shift});
     });
     UIView::performWithoutAnimation([this] {
         prepareCells();
