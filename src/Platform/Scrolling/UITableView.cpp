@@ -861,6 +861,15 @@ void UITableView::moveSection(int from, int to)
     moveRowAtIndexPath({from}, {to});
 }
 
+// Scrolls without a visible movement, so that the row ends at the given place.
+void UITableView::putBack(size_t slot, double bottom)
+{
+    column_.setHeight(slot, {measuredHeight(slot)});
+    contentSizeChanged();
+    if (const double shift = column_.bottom(slot) - bottom; shift != 0)
+        shiftContentOffset({0, shift});
+}
+
 void UITableView::endUpdates()
 {
     applyUpdates(false);
@@ -896,20 +905,20 @@ void UITableView::applyUpdates(bool inPlace)
         const std::map<size_t, Shown> shownBefore = std::exchange(shown_, {});
         queryHeights(rows, [&](const Slot &slot) { return mapping.before(slot.path); });
         const double seenTop = bounds().top() + contentInset().top - headerViewHeight();
-        std::optional<double> shift; // of the first visible row
+        std::optional<std::pair<size_t, double>> first; // the first visible row, and where it ended
         for (const auto &[slot, shown] : shownBefore) {
             const Slot was = transition.before()[slot];
             const IndexPath now = mapping.after(was.path);
-            if (now && !shift && was.kind == Kind::Row && transition.before().bottom(slot) > seenTop)
-                shift = column_.top(column_.row(now)) - transition.before().top(slot);
+            if (now && !first && was.kind == Kind::Row && transition.before().bottom(slot) > seenTop)
+                first = {column_.row(now), transition.before().bottom(slot)};
             if (now)
                 shown_[column_.slot({was.kind, now})] = shown;
             else if (shown.view)
                 retire(was, shown, transition.exit(slot, *shown.view));
         }
         followChanges(mapping);
-        if (inPlace && shift.value_or(0) != 0)
-            shiftContentOffset({0, *shift});
+        if (inPlace && first)
+            putBack(first->first, first->second);
     });
     UIView::performWithoutAnimation([this] {
         prepareCells();

@@ -205,6 +205,7 @@ private:
 
     void note(ListChange::Kind kind, const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
     void applyUpdates(bool inPlace);
+    void putBack(size_t slot, double bottom);
 
     const UITableViewStyle style_;
     Weak<UITableViewDataSource> dataSource_;

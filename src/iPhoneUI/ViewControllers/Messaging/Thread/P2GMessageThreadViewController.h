@@ -119,6 +119,7 @@ private:
     void scrollViewDidEndDragging(UIScrollView &, bool willDecelerate) override;
     void scrollViewDidEndDecelerating(UIScrollView &) override;
     bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &touch) override;
+    bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &) override { return true; }
 
     void messageInputViewDidFinishInputText(P2GMessageInputView &, const QString &text) override;
     void messageInputViewDidTapKeyboardModeButton(P2GMessageInputView &) override;
@@ -165,7 +166,7 @@ private:
 
     std::shared_ptr<P2GGoogleTranslate> translator_;
     std::weak_ptr<UIAlertController> alertController_;
-    bool pushAlertIsOpen_ = false;
+    std::weak_ptr<UIViewController> pushAlert_; // while it is open
     Subscription marking_;
     std::vector<Subscription> observers_;
 };

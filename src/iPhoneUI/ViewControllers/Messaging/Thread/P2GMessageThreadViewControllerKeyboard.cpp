@@ -106,7 +106,7 @@ void P2GMessageThreadViewController::handleReadonlyChanged()
     if (isStayOver()) {
         if (keyboardModes_.size() > 1)
             createTabs({Message});
-    } else if (!pushAlertIsOpen_) {
+    } else if (pushAlert_.expired()) {
         presentKeyboardForMessageInputView();
     }
 }

@@ -242,7 +242,6 @@ void P2GMessageThreadViewController::showCustomAlertForPushDisabled()
         return;
     messageInputView_->makeTextViewResignFirstResponder();
     storeAnswer(pushModalShownKey, true);
-    pushAlertIsOpen_ = true;
 
     const QString message = translatedStringForTag("ios_p2g_notifications_header");
     const QString enable = translatedStringForTag("ios_p2g_notifications_go_settings");
@@ -255,12 +254,14 @@ void P2GMessageThreadViewController::showCustomAlertForPushDisabled()
                                                    true);
         };
         alert->setPopupActions({answer(enable, true), answer(decline, false)});
+        pushAlert_ = alert;
         alert->setPreferredPopupAction(alert->popupActions().front());
         presentViewController(std::make_shared<RZPopupController>(alert), true);
         return;
     }
     const auto alert = std::make_shared<RZCustomAlertViewController>(message);
     alert->setCustomView(std::make_shared<UIImageView>(image));
+    pushAlert_ = alert;
     const auto add = [&](const QString &title, RZCustomAlertActionStyle style, bool enables) {
         alert->addAction(std::make_shared<RZCustomAlertAction>(
             title, style, guarded(this, [=, this](RZCustomAlertAction &) { pushAlertAnswered(enables); })));
@@ -272,7 +273,7 @@ void P2GMessageThreadViewController::showCustomAlertForPushDisabled()
 
 void P2GMessageThreadViewController::pushAlertAnswered(bool enables)
 {
-    pushAlertIsOpen_ = false;
+    pushAlert_.reset();
     EventLog::skrell("push_notifications_enabled_messaging", {{"chose_to_enable", int(enables)}});
     if (enables)
         UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString));

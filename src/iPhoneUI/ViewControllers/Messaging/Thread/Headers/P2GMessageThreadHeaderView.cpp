@@ -14,9 +14,13 @@ P2GMessageThreadHeaderView::P2GMessageThreadHeaderView(std::function<void()> tit
     titleLabel_->setAccessibilityTraits(TraitHeader);
     titleButton_->titleLabel()->setFont(titleLabel_->font());
     titleButton_->setTitleColor(Qt::white);
-    constexpr QChar information(0xB025);
+    const QString information = "ricon-info";
     titleButton_->setImage(
         imageFromAttributedText(AttributedString(information, {.font = resvanaFontWithSize(12), .color = Qt::white})));
+    constexpr double gap = 5;
+    titleButton_->setContentEdgeInsets({.right = gap});
+    titleButton_->setTitleEdgeInsets({.left = gap, .right = -gap});
+    activate({titleButton_->height() == std::ceil(titleLabel_->font().lineHeight())});
     titleButton_->onTap(std::move(titleTapped));
     // Mirrored as a whole, so that the image follows the title.
     const std::shared_ptr<UIView> mirrored[] = {titleButton_, titleButton_->titleLabel(), titleButton_->imageView()};
