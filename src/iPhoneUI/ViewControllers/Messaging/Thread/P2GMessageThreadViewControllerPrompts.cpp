@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
 
+#include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
@@ -116,7 +117,8 @@ void P2GMessageThreadViewController::specialRequestsControllerSpecialRequestAlre
                                                         }));
     };
     actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_continue_button"), cancelRequest, true});
-    presentSheet(asksGuest ? request.localizedApproveQuestion : title, std::move(actions));
+    const QString status = localizedIosP2gRerequestDisclaimer(request.localizedShortStatusDescription);
+    presentSheet(asksGuest ? request.localizedApproveQuestion : title.isEmpty() ? status : title, std::move(actions));
 }
 
 void P2GMessageThreadViewController::specialRequestsControllerDidChooseRequestWithoutReservationNeeded(

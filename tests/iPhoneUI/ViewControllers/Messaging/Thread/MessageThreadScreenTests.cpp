@@ -104,24 +104,29 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     offerCharge();
     openScreen();
     Driver::saveScreenshot("thread-charge");
-    injectFault({{"fault", "body"},
-                 {"body", R"({"status": "error", "message": "No such request"})"},
-                 {"calls", "mobile.approveRequestCharge"},
-                 {"times", 1}});
+    injectFault({{"fault", "drop"}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
     driver.tap(button("Accept"));
-    driver.waitFor("Request not sent");
-    driver.settle();
-    EXPECT_TRUE(driver.find(button("Accept")).isEnabled());
+    driver.waitUntil([this] { return driver.find(button("Accept")).isEnabled(); });
 
-    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
+    thread().stopPolling(); // the outcome would arrive before the response
+    injectFault({{"fault", "delay"}, {"amount", 20000}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
     driver.tap(button("Accept"));
-    EXPECT_FALSE(driver.find(button("Decline")).isEnabled());
-    refresh(thread());
     EXPECT_FALSE(driver.find(button("Decline")).isEnabled());
     driver.waitFor("You've accepted the charge");
     driver.waitUntil([this] { return !driver.sees(button("Accept")); });
     driver.settle();
     Driver::saveScreenshot("thread-charge-accepted");
+}
+
+TEST_F(MessageThreadScreenTests, RefusedAnswerIsNotShownAsAccepted)
+{
+    offerCharge();
+    openScreen();
+    const qint64 request = requests().reservationRequestsInfo()->submittedRequestInfos.front().identifier;
+    control("answerRequest", {{"bn", number}, {"request_id", request}, {"status", "declined_by_hotel"}});
+    driver.tap(button("Accept"));
+    driver.waitFor("Request not sent");
+    EXPECT_FALSE(driver.sees("You've accepted the charge"));
 }
 
 TEST_F(MessageThreadScreenTests, RequestIsSentAndCanBeWithdrawn)
