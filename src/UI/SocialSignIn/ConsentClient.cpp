@@ -17,7 +17,7 @@ static QString randomState()
 bool ConsentClient::ask(const QUrl &page, const Parameters &parameters, const ConsentScreen::Completion &completion,
                         const Present &present)
 {
-    if (page.isEmpty() || (!present && !topMostPresentedViewController()))
+    if (page.isEmpty() || (!present && !currentlyVisibleViewController()))
         return false;
 
     QUrl address = page;
@@ -39,7 +39,7 @@ bool ConsentClient::ask(const QUrl &page, const Parameters &parameters, const Co
         navigation->setPreferredContentSize(screen->preferredContentSize());
     }
     const auto show = [=] {
-        present ? present(navigation) : topMostPresentedViewController()->presentViewController(navigation, true);
+        present ? present(navigation) : currentlyVisibleViewController()->presentViewController(navigation, true);
     };
     const auto earlier = screen_.lock();
     screen_ = screen;

@@ -1,4 +1,5 @@
 #include "UI/Navigation/FeatureRegistry.h"
+#include "iPhoneUI/ViewControllers/Start/DealBannerViewController.h"
 #include "iPhoneUI/ViewControllers/Start/StartupViewController.h"
 
 void installStartScreen(FeatureRegistry &app)
@@ -9,4 +10,5 @@ void installStartScreen(FeatureRegistry &app)
                       .icon = "ricon-search",
                       .make = [&app] { return std::make_shared<StartupViewController>(app.startScreenParts()); },
                       .isTab = true});
+    app.addStartScreenPart({400, [] { return std::make_shared<DealBannerViewController>(); }});
 }
