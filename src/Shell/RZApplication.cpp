@@ -3,6 +3,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Views/UIWindow.h"
+#include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
@@ -29,4 +30,15 @@ QString RZApplication::systemText(const QString &english) const
     const QString tag = "system_" + english.toLower().replace(' ', '_');
     const QString text = ResvanaI18N::instance()->translationForTag(tag, true);
     return text.isNull() ? english : text;
+}
+
+bool RZApplication::openURL(const QUrl &url)
+{
+    return url.scheme() == applicationScheme ? RZApplicationURLHandler::shared()->handleLaunchURL(url)
+                                             : UIApplication::openURL(url);
+}
+
+bool RZApplication::canOpenURL(const QUrl &url) const
+{
+    return url.scheme() == applicationScheme || UIApplication::canOpenURL(url);
 }

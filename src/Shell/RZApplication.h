@@ -11,6 +11,9 @@ public:
     bool isRightToLeft() const override;
     QString language() const override;
     QString systemText(const QString &english) const override;
+    // Links of the application's own scheme are opened here and never leave it.
+    bool openURL(const QUrl &url) override;
+    bool canOpenURL(const QUrl &url) const override;
 
 private:
     Subscription directionChanges_;

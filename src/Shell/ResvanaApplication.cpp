@@ -1,5 +1,6 @@
 #include "Shell/ResvanaApplication.h"
 
+#include "Core/Account/SocialSignIn.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
@@ -7,6 +8,7 @@
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/LaunchReason.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
@@ -14,6 +16,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/UserDefaults.h"
@@ -23,6 +26,8 @@
 #include "Shell/InstallFeatures.h"
 #include "Shell/RZPhoneUI.h"
 #include "Shell/RZTabletUI.h"
+#include "UI/Links/RZApplicationURLHandler.h"
+#include "UI/Links/ShortcutItems.h"
 #include "UI/Navigation/ConfirmationScreen.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
@@ -76,6 +81,37 @@ void ResvanaApplication::finishLaunchAfterFirstScreen()
     features_.run(LaunchPhase::Refresh);
     startUpCall_.perform(false);
     EventLog::skrell("app_start_fresh");
+    hasFinishedLaunching_ = true;
+    openPending();
+}
+
+// Links and quick actions
+
+void ResvanaApplication::open(const QString &linkOrShortcut)
+{
+    if (linkOrShortcut.isEmpty())
+        return;
+    launchReason() = LaunchReason::Link;
+    pendingLinkOrShortcut_ = linkOrShortcut;
+    if (hasFinishedLaunching_)
+        openPending();
+}
+
+static bool openLink(const QUrl &url)
+{
+    return PluggedIn<FacebookSession>::get().handleOpenURL(url) || PluggedIn<GoogleSession>::get().handleURL(url)
+        || PluggedIn<WechatSession>::get().handleOpenURL(url)
+        || RZApplicationURLHandler::shared()->handleLaunchURL(url);
+}
+
+void ResvanaApplication::openPending()
+{
+    const QString request = std::exchange(pendingLinkOrShortcut_, {});
+    if (request.isEmpty())
+        return;
+    startNewSessionIfDue(); // later, it would close the screen that opens now
+    if (!performActionForShortcutItem(request) && !openLink(QUrl(request)))
+        showInvalidLink();
 }
 
 void ResvanaApplication::observeSystem()
@@ -102,6 +138,7 @@ void ResvanaApplication::observeSystem()
     features_.on(AppEvent::LanguageChanged, [this] { textsChanged(); });
     features_.on(AppEvent::WillEnterForeground, [this] { startUpCall_.perform(true); });
     features_.on(AppEvent::DidBecomeActive, [this] { startNewSessionIfDue(); });
+    features_.on(AppEvent::DidEnterBackground, [] { launchReason() = LaunchReason::User; });
     features_.on(AppEvent::WillResignActive, [] { UserDefaults::standard()->set(closedSessionKey, Calendar::now()); });
     features_.on(AppEvent::WillTerminate, [] {
         // Views must be destroyed before the event loop is.

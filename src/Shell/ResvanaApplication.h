@@ -18,6 +18,9 @@ public:
     ~ResvanaApplication() override;
 
     void didFinishLaunching();
+    // Opens a link or performs a quick action, named by its type, that comes from outside the application. Before the
+    // end of the launch, it waits for that.
+    void open(const QString &linkOrShortcut);
     const std::shared_ptr<UIWindow> &window() const { return window_; }
     FeatureRegistry &features() { return features_; }
 
@@ -37,6 +40,7 @@ private:
     void showFirstScreen();
     void finishLaunchAfterFirstScreen();
     void observeSystem();
+    void openPending();
 
     void networkChanged();
     void textsChanged();
@@ -49,5 +53,7 @@ private:
     std::shared_ptr<UIWindow> window_;
     std::shared_ptr<RootUI> ui_;
     bool isOnline_ = true;
+    bool hasFinishedLaunching_ = false;
+    QString pendingLinkOrShortcut_;
     Subscription afterFirstScreen_;
 };

@@ -54,6 +54,7 @@
 #include "Core/Support/TypedValues.h"
 #include "Core/Surroundings/RZHotelTransportPoint.h"
 #include "Fuzzing/LayoutParsing.h"
+#include "Fuzzing/LinkParsing.h"
 
 #include <QJsonArray>
 
@@ -193,5 +194,6 @@ bool canParseResponse(const QVariant &response)
     parseMessages(response);
     parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);
-    return canFillPage(response) && canList;
+    const bool canLink = canParseAsLink(response);
+    return canFillPage(response) && canList && canLink;
 }

@@ -8,6 +8,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Journeys/AccountJourney.h"
 #include "Kernio/RZKKeyChain.h"
+#include "Platform/Storage/UserDefaults.h"
 
 #include <QImage>
 
@@ -32,6 +33,8 @@ const std::vector<AccountData> accountData = {
          RZUserProfileService::instance().saveProfilePictureToDisk(picture);
      },
      [] { return !RZUserProfileService::instance().loadProfilePictureFromDisk().isNull(); }},
+    {"uploaded picture's number", [] { UserDefaults::standard()->set("kLastUploadedProfilePictureIDKey", "7"); },
+     [] { return !UserDefaults::standard()->string("kLastUploadedProfilePictureIDKey").isEmpty(); }},
     {"unsaved profile changes",
      [] { userProfileEditor()->edit([](RZUserProfile &profile) { profile.city = "Testville"; }); },
      [] { return userProfileEditor() && userProfileEditor()->isDirty(); }},

@@ -2,6 +2,14 @@
 
 class EditProfileJourneyTests : public EditProfileSteps
 {
+protected:
+    void openEditor() override
+    {
+        driver.tap(button("Menu"));
+        driver.tap(account().userProfile()->displayName());
+        driver.settle();
+        driver.tap("My profile");
+    }
 };
 
 TEST_F(EditProfileJourneyTests, EachSectionIsSavedAndShownAfterRestart)

@@ -1,27 +1,30 @@
 #pragma once
 
+#include "Core/Account/Editing/RZUserProfileData.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/AccountJourney.h"
-#include "UI/Navigation/RZUI.h"
-#include "UI/Navigation/Routes/AccountRoutes.h"
 
 // Edits and saves each part of the profile, and finds it again after a restart. Derive from the journey of a device.
 class EditProfileSteps : public AccountJourney
 {
 protected:
-    void openEditor()
+    virtual void openEditor() = 0;
+
+    // The variants come from the server, which takes longer than a test.
+    void openWithEmails()
     {
         const ExperimentVariant emails(QString::fromStdString(tagForDevice("bb_multiple_emails_profile")), 2);
         bool isReloaded = false;
         const Subscription profiles = account().observe("userProfile", [&] { isReloaded = true; });
-        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), EditProfileRoute{}));
+        account().reloadUserProfile();
         driver.waitUntil([&] { return isReloaded; });
-        waitUntilLoaded();
+        openEditor();
+        driver.settle();
     }
 
-    void waitUntilLoaded()
+    void waitUntilSaved()
     {
-        driver.waitUntil([this] { return !driver.sees("Loading your profile") && !driver.sees("Saving your"); });
+        driver.waitUntil([this] { return !userProfileEditor()->isDirty() && !driver.sees("Saving your"); });
         driver.settle();
     }
 
@@ -55,8 +58,8 @@ protected:
     void submit(const char *title)
     {
         driver.tap(title);
-        waitUntilLoaded();
-        EXPECT_FALSE(driver.sees(button("Cancel"))) << title;
+        driver.waitUntil([this, title] { return !driver.sees(title); });
+        driver.settle();
     }
 
     void editEverySection()
@@ -73,7 +76,7 @@ protected:
         reach("I travel for business").tap();
         enter("Company name", "Lindqvist Maps");
         driver.tap(button("Save"));
-        waitUntilLoaded();
+        waitUntilSaved();
         EXPECT_EQ(account().userProfile()->companyName, "Lindqvist Maps");
 
         reach("Add a payment card").tap();
@@ -99,11 +102,11 @@ protected:
     {
         launch();
         signIn("plain@example.com");
-        openEditor();
+        openWithEmails();
         editEverySection();
         screenshot("edited profile");
         restart();
-        openEditor();
+        openWithEmails();
         expectEverySection();
     }
 };

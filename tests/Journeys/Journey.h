@@ -18,10 +18,11 @@
 class Journey : public ServersUnderTest
 {
 protected:
-    void launch()
+    void launch(const QString &link = {})
     {
         useServers(servers().description());
         resvana = std::make_shared<ResvanaApplication>();
+        resvana->open(link);
         resvana->didFinishLaunching();
         application->setState(UIApplicationState::Active);
         driver.settle();

@@ -113,6 +113,28 @@ TEST_F(ProfileTests, ConfirmsThatFacebookIsDisconnected)
     driver.waitFor(button("Connect with Facebook"));
 }
 
+TEST_F(ProfileTests, ConfirmsThatFacebookIsDisconnectedAfterSigningOut)
+{
+    launch();
+    account().loginWithFBAccessToken({"fb-only", "900001"}, [](const Error &) {});
+    driver.waitUntil([] { return account().isAuthenticated(); });
+    openAccountEntry();
+    driver.tap("My profile");
+    driver.tap(button("Disconnect from Facebook"));
+    driver.tap(button("Disconnect from Facebook"));
+    expectWholeTexts("password before disconnecting Facebook");
+    driver.tap(button("Save and disconnect"));
+    driver.tap(button("OK"));
+    EXPECT_TRUE(account().isAuthenticated());
+    driver.tap(button("Disconnect from Facebook"));
+    driver.waitFor(button("OK, got it"));
+    expectWholeTexts("Facebook disconnected without a password");
+    EXPECT_FALSE(account().isAuthenticated());
+    EXPECT_TRUE(driver.sees("facebook@example.com"));
+    driver.tap(button("OK, got it"));
+    EXPECT_TRUE(driver.sees(button("Sign in with e-mail")));
+}
+
 TEST_F(ProfileTests, ShowsPreferencesFromRightToLeft)
 {
     setLanguage("ar");

@@ -51,6 +51,16 @@ TEST_F(SecretDealsJourneyTests, TabletShowsPageOfDeals)
     screenshot("deals");
 }
 
+TEST_F(SecretDealsJourneyTests, PageOfDealsOpensProperty)
+{
+    launch();
+    signIn("member@example.com");
+    RZUI::shared().openScreen("gta-secret-deals");
+    driver.waitFor("Tonight's secret deals");
+    driver.tap(QAccessible::Link);
+    driver.waitFor(button("Select rooms"));
+}
+
 TEST_F(SecretDealsJourneyTests, LandingPageStandsInForStartScreen)
 {
     launch();

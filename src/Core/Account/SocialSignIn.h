@@ -4,6 +4,7 @@
 
 #include <functional>
 
+class QUrl;
 struct WechatShareActivity;
 
 struct FacebookAccessToken
@@ -23,6 +24,8 @@ public:
     {
         completion({}, loginError(LoginError::MethodUnavailable));
     }
+    // Returns false for a link that isn't the client's.
+    virtual bool handleOpenURL(const QUrl & /*url*/) { return false; }
     virtual void closeAndClearTokenInformation() {}
     virtual void deauthorizeApplication(std::function<void()> completion) { completion(); }
 };
@@ -42,6 +45,14 @@ public:
     }
 };
 
+// The Google client, plugged in like the Facebook client.
+class GoogleSession
+{
+public:
+    virtual ~GoogleSession() = default;
+    virtual bool handleURL(const QUrl & /*url*/) { return false; }
+};
+
 // The WeChat client, plugged in like the Facebook client.
 class WechatSession
 {
@@ -49,6 +60,7 @@ public:
     virtual ~WechatSession() = default;
 
     virtual bool isAvailable() const { return false; }
+    virtual bool handleOpenURL(const QUrl & /*url*/) { return false; }
     // Hands the content to the client, in which the user chooses the recipient.
     virtual void share(const WechatShareActivity &) {}
     // LoginError::Cancelled if the user cancels or refuses.

@@ -3,12 +3,15 @@
 #include <QDateTime>
 #include <QString>
 
+class QUrl;
+
 // The partner whose link last opened the application. Reservations are attributed to it.
-// TODO(deep links): store the affiliate of each link that opens the application.
 struct DeepLinkingAffiliate
 {
     // The stored affiliate; invalid if there is none.
     static DeepLinkingAffiliate instance();
+    // Reads the link's arguments "aid", "source" and "trip_id". Invalid unless "aid" is a number.
+    static DeepLinkingAffiliate ofLink(const QUrl &link);
     void store() const;
 
     bool isValid() const { return !affiliateId.isEmpty(); }
@@ -17,6 +20,6 @@ struct DeepLinkingAffiliate
     QString affiliateId;
     QString source = {}; // the search source
     QString thirdPartyIdentifier = {};
-    QString originatingURL = {};
+    QString originatingURL = {}; // without what could sign somebody in or open a reservation
     QDateTime registered = {};
 };

@@ -1,5 +1,6 @@
 #include "Core/Tracking/RZStableExperiment.h"
 
+#include "Core/Tracking/LaunchReason.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
@@ -13,10 +14,10 @@ struct StableExperimentRechecks
 
 } // namespace
 
-// TODO(deep links): do nothing when the application was opened from a link.
 void recheckStableExperiments()
 {
-    ++singleton<StableExperimentRechecks>().count;
+    if (launchReason() != LaunchReason::Link)
+        ++singleton<StableExperimentRechecks>().count;
 }
 
 RZStableExperiment::RZStableExperiment(std::string iphoneTag, std::string ipadTag)

@@ -13,23 +13,47 @@ static QString instanceSocketName(const QString &folder)
     return "resvana-" + QCryptographicHash::hash(path, QCryptographicHash::Sha256).toHex().left(16);
 }
 
-InstanceLock::InstanceLock(const QString &folder) : lock_(folder + "/instance.lock")
+bool InstanceLock::sendToRunningInstance(const QString &folder, const QString &request)
+{
+    constexpr int patience = 1000;
+    QLocalSocket socket;
+    socket.connectToServer(instanceSocketName(folder));
+    if (!socket.waitForConnected(patience))
+        return false;
+    socket.write(request.toUtf8());
+    if (socket.bytesToWrite() > 0)
+        socket.waitForBytesWritten(patience);
+    socket.disconnectFromServer();
+    return true;
+}
+
+InstanceLock::InstanceLock(const QString &folder, const QString &request) : lock_(folder + "/instance.lock")
 {
     AppFolders::make(folder);
-    const QString name = instanceSocketName(folder);
     lock_.setStaleLockTime(0);
     if (!lock_.tryLock()) {
-        QLocalSocket socket;
-        socket.connectToServer(name);
-        socket.waitForConnected(1000);
+        sendToRunningInstance(folder, request);
         return;
     }
-    QObject::connect(&server_, &QLocalServer::newConnection, &server_, [this] {
-        delete server_.nextPendingConnection();
-        if (onSecondStart_)
-            onSecondStart_();
-    });
+    QObject::connect(&server_, &QLocalServer::newConnection, &server_,
+                     [this] { receive(*server_.nextPendingConnection()); });
+    const QString name = instanceSocketName(folder);
     server_.setSocketOptions(QLocalServer::UserAccessOption);
     QLocalServer::removeServer(name);
     server_.listen(name);
+}
+
+// The request is complete once the other process has disconnected.
+void InstanceLock::receive(QLocalSocket &socket)
+{
+    const auto finish = [this, &socket] {
+        const QByteArray request = socket.readAll();
+        socket.deleteLater();
+        if (onSecondStart_)
+            onSecondStart_(QString::fromUtf8(request));
+    };
+    if (socket.state() == QLocalSocket::UnconnectedState)
+        finish();
+    else
+        QObject::connect(&socket, &QLocalSocket::disconnected, &server_, finish);
 }

@@ -2,7 +2,6 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 
 #include <QPainter>
@@ -13,28 +12,15 @@ static constexpr double arrowHalfWidth = 9;
 static constexpr double menuCorner = 8;
 static const QColor menuColor(30, 30, 30, 240);
 
-static QString menuTitle(UIEditAction action)
+MenuBubble::MenuBubble(const std::vector<UIMenuItem> &items)
 {
-    const auto text = [](const char *english) { return UIApplication::shared().systemText(english); };
-    switch (action) {
-    case UIEditAction::Cut: return text("Cut");
-    case UIEditAction::Copy: return text("Copy");
-    case UIEditAction::Select: return text("Select");
-    case UIEditAction::SelectAll: return text("Select All");
-    case UIEditAction::Paste: return text("Paste");
-    }
-    return {};
-}
-
-MenuBubble::MenuBubble(const std::vector<UIEditAction> &actions, const std::function<void(UIEditAction)> &choose)
-{
-    for (const UIEditAction action : actions) {
+    for (const UIMenuItem &item : items) {
         const auto button = std::make_shared<UIButton>();
-        button->setTitle(menuTitle(action));
+        button->setTitle(item.title);
         button->setTitleColor(QColor(255, 255, 255, 110), StateHighlighted);
         button->titleLabel()->setFont(UIFont::systemFont(14));
         button->setContentEdgeInsets({.left = 13, .right = 13});
-        button->onTap([choose, action] { choose(action); });
+        button->onTap(item.action);
         buttons_.push_back(button);
         addSubview(button);
     }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/TextInput/UIMenuController.h"
 #include "Platform/Views/UIView.h"
 
 class UIButton;
@@ -8,7 +9,7 @@ class UIButton;
 class MenuBubble : public UIView
 {
 public:
-    MenuBubble(const std::vector<UIEditAction> &actions, const std::function<void(UIEditAction)> &choose);
+    explicit MenuBubble(const std::vector<UIMenuItem> &items);
 
     // Above the target, or below it if there is no space.
     void pointAt(const QRectF &target, const QRectF &screen);

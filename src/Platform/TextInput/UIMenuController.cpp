@@ -39,15 +39,17 @@ Subscription onTouchDownIn(UIWindow &window, std::function<void()> landed)
     });
 }
 
-std::vector<UIEditAction> actionsOf(const UIResponder &responder)
+QString menuTitle(UIEditAction action)
 {
-    std::vector<UIEditAction> actions;
-    for (const auto action :
-         {UIEditAction::Cut, UIEditAction::Copy, UIEditAction::Select, UIEditAction::SelectAll, UIEditAction::Paste}) {
-        if (responder.canPerformAction(action))
-            actions.push_back(action);
+    const auto text = [](const char *english) { return UIApplication::shared().systemText(english); };
+    switch (action) {
+    case UIEditAction::Cut: return text("Cut");
+    case UIEditAction::Copy: return text("Copy");
+    case UIEditAction::Select: return text("Select");
+    case UIEditAction::SelectAll: return text("Select All");
+    case UIEditAction::Paste: return text("Paste");
     }
-    return actions;
+    return {};
 }
 
 } // namespace
@@ -61,6 +63,30 @@ void UIMenuController::setTargetRect(const QRectF &rect, UIView &view)
 {
     targetRect_ = rect;
     targetView_ = &view;
+}
+
+std::vector<UIMenuItem> UIMenuController::itemsFor(UIResponder &responder)
+{
+    std::vector<UIMenuItem> items;
+    for (const auto action :
+         {UIEditAction::Cut, UIEditAction::Copy, UIEditAction::Select, UIEditAction::SelectAll, UIEditAction::Paste}) {
+        if (!responder.canPerformAction(action))
+            continue;
+        items.push_back({menuTitle(action), [this, responder = Weak<UIResponder>(&responder), action] {
+                             if (responder)
+                                 responder->performAction(action);
+                             // Select and Select All show the menu again for the new selection.
+                             if (action != UIEditAction::Select && action != UIEditAction::SelectAll)
+                                 setMenuVisible(false);
+                         }});
+    }
+    for (const UIMenuItem &item : menuItems_) {
+        items.push_back({item.title, [this, action = item.action] {
+                             action();
+                             setMenuVisible(false);
+                         }});
+    }
+    return items;
 }
 
 QRectF UIMenuController::menuFrame() const
@@ -79,10 +105,12 @@ void UIMenuController::setMenuVisible(bool visible, bool animated)
 void UIMenuController::show(bool animated)
 {
     UIWindow *const window = UIApplication::shared().keyWindow();
-    const Weak<UIResponder> responder = window ? window->firstResponder() : nullptr;
-    const auto actions = responder ? actionsOf(*responder.get()) : std::vector<UIEditAction>();
-    if (actions.empty() || !targetView_ || !targetView_->window())
+    UIResponder *const responder = window ? window->firstResponder() : nullptr;
+    const auto items = responder ? itemsFor(*responder) : std::vector<UIMenuItem>();
+    if (items.empty() || !targetView_ || !targetView_->window()) {
+        menuItems_.clear();
         return setMenuVisible(false, animated);
+    }
     const bool wasVisible = isMenuVisible();
     if (wasVisible)
         bubble_->removeFromSuperview();
@@ -90,13 +118,7 @@ void UIMenuController::show(bool animated)
         NotificationCenter::post(UIMenuControllerWillShowMenuNotification, this);
 
     window_ = InputWindow::shared();
-    bubble_ = std::make_shared<MenuBubble>(actions, [this, responder](UIEditAction action) {
-        if (responder)
-            responder->performAction(action);
-        // Select and Select All show the menu again for the new selection.
-        if (action != UIEditAction::Select && action != UIEditAction::SelectAll)
-            setMenuVisible(false);
-    });
+    bubble_ = std::make_shared<MenuBubble>(items);
     const QPointF windowOrigin = targetView_->window()->frame().topLeft();
     bubble_->pointAt(targetView_->convertRectTo(targetRect_, nullptr).translated(windowOrigin), window_->bounds());
     window_->addSubview(bubble_);
@@ -118,6 +140,7 @@ void UIMenuController::hide(bool animated)
     const auto ended = std::exchange(watching_, {});
     const auto bubble = std::exchange(bubble_, nullptr);
     const auto window = std::exchange(window_, nullptr);
+    menuItems_.clear();
     bubble->setUserInteractionEnabled(false);
     UIView::animate(
         animated ? 0.25 : 0, [&] { bubble->setAlpha(0); },

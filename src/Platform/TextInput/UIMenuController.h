@@ -4,8 +4,12 @@
 
 #include <QRectF>
 
+#include <functional>
+#include <vector>
+
 class InputWindow;
 class MenuBubble;
+class UIResponder;
 class UIView;
 
 inline const QString UIMenuControllerWillShowMenuNotification =
@@ -17,6 +21,12 @@ inline const QString UIMenuControllerWillHideMenuNotification =
 inline const QString UIMenuControllerDidHideMenuNotification =
     QStringLiteral("UIMenuControllerDidHideMenuNotification");
 
+struct UIMenuItem
+{
+    QString title;
+    std::function<void()> action;
+};
+
 // The edit menu, with the actions that the first responder currently allows. A touch elsewhere hides it.
 class UIMenuController : public Object
 {
@@ -25,6 +35,8 @@ public:
 
     // What the menu points at.
     void setTargetRect(const QRectF &rect, UIView &view);
+    // Shown after the first responder's actions, until the menu hides.
+    void setMenuItems(std::vector<UIMenuItem> items) { menuItems_ = std::move(items); }
     bool isMenuVisible() const { return bubble_ != nullptr; }
     // Showing a menu that is already visible rebuilds it.
     void setMenuVisible(bool visible, bool animated = true);
@@ -33,9 +45,11 @@ public:
 private:
     void show(bool animated);
     void hide(bool animated);
+    std::vector<UIMenuItem> itemsFor(UIResponder &responder);
 
     QRectF targetRect_;
     Weak<UIView> targetView_;
+    std::vector<UIMenuItem> menuItems_;
     std::shared_ptr<InputWindow> window_; // while there is a menu
     std::shared_ptr<MenuBubble> bubble_;
     std::vector<Subscription> watching_; // events that hide the menu

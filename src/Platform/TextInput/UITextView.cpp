@@ -2,10 +2,9 @@
 
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Text/DetectedLinks.h"
 #include "Platform/TextInput/TextArea.h"
 #include "Platform/Views/UIApplication.h"
-
-#include <QRegularExpression>
 
 UITextView::UITextView(const QRectF &frame) : EditingView(frame, std::make_shared<TextArea>())
 {
@@ -114,16 +113,9 @@ void UITextView::scrollRangeToVisible(const TextRange &range)
 
 void UITextView::decorate(AttributedString &text) const
 {
-    static const QRegularExpression address(R"((?:https?://|www\.)[^\s<>"]*[^\s<>".,;:!?)\]])",
-                                            QRegularExpression::CaseInsensitiveOption);
     if (detectsLinks_ && !editable_) {
-        auto found = address.globalMatch(text.string());
-        while (found.hasNext()) {
-            const QRegularExpressionMatch match = found.next();
-            const bool isWhole = match.captured().startsWith("http", Qt::CaseInsensitive);
-            text.addAttributes(match.capturedStart(), match.capturedLength(),
-                               {.link = isWhole ? match.captured() : "http://" + match.captured()});
-        }
+        for (const DetectedLink &link : detectLinks(text.string()))
+            text.addAttributes(link.start, link.length, {.link = link.url});
     }
     for (const AttributedString::Run &run : text.runs()) {
         if (run.attributes.link)

@@ -47,6 +47,11 @@ static void quitOnTerminationSignals(QCoreApplication &application)
 
 int main(int argc, char **argv)
 {
+    // ./run tries this first, which needs neither a display nor servers.
+    if (argc == 3 && qstrcmp(argv[1], "--hand-over") == 0) {
+        const QCoreApplication application(argc, argv);
+        return InstanceLock::sendToRunningInstance(AppFolders::root(), application.arguments().last()) ? 0 : 1;
+    }
     returnLargeBlocksToSystem();
     QGuiApplication application(argc, argv);
     application.setApplicationName(QStringLiteral("resvana"));
@@ -60,9 +65,13 @@ int main(int argc, char **argv)
         {"language", "Speaks this language from now on, such as de, ar or zh-tw.", "code"},
         {"reset", "Deletes the application's data before starting."},
     });
+    arguments.addPositionalArgument("link", "Opens this link, or performs this quick action.", "[link]");
     arguments.process(application);
+    const QString link = arguments.positionalArguments().value(0);
 
-    InstanceLock instance(AppFolders::root());
+    InstanceLock instance(AppFolders::root(), link);
+    if (instance.isAnotherInstanceRunning() && !link.isEmpty())
+        return 0;
     if (instance.isAnotherInstanceRunning()) {
         std::fputs("Resvana is already running. For a second instance, set RESVANA_DATA to another folder.\n", stderr);
         return 0;
@@ -78,14 +87,16 @@ int main(int argc, char **argv)
         RZSettings::shared()->setLanguageCode(LanguageCode(arguments.value("language")));
     HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
     const auto delegate = std::make_shared<ResvanaApplication>();
+    delegate->open(link);
     delegate->didFinishLaunching();
     if (arguments.isSet("catalogue"))
         delegate->window()->setRootViewController(componentCatalogue(delegate->features().cataloguePages()));
     host.show();
-    instance.onSecondStart([&host] {
+    instance.onSecondStart([&](const QString &request) {
         host.setWindowStates(host.windowStates() & ~Qt::WindowMinimized);
         host.raise();
         host.requestActivate();
+        delegate->open(request);
     });
     quitOnTerminationSignals(application);
     const Subscription quitRequests =

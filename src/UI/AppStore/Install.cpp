@@ -1,3 +1,4 @@
+#include "Core/Tracking/LaunchReason.h"
 #include "UI/AppStore/AppRatingController.h"
 #include "UI/AppStore/RZAppStoreHelper.h"
 #include "UI/Catalogue/CatalogueSheet.h"
@@ -18,8 +19,10 @@ void installUIAppStore(FeatureRegistry &app)
     app.on(LaunchPhase::PlugIn, [rating] { PluggedIn<AppRating>::set(rating); });
     app.on(LaunchPhase::Stores, countSession);
     app.on(AppEvent::WillEnterForeground, countSession);
-    // TODO(deep links): do nothing when the application was opened from a link.
-    app.on(AppEvent::DidBecomeActive, [rating] { rating->showRatingPromptIfNeeded(); });
+    app.on(AppEvent::DidBecomeActive, [rating] {
+        if (launchReason() == LaunchReason::User)
+            rating->showRatingPromptIfNeeded();
+    });
     app.on(AppEvent::DidEnterBackground, [rating] { rating->dismissAlertView(); });
     app.addCataloguePage({"App store", "The store's page of another application", showAppStore});
 }

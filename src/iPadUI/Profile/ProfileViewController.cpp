@@ -19,7 +19,6 @@
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
 #include "iPadUI/Profile/RZLumaroProfileDescriptionView.h"
 #include "iPadUI/Profile/RZUserProfileHeaderView.h"
-#include "iPhoneUI/ViewControllers/ProfileEditor/RZEditProfileViewController.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileCell_FacebookConnected.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileView_FacebookConnect.h"
 
@@ -147,7 +146,7 @@ void ProfileViewController::showEditProfileViewController()
 {
     RZCrashlyticsWrapper::setSelector("showEditProfileViewController", *this);
     GoogleAnalyticsHelper::trackEvent("Tap on edit profile", "User profile");
-    pushScreen(*this, [] { return std::make_shared<RZEditProfileViewController>(); });
+    open(*this, EditProfileRoute{});
 }
 
 void ProfileViewController::updateTableHeader(bool isLumaro)

@@ -6,12 +6,14 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 
 static std::shared_ptr<UIButton> noticeBar(const QColor &background, const QColor &text, std::function<void()> action)
@@ -51,6 +53,9 @@ void RZSearchResultsListViewController::viewDidLoad()
     addChildViewController(toolbarController_);
     arrange();
     toolbarController_->didMoveToParentViewController(this);
+    relevantChanges_ = NotificationCenter::observe(HotelResultsDidChangeRelevantNotification,
+                                                   [](const Notification &) { indexCurrentHotelResults(); });
+    indexCurrentHotelResults();
 }
 
 void RZSearchResultsListViewController::arrange()

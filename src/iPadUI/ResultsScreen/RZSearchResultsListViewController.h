@@ -40,5 +40,6 @@ private:
     const std::shared_ptr<SearchAdjustments> adjustments_;
     const std::shared_ptr<HotelResultsTableDataSource> tableDataSource_;
     const std::shared_ptr<ResultsListUpdater> updater_;
+    Subscription relevantChanges_;
     double tableWidth_ = 0; // for which the row heights were measured
 };

@@ -21,7 +21,12 @@ namespace {
 class TabletPropertyTests : public TabletJourney
 {
 protected:
-    TabletPropertyTests() { launch(); }
+    TabletPropertyTests()
+    {
+        // On some days, the properties that the tests open are sold out.
+        Calendar::setNow(QDateTime({2026, 11, 18}, {12, 0}, Calendar::zone()).toUTC());
+        launch();
+    }
 
     static std::shared_ptr<Hotel> shown() { return Resvana::currentResvana()->hotel(); }
     static QString price() { return formatPriceConverted(shown()->currencyCode, minPriceAmount(*shown())); }
@@ -251,7 +256,7 @@ TEST_F(TabletPropertyTests, RequestedReviewsWaitForTheLoad)
     searchLisbon();
     injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getPolicies"}});
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{result(0)->hotel_id}));
-    splitView()->openReviews({});
+    splitView()->perform({HotelFollowUp::Kind::Reviews});
     EXPECT_FALSE(driver.sees(button("Done")));
     driver.waitFor(button("Done"));
 }

@@ -53,7 +53,7 @@ TEST_F(TabletWholeStayTests, ReservesFindsStayOfflineThenChangesAndCancelsIt)
 
     restartOffline();
     driver.tap(button("Account"));
-    driver.tap(button("Reservations"));
+    driver.tap("Reservations");
     driver.waitFor(heading("Upcoming stay"));
     screenshot("whole stay, list offline");
     EXPECT_TRUE(driver.sees("12 JAN"));

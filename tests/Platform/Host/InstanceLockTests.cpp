@@ -14,13 +14,22 @@ TEST(InstanceLockTests, SecondStartIsRefusedAndNotifiesFirst)
         InstanceLock first(folder);
         EXPECT_FALSE(first.isAnotherInstanceRunning());
         QEventLoop loop;
-        first.onSecondStart([&] { loop.quit(); });
+        QString received;
+        first.onSecondStart([&](const QString &request) {
+            received = request;
+            loop.quit();
+        });
         QTimer::singleShot(10000, &loop, [&] { loop.exit(1); });
 
         EXPECT_FALSE(InstanceLock(otherFolder).isAnotherInstanceRunning());
-        EXPECT_TRUE(InstanceLock(folder).isAnotherInstanceRunning());
+        EXPECT_TRUE(InstanceLock(folder, "resvana://hotel/7").isAnotherInstanceRunning());
         EXPECT_EQ(loop.exec(), 0);
+        EXPECT_EQ(received, "resvana://hotel/7");
+        EXPECT_TRUE(InstanceLock::sendToRunningInstance(folder, "shortcut_favorites"));
+        EXPECT_EQ(loop.exec(), 0);
+        EXPECT_EQ(received, "shortcut_favorites");
         EXPECT_TRUE(InstanceLock(folder).isAnotherInstanceRunning());
     }
+    EXPECT_FALSE(InstanceLock::sendToRunningInstance(folder, {}));
     EXPECT_FALSE(InstanceLock(folder).isAnotherInstanceRunning());
 }

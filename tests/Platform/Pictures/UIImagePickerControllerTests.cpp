@@ -97,6 +97,8 @@ TEST_F(UIImagePickerControllerTests, RefusesFilesThatAreNoPictures)
     present(Source::PhotoLibrary);
     driver.waitFor("Notes").tap();
     driver.waitFor("It is damaged or not a picture");
+    driver.settle();
+    Driver::saveScreenshot("Image picker, refused file");
     driver.tap(button("Done"));
     EXPECT_FALSE(picked);
     driver.tap(button("Cancel"));
@@ -107,6 +109,7 @@ TEST_F(UIImagePickerControllerTests, SaysWhereToPutPicturesWhenThereAreNone)
 {
     present(Source::PhotoLibrary);
     driver.waitFor("No pictures yet");
+    Driver::saveScreenshot("Image picker, empty");
     EXPECT_TRUE(driver.sees(UserFiles::path(UserFiles::Folder::Pictures)));
 }
 
@@ -116,6 +119,7 @@ TEST_F(UIImagePickerControllerTests, TakesPictureOfCamera)
     DeviceCamera::current().frontView = redAboveBlue({300, 400});
     EXPECT_TRUE(UIImagePickerController::isSourceTypeAvailable(Source::Camera));
     present(Source::Camera);
+    Driver::saveScreenshot("Image picker, camera");
     driver.tap(button("Take photo"));
     ASSERT_TRUE(picked);
     EXPECT_EQ(picked->originalImage.bitmap().size(), QSize(300, 400));

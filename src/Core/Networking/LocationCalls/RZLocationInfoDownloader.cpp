@@ -13,12 +13,16 @@ RZLocationInfoDownloader &RZLocationInfoDownloader::instance()
 }
 
 // The places are a list, either at the top level or inside a dictionary.
-static void remember(const QVariant &response)
+std::vector<std::shared_ptr<const Location>> locationsFromDestinationInfo(const QVariant &response)
 {
     const QVariant information = response.toMap().value("destination_information");
     const QVariantMap found = isNullValue(information) ? QVariantMap{{"%search%", response}} : information.toMap();
-    for (const QVariantMap &entry : arrayOfDictsOrSingleDictForKey(found, "%search%").value_or(QList<QVariantMap>()))
-        locationFromDestInfoDictionary(entry);
+    std::vector<std::shared_ptr<const Location>> locations;
+    for (const QVariantMap &entry : arrayOfDictsOrSingleDictForKey(found, "%search%").value_or(QList<QVariantMap>())) {
+        if (auto location = locationFromDestInfoDictionary(entry))
+            locations.push_back(std::move(location));
+    }
+    return locations;
 }
 
 std::vector<UfiWithType> RZLocationInfoDownloader::markPending(const std::vector<UfiWithType> &places, bool ignoreCache)
@@ -53,7 +57,7 @@ void RZLocationInfoDownloader::download(const std::vector<UfiWithType> &places, 
     backend()
         .send(RZKGetDestinationInfoRequestConfig(arguments), DispatchQueue::background(),
               [this, places, completion](const QVariant &response, const Error &) {
-                  remember(response);
+                  locationsFromDestinationInfo(response);
                   {
                       std::lock_guard guard(mutex_);
                       for (const UfiWithType &place : places)

@@ -5,8 +5,15 @@
 #include <QSet>
 
 #include <functional>
+#include <memory>
 #include <mutex>
 #include <vector>
+
+class Location;
+class QVariant;
+
+// Parses the response of mobile.getDestinationInfo, and stores its places in the reference data.
+std::vector<std::shared_ptr<const Location>> locationsFromDestinationInfo(const QVariant &response);
 
 // Downloads destinations missing from the reference data and stores them there. Concurrent requests for one place are
 // deduplicated. Thread-safe.

@@ -14,6 +14,7 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/SystemSearch/RZSpotlightSearchApi.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
@@ -235,6 +236,8 @@ void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search, const s
     if (records.size() > most)
         records.removeLast();
     changeRecentSearches(records);
+    if (RZSpotlightSearchApi::enabled())
+        RZSpotlightSearchApi::indexRecentSearch(remembered);
     RZRecentCloudHotelHistory::saveSearchOption(search);
 }
 
@@ -280,6 +283,7 @@ void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Erro
         if (!error && self && session.isCurrent()) {
             self->cancelDownload();
             self->changeRecentSearches(QVariantList());
+            RZSpotlightSearchApi::removeAll();
         }
         if (completion)
             completion(error);

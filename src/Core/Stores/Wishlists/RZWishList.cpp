@@ -14,6 +14,7 @@ void RZWishList::update(const RZJSONWishlist &list)
     name_ = list.name == u"favourite_hotels_11" ? translatedStringForTag("favourite_hotels_11") : list.name;
     hotelIds_.clear();
     hotelNotes_.clear();
+    loadingError_ = {};
     for (const auto &hotel : list.hotels) {
         hotelIds_ += int(hotel->_id);
         hotelNotes_.insert(int(hotel->_id), hotel->wishlist_note);

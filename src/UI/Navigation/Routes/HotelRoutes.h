@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Hotel/HotelFollowUp.h"
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "UI/Navigation/Router.h"
 
@@ -24,6 +25,7 @@ struct HotelRoute
 struct HotelWithIDRoute
 {
     qint64 hotelID = 0;
+    HotelFollowUp followUp = {};
 };
 
 // A property on a full-screen map.
@@ -33,15 +35,6 @@ struct HotelMapRoute
     // The search that the property card prices. Without it there is no card.
     std::shared_ptr<RZSearchOptions> searchOptions = {};
     bool hidesBottomBar = false;
-};
-
-// The review up to which a list of reviews is opened.
-struct HotelReviewSelection
-{
-    enum class Kind { None, ReviewID, Position, BusinessTravellers };
-
-    Kind kind = Kind::None;
-    qint64 value = 0; // the ID, or the position from 0
 };
 
 struct HotelReviewsRoute

@@ -4,6 +4,7 @@
 
 #include <QUrl>
 
+class Hotel;
 class RZCompletedResvana;
 
 // The web form for a review, presented with a cancel button. It closes when it is submitted or cancelled.
@@ -39,4 +40,13 @@ struct InStayRatingRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
     std::function<void()> finished = {};
+};
+
+// What a traveller can post about a property without a reservation. Nothing is sent before the user confirms.
+struct HotelPostRoute
+{
+    enum class Kind { Picture, Review, CheckIn };
+
+    std::shared_ptr<Hotel> hotel;
+    Kind kind = Kind::Picture;
 };

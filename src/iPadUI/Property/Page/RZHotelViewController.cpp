@@ -7,6 +7,7 @@
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/SystemSearch/RZSpotlightSearchApi.h"
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
@@ -19,6 +20,7 @@
 #include "Platform/Views/UIViewControllerTransitionCoordinator.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/ViewUtilities/TableViewAdditions.h"
 #include "iPadUI/Property/Page/HotelPagePopovers.h"
@@ -70,7 +72,7 @@ void RZHotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel)
         return;
     context_->hotel->clean();
     context_->hotel = hotel;
-    pendingReviews_.reset();
+    pendingFollowUp_ = {};
     reloadContent();
     if (isVisible())
         recordVisit();
@@ -122,16 +124,26 @@ void RZHotelViewController::placePlaceholder()
         placeholderTop_->setConstant(tableViewHeightForRowAtIndexPath(*tableView_, {0, 0}));
 }
 
-void RZHotelViewController::openReviews(const HotelReviewSelection &selection)
+void RZHotelViewController::perform(const HotelFollowUp &followUp)
 {
-    pendingReviews_ = selection;
+    pendingFollowUp_ = followUp;
     performPendingDeeplinkAction();
 }
 
 void RZHotelViewController::performPendingDeeplinkAction()
 {
-    if (pendingReviews_ && isVisible() && !placeholderVisible_)
-        descriptionReviewsDataSource_->openReviews(*std::exchange(pendingReviews_, std::nullopt));
+    if (!isVisible() || placeholderVisible_)
+        return;
+    using enum HotelFollowUp::Kind;
+    const HotelFollowUp followUp = std::exchange(pendingFollowUp_, {});
+    switch (followUp.kind) {
+    case None:
+    case Photos: break; // this page already shows them
+    case Reviews: descriptionReviewsDataSource_->openReviews(followUp.reviews); break;
+    case PostPicture: open(*this, HotelPostRoute{hotel(), HotelPostRoute::Kind::Picture}); break;
+    case WriteReview: open(*this, HotelPostRoute{hotel(), HotelPostRoute::Kind::Review}); break;
+    case CheckIn: open(*this, HotelPostRoute{hotel(), HotelPostRoute::Kind::CheckIn}); break;
+    }
 }
 
 // Lifecycle
@@ -178,6 +190,8 @@ void RZHotelViewController::recordVisit()
 {
     RZUFFunnelTrafficTracking::trackUserArriveToHotelPage(*resvana()->searchOptions());
     RZRecentCloudHotelHistory::saveHistoryForHotel(*hotel(), resvana()->searchOptions().get());
+    if (RZSpotlightSearchApi::enabled())
+        RZSpotlightSearchApi::indexHotel(*hotel(), *resvana()->searchOptions());
 }
 
 void RZHotelViewController::viewWillDisappear(bool animated)

@@ -47,7 +47,8 @@ public:
     void reloadContent();
     bool isPlaceholderVisible() const { return placeholderVisible_; }
     // Waits until the page has appeared and its load has ended. A later call replaces a waiting one.
-    void openReviews(const HotelReviewSelection &selection);
+    void perform(const HotelFollowUp &followUp);
+    void openReviews(const HotelReviewSelection &selection) { perform({HotelFollowUp::Kind::Reviews, selection}); }
 
     UIViewController &screen() override { return *this; }
     void presentPopoverWithContext(const std::shared_ptr<RZPopoverPresentationContext> &context) override;
@@ -100,7 +101,7 @@ private:
     std::shared_ptr<RZHotelRoomsDataSource> roomsDataSource_;
     std::shared_ptr<RZHotelFacilitiesPoliciesDataSource> facilitiesPoliciesDataSource_;
     std::shared_ptr<NSLayoutConstraint> placeholderTop_;
-    std::optional<HotelReviewSelection> pendingReviews_;
+    HotelFollowUp pendingFollowUp_;
     Error firstError_;
     double tableWidth_ = 0; // for which the rows were measured
     bool placeholderVisible_ = true;

@@ -48,7 +48,10 @@ bool openHotel(UIViewController &from, const HotelRoute &route)
 
 bool openHotelWithID(UIViewController &from, const HotelWithIDRoute &route)
 {
-    return openInSplitView(from, route.hotelID, [&](auto &splitView) { splitView.loadHotelWithId(route.hotelID); });
+    return openInSplitView(from, route.hotelID, [&](auto &splitView) {
+        splitView.loadHotelWithId(route.hotelID);
+        splitView.perform(route.followUp);
+    });
 }
 
 // The rooms are a section of the property's page, so whatever covers that page is closed.

@@ -93,8 +93,8 @@ void RZHotelSplitViewController::showHotel(const std::shared_ptr<Hotel> &hotel, 
     page.setHotel(hotel);
     if (datesHaveChanged)
         page.reloadContent();
-    if (pendingReviews_)
-        page.openReviews(*std::exchange(pendingReviews_, std::nullopt));
+    if (pendingFollowUp_ != HotelFollowUp())
+        page.perform(std::exchange(pendingFollowUp_, {}));
     if (results_)
         results_->markHotelWithId(hotel->hotel_id);
 }
@@ -116,12 +116,12 @@ void RZHotelSplitViewController::makeContainer()
         container_->endAppearanceTransition();
 }
 
-void RZHotelSplitViewController::openReviews(const HotelReviewSelection &selection)
+void RZHotelSplitViewController::perform(const HotelFollowUp &followUp)
 {
     if (container_ && !downloader_.inProgress())
-        container_->hotelViewController().openReviews(selection);
+        container_->hotelViewController().perform(followUp);
     else
-        pendingReviews_ = selection;
+        pendingFollowUp_ = followUp;
 }
 
 void RZHotelSplitViewController::scrollToRoom(const RZRoomBlock *room)

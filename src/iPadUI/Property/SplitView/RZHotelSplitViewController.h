@@ -22,7 +22,7 @@ public:
     void setHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason);
     void loadHotelWithId(qint64 id);
     // Waits for the property to load.
-    void openReviews(const HotelReviewSelection &selection);
+    void perform(const HotelFollowUp &followUp);
     // Scrolls to the offer, or to the start of the rooms if it is null.
     void scrollToRoom(const RZRoomBlock *room);
 
@@ -67,6 +67,6 @@ private:
     std::shared_ptr<HotelSplitView> splitView_;
     std::shared_ptr<RZHotelContainerViewController> container_; // null until there is a property
     std::shared_ptr<Hotel> hotel_;
-    std::optional<HotelReviewSelection> pendingReviews_;
+    HotelFollowUp pendingFollowUp_;
     AvailabilityHotelDownloader downloader_;
 };

@@ -181,7 +181,6 @@ void RZProfileViewController::updateViews()
         previous = part.view.get();
     }
     activate({previous->bottom() == scrollView_->bottom() - page.bottomMargin});
-    DispatchQueue::main().async(guarded(this, [this] { scrollView_->setContentOffset({0, 0}); }));
 }
 
 void RZProfileViewController::segmentedControlChanged()
@@ -191,6 +190,7 @@ void RZProfileViewController::segmentedControlChanged()
     if (RZOndrevoTracking::improvedProfilePreferencesExperimentEnabled())
         saveUserUpdate();
     updateViews();
+    scrollView_->setContentOffset({0, 0});
 }
 
 // The edited profile

@@ -19,6 +19,7 @@
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/PropertyDetailRoutes.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -145,6 +146,20 @@ void HotelPageActions::openReviews(HotelReviewSelection selection)
     else
         showMessage(pluralizedStringForTag("no_reviews_message", hotel.reviewCount),
                     translatedStringForTag("no_reviews"));
+}
+
+void HotelPageActions::perform(const HotelFollowUp &followUp)
+{
+    using enum HotelFollowUp::Kind;
+    switch (followUp.kind) {
+    case None: break;
+    case Photos: openPictures(); break;
+    case Reviews: openReviews(followUp.reviews); break;
+    // TODO(photo reviews): provide this route with RZDeeplinkContentComposingController.
+    case PostPicture: open(page_, HotelPostRoute{data_.hotel(), HotelPostRoute::Kind::Picture}); break;
+    case WriteReview: open(page_, HotelPostRoute{data_.hotel(), HotelPostRoute::Kind::Review}); break;
+    case CheckIn: open(page_, HotelPostRoute{data_.hotel(), HotelPostRoute::Kind::CheckIn}); break;
+    }
 }
 
 // Details

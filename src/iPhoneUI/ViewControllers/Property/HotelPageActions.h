@@ -30,6 +30,7 @@ public:
     void actionBusinessSummary();
     void actionBusinessFacilities();
     void actionShowBestPriceGuarantee();
+    void perform(const HotelFollowUp &followUp);
 
     // Call it when data has arrived.
     void performQueuedAction();

@@ -11,6 +11,7 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/SystemSearch/RZSpotlightSearchApi.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RKKPITimer.h"
@@ -70,6 +71,8 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
     if (!previous || isVisibleOrAppearing() || stay.hotel() == previous)
         stay.setHotel(hotel);
     RZRecentCloudHotelHistory::saveHistoryForHotel(*hotel, stay.searchOptions().get());
+    if (RZSpotlightSearchApi::enabled())
+        RZSpotlightSearchApi::indexHotel(*hotel, *stay.searchOptions());
     if (hotel == previous)
         return;
 
@@ -94,9 +97,22 @@ void HotelViewController::loadHotelWithId(qint64 id)
         if (const auto placeholder = std::exchange(emptyViewWithSpinner_, nullptr))
             UIView::animate(
                 0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
+        performFollowUp();
     };
     const Resvana &stay = *data_.stay();
     downloadById_.getHotels({id}, stay.checkin(), stay.checkout(), stay.searchOptions()->guestInfo(), downloaded);
+}
+
+void HotelViewController::setFollowUp(const HotelFollowUp &followUp)
+{
+    followUp_ = followUp;
+    performFollowUp();
+}
+
+void HotelViewController::performFollowUp()
+{
+    if (hotel() && isVisible())
+        actions_.perform(std::exchange(followUp_, {}));
 }
 
 void HotelViewController::showLoadingError(const Error &error)
@@ -167,6 +183,7 @@ void HotelViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     RZUFFunnelTrafficTracking::trackUserArriveToHotelPage(*data_.stay()->searchOptions());
     table_.view()->flashScrollIndicators();
+    performFollowUp();
 }
 
 void HotelViewController::viewWillDisappear(bool animated)

@@ -12,7 +12,6 @@ class RZScreenshotSharingHelper;
 struct HotelRoute;
 
 // The phone's property page. It shows what the search knew at once, and the details as they arrive.
-// TODO(deep links): open the photos or reviews, post a picture, write a review or check in when a link asks for it.
 class HotelViewController : public UIViewController, public HotelPageDataDelegate
 {
 public:
@@ -27,6 +26,8 @@ public:
         actions_.setResvanaSearchSettings(settings);
     }
     void loadHotelWithId(qint64 id);
+    // Waits until the page has appeared with a property.
+    void setFollowUp(const HotelFollowUp &followUp);
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -57,9 +58,11 @@ private:
     void connectionStatusChanged();
     void userProfileChanged(const QVariantMap &info);
     void loadIfInterrupted();
+    void performFollowUp();
 
     const bool reloadsPricesOnSignInOut_;
     int listType_ = 0;
+    HotelFollowUp followUp_;
     HotelPageData data_;
     AvailabilityHotelDownloader downloadById_;
     NearbyPlacesLoader nearbyPlaces_{[this] { refreshViews(); }};

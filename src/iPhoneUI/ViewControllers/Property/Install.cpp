@@ -9,6 +9,7 @@ void installPropertyPage(FeatureRegistry &app)
     app.route<HotelWithIDRoute>(pushing([](const HotelWithIDRoute &route) {
         auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
         page->loadHotelWithId(route.hotelID);
+        page->setFollowUp(route.followUp);
         return page;
     }));
     app.addCataloguePage({"Property page", "Rows and views of the page", showPropertyPageRows});

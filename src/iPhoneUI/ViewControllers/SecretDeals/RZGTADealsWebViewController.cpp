@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
 
+#include "Core/Links/DeepLink.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
@@ -23,7 +24,6 @@ RZGTADealsWebViewController::RZGTADealsWebViewController()
     : webView_(std::make_shared<UIWebView>()),
       progressControl_(std::make_shared<RZCircularProgressControl>(RZProgressSizeCategory::Regular))
 {
-    setTitle(translatedStringForTag("secret_deals"));
 }
 
 RZGTADealsWebViewController::~RZGTADealsWebViewController() = default;
@@ -53,14 +53,8 @@ void RZGTADealsWebViewController::viewDidLayoutSubviews()
 void RZGTADealsWebViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    reloadWebViewIfNeeded();
-}
-
-void RZGTADealsWebViewController::languageChange()
-{
     setTitle(translatedStringForTag("secret_deals"));
-    if (isVisible())
-        reloadWebViewIfNeeded();
+    reloadWebViewIfNeeded();
 }
 
 // Page
@@ -98,9 +92,9 @@ static bool isOnOurSite(const QUrl &page)
 bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const URLRequest &request,
                                                          UIWebViewNavigationType)
 {
-    if (request.url.scheme() != "resvana")
+    if (request.url.scheme() != applicationScheme)
         return true;
     if (isOnOurSite(view.request().url))
-        UIApplication::shared().openURL(request.url); // TODO(links): hand it to the link handler
+        UIApplication::shared().openURL(request.url);
     return false;
 }

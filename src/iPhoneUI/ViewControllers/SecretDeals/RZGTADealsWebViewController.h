@@ -2,13 +2,12 @@
 
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Web/UIWebViewDelegate.h"
-#include "UI/Presentation/TranslatedScreen.h"
 
 class RZCircularProgressControl;
 class UIWebView;
 
 // The web site's page of deals. Its links to the application's screens open those.
-class RZGTADealsWebViewController : public UIViewController, public UIWebViewDelegate, public TranslatedScreen
+class RZGTADealsWebViewController : public UIViewController, public UIWebViewDelegate
 {
 public:
     RZGTADealsWebViewController();
@@ -18,7 +17,6 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
-    void languageChange() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:

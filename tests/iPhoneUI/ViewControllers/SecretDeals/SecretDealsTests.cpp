@@ -4,6 +4,7 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/PendingImages.h"
@@ -113,8 +114,25 @@ TEST_F(SecretDealsTests, FitsTablet)
 
 TEST_F(SecretDealsTests, WebPageFollowsLinksOnlyFromOurSite)
 {
+    struct Links : Application
+    {
+        bool openURL(const QUrl &url) override { return (opened = url).isValid(); }
+        QUrl opened;
+    } links;
+    driver.closeWindow();
+    driver.openWindow({375, 667});
     const auto page = std::make_shared<RZGTADealsWebViewController>();
     open(page);
     driver.waitFor("Tonight's secret deals");
     driver.saveScreenshot("Secret deals, web page");
+    driver.tap(QAccessible::Link);
+    EXPECT_EQ(links.opened.scheme(), "resvana");
+    EXPECT_EQ(links.opened.host(), "hotel");
+
+    links.opened.clear();
+    const QUrl otherSite(servers().description()["webUrl"].toString() + "dealspage.html?lang=de");
+    static_cast<UIWebView &>(*page->view()).loadRequest({.url = otherSite});
+    driver.waitFor("Geheimangebote");
+    driver.tap(QAccessible::Link);
+    EXPECT_TRUE(links.opened.isEmpty());
 }

@@ -107,7 +107,7 @@ std::shared_ptr<Field> RZUserProfileSectionDataSource::addField(const char *key,
 template <class Form>
 void RZUserProfileSectionDataSource::present(const std::shared_ptr<Form> &form)
 {
-    if (!presenter_)
+    if (!presenter_ || !editor_)
         return;
     form->setDismissBlock(RZUserProfileViewControllerPresenter::dismissViewControllerForDataSource);
     presenter_->presentViewControllerForDataSource(form);

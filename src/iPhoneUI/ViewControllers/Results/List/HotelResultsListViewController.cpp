@@ -118,6 +118,7 @@ void HotelResultsListViewController::viewDidAppear(bool animated)
     hotelTableViewCounter_.emplace(results().sortType());
     hotelsTable_->flashScrollIndicators();
     scrollIndicator_->update(true);
+    indexCurrentHotelResults();
 }
 
 void HotelResultsListViewController::viewWillDisappear(bool animated)

@@ -8,6 +8,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/SystemSearch/RZSpotlightSearchApi.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
@@ -120,9 +121,12 @@ HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
         const auto hotel = sourceObject<Hotel>(item);
         return HotelSearchResultCell::cellHeightForTable(table, *hotel, detailsOf(*hotel));
     });
-    factory->setWillDisplayBlock([this](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setWillDisplayBlock([this](const QVariant &item, UITableView &, const CellContext &context) {
         if (delegate_)
             delegate_->hotelWillBeShown(numeratorForScrollIndicator(context.sourceIndexPath));
+        if (RZSpotlightSearchApi::enabled())
+            RZSpotlightSearchApi::indexHotel(*sourceObject<Hotel>(item),
+                                             orEmpty(HotelResults::instance().searchOptions()));
     });
     factory->setDidSelectBlock(
         [delegate = delegate_](const QVariant &item, UITableView &table, const CellContext &context) {

@@ -5,6 +5,7 @@
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/SystemSearch/RZSpotlightSearchApi.h"
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
@@ -135,4 +136,14 @@ void trackSignIn()
 void trackMatchedPreferencesCard(const QString &event)
 {
     GoogleAnalyticsHelper::trackEvent("Sort By Matched Preferences", "Search Assistant", event);
+}
+
+void indexCurrentHotelResults()
+{
+    if (!RZSpotlightSearchApi::enabled())
+        return;
+    const HotelResults &results = HotelResults::instance();
+    const auto destination = Resvana::currentResvana()->destination();
+    RZSpotlightSearchApi::indexUFI(orEmpty(destination).isCurrentLocation() ? results.nearestLocation() : destination,
+                                   orEmpty(results.searchOptions()));
 }

@@ -28,3 +28,6 @@ void trackNameFilter(const QString &name);
 void trackNameFilterEditing(bool begins, const QString &name);
 void trackSignIn();
 void trackMatchedPreferencesCard(const QString &event);
+
+// Adds the searched destination to the system's search.
+void indexCurrentHotelResults();

@@ -3,6 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Tracking/LaunchReason.h"
 #include "Core/Trips/Trips.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -47,10 +48,10 @@ void UpcomingResvanasViewController::reload()
     showCurrentStayOnce();
 }
 
-// TODO(deep links): do nothing when the application was opened from a link.
 void UpcomingResvanasViewController::showCurrentStayOnce()
 {
-    if (hasShownStay_ || !isVisible() || presentedViewController() || !canOpen<DestinationScreenRoute>())
+    if (launchReason() == LaunchReason::Link || hasShownStay_ || !isVisible() || presentedViewController()
+        || !canOpen<DestinationScreenRoute>())
         return;
     const auto current = std::ranges::find_if(resvanas_, &RZCompletedResvana::isCurrent);
     if (current != resvanas_.end())

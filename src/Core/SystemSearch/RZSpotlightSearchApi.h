@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Core/DataModel/Search/RZRecentSearch.h"
+#include "Platform/Foundation/Error.h"
+
+#include <QUrl>
+
+class Hotel;
+
+// The index from which a system-wide search could offer what the user has seen or searched for. Each entry has a link
+// that opens it. Entries last a month, or until the account's session ends. Main thread only; the work is done in the
+// background.
+class RZSpotlightSearchApi
+{
+public:
+    struct Entry
+    {
+        QString title, text;
+        QStringList keywords = {};
+        QUrl link = {}, image = {};
+    };
+    using Completion = std::function<void(const Error &)>;
+
+    static bool enabled() { return true; }
+
+    // Indexes a city with the texts of its web page. Fails for other destinations.
+    static void indexUFI(const std::shared_ptr<const Location> &place, const RZSearchOptions &searchOptions,
+                         Completion completion = {});
+    static void indexHotel(const Hotel &hotel, const RZSearchOptions &searchOptions);
+    static void indexRecentSearch(const RZRecentSearch &search);
+
+    static void removeAll();
+
+    // The entries that contain the text, newest first.
+    static void find(const QString &text, std::function<void(const std::vector<Entry> &)> completion);
+};

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <QVariant>
+
+// Parses the response, or the text in its "url", as a link. Returns false if the result breaks a promise.
+bool canParseAsLink(const QVariant &response);

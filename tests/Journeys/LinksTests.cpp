@@ -1,0 +1,158 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Tracking/DeepLinkingAffiliate.h"
+#include "Core/Tracking/LaunchReason.h"
+#include "Journeys/PropertyJourney.h"
+#include "Journeys/TripsJourney.h"
+
+namespace {
+
+// Links and quick actions that open the application from outside.
+class LinksTests : public TripsJourney
+{
+protected:
+    LinksTests() { Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC()); }
+
+    static const AtlasPlace &salzburg() { return *servers().world().atlas().matching("Salzburg", 1).front(); }
+    static const WorldProperty &property() { return *servers().world().city(salzburg()).byPopularity().front(); }
+    static QString propertyLink(const QString &query = {})
+    {
+        return QString("resvana://hotel/%1?%2").arg(QString::number(property().id), query);
+    }
+    static QString signInLink()
+    {
+        const QVariantMap password = control("issueOneTimePassword", {{"email", "plain@example.com"}});
+        return QString("resvana://login?otp_id=%1&otp_token=%2")
+            .arg(password["otp_id"].toString(), password["otp_token"].toString());
+    }
+
+    void open(const QString &link)
+    {
+        driver.wait(0.2); // the launch has to end first
+        resvana->open(link);
+        driver.settle();
+    }
+};
+
+} // namespace
+
+TEST_F(LinksTests, LaunchesWithLinkedProperty)
+{
+    launch(propertyLink("numberOfGuests=3&checkin=2027-01-05&checkout=2027-01-08&aid=304"));
+    driver.waitFor(heading(property().name()));
+    const Resvana &stay = *Resvana::currentResvana();
+    EXPECT_EQ(stay.checkin(), QDate(2027, 1, 5));
+    EXPECT_EQ(stay.numberOfNights(), 3);
+    EXPECT_EQ(stay.searchOptions()->guestInfo(), RZGuestInfo(3));
+    EXPECT_EQ(DeepLinkingAffiliate::instance().affiliateId, "304");
+    EXPECT_EQ(launchReason(), LaunchReason::Link);
+    reopen();
+    EXPECT_EQ(launchReason(), LaunchReason::User);
+    EXPECT_TRUE(driver.sees(heading(property().name())));
+}
+
+TEST_F(LinksTests, OpensReviewsOfLinkedProperty)
+{
+    launch();
+    // The address of a web page, as properties are shared.
+    const QUrl page(servers().description()["webUrl"].toString());
+    open(page.resolved(QUrl(QString("/hotel/at/%1.html?component=review").arg(property().id))).toString());
+    driver.waitFor(heading("Reviews"));
+    screenshot("linked reviews");
+}
+
+TEST_F(LinksTests, OpensLinkedDestination)
+{
+    launch();
+    const QString link = QString("resvana://%2?dest_id=%1&dest_type=city").arg(salzburg().id);
+    open(link.arg("landingpage"));
+    driver.waitFor(heading("Salzburg"));
+    screenshot("linked landing page");
+    open(link.arg("searchresults"));
+    driver.waitUntil([] { return HotelResults::instance().totalHotelsCount() > 0; });
+    EXPECT_EQ(Resvana::currentResvana()->destination()->string(), "Salzburg");
+}
+
+TEST_F(LinksTests, ExplainsInvalidLink)
+{
+    launch();
+    for (const char *link : {"resvana://unknown", "https://elsewhere.test/", "nonsense",
+                             "resvana://searchresults?dest_id=123&dest_type=city"}) {
+        open(link);
+        driver.waitFor("This link doesn't work");
+        screenshot("invalid link");
+        driver.tap(button("OK"));
+    }
+}
+
+TEST_F(LinksTests, AsksBeforeSigningIn)
+{
+    launch();
+    const QString link = signInLink();
+    open(link);
+    screenshot("sign-in link");
+    driver.tap(button("No"));
+    EXPECT_FALSE(account().isAuthenticated());
+
+    open(link);
+    driver.tap(button("Yes"));
+    driver.waitFor("You're signed in as plain@example.com.");
+    driver.tap(button("OK"));
+    open(signInLink());
+    EXPECT_TRUE(driver.sees("You're already signed in as plain@example.com."));
+    driver.tap(button("OK"));
+
+    account().logout();
+    open(link);
+    driver.tap(button("Yes"));
+    driver.waitFor(translatedStringForTag("link_sign_in_failed_message"));
+    driver.tap(button("OK"));
+    EXPECT_FALSE(account().isAuthenticated());
+}
+
+TEST_F(LinksTests, ImportsLinkedReservation)
+{
+    launch();
+    const QString number = numberToImport(), pin = control("listReservations")[number].toMap()["pincode"].toString();
+    open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(number, "0000"));
+    driver.waitFor(translatedStringForTag("invalid_booknumber_or_pincode"));
+    driver.tap(button("OK"));
+    open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(number, pin));
+    driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number) != nullptr; });
+    driver.waitFor(number);
+    screenshot("linked confirmation");
+    open(QString("resvana://manage?bn=%1&pincode=%2").arg(number, pin));
+    driver.waitFor(heading("Manage reservation"));
+}
+
+TEST_F(LinksTests, LinkWaitsForLoadingSheet)
+{
+    launch();
+    LoadingToken reserving = resvana->showLoadingWithoutCancel("Reserving");
+    open("resvana://unknown");
+    driver.wait(2);
+    EXPECT_FALSE(driver.sees("This link doesn't work"));
+    reserving.hide();
+    driver.waitFor("This link doesn't work");
+    driver.tap(button("OK"));
+}
+
+TEST_F(LinksTests, OwnLinksStayInTheApplication)
+{
+    launch();
+    EXPECT_TRUE(application->canOpenURL(QUrl("resvana://hotel/7")));
+    EXPECT_TRUE(application->openURL(QUrl(propertyLink())));
+    driver.waitFor(heading(property().name()));
+}
+
+TEST_F(LinksTests, PerformsQuickActions)
+{
+    launch();
+    for (const auto &[type, title] : {std::pair("shortcut_resvanas", "ios_sidebar_menu_resvanas"_tag),
+                                      {"shortcut_recent_searches", "ios_sidebar_menu_searched"_tag}}) {
+        open(type);
+        EXPECT_TRUE(driver.sees(heading(translatedStringForTag(title)))) << type;
+    }
+    open("shortcut_favorites");
+    EXPECT_FALSE(driver.sees("This link doesn't work"));
+    screenshot("favourites from quick action");
+}

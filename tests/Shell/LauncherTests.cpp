@@ -1,0 +1,62 @@
+#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
+
+#include <gtest/gtest.h>
+
+#include <QFile>
+#include <QProcess>
+#include <QRegularExpression>
+#include <QTemporaryDir>
+
+namespace {
+
+QString runWithDataHome(const QString &program, const QStringList &arguments, const QString &folder)
+{
+    QProcess process;
+    auto environment = QProcessEnvironment::systemEnvironment();
+    environment.insert("XDG_DATA_HOME", folder);
+    process.setProcessEnvironment(environment);
+    process.setProcessChannelMode(QProcess::MergedChannels);
+    process.start(program, arguments);
+    return process.waitForFinished() && process.exitCode() == 0 ? QString() : process.errorString() + process.readAll();
+}
+
+QString valueOf(const QString &file, const QString &group, const QString &key)
+{
+    const QRegularExpression line("^\\[" + group + "\\]\\n(?:[^\\[].*\\n|\\n)*?" + QRegularExpression::escape(key)
+                                      + "=(.*)$",
+                                  QRegularExpression::MultilineOption);
+    return line.match(file).captured(1);
+}
+
+} // namespace
+
+TEST(LauncherTests, InstallsValidLauncherWithTranslatedActions)
+{
+    const QTemporaryDir data;
+    const QString root = QString(SOURCES) + "/..", launcher = data.filePath("applications/resvana.desktop");
+    ASSERT_EQ(runWithDataHome(root + "/run", {"--install-launcher"}, data.path()), "");
+    EXPECT_EQ(runWithDataHome("desktop-file-validate", {launcher}, data.path()), "");
+
+    QFile file(launcher);
+    ASSERT_TRUE(file.open(QFile::ReadOnly));
+    const QString content = QString::fromUtf8(file.readAll());
+    EXPECT_EQ(valueOf(content, "Desktop Entry", "MimeType"), "x-scheme-handler/resvana;");
+    for (const auto &[language, locale] : {std::pair("en", ""),
+                                           {"de", "[de]"},
+                                           {"fr", "[fr]"},
+                                           {"es", "[es]"},
+                                           {"ar", "[ar]"},
+                                           {"he", "[he]"},
+                                           {"ja", "[ja]"},
+                                           {"zh", "[zh_CN]"},
+                                           {"zh-tw", "[zh_TW]"}}) {
+        RZSettings::shared()->setLanguageCode(LanguageCode(language));
+        for (const auto &[action, title] : {std::pair("reservations", "ios_sidebar_menu_resvanas"_tag),
+                                            {"recent-searches", "ios_sidebar_menu_searched"_tag},
+                                            {"favorites", "my_favourite_hotels_ios"_tag}})
+            EXPECT_EQ(valueOf(content, QString("Desktop Action ") + action, QString("Name") + locale),
+                      translatedStringForTag(title))
+                << action << language;
+    }
+}

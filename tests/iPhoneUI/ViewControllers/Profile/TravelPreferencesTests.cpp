@@ -1,0 +1,82 @@
+#include "Platform/Scrolling/UICollectionView.h"
+#include "UI/DesignSystem/Controls/TTRangeSlider.h"
+#include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"
+#include "iPhoneUI/ViewControllers/Profile/Preferences/RKCPriceRangeView.h"
+#include "iPhoneUI/ViewControllers/Profile/Preferences/RZFacilitiesCollectionViewLayout.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+namespace {
+
+class TravelPreferencesTests : public ScreensUnderTest
+{
+protected:
+    const std::shared_ptr<RZUserProfileData> user =
+        std::make_shared<RZUserProfileData>(std::make_shared<RZUserProfile>());
+};
+
+struct Tags : Object, UICollectionViewDataSource
+{
+    explicit Tags(std::vector<double> widths) : widths(std::move(widths)) {}
+    int collectionViewNumberOfItemsInSection(UICollectionView &, int) override { return int(widths.size()); }
+    std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &view,
+                                                                               const IndexPath &path) override
+    {
+        return view.dequeueReusableCellWithReuseIdentifier("tag", path);
+    }
+    const std::vector<double> widths;
+};
+
+} // namespace
+
+TEST_F(TravelPreferencesTests, TagsFormCentredLines)
+{
+    const struct
+    {
+        std::vector<double> widths;
+        std::vector<QPointF> places;
+        double height;
+    } cases[] = {
+        {{}, {}, 0},
+        {{96, 96}, {{0, 0}, {104, 0}}, 20}, // fills the line exactly
+        {{96, 97}, {{52, 0}, {51.5, 28}}, 48},
+        {{240, 50}, {{-20, 0}, {75, 28}}, 48}, // wider than the view
+    };
+    for (const auto &[widths, places, height] : cases) {
+        const auto tags = std::make_shared<Tags>(widths);
+        const auto layout = std::make_shared<RZFacilitiesCollectionViewLayout>(
+            [&](const IndexPath &path) { return QSizeF(tags->widths[size_t(path.row)], 20); });
+        const auto view = std::make_shared<UICollectionView>(QRectF(0, 0, 200, 300), layout);
+        view->registerClassForCellWithReuseIdentifier<UICollectionViewCell>("tag");
+        view->setDataSource(tags);
+        view->layoutIfNeeded();
+        std::vector<QPointF> found;
+        for (int item = 0; item < int(widths.size()); ++item)
+            found.push_back(view->layoutAttributesForItemAtIndexPath({0, item})->frame().topLeft());
+        EXPECT_EQ(found, places);
+        EXPECT_EQ(layout->collectionViewContentSize(), QSizeF(200, height));
+    }
+}
+
+TEST_F(TravelPreferencesTests, InternetStandsForBothServerFacilities)
+{
+    toggleFacility(*user, 47);
+    toggleFacility(*user, 2);
+    EXPECT_EQ(user->edited()->preferredFacilities, QSet<qint64>({2, 47, 96}));
+    toggleFacility(*user, 47);
+    EXPECT_EQ(user->edited()->preferredFacilities, QSet<qint64>({2}));
+}
+
+TEST_F(TravelPreferencesTests, BudgetSliderFollowsRevertedChanges)
+{
+    const auto view = std::make_shared<RKCPriceRangeView>();
+    view->setUser(user);
+    driver.open(view);
+    EXPECT_TRUE(driver.sees("Budget – Premium")) << "nothing chosen yet";
+    driver.find("Lowest budget").increase();
+    EXPECT_EQ(user->edited()->minimumBudgetRange, 2);
+    EXPECT_EQ(user->edited()->maximumBudgetRange, 5);
+    EXPECT_TRUE(driver.sees("Economy – Premium"));
+    user->revertChanges();
+    EXPECT_TRUE(driver.sees("Budget – Premium"));
+    EXPECT_EQ(driver.find("Lowest budget").value(), "Budget");
+}
