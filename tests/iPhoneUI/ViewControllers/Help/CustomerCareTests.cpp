@@ -75,9 +75,10 @@ TEST_F(CustomerCareTests, ListsNumbersByCountryName)
     EXPECT_TRUE(isBefore("France", "Germany"));
     speak("de");
     languageChange(*stack);
+    driver.settle();
     EXPECT_TRUE(driver.sees(heading("Alle lokalen Nummern")));
     EXPECT_TRUE(isBefore("Deutschland", "Frankreich"));
-    EXPECT_TRUE(driver.sees("08-465 004 15 - English"));
+    EXPECT_TRUE(driver.sees("08-465 004 10 - English"));
 }
 
 TEST_F(CustomerCareTests, FitsLongAndRightToLeftTexts)
