@@ -283,13 +283,18 @@ void RZUserProfileService::removeLocalSecrets() const
 
 // The profile
 
+bool RZUserProfileService::seesAspiringLumaroView() const
+{
+    return orEmpty(userProfile_).lumaroInfo.isAspiringMember()
+        && trackVariant("lumaro_show_aspiring_lumaro_view_v2_iphone") > 0;
+}
+
 QStringList RZUserProfileService::dataFieldsToRequest() const
 {
     QStringList names{"include_cc_details",       "include_all_ccs",          "include_preferred",
                       "cc_detail_level",          "detailed_lumaro_status",   "include_business_data",
                       "preferred_travel_purpose", "include_business_cc_info", "include_bbtool_info"};
-    if (orEmpty(userProfile_).lumaroInfo.isAspiringMember()
-        && trackVariant("lumaro_show_aspiring_lumaro_view_v2_iphone") > 0)
+    if (seesAspiringLumaroView())
         names << "include_last_stayed_resvanas";
     if (profileHasMultipleEmails())
         names << "include_email_info";

@@ -24,6 +24,9 @@ public:
 
     bool isAuthenticated() const { return !authToken_.isEmpty(); }
     bool isLumaro() const { return userProfile_ && userProfile_->isLumaro; }
+    // Whether the start screen tells the user how close membership is. Exposes only those it concerns to the
+    // experiment.
+    bool seesAspiringLumaroView() const;
     const QString &authToken() const { return authToken_; }
     const QString &authEmail() const { return authEmail_; }
     // Null while signed out, and until the next reload if the stored profile was unreadable.

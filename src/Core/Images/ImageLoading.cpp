@@ -28,6 +28,13 @@ UIImage decodeImage(QByteArray data, const QSize &filledPixels, double scale, Im
     return bitmap;
 }
 
+QByteArray pngData(const UIImage &image)
+{
+    QBuffer png;
+    image.bitmap().save(&png, "PNG");
+    return png.data();
+}
+
 const URLSession &pictureSession()
 {
     return singleton([] { return URLSession({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr}); });

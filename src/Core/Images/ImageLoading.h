@@ -11,3 +11,5 @@ const URLSession &pictureSession();
 // Thread-safe.
 UIImage decodeImage(QByteArray data, const QSize &filledPixels = {}, double scale = 1,
                     ImageCropping cropping = ImageCropping::ToSize);
+// Thread-safe.
+QByteArray pngData(const UIImage &image);

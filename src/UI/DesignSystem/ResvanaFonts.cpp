@@ -104,6 +104,10 @@ UIFont recommendationsGuideFontWithSize(double size)
 {
     return iconFont("vez-icons", size);
 }
+UIFont lumaroFontWithSize(double size)
+{
+    return iconFont("lumaro", size);
+}
 UIFont resvanaIconLargest()
 {
     return resvanaFontWithSize(scaledFontSizeForSize(72));

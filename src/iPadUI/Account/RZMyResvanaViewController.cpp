@@ -21,6 +21,7 @@
 #include "UI/DesignSystem/Icons/Wordmark.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Loyalty/Banners/RZLumaroProfileDescriptionView.h"
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
@@ -62,6 +63,14 @@ std::shared_ptr<UITableViewCell> hubCell(const QString &text, const QString &gly
 std::function<std::shared_ptr<UITableViewCell>()> hubCellMaker(TranslationTag title, const QString &glyph)
 {
     return [=] { return hubCell(translatedStringForTag(title), glyph); };
+}
+
+std::shared_ptr<UITableViewCell> makeLoyaltyCell()
+{
+    auto cell = std::make_shared<UITableViewCell>();
+    cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
+    addFillingSubview(*cell->contentView(), std::make_shared<RZLumaroProfileDescriptionView>());
+    return cell;
 }
 
 TranslationTag guidesTitle()
@@ -149,10 +158,10 @@ void RZMyResvanaViewController::accountChanged()
 RZMyResvanaViewController::Section RZMyResvanaViewController::accountSection()
 {
     Section section{"my_account_ios"_tag, {{[this] { return makeAccountCell(); }, [this] { showAccount(); }}}};
-    if (account().isLumaro() && canOpen<LumaroIntroductionRoute>()
-        && RZLumaroBrandingProvider::easyLumaroProductAccessOnIpad())
-        section.rows.push_back({hubCellMaker("tablet_hub_loyalty"_tag, "ricon-loyalty"),
-                                [this] { open(*this, LumaroIntroductionRoute{}); }});
+    if (account().isLumaro() && RZLumaroBrandingProvider::easyLumaroProductAccessOnIpad())
+        section.rows.push_back(
+            {makeLoyaltyCell,
+             [this] { open(*this, LumaroIntroductionRoute{.isPushed = true, .preferredContentSize = popoverSize}); }});
     return section;
 }
 

@@ -16,8 +16,8 @@
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/Text/TextMeasurement.h"
+#include "UI/Loyalty/Banners/RZLumaroProfileDescriptionView.h"
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
-#include "iPadUI/Profile/RZLumaroProfileDescriptionView.h"
 #include "iPadUI/Profile/RZUserProfileHeaderView.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileCell_FacebookConnected.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileView_FacebookConnect.h"
@@ -59,7 +59,8 @@ void ProfileViewController::viewDidLoad()
     const auto showIntroduction = guarded(this, [this] { actions_.showLumaroInformation(); });
     userProfileHeader_ = std::make_shared<RZUserProfileHeaderView>();
     userProfileHeader_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(showIntroduction));
-    lumaroDescription_ = std::make_shared<RZLumaroProfileDescriptionView>(showIntroduction);
+    lumaroDescription_ = std::make_shared<RZLumaroProfileDescriptionView>();
+    lumaroDescription_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(showIntroduction));
     tableView_ = std::make_shared<UITableView>(QRectF(), UITableViewStyle::Grouped);
     tableView_->setBackgroundColor(resvanaGrayColor05());
     tableView_->setDataSource(this);
@@ -154,7 +155,8 @@ void ProfileViewController::updateTableHeader(bool isLumaro)
     if (!isLumaro || RZLumaroBrandingProvider::easyLumaroProductAccessOnIpad())
         return tableView_->setTableHeaderView(nullptr);
     const double width = preferredContentSize().width();
-    lumaroDescription_->setFrame({0, 0, width, lumaroDescription_->systemLayoutSizeFitting({width, 0}).height()});
+    const double height = lumaroDescription_->systemLayoutSizeFitting({width, 0}, UILayoutPriorityRequired).height();
+    lumaroDescription_->setFrame({0, 0, width, height});
     tableView_->setTableHeaderView(lumaroDescription_);
 }
 

@@ -1,4 +1,5 @@
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
@@ -52,6 +53,38 @@ TEST_F(TabletAccountHubTests, FollowsTheAccount)
     driver.settle();
     EXPECT_TRUE(isHubShown());
     EXPECT_TRUE(driver.sees(button("Create account")));
+}
+
+TEST_F(TabletAccountHubTests, LeadsMemberToTheLoyaltyProgramme)
+{
+    const ExperimentVariant variant("easy_lumaro_productpage_access_ipad", 1);
+    launch();
+    signIn("member@example.com");
+    openHub();
+    screenshot("account hub of a member");
+    driver.tap("More about Lumaro");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Free extras")));
+    screenshot("loyalty introduction");
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_TRUE(isHubShown());
+}
+
+TEST_F(TabletAccountHubTests, ProfileDescribesTheLoyaltyProgrammeToMember)
+{
+    launch();
+    signIn("member@example.com");
+    openHub();
+    driver.tap(account().userProfile()->displayName());
+    driver.settle();
+    screenshot("member's profile");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    driver.tap("More about Lumaro");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Free extras")));
+    screenshot("loyalty introduction from the profile");
+    driver.tap(button("Cancel"));
 }
 
 TEST_F(TabletAccountHubTests, CreatesAccountOnTheWebSite)

@@ -3,8 +3,18 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
 #include "Platform/Views/UIScreen.h"
+
+#include <QFile>
+
+static QString flagFile()
+{
+    return AppFolders::applicationSupport() + "/LumaroOnboardingV2Shown";
+}
 
 RZLumaroOnboardingInfo &RZLumaroOnboardingInfo::sharedLumaroOnboardingInfo()
 {
@@ -24,4 +34,15 @@ bool RZLumaroOnboardingInfo::shouldOnboardingBePrepared()
     // The variant comes last, so that only users who can see the onboarding are exposed.
     return !Device::isTablet() && UIScreen::main().bounds().height() >= minimumScreenHeight
         && orEmpty(RZUserProfileService::instance().userProfile()).lumaroInfo.isLumaro && onboardingVariant() > 0;
+}
+
+bool RZLumaroOnboardingInfo::isOnboardingShown()
+{
+    return QFile::exists(flagFile());
+}
+
+void RZLumaroOnboardingInfo::setOnboardingShown()
+{
+    DispatchQueue::background().async(
+        [path = flagFile()] { logIfFailed("Recording the loyalty onboarding", replaceFile(path, "1")); });
 }

@@ -13,6 +13,10 @@ public:
     void setOnboardingVariant(int variant) { variant_ = variant; }
     bool shouldOnboardingBePrepared();
 
+    // The onboarding is shown only once on each device.
+    static bool isOnboardingShown();
+    static void setOnboardingShown();
+
 private:
     std::optional<int> variant_;
 };

@@ -1,12 +1,12 @@
 #include "UI/Loyalty/Benefits/RZBenefitItemView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Loyalty/LoyaltyText.h"
 
 RZBenefitItemView::RZBenefitItemView(LumaroBenefit benefit, bool hasTopSeparator)
 {
@@ -31,5 +31,5 @@ QString RZBenefitItemView::titleFor(LumaroBenefit benefit)
         "hotel_lumaro_freebie_early_checkin"_tag, "hotel_lumaro_freebie_late_checkout"_tag,
         "hotel_lumaro_freebie_shuttle"_tag,       "hotel_lumaro_freebie_welcome_drink"_tag,
         "hotel_lumaro_freebie_bike"_tag,          "ios_request_free_parking"_tag};
-    return translatedStringForTag(tags[size_t(benefit)]).replace("%%", "%");
+    return loyaltyText(tags[size_t(benefit)]);
 }

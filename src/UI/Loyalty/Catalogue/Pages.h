@@ -4,3 +4,4 @@ class CatalogueSheet;
 
 void showLoyaltyMarks(CatalogueSheet &sheet);
 void showLoyaltyBenefits(CatalogueSheet &sheet);
+void showLoyaltyBanners(CatalogueSheet &sheet);

@@ -53,7 +53,13 @@ void ProfileActions::showLumaroInformation()
 {
     if (!RZUserProfileService::instance().isLumaro())
         return;
-    LumaroIntroductionRoute route;
+    LumaroIntroductionRoute route{.fixedNavigationItem = !Device::isTablet(),
+                                  .preferredContentSize = screen_.preferredContentSize()};
+    if (!disableSearchFromLumaroIntroduction_)
+        route.didSelectSearchNow = [delegate = delegate_] {
+            if (delegate)
+                delegate->profileControllerDidSelectSearchNow();
+        };
     open(screen_, route);
 }
 

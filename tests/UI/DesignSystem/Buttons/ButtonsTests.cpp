@@ -2,6 +2,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 #include "UI/DesignSystem/Buttons/RZBlackButton.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Buttons/RZCircularButton.h"
@@ -11,6 +12,7 @@
 #include "UI/DesignSystem/Buttons/RZStackedButtonsView.h"
 #include "UI/DesignSystem/Controls/RZTrackingGestureRecogniser.h"
 #include "UI/DesignSystem/Controls/SwitchControl.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 
 #include <QCoreApplication>
 
@@ -165,4 +167,24 @@ TEST_F(ButtonsTests, NamedImagesExist)
         EXPECT_FALSE(UIImage::named(name).isNull()) << name;
     const auto button = add<RZCallToActionButton>({0, 0, 200, 60});
     EXPECT_EQ(colorAt(*button, {100, 3}), QColor(0x08, 0x96, 0xff));
+}
+
+TEST_F(ButtonsTests, RequestButtonFollowsItsStyleAndState)
+{
+    using Button = P2GSpecialRequestKeyboardButton;
+    const auto button = add<Button>({0, 0, 200, 60}, Button::Style::Green);
+    button->setTitleAndSubtitle({}, "At no charge");
+    EXPECT_EQ(button->attributedTitle().string(), "At no charge");
+    button->setTitleAndSubtitle("Accept", "At no charge");
+    EXPECT_EQ(button->attributedTitle().string(), "Accept\nAt no charge");
+    EXPECT_EQ(colorAt(*button, {10, 30}), resvanaGreenColor());
+    EXPECT_EQ(button->titleLabel()->textColor(), QColor(Qt::white));
+    finger(UITouchPhase::Began, {50, 20});
+    EXPECT_EQ(colorAt(*button, {10, 30}), resvanaGreenColor01());
+    EXPECT_EQ(button->titleLabel()->textColor(), resvanaGreenColor04());
+    finger(UITouchPhase::Ended, {50, 20});
+    button->setEnabled(false);
+    EXPECT_EQ(colorAt(*button, {10, 30}), resvanaGreenColor03());
+    button->setStyle(Button::Style::Blue);
+    EXPECT_EQ(colorAt(*button, {10, 30}), resvanaGrayColor());
 }

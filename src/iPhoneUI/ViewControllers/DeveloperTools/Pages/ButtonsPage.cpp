@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Buttons/RZBlackButton.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
@@ -74,6 +75,23 @@ static void addPlainButtons(CatalogueSheet &sheet)
     sheet.addRow({dates, guests}, RUIButtonTraits::defaultButtonHeight);
 }
 
+static void addRequestButtons(CatalogueSheet &sheet)
+{
+    using Style = P2GSpecialRequestKeyboardButtonStyle;
+    std::vector<std::shared_ptr<UIView>> buttons, disabled;
+    for (const Style style : {Style::Blue, Style::Green, Style::Orange, Style::Red}) {
+        const auto button = std::make_shared<P2GSpecialRequestKeyboardButton>(style);
+        button->setTitleAndSubtitle("Accept", "€ 12");
+        buttons.push_back(button);
+        disabled.push_back(std::make_shared<P2GSpecialRequestKeyboardButton>(style));
+        static_cast<P2GSpecialRequestKeyboardButton &>(*disabled.back()).setIconAndTitle("ricon-tickfull", "Sent");
+        static_cast<UIControl &>(*disabled.back()).setEnabled(false);
+    }
+    sheet.card("Requests to a property");
+    sheet.addRow(buttons, RUIButtonTraits::defaultButtonHeight);
+    sheet.addRow(disabled, RUIButtonTraits::defaultButtonHeight);
+}
+
 static void addCircles(CatalogueSheet &sheet)
 {
     const std::tuple<const char *, const char *, const char *> actions[] = {
@@ -106,6 +124,7 @@ void showButtons(CatalogueSheet &sheet)
 {
     addButtonStyles(sheet);
     addPlainButtons(sheet);
+    addRequestButtons(sheet);
     addCircles(sheet);
     addYesNoChoices(sheet);
 

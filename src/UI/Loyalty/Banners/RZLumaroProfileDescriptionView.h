@@ -4,12 +4,14 @@
 
 class UILabel;
 
-// One line about the loyalty programme, with a link to its introduction.
+// Describes the loyalty programme to a member, with a hint that there is more to read. The screen that shows it handles
+// the tap.
 class RZLumaroProfileDescriptionView : public UIView
 {
 public:
-    explicit RZLumaroProfileDescriptionView(std::function<void()> tapped);
+    RZLumaroProfileDescriptionView();
 
+    // Call it when the language changes.
     void refreshLabels();
 
 protected:
@@ -18,5 +20,5 @@ protected:
     unsigned defaultAccessibilityTraits() const override { return TraitButton; }
 
 private:
-    const std::shared_ptr<UILabel> text_, link_;
+    const std::shared_ptr<UILabel> label_, chevron_;
 };

@@ -1,0 +1,64 @@
+#include "Core/Notifications/Center/ApplicationIconBadgeUpdater.h"
+
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
+#include "Core/Notifications/Center/NotificationsModel.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
+#include "Platform/Notifications/UserNotifications.h"
+
+static bool countsLikeServer()
+{
+    return trackVariant("ios_fix_for_app_badge_count") == 1;
+}
+
+static void updateBadgeNumber()
+{
+    const NotificationsModel &model = NotificationsModel::sharedModel();
+    int unviewed = model.unviewedNotificationsCount();
+    if (countsLikeServer()) {
+        if (!UserNotifications::shared().currentTypes().badge)
+            return;
+        unviewed = std::max(unviewed, model.badgeCount());
+    }
+    const int unreadThreads = P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount();
+    UserNotifications::shared().setApplicationIconBadgeNumber(unreadThreads + unviewed);
+}
+
+static void handleReceivedBadgeCount(const Notification &received)
+{
+    if (countsLikeServer())
+        updateBadgeNumber();
+    else
+        UserNotifications::shared().setApplicationIconBadgeNumber(
+            received.info[NotificationsModelReceivedBadgeCountKey].toInt());
+}
+
+ApplicationIconBadgeUpdater &ApplicationIconBadgeUpdater::sharedUpdater()
+{
+    return *singleton([] { return std::make_shared<ApplicationIconBadgeUpdater>(); });
+}
+
+void ApplicationIconBadgeUpdater::start()
+{
+    experimentEnabledChangedObserver_ =
+        NotificationCenter::observe(NotificationCenterExperimentManagerExperimentEnabledChangedNotification,
+                                    [this](auto) { handleNotificationCenterExperimentEnabledChanged(); });
+    handleNotificationCenterExperimentEnabledChanged();
+}
+
+void ApplicationIconBadgeUpdater::handleNotificationCenterExperimentEnabledChanged()
+{
+    countObservers_.clear();
+    if (NotificationCenterExperimentManager::sharedManager().isExperimentEnabled()) {
+        const auto update = [](const Notification &) { updateBadgeNumber(); };
+        countObservers_.push_back(
+            NotificationCenter::observe(P2GMessageThreadsViewModelUnreadThreadCountChangedNotification, update));
+        countObservers_.push_back(
+            NotificationCenter::observe(NotificationsModelNotificationsChangedNotification, update));
+        countObservers_.push_back(
+            NotificationCenter::observe(NotificationsModelReceivedBadgeCountNotification, handleReceivedBadgeCount));
+    }
+    updateBadgeNumber();
+}

@@ -1,0 +1,87 @@
+#include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/Requests/Notifications/RZKNotificationsRequestConfig.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/TypedValues.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Singletons.h"
+
+static Error noSettingsError()
+{
+    return errorWithResvanaCode(0, translatedStringForTag("ios_pb_settings_no_notifications_error"));
+}
+
+RZNotificationsSettingsManager &RZNotificationsSettingsManager::sharedInstance()
+{
+    return *singleton([] { return std::make_shared<RZNotificationsSettingsManager>(); });
+}
+
+RZNotificationsSettingsManager::RZNotificationsSettingsManager()
+    : sessionEnd_(AccountSession::onEnd([this](auto) { clearSettings(); }))
+{
+}
+
+bool RZNotificationsSettingsManager::isExpired() const
+{
+    constexpr qint64 maximumAge = 300;
+    return !lastRefresh_.isValid() || lastRefresh_.secsTo(Calendar::now()) > maximumAge;
+}
+
+void RZNotificationsSettingsManager::clearSettings()
+{
+    settings_.clear();
+    lastRefresh_ = {};
+}
+
+std::optional<RZNotificationsSettingsManager::Groups>
+RZNotificationsSettingsManager::settingsFromResponse(const QVariantMap &response)
+{
+    if (!objectForKey<QVariantList>(response, "notifications_settings"))
+        return std::nullopt;
+    Groups groups;
+    for (const QVariantMap &group : arrayOfDictsForKey(response, "notifications_settings")) {
+        groups.push_back({stringForKey(group, "title"), stringForKey(group, "desc"), {}});
+        for (const QVariantMap &setting : arrayOfDictsForKey(group, "notifications"))
+            groups.back().notifications.push_back(
+                {stringForKey(setting, "name"), stringForKey(setting, "type"), boolForKey(setting, "enabled")});
+    }
+    return groups;
+}
+
+RequestHandle RZNotificationsSettingsManager::refresh(const Completion &completion)
+{
+    RZKNotificationsRequestConfig request;
+    request.notificationsSettings = 1;
+    request.allNotification = 0;
+    const auto received = [=, this, session = AccountSession::current()](const QVariant &response, const Error &error) {
+        const auto settings = settingsFromResponse(response.toMap());
+        if (error || !settings || !session.isCurrent())
+            return completion(error ? error : noSettingsError());
+        settings_ = *settings;
+        lastRefresh_ = Calendar::now();
+        completion({});
+    };
+    return backend().send(request, received);
+}
+
+void RZNotificationsSettingsManager::updateNotificationType(const QString &type, bool isEnabled,
+                                                            const Completion &completion)
+{
+    RZKNotificationsRequestConfig request;
+    request.setNotificationsSettings = {QStringLiteral("%1::%2").arg(type).arg(int(isEnabled))};
+    const auto received = [=, this](const QVariant &response, const Error &error) {
+        const QVariant status = response.toMap().value("update_status", "ok");
+        if (error || status != "ok")
+            return completion(error ? error : badResponseError());
+        for (NotificationSettingsGroup &group : settings_) {
+            for (NotificationSetting &setting : group.notifications) {
+                if (setting.type == type)
+                    setting.isEnabled = isEnabled;
+            }
+        }
+        completion({});
+    };
+    backend().send(request, AccountSession::current().guard(received)).detach();
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/Object.h"
+#include "Platform/Foundation/RequestHandle.h"
+#include "Platform/Foundation/Subscription.h"
+
+#include <QDateTime>
+#include <QVariantMap>
+
+#include <functional>
+#include <vector>
+
+struct NotificationSetting
+{
+    QString name;
+    QString type; // identifies it to the server
+    bool isEnabled = false;
+};
+
+struct NotificationSettingsGroup
+{
+    QString title;
+    QString description;
+    std::vector<NotificationSetting> notifications;
+};
+
+// Which kinds of notifications the signed-in user receives. The server names and groups them. Main thread only.
+class RZNotificationsSettingsManager : public Object
+{
+public:
+    using Groups = std::vector<NotificationSettingsGroup>;
+    using Completion = std::function<void(const Error &)>;
+
+    static RZNotificationsSettingsManager &sharedInstance();
+    RZNotificationsSettingsManager();
+
+    // As downloaded last. Empty before, and after a sign-out.
+    const Groups &settings() const { return settings_; }
+    const QDateTime &lastRefresh() const { return lastRefresh_; }
+    // True five minutes after the last download, and before the first one.
+    bool isExpired() const;
+
+    // An error leaves the settings unchanged.
+    RequestHandle refresh(const Completion &completion);
+    // Changes the settings once the server has accepted the change. The request isn't cancelled with its screen.
+    void updateNotificationType(const QString &type, bool isEnabled, const Completion &completion);
+
+    // Nullopt if the response has none.
+    static std::optional<Groups> settingsFromResponse(const QVariantMap &response);
+
+private:
+    void clearSettings();
+
+    Groups settings_;
+    QDateTime lastRefresh_;
+    Subscription sessionEnd_;
+};

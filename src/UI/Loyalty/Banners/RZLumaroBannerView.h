@@ -1,0 +1,28 @@
+#pragma once
+
+#include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
+#include "ServerDrivenViews/Views/SSVContainerView.h"
+
+class UILabel;
+
+// Leads from a member's profile to the introduction of the loyalty programme.
+class RZLumaroBannerView : public SSVContainerView
+{
+public:
+    RZLumaroBannerView();
+    const Fields &fields() const override;
+
+    void setLumaroBannerTappedBlock(std::function<void()> block) { lumaroBannerTappedBlock_ = std::move(block); }
+
+private:
+    static const SSVShippedLayout shippedLayout;
+
+    std::shared_ptr<UIView> makeLayout();
+    void languageChange();
+    void updateDirection();
+    void handleLumaroBannerTap();
+
+    std::shared_ptr<UILabel> titleLabel_, subtitleLabel_, shevronLabel_;
+    std::function<void()> lumaroBannerTappedBlock_;
+    Subscription languageObserver_;
+};

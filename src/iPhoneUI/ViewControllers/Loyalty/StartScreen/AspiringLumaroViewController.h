@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
+
+class RZAspiringLumaroView;
+
+// A part of the start screen that tells a user who is nearly a member how close membership is. It appears once there
+// are photos of the stays: with an animation the first time on a device, and from then on without moving the content.
+class AspiringLumaroViewController : public UIViewController, public TranslatedScreen
+{
+public:
+    void viewDidLoad() override;
+    void languageChange() override;
+
+private:
+    void update();
+    void setCollapsed(bool collapsed);
+    void animate(bool collapsed);
+
+    std::shared_ptr<RZAspiringLumaroView> banner_;
+    std::vector<Subscription> observers_;
+};
