@@ -50,6 +50,13 @@ std::optional<P2GBedOptions> bedOptions(const QVariantMap &available, const QStr
     return beds.localizedName.isEmpty() || beds.options.empty() ? std::nullopt : std::optional(beds);
 }
 
+std::vector<P2GRoomReservationInfo> roomsWhere(const std::vector<P2GRoomReservationInfo> &all, auto isIncluded)
+{
+    std::vector<P2GRoomReservationInfo> rooms = filtered(all, isIncluded);
+    std::ranges::stable_sort(rooms, {}, &P2GRoomReservationInfo::identifier);
+    return rooms;
+}
+
 } // namespace
 
 std::shared_ptr<const P2GReservationRequestsInfo>
@@ -84,20 +91,20 @@ bool P2GReservationRequestsInfo::hasOptions() const
 
 bool P2GReservationRequestsInfo::hasAvailableSpecialRequests() const
 {
-    return checkinOptions || checkoutOptions || parkingRequestOptions || numberOfRoomsWithExtraBedAvailable() > 0
-        || numberOfRoomsWithBedConfigurationOptionsAvailable() > 0;
+    return checkinOptions || checkoutOptions || parkingRequestOptions || !roomsWithExtraBedAvailable().empty()
+        || !roomsWithBedConfigurationOptionsAvailable().empty();
 }
 
-int P2GReservationRequestsInfo::numberOfRoomsWithExtraBedAvailable() const
+std::vector<P2GRoomReservationInfo> P2GReservationRequestsInfo::roomsWithExtraBedAvailable() const
 {
-    return int(
-        std::ranges::count_if(roomReservationInfos, [](const auto &room) { return room.extraBedOptions.has_value(); }));
+    return roomsWhere(roomReservationInfos, [](const auto &room) { return room.extraBedOptions.has_value(); });
 }
 
-int P2GReservationRequestsInfo::numberOfRoomsWithBedConfigurationOptionsAvailable() const
+std::vector<P2GRoomReservationInfo> P2GReservationRequestsInfo::roomsWithBedConfigurationOptionsAvailable() const
 {
-    return int(std::ranges::count_if(roomReservationInfos,
-                                     [](const auto &room) { return room.bedConfigurationOptions.has_value(); }));
+    return roomsWhere(roomReservationInfos, [](const auto &room) {
+        return room.bedConfigurationOptions && room.bedConfigurationOptions->options.size() > 1;
+    });
 }
 
 std::vector<P2GSubmittedRequestInfo>

@@ -72,8 +72,9 @@ struct P2GReservationRequestsInfo
 
     bool hasOptions() const;
     bool hasAvailableSpecialRequests() const;
-    int numberOfRoomsWithExtraBedAvailable() const;
-    int numberOfRoomsWithBedConfigurationOptionsAvailable() const;
+    // The rooms that offer a choice of beds, by their identifiers.
+    std::vector<P2GRoomReservationInfo> roomsWithExtraBedAvailable() const;
+    std::vector<P2GRoomReservationInfo> roomsWithBedConfigurationOptionsAvailable() const;
 
     std::vector<P2GSubmittedRequestInfo> infosForSubmittedRequestsOfType(const QString &type) const;
     // Null if there is none. Without a room, considers the requests for all rooms.

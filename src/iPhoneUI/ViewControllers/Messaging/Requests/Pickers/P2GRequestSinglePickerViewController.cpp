@@ -1,0 +1,65 @@
+#include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/P2GRequestSinglePickerViewController.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "Platform/TextInput/UIPickerView.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/RequestBackButton.h"
+
+static std::shared_ptr<UILabel> centeredLabel(const UIFont &font, const QColor &color, const QString &text)
+{
+    const auto label = styledLabel(font, color, 0);
+    label->setTextAlignment(TextAlignment::Center);
+    label->setText(text);
+    label->setHidden(text.isEmpty());
+    return label;
+}
+
+void P2GRequestSinglePickerViewController::viewDidLoad()
+{
+    view()->setBackgroundColor(resvanaGrayColor04());
+    const auto headerLabel = centeredLabel(resvanaSubtitleMedium(), resvanaGrayColor01(), step_.headerTitle);
+    const auto stepTextLabel = centeredLabel(resvanaBodySmall(), resvanaGrayColor(), step_.stepText);
+    const auto extraInfoLabel = centeredLabel(resvanaBodySmall(), resvanaGrayColor(), step_.extraInfoText);
+    headerLabel->setAccessibilityTraits(TraitHeader);
+    const auto texts = columnOf({stepTextLabel, headerLabel, extraInfoLabel});
+    if (step_.isStepTextBelow)
+        texts->insertArrangedSubview(stepTextLabel, 1);
+
+    const auto pickerView = std::make_shared<UIPickerView>();
+    pickerView->setDataSource(this);
+    pickerView->setDelegate(this);
+    pickerView->setContentCompressionResistancePriority(1, UILayoutConstraintAxis::Vertical);
+    const auto backButton = makeRequestBackButton();
+    const auto nextButton = std::make_shared<P2GSpecialRequestKeyboardButton>();
+    nextButton->setTitleAndSubtitle(step_.buttonTitle);
+    nextButton->setEnabled(!step_.optionsList.isEmpty());
+    backButton->onTap([this] { cancel_(); });
+    nextButton->onTap([this, &pickerView = *pickerView] { pick_(pickerView.selectedRowInComponent(0)); });
+
+    addConstrainedSubviews(*view(), {backButton, texts, pickerView, nextButton});
+    activate({
+        backButton->leading() == view()->leading(),
+        backButton->top() == view()->top(),
+        backButton->width() == 44,
+        backButton->height() == 44,
+        texts->leading() == backButton->trailing(),
+        texts->trailing() == view()->trailing() - 44,
+        texts->top() == view()->top() + 6,
+        pickerView->top() >= texts->bottom(),
+        pickerView->top() >= backButton->bottom() - 8,
+        (pickerView->top() == texts->bottom()).withPriority(UILayoutPriorityDefaultHigh),
+        pickerView->leading() == view()->leading(),
+        pickerView->trailing() == view()->trailing(),
+        nextButton->top() == pickerView->bottom(),
+        nextButton->leading() == view()->leading() + 10,
+        nextButton->trailing() == view()->trailing() - 10,
+        nextButton->height() == 40,
+        nextButton->bottom() == view()->bottom() - 10,
+    });
+    if (step_.selectedOptionIndex < step_.optionsList.size())
+        pickerView->selectRow(step_.selectedOptionIndex, 0);
+}

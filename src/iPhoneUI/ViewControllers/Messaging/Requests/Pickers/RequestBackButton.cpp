@@ -1,0 +1,18 @@
+#include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/RequestBackButton.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+std::shared_ptr<UIButton> makeRequestBackButton()
+{
+    const auto button = std::make_shared<UIButton>();
+    button->titleLabel()->setFont(resvanaFontWithSize(20));
+    button->setTitleColor(resvanaBrightBlueColor());
+    button->setTitle(UIApplication::shared().isRightToLeft() ? "ricon-rightchevron" : "ricon-leftchevron");
+    button->setAccessibilityLabel(translatedStringForTag("back"));
+    return button;
+}
