@@ -123,10 +123,14 @@ TEST_F(PhoneConfirmationTests, OffersReminderWhileCancellationIsFree)
     driver.waitFor(reminder).tap();
     driver.waitUntil([&] { return driver.find(reminder).isEnabled(); });
     EXPECT_TRUE(driver.find(reminder).isSelected());
-    screenshot("reminder of free cancellation");
     driver.swipeBack();
 
     setLanguage("ar");
+    openConfirmation({{"email", member}}, {{"email", member}});
+    driver.waitFor({QAccessible::CheckBox, translatedStringForTag("ios_free_cancellation_deadline_opt_in_title")});
+    screenshot("reminder of free cancellation");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    driver.swipeBack();
     openConfirmation({{"email", member}, {"checkin", Calendar::today().addDays(1)}}, {{"email", member}});
     driver.waitFor(number);
     EXPECT_FALSE(driver.sees(translatedStringForTag("ios_free_cancellation_deadline_opt_in_title")));

@@ -38,6 +38,7 @@ TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
 {
     const ExperimentVariant screens("ios_ondrevo_deals_landing_experience_4_push_notifications_iphone", 1);
     launch();
+    driver.wait(1); // the handlers are added after the first screen
     const QVariantMap settings{{"action", "open-screen"}, {"params", QVariantMap{{"identifier", "settings"}}}};
     open({{"data", settings}});
     driver.settle();
