@@ -19,8 +19,6 @@ inline const QStringList pendingProviders = {
     "GuidePhotosMigration",
     "HotelPostRoute",
     "InStayRatingRoute",
-    "MessageThreadPresenter",
-    "MessageThreadRoute",
     "NotificationActionRouter",
     "NotificationSettingsRoute",
     "OfflineMapRoute",
