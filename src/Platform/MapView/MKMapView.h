@@ -95,8 +95,8 @@ public:
     void selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool animated);
     void deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated);
 
-    // Overlays, drawn in the order of adding, between the ground and the annotations. A tile overlay supplies the ground
-    // with the tiles that the map service doesn't deliver; its renderer is an MKTileOverlayRenderer.
+    // Overlays, drawn in the order of adding, between the ground and the annotations. A tile overlay supplies the
+    // ground with the tiles that the map service doesn't deliver; its renderer is an MKTileOverlayRenderer.
     Overlays overlays() const;
     void addOverlay(const std::shared_ptr<MKOverlay> &overlay);
     void removeOverlay(const std::shared_ptr<MKOverlay> &overlay);

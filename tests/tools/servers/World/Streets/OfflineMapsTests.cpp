@@ -30,9 +30,9 @@ TEST_F(OfflineMapsTests, TilesAreThoseOfTheOnlineMapWithRowsFromTheSouth)
     SqliteDatabase database;
     ASSERT_FALSE(database.open(path, SqliteDatabase::ReadOnly));
     constexpr MapTileID lisbon{15, 15552, 12555};
-    const auto rows = database.rows(
-        "SELECT tile_data FROM tiles WHERE zoom_level = ? AND tile_column = ? AND tile_row = ?",
-        QVariantList{lisbon.level, lisbon.column, (1 << lisbon.level) - 1 - lisbon.row});
+    const auto rows =
+        database.rows("SELECT tile_data FROM tiles WHERE zoom_level = ? AND tile_column = ? AND tile_row = ?",
+                      QVariantList{lisbon.level, lisbon.column, (1 << lisbon.level) - 1 - lisbon.row});
     ASSERT_EQ(rows.size(), 1);
     EXPECT_EQ(rows[0]["tile_data"].toByteArray(), cutTile(world.streets(), lisbon).encoded());
 }
