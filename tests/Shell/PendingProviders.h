@@ -19,6 +19,7 @@ inline const QStringList pendingProviders = {
     "GuidePhotosMigration",
     "HotelPostRoute",
     "InStayRatingRoute",
+    "MessageThreadPresenter",
     "MessageThreadRoute",
     "MessageThreadScreenRoute",
     "MessagingEntryPoints",

@@ -24,9 +24,11 @@ RZServerConfiguration RZServerConfiguration::described(const QVariantMap &descri
             .ugUploadUrl = address("ugUploadUrl"),
             .staticAssetsUrl = address("staticAssetsUrl"),
             .intercomUrl = address("intercomUrl"),
+            .translationUrl = address("translationUrl"),
             .clientIdentifier = text("clientIdentifier"),
             .clientSecret = text("clientSecret"),
             .apiUserKey = text("apiUserKey"),
             .apiSecret = text("apiSecret"),
+            .translationKey = text("translationKey"),
             .shortDescription = shortDescription};
 }

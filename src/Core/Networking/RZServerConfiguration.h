@@ -15,12 +15,14 @@ struct RZServerConfiguration
     QUrl webSecureUrl;
     QUrl ugUploadUrl;
     QUrl staticAssetsUrl;
-    QUrl intercomUrl; // messages between guest and property
+    QUrl intercomUrl;    // messages between guest and property
+    QUrl translationUrl; // machine translation
 
     QString clientIdentifier;
     QString clientSecret;
     QString apiUserKey; // of the mobile API
     QString apiSecret;
+    QString translationKey;
 
     QString shortDescription = QStringLiteral("undefined");
 

@@ -1,6 +1,5 @@
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
-#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
@@ -22,7 +21,8 @@ static bool showMessages(UIViewController &from, const TabletMessagesRoute &rout
 static void updateMenuState()
 {
     TabletMenuState &state = TabletMenuState::shared();
-    state.setMessagingEnabled(RZUserProfileService::instance().isAuthenticated());
+    const P2GExperiment *const experiment = P2GExperiment::sharedExperiment();
+    state.setMessagingEnabled(experiment && experiment->isInVariant());
     state.setUnreadThreads(P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount());
 }
 
@@ -33,7 +33,7 @@ void installTabletMessages(FeatureRegistry &app)
         if (!Device::isTablet())
             return;
         for (const QString &change :
-             {UserProfileChangedNotification, P2GMessageThreadsViewModelUnreadThreadCountChangedNotification})
+             {P2GExperimentChangedNotification, P2GMessageThreadsViewModelUnreadThreadCountChangedNotification})
             app.keep(NotificationCenter::observe(change, [](const auto &) { updateMenuState(); }));
         updateMenuState();
     });

@@ -1,49 +1,18 @@
 #include "Core/Messaging/Service/P2GXMLNetworkingService.h"
 
-#include "Core/Localization/ResvanaI18N.h"
-#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Messaging/Service/P2GRequisition.h"
 #include "Core/Networking/Requests/Messaging/RZKApproveRequestChargeRequestConfig.h"
 #include "Core/Networking/Requests/Messaging/RZKCancelRequestRequestConfig.h"
 #include "Core/Networking/Requests/Messaging/RZKConciergeRequestConfig.h"
 #include "Core/Networking/Requests/Messaging/RZKGetMessengerThreadAuthorizationsRequestConfig.h"
 #include "Core/Networking/Requests/Messaging/RZKGetRequestOptionsRequestConfig.h"
 #include "Core/Networking/Requests/Messaging/RZKSendRequestRequestConfig.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 
 #include <QJsonDocument>
 
 namespace {
-
-// A request by method name, as the base variant sends it.
-class P2GRequisition : public RZKRequisition
-{
-public:
-    P2GRequisition(const QString &method, QVariantMap arguments) : RZKRequisition(method, completed(arguments))
-    {
-        setHTTPMethod(RZKHTTPMethod::POST);
-    }
-
-private:
-    static QVariantMap completed(QVariantMap arguments)
-    {
-        arguments.insert(baseRequestParameters());
-        arguments["affiliate_id"] = affiliateIdentifier();
-        arguments["languagecode"] = ResvanaI18N::currentLanguageCode().code();
-        arguments["auth_token"] = RequestIdentity::current().authToken;
-        return arguments;
-    }
-};
-
-Error faultIn(const QVariantMap &response)
-{
-    const auto code = longLongNumberForKey(response, "code");
-    if (!code)
-        return {};
-    return {P2GXMLNetworkingService::errorDomain, int(*code), {{"message", stringForKey(response, "message")}}};
-}
 
 Error refusalIn(const QVariantMap &response)
 {
@@ -52,7 +21,7 @@ Error refusalIn(const QVariantMap &response)
     QString message = stringForKey(response, "error");
     if (message.isEmpty())
         message = stringForKey(response, "message");
-    return {P2GXMLNetworkingService::errorDomain, P2GXMLNetworkingService::Refused, {{"message", message}}};
+    return {P2GXMLNetworkingService::errorDomain, MessagingRequestRefused, {{"message", message}}};
 }
 
 auto unlessRefused(P2GXMLNetworkingService::Completion completion)
@@ -65,22 +34,9 @@ auto unlessRefused(P2GXMLNetworkingService::Completion completion)
 } // namespace
 
 void P2GXMLNetworkingService::send(const RZKRequisition &request, const QVariantMap &argumentsByName,
-                                   ResponseCompletion completion) const
+                                   ResponseCompletion completion)
 {
-    const auto received = [completion = std::move(completion)](const RZKParcel &parcel, const Error &transportError) {
-        const QVariantMap response = parcel.content.toMap();
-        Error error = transportError ? transportError : faultIn(response);
-        if (!error && parcel.content.typeId() != QMetaType::QVariantMap)
-            error = Error(errorDomain, InvalidResponse);
-        completion(response, error);
-    };
-    // The office delivers faults as responses, whose codes the callers distinguish.
-    const RZKPostOffice &office = backend().sharedOffice();
-    const bool usesConfiguration = trackVariant("use_mobile_backend_for_p2g") != 0;
-    (usesConfiguration
-         ? office.sendOrder(request, DispatchQueue::main(), received)
-         : office.sendOrder(P2GRequisition(request.receiver(), argumentsByName), DispatchQueue::main(), received))
-        .detach();
+    sendMessagingRequest(request, argumentsByName, errorDomain, std::move(completion)).detach();
 }
 
 void P2GXMLNetworkingService::sendMessage(const P2GLocalMessage &message, const QString &resvanaNumber,
@@ -123,7 +79,8 @@ void P2GXMLNetworkingService::sendSpecialRequest(const P2GLocalSpecialRequest &r
         if (error || message == "uuid already in use")
             return completion(error);
         const Error refusal = refusalIn(response);
-        completion(refusal && !message.isEmpty() ? Error(errorDomain, Refused, {{"message", message}}) : refusal);
+        completion(refusal && !message.isEmpty() ? Error(errorDomain, MessagingRequestRefused, {{"message", message}})
+                                                 : refusal);
     };
     send(configuration, arguments, received);
 }
@@ -159,7 +116,7 @@ void P2GXMLNetworkingService::getMessengerThreadAuthorizations(AuthorizationsCom
     const auto received = [completion = std::move(completion)](const QVariantMap &response, const Error &error) {
         const auto records = objectForKey<QVariantList>(response, "data");
         if (error || !records)
-            return completion({}, error ? error : Error(errorDomain, InvalidResponse));
+            return completion({}, error ? error : Error(errorDomain, MessagingResponseInvalid));
         std::vector<P2GResvanaNumberPinPair> pairs;
         for (const QVariantMap &record : arrayOfDictsForKey(response, "data")) {
             const P2GResvanaNumberPinPair pair{stringForKey(record, "bn"), stringForKey(record, "pincode")};

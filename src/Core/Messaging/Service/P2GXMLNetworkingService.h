@@ -32,10 +32,8 @@ public:
     void getMessengerThreadAuthorizations(AuthorizationsCompletion completion) const;
 
     static inline const QString errorDomain = QStringLiteral("P2GXMLNetworkingServiceErrorDomain");
-    // Besides these, the codes of the server's faults.
-    enum ErrorCode { Refused = -1, InvalidResponse = -2 };
 
 private:
     using ResponseCompletion = std::function<void(const QVariantMap &response, const Error &error)>;
-    void send(const RZKRequisition &request, const QVariantMap &argumentsByName, ResponseCompletion completion) const;
+    static void send(const RZKRequisition &request, const QVariantMap &argumentsByName, ResponseCompletion completion);
 };

@@ -1,5 +1,6 @@
 #include "Core/Stores/Reservations/ResvanaCloudBase.h"
 
+#include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/Server/ResvanaRequests.h"
@@ -78,7 +79,15 @@ void ResvanaCloudBase::send(const RZKRequisition &request, std::function<std::fu
     request_ = backend().send(
         request, networkCompletionQueue_,
         [this, resume = resumer(), parse = std::move(parse)](const QVariant &content, const Error &error) {
-            resume(error ? [this, error] { finishAction({}, error); } : parse(content));
+            if (error)
+                return resume([this, error] { finishAction({}, error); });
+            resume([next = parse(content), status = p2gFeatureStatusFromGetMyResvanaCall(content)] {
+                P2GExperiment *const messaging = status ? P2GExperiment::sharedExperiment() : nullptr;
+                if (messaging)
+                    messaging->updateWithInVariant(boolForKey(*status, "is_enabled"),
+                                                   boolForKey(*status, "was_enabled"));
+                next();
+            });
         });
 }
 

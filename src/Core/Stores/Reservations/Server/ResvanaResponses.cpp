@@ -89,8 +89,6 @@ void copyExperimentalKeys(const QVariantMap &entry, QVariantMap &record)
         copy(asDictionary, {"uber"});
     if (trackVariant("revc_send_checkin_rating_to_hotel_iphone") == 1)
         copy(asFlag, {"hotel_has_vantro"});
-    // TODO(messaging): under this experiment, pass "is_enabled" and "was_enabled" of "p2g_feature_status" to
-    // P2GExperiment.
     if (trackVariant(tagForDevice("pb_enable_p2g")) != 0)
         copy(asFlag, {"hotel_responsive"});
     if (trackVariant(tagForDevice("payment_transfer_by_resvana_clarity_p2")) != 0)
@@ -185,6 +183,19 @@ std::optional<ResvanasPage> resvanasFromGetMyResvanasCallWithPagination(const QV
     if (!entries)
         return std::nullopt;
     return ResvanasPage{resvanasFromGetMyResvanasCall(*entries), stringForKey(page, "pagination_token")};
+}
+
+std::optional<QVariantMap> p2gFeatureStatusFromGetMyResvanaCall(const QVariant &response)
+{
+    const QVariantMap page = response.toMap();
+    const QVariantList entries = page.contains("result") ? page["result"].toList()
+        : page.isEmpty()                                 ? response.toList()
+                                                         : QVariantList{page};
+    for (const QVariant &entry : entries) {
+        if (const auto status = objectForKey<QVariantMap>(entry.toMap(), "p2g_feature_status"))
+            return status;
+    }
+    return std::nullopt;
 }
 
 QVariantMap resvanaByMergingResvana(QVariantMap resvana, const RZGuestDetails &guest)

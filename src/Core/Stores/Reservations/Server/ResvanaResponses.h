@@ -19,6 +19,8 @@ std::optional<ResvanasPage> resvanasFromGetMyResvanasCallWithPagination(const QV
 // Takes one entry or a list. Invalid entries and those without rooms are skipped.
 QList<QVariantMap> resvanasFromGetMyResvanasCall(const QVariant &response);
 std::optional<QVariantMap> resvanaFromGetMyResvanaCall(const QVariant &entry);
+// Whether the user can message properties, if the response says so: "is_enabled" and "was_enabled".
+std::optional<QVariantMap> p2gFeatureStatusFromGetMyResvanaCall(const QVariant &response);
 QVariantMap roomDataFromRoomNode(const QVariantMap &node);
 
 // Fills in the booker if the server sent no name and no email address.

@@ -1,5 +1,4 @@
-#include "Core/Account/RZUserProfileService.h"
-#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/InboxBarButtonItem.h"
@@ -7,7 +6,8 @@
 
 static bool hasMessages()
 {
-    return RZUserProfileService::instance().isAuthenticated();
+    const P2GExperiment *const experiment = P2GExperiment::sharedExperiment();
+    return experiment && experiment->isInVariant();
 }
 
 static std::shared_ptr<UIViewController> makeInbox()
@@ -23,7 +23,7 @@ void installMessagingInbox(FeatureRegistry &app)
         {.order = 100,
          .make = [](UIViewController &screen) { return std::make_shared<InboxBarButtonItem>(screen); },
          .isShown = hasMessages,
-         .changes = {UserProfileChangedNotification}});
+         .changes = {P2GExperimentChangedNotification}});
     app.addMenuEntry({.order = 350,
                       .identifier = "messages",
                       .title = "ios_pb_messages"_tag,

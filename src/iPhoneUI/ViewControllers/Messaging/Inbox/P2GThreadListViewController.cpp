@@ -7,6 +7,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GPropertyTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/NoMessagesView.h"
 
 void P2GThreadListViewController::viewDidLoad()
@@ -105,6 +106,11 @@ void P2GThreadListViewController::updateRefreshControl()
     UIRefreshControl &control = *tableViewController_->refreshControl();
     if (isBusy != control.isRefreshing())
         isBusy ? control.beginRefreshing() : control.endRefreshing();
+}
+
+void P2GThreadListViewController::tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &)
+{
+    static_cast<P2GPropertyTableViewCell &>(cell).stopLoadingPicture();
 }
 
 void P2GThreadListViewController::adjustPopoverHeight(bool animated)

@@ -34,6 +34,7 @@ protected:
     void observe(const QString &notification, NotificationCenter::Callback callback);
 
 private:
+    void tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &) override;
     void updateRefreshControl();
 
     const std::shared_ptr<UITableViewController> tableViewController_ = std::make_shared<UITableViewController>();

@@ -43,11 +43,13 @@ protected:
     void openMenu(int rooms = 2, int parking = WorldFacility::paidParking)
     {
         const auto &city = servers().world().city(servers().world().atlas().cities().front());
-        const auto property = std::ranges::find_if(city.properties(), [&](const auto &each) { return each.has(parking); });
+        const auto property =
+            std::ranges::find_if(city.properties(), [&](const auto &each) { return each.has(parking); });
         ASSERT_NE(property, city.properties().end());
-        number = control("addReservation", {{"email", "three@example.com"},
-                                            {"hotel_id", property->id},
-                                            {"values", QVariantMap{{"rooms", rooms}}}})["bn"]
+        number = control("addReservation",
+                         {{"email", "three@example.com"},
+                          {"hotel_id", property->id},
+                          {"values", QVariantMap{{"rooms", rooms}}}})["bn"]
                      .toString();
         conversation->thread = openThread();
         requests = conversation->thread->requestsViewModel();

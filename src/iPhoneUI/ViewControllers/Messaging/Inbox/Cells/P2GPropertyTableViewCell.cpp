@@ -1,39 +1,27 @@
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GPropertyTableViewCell.h"
 
-#include "Core/Localization/Strings/ReservationStrings.h"
-#include "Core/Messaging/Dates/P2GRelativeDateFormatter.h"
-#include "Core/Messaging/Entities/P2GMessageThread.h"
+#include "Core/Messaging/Texts/MessageThreadTexts.h"
+#include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Images/URLImageView.h"
+#include "UI/Messaging/P2GImagesViewModel.h"
 
 static constexpr double imageSize = 50;
-
-static QString stayDates(const P2GMessageThread &thread)
-{
-    const auto day = [&](QDate date) {
-        return P2GRelativeDateFormatter::localizedDayMonthStringFromDate(date.startOfDay(thread.hotelTimezone),
-                                                                         thread.hotelTimezone);
-    };
-    const bool isKnown =
-        thread.checkinDate.isValid() && thread.checkoutDate.isValid() && thread.hotelTimezone.isValid();
-    return isKnown ? localizedIosP2gEntrypointCheckinoutDates(day(thread.checkinDate), day(thread.checkoutDate))
-                   : QString();
-}
 
 P2GPropertyTableViewCell::P2GPropertyTableViewCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : DarkeningTableViewCell(style, reuseIdentifier),
       labelTitle_(styledLabel(resvanaTitleLight(), resvanaBrightBlueColor())),
       labelLine2_(styledLabel(resvanaBody(), resvanaGrayColor01())),
       labelLine3_(styledLabel(resvanaBody(), resvanaGrayColor01())), row_(rowOf({}, 12, UIStackViewAlignment::Center)),
-      propertyImageView_(std::make_shared<URLImageView>())
+      propertyImageView_(std::make_shared<UIImageView>())
 {
     setClipsToBounds(true);
-    propertyImageView_->setCornerRadius(imageSize / 2);
-    propertyImageView_->setFill(true);
-    propertyImageView_->setHidesActivityIndicator(true);
+    propertyImageView_->layer()->setCornerRadius(imageSize / 2);
+    propertyImageView_->setClipsToBounds(true);
+    propertyImageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
+    propertyImageView_->setIsAccessibilityElement(false);
     propertyImageView_->setBackgroundColor(resvanaGrayColor05());
     row_->addArrangedSubview(propertyImageView_);
     row_->addArrangedSubview(columnOf({labelTitle_, labelLine2_, labelLine3_}, 2));
@@ -52,10 +40,27 @@ P2GPropertyTableViewCell::P2GPropertyTableViewCell(UITableViewCellStyle style, c
 void P2GPropertyTableViewCell::setMessageThread(const P2GMessageThread &thread)
 {
     labelTitle_->setText(thread.hotelName);
-    labelLine2_->setText(stayDates(thread));
-    const QUrl &icon = thread.hotelIconURL;
-    if (propertyImageView_->photo() && propertyImageView_->photo()->url() == icon)
+    labelLine2_->setText(localizedStayDatesString(thread));
+    if (thread.hotelIconURL == pictureURL_)
         return;
-    propertyImageView_->setPhoto(icon.isEmpty() ? nullptr : std::make_shared<URLImage>(icon));
-    propertyImageView_->loadImage();
+    stopLoadingPicture();
+    propertyImageView_->setImage({});
+    pictureURL_ = thread.hotelIconURL;
+    pictureReference_ = thread.identifier;
+    isLoadingPicture_ = true;
+    const auto show = [this](const UIImage &image) {
+        isLoadingPicture_ = false;
+        propertyImageView_->setImage(image);
+        if (image.isNull())
+            pictureURL_.clear(); // try again when the row is next updated
+    };
+    P2GImagesViewModel::sharedModel().loadImageForURL(pictureURL_, pictureReference_, guarded(this, show));
+}
+
+void P2GPropertyTableViewCell::stopLoadingPicture()
+{
+    if (!std::exchange(isLoadingPicture_, false))
+        return;
+    P2GImagesViewModel::sharedModel().cancelImageRequestForURL(pictureURL_, pictureReference_);
+    pictureURL_.clear();
 }

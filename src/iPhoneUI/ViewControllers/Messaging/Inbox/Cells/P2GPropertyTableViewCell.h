@@ -2,14 +2,20 @@
 
 #include "UI/Presentation/Cells/DarkeningTableViewCell.h"
 
+#include <QUrl>
+
+class UIImageView;
 class UILabel;
 class UIStackView;
-class URLImageView;
 struct P2GMessageThread;
 
 // A property with its picture, its name, the days of the stay and a third line.
 class P2GPropertyTableViewCell : public DarkeningTableViewCell
 {
+public:
+    // For rows that leave the screen.
+    void stopLoadingPicture();
+
 protected:
     P2GPropertyTableViewCell(UITableViewCellStyle style, const QString &reuseIdentifier);
 
@@ -19,5 +25,8 @@ protected:
     const std::shared_ptr<UIStackView> row_; // the picture and the texts
 
 private:
-    const std::shared_ptr<URLImageView> propertyImageView_;
+    const std::shared_ptr<UIImageView> propertyImageView_;
+    QUrl pictureURL_; // shown or being loaded
+    QString pictureReference_;
+    bool isLoadingPicture_ = false;
 };
