@@ -22,7 +22,6 @@ inline const QStringList pendingProviders = {
     "MessageThreadPresenter",
     "MessageThreadRoute",
     "MessageThreadScreenRoute",
-    "MessagingEntryPoints",
     "NotificationActionRouter",
     "NotificationSettingsRoute",
     "OfflineMapRoute",

@@ -1,5 +1,4 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
-#include "Core/Tracking/ExperimentVariant.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "servers/World/WorldProperty.h"
@@ -42,10 +41,16 @@ protected:
 
     void openMenu(int rooms = 2, int parking = WorldFacility::paidParking)
     {
-        const auto &city = servers().world().city(servers().world().atlas().cities().front());
-        const auto property =
-            std::ranges::find_if(city.properties(), [&](const auto &each) { return each.has(parking); });
-        ASSERT_NE(property, city.properties().end());
+        const WorldProperty *property = nullptr;
+        for (const AtlasPlace &place : servers().world().atlas().cities()) {
+            const auto &properties = servers().world().city(place).properties();
+            const auto found = std::ranges::find_if(properties, [&](const auto &each) { return each.has(parking); });
+            if (found == properties.end())
+                continue;
+            property = &*found;
+            break;
+        }
+        ASSERT_TRUE(property);
         number = control("addReservation",
                          {{"email", "three@example.com"},
                           {"hotel_id", property->id},
@@ -96,7 +101,7 @@ protected:
 TEST_F(RequestsMenuTests, EachKindOfRequestReachesTheProperty)
 {
     openMenu();
-    EXPECT_TRUE(driver.sees("There's nothing to request"));
+    EXPECT_TRUE(driver.sees("Requests aren't available"));
     refreshOptions();
     driver.saveScreenshot("Requests, menu");
     const QStringList secondRoom{number + '2'};
@@ -202,7 +207,7 @@ TEST_F(RequestsMenuTests, FailedRefreshShowsErrorButLeavesTheFlow)
     EXPECT_TRUE(driver.sees("Which beds would you like?"));
     driver.tap(button("Back"));
     driver.settle();
-    EXPECT_TRUE(driver.sees("There's nothing to request"));
+    EXPECT_TRUE(driver.sees("Requests aren't available"));
     driver.saveScreenshot("Requests, error");
     refreshOptions();
     EXPECT_TRUE(driver.sees({QAccessible::ListItem, "Beds"}));
