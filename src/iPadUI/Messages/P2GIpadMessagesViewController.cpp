@@ -32,12 +32,6 @@ P2GIpadMessagesViewController::P2GIpadMessagesViewController()
     setViewControllers({std::make_shared<ResvanaNavigationController>(threadsController_), placeholder()});
 }
 
-void P2GIpadMessagesViewController::viewWillAppear(bool animated)
-{
-    UISplitViewController::viewWillAppear(animated);
-    updateSelectedThread();
-}
-
 bool P2GIpadMessagesViewController::messageThreadsViewControllerDidTapThread(P2GMessageThreadsViewController &,
                                                                              const QString &identifier)
 {

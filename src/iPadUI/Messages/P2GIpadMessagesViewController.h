@@ -10,7 +10,6 @@ class P2GIpadMessagesViewController : public UISplitViewController, public P2GMe
 public:
     P2GIpadMessagesViewController();
 
-    void viewWillAppear(bool animated) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
 
 private:

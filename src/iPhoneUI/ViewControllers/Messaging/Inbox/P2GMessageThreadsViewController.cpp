@@ -48,6 +48,7 @@ void P2GMessageThreadsViewController::viewWillAppear(bool animated)
     P2GThreadListViewController::viewWillAppear(animated);
     observe(P2GMessageThreadsViewModelUnreadCountForThreadChangedNotification,
             [this](const auto &) { updateVisibleCells(); });
+    finishedUpdating();
 }
 
 void P2GMessageThreadsViewController::viewDidAppear(bool)
@@ -109,6 +110,11 @@ void P2GMessageThreadsViewController::threadsChanged(const Notification &notific
     table().reloadRowsAtIndexPaths(pathsOf(movedRows), UITableViewRowAnimation::None);
     updateState(true);
     adjustPopoverHeight(true);
+    finishedUpdating();
+}
+
+void P2GMessageThreadsViewController::finishedUpdating()
+{
     if (delegate_)
         delegate_->messageThreadsViewControllerDidFinishUpdating(*this);
 }

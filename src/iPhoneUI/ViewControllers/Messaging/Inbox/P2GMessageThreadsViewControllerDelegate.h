@@ -15,6 +15,6 @@ public:
     {
         return false;
     }
-    // The list shows a change of the threads.
+    // The rows show the current threads again: the inbox appears, or they have changed.
     virtual void messageThreadsViewControllerDidFinishUpdating(P2GMessageThreadsViewController &) {}
 };

@@ -67,6 +67,7 @@ RZWishListHotelCell::RZWishListHotelCell(Style style)
     photoView_->setCornerRadius(5);
     reviewLabel_->setTextInsets({2, 8, 2, 8});
     reviewLabel_->setBackgroundColor(resvanaBrightBlueColor());
+    reviewLabel_->setNumberOfLines(0);
     soldoutTintView_->setBackgroundColor(QColor(255, 255, 255, 153));
     soldoutTintView_->setUserInteractionEnabled(false);
     soldoutView_->setTransform(QTransform().rotate(-6));

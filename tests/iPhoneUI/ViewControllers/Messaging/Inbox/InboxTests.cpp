@@ -1,9 +1,11 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Controls/UIImageView.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageContactsViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageThreadsViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
@@ -24,7 +26,14 @@ protected:
     std::vector<Control> rows() { return driver.findAll(QAccessible::ListItem); }
     void screenshot(const QString &name)
     {
-        driver.wait(0.5); // for the pictures
+        driver.waitUntil([this] {
+            for (const Control &row : rows()) {
+                const auto *picture = subviewOfClass<UIImageView>(row.view(), true);
+                if (picture && picture->image().isNull())
+                    return false;
+            }
+            return true;
+        });
         driver.settle();
         Driver::saveScreenshot(name);
     }
@@ -86,7 +95,7 @@ TEST_F(InboxTests, ShowsTheLatestMessageUnderTheExperiment)
     writeAsProperty("Your room has a balcony");
     driver.open(std::make_shared<P2GMessageThreadsViewController>());
     refreshInbox();
-    EXPECT_TRUE(rows().front().name().contains("Your room has a balcony"));
+    EXPECT_TRUE(driver.sees({QAccessible::ListItem, "Your room has a balcony"}));
     screenshot("Inbox, latest messages");
 }
 

@@ -1,0 +1,7 @@
+#pragma once
+
+class CatalogueSheet;
+
+void showConversation(CatalogueSheet &sheet);
+void showMessageCards(CatalogueSheet &sheet);
+void showMessageInput(CatalogueSheet &sheet);
