@@ -3,7 +3,7 @@
 
 void installMessageViews(FeatureRegistry &app)
 {
-    app.addCataloguePage({"Messages", "Conversation", showConversation});
-    app.addCataloguePage({"Messages", "Message cards", showMessageCards});
-    app.addCataloguePage({"Messages", "Writing", showMessageInput});
+    app.addCataloguePage({"Conversations", "Messages, requests and what became of them", showConversation});
+    app.addCataloguePage({"Message cards", "Messages that stand alone", showMessageCards});
+    app.addCataloguePage({"Message input", "The field that grows, and its tabs", showMessageInput});
 }

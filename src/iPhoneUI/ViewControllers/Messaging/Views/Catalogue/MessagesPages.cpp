@@ -84,6 +84,8 @@ void showConversation(CatalogueSheet &sheet)
     const auto unknown = answered({});
     unknown->type = "Map_1";
     unknown->fallbackURL = QUrl("https://www.example.com/map");
+    const auto spanish = answered("¿A qué hora llegan?");
+    spanish->language = "es";
 
     sheet.card();
     addRows(
@@ -113,6 +115,7 @@ void showConversation(CatalogueSheet &sheet)
                 {.message = answered("You asked for an extra bed."),
                  .disabled = true,
                  .footer = requestStatusString(SubmittedRequestStatus::StoppedByGuest, "Withdrawn")}),
+            cellFor<Text>({.message = spanish}),
             cellFor<Text>({.message = unknown}),
             cellFor<Text>({.message = sent, .footer = statusOf(sent, Status::Sent)}),
             cellFor<Text>(
