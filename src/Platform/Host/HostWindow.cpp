@@ -43,7 +43,7 @@ HostWindow::HostWindow(const QSize &size)
 {
     resize(size);
     UIScreen::main().resize(size, devicePixelRatio());
-    UIScreen::main().setOutput([this] { update(); });
+    UIScreen::main().setOutput([this] { showFrame(); });
     QAccessible::installFactory(makeAccessible);
     statusBar_ = std::make_shared<StatusBar>();
     statusBar_->setHidden(false);
@@ -85,10 +85,21 @@ bool HostWindow::event(QEvent *event)
     return QRasterWindow::event(event);
 }
 
-void HostWindow::paintEvent(QPaintEvent *)
+// Painted here and not in the paint event, so that a frame contains exactly the changes that it was requested for.
+void HostWindow::showFrame()
 {
+    const double scale = UIScreen::main().scale();
+    for (const QRect &pixels : UIScreen::main().refresh(frame_))
+        update(QRectF(QPointF(pixels.topLeft()) / scale, QSizeF(pixels.size()) / scale).toAlignedRect());
+}
+
+void HostWindow::paintEvent(QPaintEvent *event)
+{
+    if (frame_.deviceIndependentSize() != UIScreen::main().bounds().size())
+        showFrame();
     QPainter painter(this);
-    UIScreen::main().paint(painter);
+    painter.setClipRegion(event->region());
+    painter.drawImage(QPointF(), frame_);
     if (!std::exchange(hasPainted_, true))
         qCDebug(startLog, "The first screen is painted");
     if (QAccessible::isActive() && accessibleRoot())

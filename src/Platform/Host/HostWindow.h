@@ -2,6 +2,7 @@
 
 #include "Platform/Accessibility/AccessibilityReporter.h"
 
+#include <QImage>
 #include <QRasterWindow>
 
 class StatusBar;
@@ -28,8 +29,10 @@ protected:
 
 private:
     void fitScreen();
+    void showFrame();
 
     std::shared_ptr<StatusBar> statusBar_;
+    QImage frame_;
     bool hasPainted_ = false;
     AccessibilityReporter accessibility_;
 };

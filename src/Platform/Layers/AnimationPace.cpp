@@ -30,7 +30,12 @@ const std::shared_ptr<AnimationPace> &AnimationPace::current()
 
 double AnimationPace::now() const
 {
-    return speed_ == 0 ? time_ : std::max(0.0, time_ + (Clock::now() - since_) * speed_);
+    return at(Clock::now());
+}
+
+double AnimationPace::at(double time) const
+{
+    return speed_ == 0 ? time_ : std::max(0.0, time_ + (time - since_) * speed_);
 }
 
 void AnimationPace::pauseAt(double time)

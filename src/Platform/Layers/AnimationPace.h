@@ -29,6 +29,8 @@ public:
     static const std::shared_ptr<AnimationPace> &current();
 
     double now() const;
+    // The pace's time at the given time of the clock.
+    double at(double time) const;
     bool isPaused() const { return speed_ == 0; }
     void pauseAt(double time);
     // 1 is normal speed, -1 is reverse.

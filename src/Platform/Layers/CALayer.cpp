@@ -4,6 +4,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Layers/AnimationPace.h"
 #include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/DirtyRects.h"
 #include "Platform/Layers/LayerPainting.h"
 #include "Platform/Layers/LayerTimeline.h"
 #include "Platform/Layers/LayerValues.h"
@@ -22,7 +23,7 @@ struct CALayer::Running
     std::shared_ptr<AnimationPace> pace; // null: follows Clock
     bool isOver = false;
 
-    double elapsed(double now) const { return (pace ? pace->now() : now) - begin; }
+    double elapsed(double now) const { return (pace ? pace->at(now) : now) - begin; }
     bool isHeld() const { return pace && pace->isPaused(); }
 };
 
@@ -30,10 +31,11 @@ struct CALayer::Running
 class CALayer::Presentation
 {
 public:
-    Presentation(CALayer &layer, double now) : layer_(layer)
+    explicit Presentation(CALayer &layer) : layer_(layer)
     {
         if (layer.animations_.empty())
             return;
+        const double now = LayerTimeline::shared().now();
         for (const auto &running : layer.animations_) {
             for (const std::string &key : running->animation->keys()) {
                 const Field *field = layer.fields().find(key);
@@ -99,6 +101,31 @@ const Fields &CALayer::fields() const
 
 // Geometry
 
+static QRectF placeContents(const QImage &contents, const QRectF &in, ContentsGravity gravity)
+{
+    const QSizeF size = contents.deviceIndependentSize();
+    using enum ContentsGravity;
+    if (gravity == Resize || size.isEmpty())
+        return in;
+    if (gravity == ResizeAspect || gravity == ResizeAspectFill) {
+        const auto mode = gravity == ResizeAspect ? Qt::KeepAspectRatio : Qt::KeepAspectRatioByExpanding;
+        QRectF placed(QPointF(), size.scaled(in.size(), mode));
+        placed.moveCenter(in.center());
+        return placed;
+    }
+    const bool left = gravity == Left || gravity == TopLeft || gravity == BottomLeft;
+    const bool right = gravity == Right || gravity == TopRight || gravity == BottomRight;
+    const bool top = gravity == Top || gravity == TopLeft || gravity == TopRight;
+    const bool bottom = gravity == Bottom || gravity == BottomLeft || gravity == BottomRight;
+    QRectF placed(QPointF(), size);
+    placed.moveCenter(in.center());
+    if (left || right)
+        left ? placed.moveLeft(in.left()) : placed.moveRight(in.right());
+    if (top || bottom)
+        top ? placed.moveTop(in.top()) : placed.moveBottom(in.bottom());
+    return placed;
+}
+
 QTransform CALayer::toSuperlayer() const
 {
     const QPointF anchor(bounds_.x() + anchorPoint_.x() * bounds_.width(),
@@ -136,8 +163,10 @@ void CALayer::insertSublayer(std::shared_ptr<CALayer> layer, size_t index)
 {
     layer->removeFromSuperlayer();
     layer->superlayer_ = this;
+    layer->painted_ = {};
+    layer->looksDifferent_ = true;
     sublayers_.insert(sublayers_.begin() + ptrdiff_t(std::min(index, sublayers_.size())), std::move(layer));
-    changed();
+    sublayersChanged();
 }
 
 void CALayer::addSublayer(std::shared_ptr<CALayer> layer)
@@ -150,11 +179,13 @@ void CALayer::removeFromSuperlayer()
     if (!superlayer_)
         return;
     CALayer *from = std::exchange(superlayer_, nullptr);
-    from->changed();
     if (from->mask_.get() == this) {
+        from->changed();
         from->mask_ = nullptr;
         return;
     }
+    from->vacated_ |= painted_.area;
+    from->sublayersChanged();
     const auto self = std::ranges::find(from->sublayers_, this, &std::shared_ptr<CALayer>::get);
     const auto keptAlive = std::move(*self);
     from->sublayers_.erase(self);
@@ -181,11 +212,22 @@ void CALayer::setContents(const QImage &image)
 
 void CALayer::changed()
 {
-    CALayer *top = this;
-    for (CALayer *layer = this; layer; layer = layer->superlayer_) {
+    looksDifferent_ = true;
+    sublayersChanged();
+}
+
+void CALayer::sublayersChanged()
+{
+    for (CALayer *layer = this; layer; layer = layer->superlayer_)
         ++layer->revision_;
-        top = layer;
-    }
+    requestFrame();
+}
+
+void CALayer::requestFrame() const
+{
+    const CALayer *top = this;
+    while (top->superlayer_)
+        top = top->superlayer_;
     if (top->frameRequest_)
         top->frameRequest_();
 }
@@ -387,8 +429,92 @@ QVariant CALayer::shown(std::string_view keyPath) const
 
 QVariant CALayer::presented(std::string_view keyPath) const
 {
-    const Presentation presentation(const_cast<CALayer &>(*this), Clock::now());
+    const Presentation presentation(const_cast<CALayer &>(*this));
     return shown(keyPath);
+}
+
+// Changes
+
+void CALayer::setReach(double distance)
+{
+    reach_ = distance;
+    changed();
+}
+
+void CALayer::takeChanges(DirtyRects &dirty, const QTransform &toPixels)
+{
+    takeChanges(dirty, toPixels, dirty.image(), false);
+}
+
+// `isCovered` means that the changes include the whole superlayer.
+void CALayer::takeChanges(DirtyRects &dirty, const QTransform &toPixels, const QRectF &clip, bool isCovered)
+{
+    if (painted_.revision == revision_)
+        return;
+    const Presentation presentation(*this);
+    const Painted before = std::exchange(painted_, {.revision = revision_, .area = {}});
+    // A group is painted as one image, and its opacity applies to all sublayers together.
+    const bool isWhole = std::exchange(looksDifferent_, false) || group_ || needsGroup();
+    if (!hidden_ && opacity_ > 0) {
+        const QTransform placed = toSuperlayer(), inside = placed * toPixels;
+        const QRectF innerClip = masksToBounds_ ? clip & inside.mapRect(bounds_) : clip;
+        if (!isWhole && !isCovered)
+            dirty.add(inside.mapRect(vacated_) & innerClip);
+        vacated_ = {};
+        painted_.hasReach = reach_ >= 0;
+        for (const auto &layer : sublayers_) {
+            layer->takeChanges(dirty, inside, innerClip, isCovered || isWhole);
+            painted_.hasReach |= layer->painted_.hasReach;
+        }
+        painted_.area = placed.mapRect(paintedArea());
+    }
+    if (isWhole && !isCovered) {
+        dirty.add(toPixels.mapRect(before.area) & clip);
+        dirty.add(toPixels.mapRect(painted_.area) & clip);
+    }
+}
+
+bool CALayer::spreadChanges(DirtyRects &dirty, const QTransform &toPixels)
+{
+    if (!painted_.hasReach)
+        return false;
+    const Presentation presentation(*this);
+    const QTransform inside = toSuperlayer() * toPixels;
+    bool hasSpread = false;
+    if (reach_ >= 0 && dirty.intersects(inside.mapRect(bounds_.adjusted(-reach_, -reach_, reach_, reach_))))
+        hasSpread = dirty.add(inside.mapRect(ownArea()));
+    for (const auto &layer : sublayers_)
+        hasSpread |= layer->spreadChanges(dirty, inside);
+    return hasSpread;
+}
+
+bool CALayer::drawsItself() const
+{
+    return hasOwnContents() || (delegate_ && delegate_->drawsInLayer());
+}
+
+// Where the layer paints its contents and drawing, which may be outside its bounds.
+QRectF CALayer::ownArea() const
+{
+    if (masksToBounds_ || mask_)
+        return bounds_;
+    const QRectF area = contents_.isNull() ? bounds_ : bounds_ | placeContents(contents_, bounds_, contentsGravity_);
+    return drawsItself() ? area.adjusted(-overhang, -overhang, overhang, overhang) : area;
+}
+
+QRectF CALayer::paintedArea() const
+{
+    QRectF area = ownArea();
+    if (!masksToBounds_ && !mask_) {
+        for (const auto &layer : sublayers_)
+            area |= layer->painted_.area;
+    }
+    if (shadowOpacity_ > 0) {
+        const double margin = std::ceil(3 * shadowRadius_);
+        const QRectF shape = shadowPath_.isEmpty() ? bounds_ : shadowPath_.boundingRect();
+        area |= shape.translated(shadowOffset_).adjusted(-margin, -margin, margin, margin);
+    }
+    return area;
 }
 
 // Painting
@@ -402,7 +528,7 @@ bool CALayer::needsGroup() const
 {
     if (mask_ || shouldRasterize_)
         return true;
-    const bool drawsMore = !sublayers_.empty() || hasOwnContents() || (delegate_ && delegate_->drawsInLayer());
+    const bool drawsMore = !sublayers_.empty() || drawsItself();
     if (masksToBounds_ && cornerRadius_ > 0 && drawsMore)
         return true;
     const bool isLayered = sublayers_.size() > 1
@@ -429,8 +555,10 @@ QRectF CALayer::extent() const
 
 void CALayer::paint(QPainter &painter, const QRectF &visible)
 {
-    const Presentation presentation(*this, animations_.empty() ? 0 : Clock::now());
+    const Presentation presentation(*this);
     if (hidden_ || opacity_ <= 0)
+        return;
+    if (painted_.revision == revision_ && !painted_.area.intersects(visible))
         return;
     const QTransform placed = toSuperlayer();
     QRectF inside;
@@ -448,6 +576,10 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
     const QTransform outerTransform = painter.transform();
     const double outerOpacity = painter.opacity();
     painter.setTransform(placed * outerTransform);
+    // Set for each layer, so that the result doesn't depend on which others were painted before.
+    const bool isTransformed = painter.transform().type() > QTransform::TxTranslate;
+    painter.setRenderHint(QPainter::Antialiasing, isTransformed);
+    painter.setRenderHint(QPainter::SmoothPixmapTransform, isTransformed);
     if (opacity_ < 1)
         painter.setOpacity(outerOpacity * opacity_);
     if (shadowOpacity_ > 0)
@@ -465,8 +597,8 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
 
 void CALayer::paintInside(QPainter &painter, const QRectF &visible)
 {
-    const bool drawsItself = hasOwnContents() || (delegate_ && delegate_->drawsInLayer());
-    const bool isSeenItself = visible.intersects(bounds_);
+    const bool drawsItself = this->drawsItself();
+    const bool isSeenItself = !bounds_.isEmpty() && visible.intersects(ownArea());
     // Rounded corners are cut out of the offscreen group image.
     const bool clips = masksToBounds_ && (drawsItself || !sublayers_.empty());
     if (isSeenItself && isSeen(backgroundColor_)) {
@@ -523,34 +655,9 @@ void CALayer::paintBorder(QPainter &painter) const
     painter.drawRoundedRect(bounds_.adjusted(half, half, -half, -half), corner, corner);
 }
 
-static QRectF placeContents(const QSizeF &size, const QRectF &in, ContentsGravity gravity)
-{
-    using enum ContentsGravity;
-    if (gravity == Resize || size.isEmpty())
-        return in;
-    if (gravity == ResizeAspect || gravity == ResizeAspectFill) {
-        const auto mode = gravity == ResizeAspect ? Qt::KeepAspectRatio : Qt::KeepAspectRatioByExpanding;
-        QRectF placed(QPointF(), size.scaled(in.size(), mode));
-        placed.moveCenter(in.center());
-        return placed;
-    }
-    const bool left = gravity == Left || gravity == TopLeft || gravity == BottomLeft;
-    const bool right = gravity == Right || gravity == TopRight || gravity == BottomRight;
-    const bool top = gravity == Top || gravity == TopLeft || gravity == TopRight;
-    const bool bottom = gravity == Bottom || gravity == BottomLeft || gravity == BottomRight;
-    QRectF placed(QPointF(), size);
-    placed.moveCenter(in.center());
-    if (left || right)
-        left ? placed.moveLeft(in.left()) : placed.moveRight(in.right());
-    if (top || bottom)
-        top ? placed.moveTop(in.top()) : placed.moveBottom(in.bottom());
-    return placed;
-}
-
 void CALayer::paintContents(QPainter &painter)
 {
-    const QRectF target =
-        placeContents(QSizeF(contents_.size()) / contents_.devicePixelRatio(), bounds_, contentsGravity_);
+    const QRectF target = placeContents(contents_, bounds_, contentsGravity_);
     const double corner = masksToBounds_ ? cornerRadius_ : 0;
     if ((target.size() * painter.device()->devicePixelRatioF()).toSize().isEmpty())
         return;
@@ -578,7 +685,6 @@ void CALayer::paintGroup(QPainter &painter)
         return;
     if (!group_ || group_->revision != revision_ || group_->area != area || group_->image.size() != pixels)
         renewGroup(area, pixels, scale);
-    painter.setRenderHint(QPainter::SmoothPixmapTransform, painter.transform().type() > QTransform::TxTranslate);
     painter.drawImage(area.topLeft(), group_->image);
 }
 

@@ -13,6 +13,7 @@
 class CAAnimation;
 class CALayer;
 class AnimationPace;
+class DirtyRects;
 class QPainter;
 
 // Draws a layer's contents and lays out its sublayers. A view is the delegate of its layer.
@@ -115,6 +116,10 @@ public:
 
     // Schedules a redraw by the delegate.
     void setNeedsDisplay() { changed(); }
+    // Schedules a frame without redrawing the layer.
+    void requestFrame() const;
+    // For a layer whose drawing shows other layers, up to this distance from its bounds. It's redrawn with them.
+    void setReach(double distance);
     void setDelegate(CALayerDelegate *delegate) { delegate_ = delegate; }
     // For the root layer: the callback runs when the tree needs repainting.
     void setFrameRequest(std::function<void()> request) { frameRequest_ = std::move(request); }
@@ -124,11 +129,18 @@ public:
     // From this layer's coordinates to the superlayer's.
     QTransform toSuperlayer() const;
 
+    // For the root layer: adds what has changed on screen since the last call.
+    void takeChanges(DirtyRects &dirty, const QTransform &toPixels);
+    // Extends the changes to whole layers that show what has changed. Returns false if that adds nothing.
+    bool spreadChanges(DirtyRects &dirty, const QTransform &toPixels);
+
     // For animations: temporarily overrides a value during painting, and reads the current value.
     void show(std::string_view keyPath, const QVariant &value);
     QVariant shown(std::string_view keyPath) const;
 
 protected:
+    // How far a layer may draw outside its bounds.
+    static constexpr double overhang = 16;
     // Subclasses draw here, above the background and below the sublayers.
     virtual void drawContents(QPainter &) {}
     virtual bool hasOwnContents() const { return false; }
@@ -154,6 +166,7 @@ private:
     friend class AnimationPace;
 
     void changed();
+    void sublayersChanged();
     bool isOnScreen() const;
     static bool isAnimatedByTransaction();
     QVariant startOfMove(std::string_view key);
@@ -164,6 +177,11 @@ private:
     bool step(double now);
     void applyAnimations(double now);
     void end(std::unique_ptr<Running> running, bool finished);
+
+    void takeChanges(DirtyRects &dirty, const QTransform &toPixels, const QRectF &clip, bool isCovered);
+    QRectF ownArea() const;
+    QRectF paintedArea() const;
+    bool drawsItself() const;
 
     QRectF extent() const;
     bool needsGroup() const;
@@ -211,6 +229,18 @@ private:
         quint64 revision = 0;
     };
     std::unique_ptr<Group> group_;
-    quint64 revision_ = 1;
+    quint64 revision_ = 1; // of the layer and its sublayers
+
+    // The state at the last takeChanges().
+    struct Painted
+    {
+        quint64 revision = 0;
+        QRectF area; // of the layer and its sublayers, in the superlayer's coordinates
+        bool hasReach = false;
+    };
+    Painted painted_;
+    QRectF vacated_; // the area of sublayers removed since
+    bool looksDifferent_ = true;
+    double reach_ = -1;
     ScaledImageCache fitted_;
 };

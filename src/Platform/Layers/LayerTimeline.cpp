@@ -49,3 +49,18 @@ void LayerTimeline::step()
     if (layers_.empty())
         frame_.end();
 }
+
+double LayerTimeline::now() const
+{
+    return frameTime_ ? *frameTime_ : Clock::now();
+}
+
+LayerTimeline::Frame::Frame()
+{
+    shared().frameTime_ = Clock::now();
+}
+
+LayerTimeline::Frame::~Frame()
+{
+    shared().frameTime_.reset();
+}

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Subscription.h"
 
+#include <optional>
 #include <vector>
 
 class CALayer;
@@ -19,10 +20,21 @@ public:
     void remove(CALayer *layer);
     void endAnimationsOf(const AnimationPace &pace);
 
+    // The time of the animations on screen. It stands still while a frame is painted.
+    double now() const;
+    class Frame
+    {
+    public:
+        Frame();
+        ~Frame();
+        Frame(const Frame &) = delete;
+    };
+
 private:
     void step();
     void forEachLayer(const std::function<void(CALayer &)> &visit);
 
     std::vector<CALayer *> layers_;
+    std::optional<double> frameTime_;
     Subscription frame_;
 };

@@ -40,6 +40,7 @@ void MenuBubble::pointAt(const QRectF &target, const QRectF &screen)
     setFrame({UIScreen::main().aligned({x, isBelow_ ? target.bottom() + distance : above}), QSizeF(width, height)});
     const double corner = menuCorner + arrowHalfWidth;
     arrowX_ = std::clamp(target.center().x() - x, corner, std::max(corner, width - corner));
+    setNeedsDisplay();
 }
 
 QRectF MenuBubble::body() const

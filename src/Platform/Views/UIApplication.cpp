@@ -76,13 +76,13 @@ void UIApplication::show(UIWindow *window)
     const auto above = std::ranges::find_if(
         windows_, [&](const auto &other) { return other && other->windowLevel() > window->windowLevel(); });
     windows_.insert(above, Weak<UIWindow>(window));
-    UIScreen::main().requestFrame();
+    UIScreen::main().setNeedsFullFrame();
 }
 
 void UIApplication::hide(UIWindow *window)
 {
     std::erase_if(windows_, [&](const auto &other) { return !other || other == window; });
-    UIScreen::main().requestFrame();
+    UIScreen::main().setNeedsFullFrame();
 }
 
 void UIApplication::setKeyWindow(UIWindow *window)

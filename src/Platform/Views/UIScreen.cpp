@@ -4,6 +4,8 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Layers/DirtyRects.h"
+#include "Platform/Layers/LayerTimeline.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
@@ -125,6 +127,50 @@ QImage UIScreen::picture()
     QPainter painter(&image);
     paint(painter);
     return image;
+}
+
+void UIScreen::setNeedsFullFrame()
+{
+    refreshed_ = 0;
+    requestFrame();
+}
+
+QRegion UIScreen::refresh(QImage &frame)
+{
+    layoutWindows();
+    const LayerTimeline::Frame standingStill;
+    const QSize pixels = (size_ * scale_).toSize();
+    const bool isComplete = frame.cacheKey() == refreshed_ && frame.size() == pixels;
+    if (!isComplete && (frame.size() != pixels || frame.devicePixelRatio() != scale_)) {
+        frame = QImage(pixels, QImage::Format_RGB32);
+        frame.setDevicePixelRatio(scale_);
+    }
+    DirtyRects dirty(frame.rect());
+    if (!isComplete)
+        dirty.add(frame.rect());
+    const QTransform toPixels = QTransform::fromScale(scale_, scale_);
+    const auto windows = UIApplication::shared().windows();
+    for (const auto &window : windows)
+        window->layer()->takeChanges(dirty, toPixels);
+    const auto spread = [&](const auto &window) { return window->layer()->spreadChanges(dirty, toPixels); };
+    while (std::ranges::count_if(windows, spread) > 0) {
+    }
+
+    QRegion repainted;
+    QPainter painter(&frame);
+    for (const QRect &rect : dirty) {
+        const QRectF area(QPointF(rect.topLeft()) / scale_, QSizeF(rect.size()) / scale_);
+        painter.save();
+        painter.setClipRect(area);
+        painter.fillRect(area, Qt::black);
+        for (const auto &window : windows)
+            window->layer()->paint(painter, area);
+        painter.restore();
+        repainted += rect;
+    }
+    painter.end();
+    refreshed_ = frame.cacheKey();
+    return repainted;
 }
 
 const Fields &UIScreen::fields() const

@@ -5,6 +5,7 @@
 
 #include <QImage>
 #include <QRectF>
+#include <QRegion>
 
 // The surface that all windows share. The host window or a test sets its output callback.
 class UIScreen : public Object
@@ -34,6 +35,11 @@ public:
     // Runs pending layout and paints all windows.
     void paint(QPainter &painter);
     QImage picture();
+    // Runs pending layout and brings the picture of the last refresh up to date. Returns the pixels that were
+    // repainted: only what has changed since, or everything if the picture is new, was modified or has another size.
+    QRegion refresh(QImage &frame);
+    // Requests a frame in which refresh() repaints everything.
+    void setNeedsFullFrame();
 
     const Fields &fields() const override;
 
@@ -48,5 +54,6 @@ private:
     UIInterfaceOrientation interfaceOrientation_ = UIInterfaceOrientation::Portrait;
     std::function<void(const QSizeF &)> rotationHandler_;
     std::function<void()> output_;
+    qint64 refreshed_ = 0; // the cache key of the picture of the last refresh
     Subscription frame_;
 };

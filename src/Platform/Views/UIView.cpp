@@ -328,7 +328,7 @@ void UIView::setNeedsLayout()
     needsLayout_ = true;
     for (UIView *view = this; view && !view->subtreeNeedsLayout_; view = view->superview_)
         view->subtreeNeedsLayout_ = true;
-    setNeedsDisplay();
+    draws_ ? setNeedsDisplay() : layer_->requestFrame();
 }
 
 void UIView::layoutIfNeeded()

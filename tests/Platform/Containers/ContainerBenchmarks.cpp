@@ -7,8 +7,6 @@
 
 #include <benchmark/benchmark.h>
 
-#include <QPainter>
-
 namespace {
 
 class Page : public UIViewController
@@ -34,11 +32,7 @@ struct Stage
         window->makeKeyAndVisible();
         paint();
     }
-    void paint()
-    {
-        QPainter painter(&image);
-        UIScreen::main().paint(painter);
-    }
+    void paint() { UIScreen::main().refresh(image); }
 
     std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();
     std::shared_ptr<UINavigationController> navigation =

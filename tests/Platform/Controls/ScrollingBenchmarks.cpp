@@ -5,8 +5,6 @@
 
 #include <benchmark/benchmark.h>
 
-#include <QPainter>
-
 // A list of six cards with a dozen labels each, scrolled by one point a frame.
 static void scroll(benchmark::State &state, const std::shared_ptr<UIView> &inFront)
 {
@@ -27,8 +25,7 @@ static void scroll(benchmark::State &state, const std::shared_ptr<UIView> &inFro
     for (auto _ : state) {
         offset = offset < 50 ? offset + 1 : 0;
         list->setBounds({0, offset, list->bounds().width(), list->bounds().height()});
-        QPainter painter(&frame);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(frame);
     }
 }
 

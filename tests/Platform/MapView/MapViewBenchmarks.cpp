@@ -11,7 +11,6 @@
 #include <benchmark/benchmark.h>
 
 #include <QCoreApplication>
-#include <QPainter>
 #include <QTemporaryDir>
 
 #include <cmath>
@@ -63,8 +62,7 @@ void movingOverStreets(benchmark::State &state)
         camera.center.x += 9000 * std::sin(step / 170);
         camera.center.y += 9000 * std::sin(step / 230);
         map->setVisibleMapRect(camera.visibleRect());
-        QPainter painter(&frame);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(frame);
     };
     showFrame(0);
     while (map->isDrawing())

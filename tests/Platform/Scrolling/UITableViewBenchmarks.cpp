@@ -4,8 +4,6 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
-#include <QPainter>
-
 #include <benchmark/benchmark.h>
 
 #include <ctime>
@@ -116,11 +114,7 @@ struct Table
         screen = UIScreen::main().picture();
     }
 
-    void paint()
-    {
-        QPainter painter(&screen);
-        UIScreen::main().paint(painter);
-    }
+    void paint() { UIScreen::main().refresh(screen); }
 
     std::shared_ptr<Cards> cards;
     std::shared_ptr<UIWindow> window = std::make_shared<UIWindow>();

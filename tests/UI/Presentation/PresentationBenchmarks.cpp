@@ -13,8 +13,6 @@
 
 #include <benchmark/benchmark.h>
 
-#include <QPainter>
-
 static const QString question = QStringLiteral("May we tell you when the property answers? You can change your mind.");
 
 // Measures presenting up to and including the first frame. The frame budget is 16.7 ms.
@@ -31,8 +29,7 @@ static void open(benchmark::State &state, const std::function<void(UIViewControl
         RZLoadingSheet::setDefaultQueue(std::make_shared<RZLoadingSheetQueue>(window));
         state.ResumeTiming();
         show(*screen);
-        QPainter painter(&image);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(image);
     }
 }
 

@@ -10,7 +10,6 @@
 #include "iPadUI/Reserving/RZResvanaProcessViewController.h"
 
 #include <QKeyEvent>
-#include <QPainter>
 
 static std::shared_ptr<UIWindow> windowWithTabletForm()
 {
@@ -50,8 +49,7 @@ static void typeIntoTabletForm(benchmark::State &state, bool paints)
             UIApplication::shared().sendKey(keys++ % 32 < 16 ? letter : backspace);
             if (!paints)
                 return window->layoutIfNeeded();
-            QPainter painter(&screen);
-            UIScreen::main().paint(painter);
+            UIScreen::main().refresh(screen);
         });
     }
     frames.report(state);

@@ -14,13 +14,18 @@ RZAnimatedGradientView::RZAnimatedGradientView(const QColor &firstColor, const Q
 void RZAnimatedGradientView::didMoveToWindow()
 {
     constexpr double pause = 0.25;
-    redrawing_ = window() ? Clock::every(pause, [this] { setNeedsDisplay(); }) : Subscription();
+    const auto move = [this] {
+        time_ = Clock::now();
+        setNeedsDisplay();
+    };
+    move();
+    redrawing_ = window() ? Clock::every(pause, move) : Subscription();
 }
 
 void RZAnimatedGradientView::drawRect(QPainter &painter, const QRectF &rect)
 {
     const double way = 2 * rect.width();
-    const double start = std::fmod(Clock::now() * speed_ * 2, way) - rect.width() / 2;
+    const double start = std::fmod(time_ * speed_ * 2, way) - rect.width() / 2;
     QLinearGradient gradient(start, 0, start + gradientSizePixels_, 0);
     gradient.setColorAt(0, firstColor_);
     gradient.setColorAt(0.5, secondColor_);

@@ -24,5 +24,6 @@ private:
     QColor firstColor_, secondColor_;
     int speed_ = 100;
     int gradientSizePixels_ = 120;
+    double time_ = 0; // of the position shown
     Subscription redrawing_;
 };

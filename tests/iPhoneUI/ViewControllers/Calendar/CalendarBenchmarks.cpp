@@ -5,8 +5,6 @@
 
 #include <benchmark/benchmark.h>
 
-#include <QPainter>
-
 #include <ctime>
 
 // A quick flick through a year: nearly every frame brings another week.
@@ -29,8 +27,7 @@ static void scrollMonths(benchmark::State &state)
         const std::clock_t start = std::clock(); // CPU time, to ignore other load
         offset = offset + 45 < months->contentSize().height() - 667 ? offset + 45 : 0;
         months->setContentOffset({-20, offset});
-        QPainter painter(&screen);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(screen);
         painter.end();
         times.push_back(double(std::clock() - start) * 1000 / CLOCKS_PER_SEC);
     }

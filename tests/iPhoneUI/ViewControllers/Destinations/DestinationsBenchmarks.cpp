@@ -6,7 +6,6 @@
 #include <benchmark/benchmark.h>
 
 #include <QCoreApplication>
-#include <QPainter>
 
 // Measures from a key press to the painted local suggestions.
 static void typeLetter(benchmark::State &state)
@@ -28,8 +27,7 @@ static void typeLetter(benchmark::State &state)
         const auto found = cities.beginningWith(text.first(length), 5);
         length = length < text.size() ? length + 1 : 2;
         list->setContent({.destinations = {found.begin(), found.end()}, .showLoading = true});
-        QPainter painter(&screen);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(screen);
     }
 }
 BENCHMARK(typeLetter)->Unit(benchmark::kMillisecond);

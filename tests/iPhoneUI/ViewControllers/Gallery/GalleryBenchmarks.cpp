@@ -49,8 +49,7 @@ static void scrollThumbnails(benchmark::State &state)
         frames.measure([&] {
             grid.setContentOffset(grid.clamped(offset));
             QCoreApplication::processEvents();
-            QPainter painter(&screen);
-            UIScreen::main().paint(painter);
+            UIScreen::main().refresh(screen);
         });
         QThread::msleep(ulong(Clock::frameTime * 1000)); // gives the decoder the time that it has on screen
     }

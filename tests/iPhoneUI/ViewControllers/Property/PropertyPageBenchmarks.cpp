@@ -10,7 +10,6 @@
 #include "servers/Servers/StandInServers.h"
 
 #include <QCoreApplication>
-#include <QPainter>
 #include <QTemporaryDir>
 
 namespace {
@@ -70,8 +69,7 @@ struct Phone
     void paintFrame()
     {
         QCoreApplication::processEvents();
-        QPainter painter(&screen);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(screen);
     }
 
     const std::shared_ptr<ResvanaNavigationController> navigation =

@@ -11,7 +11,6 @@
 #include "servers/World/World.h"
 
 #include <QCoreApplication>
-#include <QPainter>
 #include <QTemporaryDir>
 
 static Hotel mostReviewedHotel()
@@ -54,8 +53,7 @@ static void scrollReviews(benchmark::State &state)
     for (auto _ : state) {
         frames.measure([&] {
             table.setContentOffset(table.clamped(table.contentOffset() + QPointF(0, 45)));
-            QPainter painter(&picture);
-            UIScreen::main().paint(painter);
+            UIScreen::main().refresh(picture);
         });
         // The servers run on this thread too, so their work stays out of the frame.
         QCoreApplication::processEvents();

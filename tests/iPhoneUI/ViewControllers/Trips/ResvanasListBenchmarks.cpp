@@ -8,7 +8,6 @@
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanasListViewController.h"
 
 #include <QCoreApplication>
-#include <QPainter>
 
 namespace {
 
@@ -36,11 +35,7 @@ public:
         return *subviewOfClass<UITableView>(*list->view());
     }
 
-    void paint()
-    {
-        QPainter painter(&picture_);
-        UIScreen::main().paint(painter);
-    }
+    void paint() { UIScreen::main().refresh(picture_); }
 
 private:
     std::shared_ptr<UIWindow> window_;

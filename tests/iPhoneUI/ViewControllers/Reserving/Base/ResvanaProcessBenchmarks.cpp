@@ -3,7 +3,6 @@
 #include "SampleForm.h"
 
 #include <QKeyEvent>
-#include <QPainter>
 
 #include <benchmark/benchmark.h>
 
@@ -21,8 +20,7 @@ static void typeIntoReservationForm(benchmark::State &state, const QString &fiel
     int keys = 0;
     for (auto _ : state) {
         UIApplication::shared().sendKey(keys++ % 32 < 16 ? digit : backspace);
-        QPainter painter(&screen);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(screen);
     }
     window->endEditing(true);
 }

@@ -12,7 +12,6 @@
 
 #include <QCoreApplication>
 #include <QFile>
-#include <QPainter>
 #include <QTemporaryDir>
 
 #include <benchmark/benchmark.h>
@@ -94,8 +93,7 @@ static void scrollResults(benchmark::State &state)
         offset = offset + 45 < table->contentSize().height() - 667 ? offset + 45 : 0;
         table->setContentOffset({0, offset});
         QCoreApplication::processEvents();
-        QPainter painter(&screen);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(screen);
         times.push_back(milliseconds() - start);
     }
     std::ranges::sort(times);

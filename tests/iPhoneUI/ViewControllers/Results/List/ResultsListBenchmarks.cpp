@@ -13,7 +13,6 @@
 
 #include <QCoreApplication>
 #include <QJsonDocument>
-#include <QPainter>
 #include <QTemporaryDir>
 
 #include <benchmark/benchmark.h>
@@ -86,8 +85,7 @@ static void showResponse(benchmark::State &state)
         static_cast<HotelDownloaderParent &>(results).takeBatch(
             {.hotels = list.hotels, .isFirst = true, .totalHotels = list.count}, "benchmark");
         QCoreApplication::processEvents();
-        QPainter painter(&screen);
-        UIScreen::main().paint(painter);
+        UIScreen::main().refresh(screen);
         state.SetIterationTime(seconds() - start);
     }
     state.counters["properties"] = double(results.allRelevant().size());
