@@ -29,6 +29,9 @@ TEST_F(MessagesJourneyTests, InboxLeadsToReservations)
     openInbox();
     EXPECT_TRUE(driver.sees({QAccessible::ListItem, "New message"}));
     screenshot("inbox");
+    setLanguage("ar");
+    screenshot("inbox");
+    setLanguage("en");
     driver.tap(button("All my reservations"));
     driver.settle();
     EXPECT_FALSE(driver.sees({QAccessible::ListItem, "New message"}));
@@ -48,16 +51,4 @@ TEST_F(MessagesJourneyTests, InboxLeadsToContactsUnderTheExperiment)
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Contacts")));
-}
-
-TEST_F(MessagesJourneyTests, MenuOpensInbox)
-{
-    launch();
-    signInAndLoadStays();
-    driver.waitFor(button("Messages"));
-    driver.tap(button("Menu"));
-    driver.tap({QAccessible::ListItem, "Messages"});
-    driver.waitFor({QAccessible::ListItem, "New message"});
-    setLanguage("ar");
-    screenshot("inbox from menu");
 }

@@ -10,6 +10,8 @@
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GPropertyTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/NoMessagesView.h"
 
+static constexpr double widestPopover = 400; // for tablets
+
 void P2GThreadListViewController::viewDidLoad()
 {
     view()->setBackgroundColor(Qt::white);
@@ -119,11 +121,12 @@ void P2GThreadListViewController::adjustPopoverHeight(bool animated)
     const auto available = popover ? popover->maxAvailableContentSize() : std::nullopt;
     if (!available)
         return;
+    const double width = std::min(available->width(), widestPopover);
     const auto fittingHeight = [&](UIView &part) {
-        return part.systemLayoutSizeFitting({available->width(), 0}, UILayoutPriorityRequired, 50).height();
+        return part.systemLayoutSizeFitting({width, 0}, UILayoutPriorityRequired, 50).height();
     };
     view()->layoutIfNeeded();
     const double content =
         state_ == P2GInboxState::Threads ? table().contentSize().height() : fittingHeight(*noDataView_);
-    popover->setDesiredContentSize({available->width(), content + fittingHeight(*footerView_)}, animated);
+    popover->setDesiredContentSize({width, content + fittingHeight(*footerView_)}, animated);
 }
