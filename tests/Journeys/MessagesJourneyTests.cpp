@@ -29,9 +29,6 @@ TEST_F(MessagesJourneyTests, InboxLeadsToReservations)
     openInbox();
     EXPECT_TRUE(driver.sees({QAccessible::ListItem, "New message"}));
     screenshot("inbox");
-    setLanguage("ar");
-    screenshot("inbox");
-    setLanguage("en");
     driver.tap(button("All my reservations"));
     driver.settle();
     EXPECT_FALSE(driver.sees({QAccessible::ListItem, "New message"}));
@@ -51,4 +48,7 @@ TEST_F(MessagesJourneyTests, InboxLeadsToContactsUnderTheExperiment)
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Contacts")));
+    setLanguage("ar");
+    driver.tap(button(translatedStringForTag("ios_pb_messages")));
+    screenshot("inbox");
 }
