@@ -1,4 +1,5 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "iPadUI/Messages/P2GIpadMessagesViewController.h"
@@ -12,6 +13,7 @@ class SplitInboxTests : public MessagingUnderTest, protected ScreensUnderTest
 protected:
     SplitInboxTests()
     {
+        KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");
         Device::setTablet(true);
         driver.closeWindow();
         driver.openWindow({1024, 768});
