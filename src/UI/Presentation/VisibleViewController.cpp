@@ -31,7 +31,8 @@ std::shared_ptr<UIViewController> topMostPresentedViewController()
 {
     // The main window is the first one at the lowest level that shows a screen.
     const auto windows = UIApplication::shared().windows();
-    const auto main = std::ranges::find_if(windows, [](const auto &window) { return window->rootViewController(); });
+    const auto main =
+        std::ranges::find_if(windows, [](const auto &window) { return window->rootViewController() != nullptr; });
     auto controller = main == windows.end() ? nullptr : (*main)->rootViewController();
     while (controller && controller->presentedViewController())
         controller = controller->presentedViewController();
