@@ -11,7 +11,6 @@ inline const QStringList pendingProviders = {
     "CityGuideRoute",
     "CityGuideStore",
     "CityGuidesListRoute",
-    "CustomerCareRoute",
     "DestinationScreenRoute",
     "FacebookSession",
     "GoogleSession",
