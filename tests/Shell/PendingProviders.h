@@ -29,7 +29,6 @@ inline const QStringList pendingProviders = {
     "ReviewComposeRoute",
     "ReviewLaunchpadRoute",
     "TabletAccountMenuRoute (phone)",
-    "TabletMessagesRoute",
     "TabletNotificationsRoute",
     "UserReviewRoute",
     "WayfinderChoiceRoute",
