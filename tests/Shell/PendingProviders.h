@@ -27,7 +27,6 @@ inline const QStringList pendingProviders = {
     "ReviewComposeRoute",
     "ReviewLaunchpadRoute",
     "TabletAccountMenuRoute (phone)",
-    "TabletMessagesRoute",
     "TabletNotificationsRoute",
     "UserReviewRoute",
     "WayfinderChoiceRoute",
