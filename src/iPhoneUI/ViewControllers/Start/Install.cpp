@@ -14,5 +14,5 @@ void installStartScreen(FeatureRegistry &app)
                                                                              app.startScreenButtons());
                           },
                       .isTab = true});
-    app.addStartScreenPart({400, [] { return std::make_shared<DealBannerViewController>(); }});
+    app.addStartScreenPart({300, [] { return std::make_shared<DealBannerViewController>(); }});
 }
