@@ -15,7 +15,7 @@ namespace {
 RZWechatResponse responseIn(const QUrlQuery &answer, const Error &error, RZWechatOperationKind kind)
 {
     if (error)
-        return {.kind = kind, .errorCode = RZWechatResponse::Cancelled, .errorText = error.message()};
+        return {.kind = kind, .errorCode = RZWechatResponse::Cancelled};
     const auto value = [&](const char *name) { return answer.queryItemValue(name, QUrl::FullyDecoded); };
     return {.kind = value("kind") == "message" ? RZWechatOperationKind::Message : RZWechatOperationKind::Authorization,
             .errorCode = value("errcode").toInt(),
@@ -105,13 +105,21 @@ void RZWechatController::addOperation(RZWechatOperation operation, const QString
     if (!address.isEmpty())
         address = address.resolved(QUrl(page));
     const auto answered = [this, kind, number = ++operations_](const QUrlQuery &answer, const Error &error) {
-        if (number == operations_) // the page of an earlier operation may close later
+        if (number != operations_) // the page of an earlier operation may close later
+            return;
+        if (error && !isLoginError(error, LoginError::Cancelled))
+            currentOperationFailed();
+        else
             processFromWechatResponse(responseIn(answer, error, kind));
     };
-    if (consent_.ask(address, parameters, guarded(this, answered)))
-        return;
-    EventLog::skrell("wechat_op_failed",
-                     {{"request_class", kind == RZWechatOperationKind::Message ? "message" : "authorization"}});
+    if (!consent_.ask(address, parameters, guarded(this, answered)))
+        currentOperationFailed();
+}
+
+void RZWechatController::currentOperationFailed()
+{
+    const bool isMessage = currentOperation_->kind == RZWechatOperationKind::Message;
+    EventLog::skrell("wechat_op_failed", {{"request_class", isMessage ? "message" : "authorization"}});
     showMessage({}, translatedStringForTag("ios_wechat_failed_api_call"));
     cancelCurrentOperation();
 }

@@ -31,6 +31,8 @@ private:
     void addOperation(RZWechatOperation operation, const QString &page, const ConsentClient::Parameters &parameters);
     void processFromWechatResponse(const RZWechatResponse &response);
     void cancelCurrentOperation();
+    // Tells the user that WeChat can't be reached.
+    void currentOperationFailed();
 
     ConsentClient consent_{"resvana-wechat"};
     std::optional<RZWechatOperation> currentOperation_;

@@ -195,13 +195,17 @@ TEST_F(SocialSignInTests, WechatAnswersEveryOperation)
 
 TEST_F(SocialSignInTests, WechatReportsWhenItCannotBeOpened)
 {
+    const auto askInVain = [this] {
+        askWechat();
+        driver.waitFor("WeChat couldn't be opened");
+        driver.tap(button("OK"));
+        EXPECT_EQ(takeResults(), QStringList(cancelled));
+    };
+    injectFault({{"fault", "drop"}, {"calls", "*wechat*"}});
+    askInVain();
     RZServerConfigurationManager::instance().setProduction({});
     EXPECT_FALSE(wechat->isAvailable());
-    askWechat();
-    EXPECT_EQ(takeResults(), QStringList(cancelled));
-    EXPECT_TRUE(driver.sees("WeChat couldn't be opened"));
-    driver.tap(button("OK"));
-    driver.settle();
+    askInVain();
 }
 
 TEST_F(SocialSignInTests, GoogleNeedsTheExperiment)
