@@ -28,7 +28,6 @@ inline const QStringList pendingProviders = {
     "ReviewComposeRoute",
     "ReviewLaunchpadRoute",
     "TabletAccountMenuRoute (phone)",
-    "TabletMessagesRoute",
     "TabletNotificationsRoute",
     "UserReviewRoute",
     "WayfinderChoiceRoute",
