@@ -89,6 +89,17 @@ TEST_F(ProfileTests, SavesPersonalDetailsTogetherWithPreferences)
     EXPECT_TRUE(driver.sees(heading("Hello Mateoe")));
 }
 
+TEST_F(ProfileTests, TabsStayInPlaceWhenFormCloses)
+{
+    openProfile();
+    driver.tap("My profile");
+    const QRectF tab = driver.find("My profile").frame();
+    driver.tap("Add a travel group");
+    driver.tap(button("Cancel"));
+    driver.settle();
+    EXPECT_EQ(driver.find("My profile").frame(), tab);
+}
+
 TEST_F(ProfileTests, SignsOutFromTheDetails)
 {
     openProfile();
