@@ -7,6 +7,7 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
+    "AddPhotosRoute",
     "AttractionPassRoute",
     "CityGuideRoute",
     "CityGuideStore",
@@ -18,7 +19,7 @@ inline const QStringList pendingProviders = {
     "GuideMapRoute",
     "GuidePhotosMigration",
     "HotelPostRoute",
-    "InStayRatingRoute",
+    "LoadedUserReviewRoute",
     "MessageThreadPresenter",
     "MessageThreadRoute",
     "NotificationActionRouter",
@@ -30,7 +31,6 @@ inline const QStringList pendingProviders = {
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "ReviewComposeRoute",
-    "ReviewLaunchpadRoute",
     "TabletAccountMenuRoute (phone)",
     "TabletMessagesRoute",
     "TabletNotificationsRoute",
