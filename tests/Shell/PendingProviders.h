@@ -20,8 +20,6 @@ inline const QStringList pendingProviders = {
     "GuidePhotosMigration",
     "HotelPostRoute",
     "LoadedUserReviewRoute",
-    "MessageThreadPresenter",
-    "MessageThreadRoute",
     "NotificationActionRouter",
     "NotificationSettingsRoute",
     "OfflineMapRoute",
