@@ -50,9 +50,9 @@ void showRatingViews(CatalogueSheet &sheet)
         addAnswers(sheet, style);
 
     sheet.card("Main buttons");
-    const auto round = std::make_shared<RZRFooterButtonView>("Submit"),
-               wide = std::make_shared<RZRWideRectFooterButtonView>("Submit");
-    for (const auto &button : {round, std::static_pointer_cast<RZRFooterButtonView>(wide)}) {
+    const std::shared_ptr<RZRFooterButtonView> buttons[] = {std::make_shared<RZRFooterButtonView>("Submit"),
+                                                            std::make_shared<RZRWideRectFooterButtonView>("Submit")};
+    for (const auto &button : buttons) {
         button->onTap([button = button.get()] { button->setReady(!button->isReady(), true); });
         sheet.add(button);
     }
