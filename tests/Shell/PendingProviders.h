@@ -23,7 +23,6 @@ inline const QStringList pendingProviders = {
     "NotificationSettingsRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
-    "PhotoReviewStore",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
