@@ -124,7 +124,7 @@ TEST_F(ReviewLaunchpadTests, ExplainsWhyStayCannotBeReviewed)
     Driver::saveScreenshot("launchpad-no-show");
     driver.tap("Add photos");
     EXPECT_TRUE(driver.sees("Review your stay"));
-    driver.tap(driver.findAll(QAccessible::Button).back().frame().center());
+    driver.tap("Contact us");
     EXPECT_EQ(help.size(), 1u);
 }
 
@@ -164,7 +164,8 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
     injectFault({{"fault", "body"}, {"calls", "mobile.userFeedbackToHotel"}, {"body", QVariantMap{{"0", 1}}}});
     openLaunchpadOf(-1);
-    EXPECT_FALSE(driver.sees("Tell us"));
+    EXPECT_FALSE(driver.sees("Did anything improve?"));
+    servers().faults().clear();
     injectFault({{"fault", "body"},
                  {"calls", "mobile.userFeedbackToHotel"},
                  {"body", QVariantMap{{number, QVariantMap{{"checkin", 1}}}}}});
@@ -175,8 +176,10 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
         driver.wait(2);
         Driver::saveScreenshot(QString("launchpad-cover-") + language);
     }
-    driver.tap(driver.findAll(QAccessible::Button).back().frame().center());
-    driver.waitFor(button("Don’t send"));
+    driver.tap("Did anything improve?");
+    driver.waitFor(button("Don’t send")).tap();
+    driver.wait(1);
+    EXPECT_FALSE(driver.sees("Did anything improve?"));
 }
 
 TEST_F(ReviewLaunchpadTests, NotificationOpensReviewOnce)
