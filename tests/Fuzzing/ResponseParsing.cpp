@@ -42,6 +42,7 @@
 #include "Core/Deals/RZSecretDeal.h"
 #include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
 #include "Core/Messaging/Entities/P2GReservationRequestsInfo.h"
+#include "Core/Messaging/Pushes/MessagePush.h"
 #include "Core/Networking/HotelCalls/HotelDescriptionPhotosResult.h"
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
@@ -149,6 +150,7 @@ void parseMessages(const QVariant &response)
     using namespace P2GIntercomResponseParser;
     messageThreadsFromResponseJSON(response);
     P2GReservationRequestsInfo::fromDictionary(response.toMap());
+    MessagePush::fromPayload(response.toMap());
     if (const auto page = getMessagesResponseFromResponseJSON(response)) {
         dictionaryFromThread(P2GMessageThread(page->threadUpdateInfo));
         for (const auto &message : page->messages)

@@ -75,10 +75,8 @@ void DesktopNotifications::send(const Banner &banner, Responded responded)
 {
     QStringList actions{"default", QString()};
     for (const UIUserNotificationAction &action : banner.actions) {
-        if (!action.takesText)
-            actions << action.identifier << action.title;
-        else if (capabilities_->contains(replyAction))
-            actions << replyAction << action.title;
+        const bool takesText = action.takesText && capabilities_->contains(replyAction);
+        actions << (takesText ? replyAction : action.identifier) << action.title;
     }
     const QString body = capabilities_->contains("body-markup") ? banner.body.toHtmlEscaped() : banner.body;
     const QVariantMap hints{{"desktop-entry", "resvana"}, {"suppress-sound", !banner.hasSound}};

@@ -105,7 +105,10 @@ void UserNotifications::showBanner(const DeliveredNotification &notification, co
     const auto actions = found == categories_.end() ? std::vector<UIUserNotificationAction>() : found->actions;
     const auto responded = [this, notification, actions](const QString &action, const QString &typedText) {
         const auto chosen = std::ranges::find(actions, action, &UIUserNotificationAction::identifier);
-        respond(notification, action, typedText, chosen == actions.end() || chosen->opensApplication);
+        // Not every desktop takes typed text. The user then writes the reply in the application.
+        const bool opensApplication =
+            chosen == actions.end() || chosen->opensApplication || (chosen->takesText && typedText.isEmpty());
+        respond(notification, action, typedText, opensApplication);
     };
     desktop_->show({.identifier = notification.local ? notification.local->identifier : QString(),
                     .title = title.isEmpty() ? QGuiApplication::applicationDisplayName() : title,

@@ -122,9 +122,15 @@ TEST_F(UserNotificationsTests, DeliversChosenActionInItsState)
     }
 }
 
-TEST_F(UserNotificationsTests, OffersReplyOnlyWhereDesktopTakesText)
+TEST_F(UserNotificationsTests, ReplyOpensApplicationWhereDesktopTakesNoText)
 {
     service.capabilities = {"actions"};
     receiveInBackground();
-    EXPECT_EQ(service.actions(), QStringList({"default", "", "read", "Mark as read", "open", "Open"}));
+    EXPECT_EQ(service.actions(),
+              QStringList({"default", "", "reply", "Reply", "read", "Mark as read", "open", "Open"}));
+    log->delivered.clear();
+    service.signal("ActionInvoked", "reply");
+    ASSERT_TRUE(waitFor([&] { return !log->delivered.isEmpty(); }));
+    EXPECT_EQ(log->delivered[0].action, "reply");
+    EXPECT_EQ(log->delivered[0].state, UIApplicationState::Inactive);
 }

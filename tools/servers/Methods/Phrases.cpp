@@ -4,6 +4,7 @@
 #include <QFile>
 #include <QHash>
 #include <QLocale>
+#include <QRegularExpression>
 
 #include <algorithm>
 
@@ -40,12 +41,13 @@ const QHash<QString, Translations> &phrases()
 
 } // namespace
 
-QString phrase(const QString &tag, const QString &language, PhraseValues values)
+static QString textIn(const QString &language, const Translations &translations)
 {
-    const Translations translations = phrases().value(tag);
-    const QString main = language.section(u'-', 0, 0);
-    const QString text = translations.value(main, translations.value(QStringLiteral("en")));
+    return translations.value(language.section(u'-', 0, 0), translations.value(QStringLiteral("en")));
+}
 
+static QString filledIn(const QString &text, const std::vector<std::pair<QString, QString>> &values)
+{
     QString filled;
     qsizetype at = 0;
     while (at < text.size()) {
@@ -54,14 +56,45 @@ QString phrase(const QString &tag, const QString &language, PhraseValues values)
         if (open < 0 || close < 0)
             break;
         const QStringView name = QStringView(text).sliced(open + 1, close - open - 1);
-        const auto value =
-            std::ranges::find_if(values, [&](const auto &each) { return name == QLatin1String(each.first); });
+        const auto value = std::ranges::find_if(values, [&](const auto &each) { return name == each.first; });
         filled += QStringView(text).sliced(at, open - at);
         filled += value == values.end() ? QString() : value->second;
         at = close + 1;
     }
     filled += QStringView(text).sliced(at);
     return filled;
+}
+
+QString phrase(const QString &tag, const QString &language, PhraseValues values)
+{
+    return filledIn(textIn(language, phrases().value(tag)), {values.begin(), values.end()});
+}
+
+std::optional<QString> translatedPhrase(const QString &text, const QString &language)
+{
+    static const QRegularExpression placeholder(R"(\\\{(\w+)\\\})"); // in an escaped text
+    for (const Translations &translations : phrases()) {
+        for (const QString &known : translations) {
+            if (known == text)
+                return textIn(language, translations);
+            // A text that starts with a placeholder could match anything.
+            const qsizetype start = known.indexOf(u'{');
+            if (start <= 0 || !text.startsWith(QStringView(known).first(start)))
+                continue;
+            QString pattern = QRegularExpression::escape(known);
+            std::vector<std::pair<QString, QString>> values;
+            for (auto names = placeholder.globalMatch(pattern); names.hasNext();)
+                values.emplace_back(names.next().captured(1), QString());
+            pattern.replace(placeholder, QStringLiteral("(.+)"));
+            const auto match = QRegularExpression(QRegularExpression::anchoredPattern(pattern)).match(text);
+            if (!match.hasMatch())
+                continue;
+            for (size_t index = 0; index < values.size(); ++index)
+                values[index].second = match.captured(int(index) + 1);
+            return filledIn(textIn(language, translations), values);
+        }
+    }
+    return std::nullopt;
 }
 
 // The application writes Arabic with Western digits, and one text must not mix the two kinds.

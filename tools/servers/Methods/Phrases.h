@@ -4,12 +4,15 @@
 #include <QString>
 
 #include <initializer_list>
+#include <optional>
 #include <utility>
 
 using PhraseValues = std::initializer_list<std::pair<const char *, QString>>;
 
 // A server text in the given language, falling back to English. Names in braces are replaced by the values.
 QString phrase(const QString &tag, const QString &language, PhraseValues values = {});
+// The same text in another language. Nullopt if it isn't a server text.
+std::optional<QString> translatedPhrase(const QString &text, const QString &language);
 // Localized amounts and dates.
 QString phraseForNumber(double number, int decimals, const QString &language);
 QString phraseForPrice(double amount, const QString &currency, const QString &language);

@@ -83,6 +83,7 @@ int main(int argc, char **argv)
     if (!servers.error().isEmpty())
         return fail(servers.error());
     servers.world().experiments = variants;
+    servers.runControl("answerAutomatically", {{"seconds", 4}});
     std::puts(QJsonDocument::fromVariant(servers.description()).toJson(QJsonDocument::Compact).constData());
     std::puts(qPrintable(signInHint(servers.world())));
     std::puts(qPrintable(testCardHints().join(u'\n')));

@@ -192,6 +192,8 @@ QVariantMap StandInServers::description() const
             {"ugUploadUrl", json + "/upload/"},
             {"staticAssetsUrl", web + "/"},
             {"intercomUrl", json + "/"},
+            {"translationUrl", web + "/translation/"},
+            {"translationKey", "translation_" + options_.clientIdentifier},
             {"geocoderUrl", web + "/geocoder/"},
             {"mapsUrl", web + "/maps/"},
             {"ridesUrl", web + "/rides/"},

@@ -1,11 +1,11 @@
 #include "Core/Messaging/Pushes/P2GPushNotificationHandler.h"
 
 #include "Core/Messaging/Entities/P2GLocalMessage.h"
+#include "Core/Messaging/Pushes/MessagePush.h"
 #include "Core/Messaging/Pushes/MessageThreadPresenter.h"
 #include "Core/Messaging/Pushes/P2GUserNotificationCategoryProvider.h"
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
-#include "Core/Support/TypedValues.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/PluggedIn.h"
@@ -33,36 +33,22 @@ private:
     PushNotificationAndFetchHandler::Completion done_;
 };
 
-// What a push is about.
-struct PushedMessage
-{
-    std::shared_ptr<P2GMessageThreadViewModel> thread;
-    QString messageIdentifier;
-    std::optional<qint64> requestIdentifier;
-};
+using Thread = std::shared_ptr<P2GMessageThreadViewModel>;
 
-// Doesn't call back unless the push names a thread of the signed-in user.
-void mergeInfoFromRemoteNotification(const QVariantMap &payload,
-                                     const std::function<void(const PushedMessage &)> &found)
+// Doesn't call back unless the push is about a thread of the signed-in user.
+void mergeInfoFromRemoteNotification(const MessagePush &push, const std::function<void(const Thread &)> &found)
 {
-    const auto info =
-        P2GIntercomResponseParser::messageThreadUpdateInfoFromDictionary(dictionaryForKey(payload, "thread"));
-    const auto message = P2GIntercomResponseParser::messageFromDictionary(dictionaryForKey(payload, "message"));
-    const QString thread = info ? info->identifier : stringForKey(payload, "thread_id");
-    if (thread.isEmpty())
+    if (push.threadIdentifier.isEmpty())
         return;
-
-    PushedMessage pushed{.messageIdentifier = message ? message->identifier : stringForKey(payload, "message_id")};
-    if (message)
-        pushed.requestIdentifier = message->submittedRequestIdentifier;
     P2GMessageThreadsViewModel &inbox = P2GMessageThreadsViewModel::sharedModel();
-    inbox.authorise(thread, [=, &inbox](const P2GResvanaNumberPinPair &, const Error &error) mutable {
-        pushed.thread = error ? nullptr : inbox.messageThreadViewModelForThreadWithIdentifier(thread);
-        if (!pushed.thread)
+    inbox.authorise(push.threadIdentifier, [=, &inbox](const P2GResvanaNumberPinPair &, const Error &error) {
+        const Thread thread =
+            error ? nullptr : inbox.messageThreadViewModelForThreadWithIdentifier(push.threadIdentifier);
+        if (!thread)
             return;
-        if (info && message)
-            pushed.thread->mergeInMessageThreadUpdateInfo(*info, message);
-        found(pushed);
+        if (push.threadUpdateInfo && push.message)
+            thread->mergeInMessageThreadUpdateInfo(*push.threadUpdateInfo, push.message);
+        found(thread);
     });
 }
 
@@ -82,44 +68,40 @@ void track(const char *event, const char *label)
     GoogleAnalyticsHelper::trackEvent(event, "iOS Messaging", label);
 }
 
-QString alertBody(const QVariantMap &payload)
+void refreshInBackground(const Thread &thread, const std::shared_ptr<Answer> &answer)
 {
-    const QVariant alert = payload["aps"].toMap()["alert"];
-    return alert.typeId() == QMetaType::QVariantMap ? alert.toMap()["body"].toString() : alert.toString();
-}
-
-void refreshInBackground(const PushedMessage &pushed, const std::shared_ptr<Answer> &answer)
-{
-    pushed.thread->refreshMessages([=](bool hasMessages, const Error &error) {
-        pushed.thread->requestsViewModel()->refreshReservationRequestsInfo([=](const Error &requestsError) {
+    thread->refreshMessages([=](bool hasMessages, const Error &error) {
+        thread->requestsViewModel()->refreshReservationRequestsInfo([=](const Error &requestsError) {
             answer->give(hasMessages && !requestsError ? NewData : error ? Failed : NoData);
         });
     });
 }
 
-void markAsRead(const PushedMessage &pushed, const std::shared_ptr<Answer> &answer)
+// The actions of the notification. An answer that isn't given means no data.
+
+void markAsRead(P2GMessageThreadViewModel &thread, const QString &message, const std::shared_ptr<Answer> &answer)
 {
     track("Push Notifications", "Interactive Mark as Read");
-    if (!pushed.messageIdentifier.isEmpty())
-        pushed.thread->markAsReadMessageWithIdentifier(
-            pushed.messageIdentifier, [answer](const Error &error) { answer->give(error ? Failed : NewData); });
+    if (!message.isEmpty())
+        thread.markAsReadMessageWithIdentifier(
+            message, [answer](const Error &error) { answer->give(error ? Failed : NewData); });
 }
 
-void replyToRequest(const PushedMessage &pushed, bool approved, const std::shared_ptr<Answer> &answer)
+void replyToRequest(P2GMessageThreadViewModel &thread, std::optional<qint64> request, bool approved,
+                    const std::shared_ptr<Answer> &answer)
 {
     track("Push Notifications", approved ? "Interactive Request Reply Yes" : "Interactive Request Reply No");
-    if (pushed.requestIdentifier)
-        pushed.thread->requestsViewModel()->sendUserReplyToRequestWithIdentifier(
-            *pushed.requestIdentifier, approved,
-            [answer](const Error &error) { answer->give(error ? Failed : NewData); });
+    if (request)
+        thread.requestsViewModel()->sendUserReplyToRequestWithIdentifier(
+            *request, approved, [answer](const Error &error) { answer->give(error ? Failed : NewData); });
 }
 
-void reply(const PushedMessage &pushed, const QString &text, const std::shared_ptr<Answer> &answer)
+void reply(P2GMessageThreadViewModel &thread, const QString &text, const std::shared_ptr<Answer> &answer)
 {
     track("Push Notifications", "Interactive Quick reply");
     if (!text.isEmpty())
-        pushed.thread->queueMessageForSending(std::make_shared<P2GLocalMessage>(text),
-                                              [answer](const Error &error) { answer->give(error ? Failed : NoData); });
+        thread.queueMessageForSending(std::make_shared<P2GLocalMessage>(text),
+                                      [answer](const Error &error) { answer->give(error ? Failed : NoData); });
 }
 
 } // namespace
@@ -131,15 +113,14 @@ const std::shared_ptr<P2GPushNotificationHandler> &P2GPushNotificationHandler::s
 
 void P2GPushNotificationHandler::handleForegroundNotification(const DeliveredNotification &notification)
 {
-    const QString body = alertBody(notification.payload);
-    mergeInfoFromRemoteNotification(notification.payload, [body](const PushedMessage &pushed) {
-        refresh(*pushed.thread);
+    const MessagePush push = MessagePush::fromPayload(notification.payload);
+    mergeInfoFromRemoteNotification(push, [body = push.alertBody](const Thread &thread) {
+        refresh(*thread);
         MessageThreadPresenter &presenter = PluggedIn<MessageThreadPresenter>::get();
-        const bool isOpen = presenter.messageThreadIsAlreadyOpen(pushed.thread->threadIdentifier());
+        const bool isOpen = presenter.messageThreadIsAlreadyOpen(thread->threadIdentifier());
         if (trackVariant("p2g_show_local_pushes") != 1 || body.isEmpty() || isOpen)
             return;
-        const auto &thread = pushed.thread->thread();
-        presenter.showBanner(thread ? thread->hotelName : QString(), body, [thread = pushed.thread] {
+        presenter.showBanner(thread->thread() ? thread->thread()->hotelName : QString(), body, [thread] {
             track("Push Notifications", "Local Push");
             present(*thread);
         });
@@ -148,33 +129,34 @@ void P2GPushNotificationHandler::handleForegroundNotification(const DeliveredNot
 
 void P2GPushNotificationHandler::handleInactiveNotification(const DeliveredNotification &notification)
 {
-    // A desktop that takes no typed text opens the application to reply.
-    const bool isAction = !notification.action.isEmpty();
-    if (isAction && notification.action != openConversationActionIdentifier
-        && notification.action != quickReplyActionIdentifier)
+    // On a desktop that takes no typed text, the user opens the application to reply.
+    const QString action = notification.action;
+    if (!action.isEmpty() && action != openConversationActionIdentifier && action != quickReplyActionIdentifier)
         return;
-    mergeInfoFromRemoteNotification(notification.payload, [isAction](const PushedMessage &pushed) {
-        refresh(*pushed.thread);
-        track("Entry Point", isAction ? "Push Notifications Open Conversaions" : "Push Notifications");
-        present(*pushed.thread);
+    const MessagePush push = MessagePush::fromPayload(notification.payload);
+    mergeInfoFromRemoteNotification(push, [action](const Thread &thread) {
+        refresh(*thread);
+        track("Entry Point", action.isEmpty() ? "Push Notifications" : "Push Notifications Open Conversaions");
+        present(*thread);
     });
 }
 
 void P2GPushNotificationHandler::handleBackgroundNotification(const DeliveredNotification &notification,
                                                               const Completion &done)
 {
+    const MessagePush push = MessagePush::fromPayload(notification.payload);
     const auto answer = std::make_shared<Answer>(done);
     const QString action = notification.action, text = notification.typedText.trimmed();
-    mergeInfoFromRemoteNotification(notification.payload, [=](const PushedMessage &pushed) {
+    mergeInfoFromRemoteNotification(push, [=](const Thread &thread) {
         if (action.isEmpty())
-            return refreshInBackground(pushed, answer);
-        refresh(*pushed.thread);
+            return refreshInBackground(thread, answer);
+        refresh(*thread);
         if (action == markAsReadActionIdentifier)
-            markAsRead(pushed, answer);
+            markAsRead(*thread, push.messageIdentifier, answer);
         else if (action == specialRequestReplyYesActionIdentifier || action == specialRequestReplyNoActionIdentifier)
-            replyToRequest(pushed, action == specialRequestReplyYesActionIdentifier, answer);
+            replyToRequest(*thread, push.requestIdentifier, action == specialRequestReplyYesActionIdentifier, answer);
         else if (action == quickReplyActionIdentifier)
-            reply(pushed, text, answer);
+            reply(*thread, text, answer);
     });
 }
 

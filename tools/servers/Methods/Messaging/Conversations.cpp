@@ -3,7 +3,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/World/World.h"
 
-Conversations::Conversations(World &world) : world_(world), table_(world.table("conversations")) {}
+Conversations::Conversations(World &world) : table_(world.table("conversations", seedDemoConversations)) {}
 
 StoredRecord Conversations::of(const StoredRecord &reservation)
 {
@@ -13,6 +13,12 @@ StoredRecord Conversations::of(const StoredRecord &reservation)
     addMessage(conversation, "Hotel", {{"phrase", "message_welcome"}});
     conversation.id = table_.save(conversation);
     return conversation;
+}
+
+bool Conversations::areAnswered(const QString &reservationNumber) const
+{
+    const auto conversation = table_.findByKey(reservationNumber);
+    return !conversation || !conversation->values["non_responsive"].toBool();
 }
 
 QVariantMap Conversations::addMessage(StoredRecord &conversation, const char *sender, QVariantMap message)
@@ -40,38 +46,40 @@ QVariantMap *Conversations::messageWithID(QVariantList &messages, const QString 
 }
 
 QVariantMap Conversations::addRequest(StoredRecord &conversation, const char *sender, QVariantMap request,
-                                      const QString &text)
+                                      QVariantMap message)
 {
     QVariantList requests = conversation.values["requests"].toList();
     // Unique across conversations, because answers name only the request.
     request["id"] = conversation.key.toLongLong() * 100 + requests.size() + 1;
     request["created"] = request["last_change"] = Calendar::now().toSecsSinceEpoch();
-    const QVariantMap message = addMessage(conversation, sender,
-                                           {{"type", "GuestRequest_1"},
-                                            {"text", text},
-                                            {"request_id", request["id"]},
-                                            {"status", request["status"]},
-                                            {"client_uuid", request["uuid"]}});
-    request["message_id"] = message["id"];
+    message.insert({{"type", "GuestRequest_1"},
+                    {"request_id", request["id"]},
+                    {"status", request["status"]},
+                    {"client_uuid", request["uuid"]}});
+    request["message_id"] = addMessage(conversation, sender, message)["id"];
     requests.append(request);
     conversation.values["requests"] = requests;
     return request;
 }
 
-bool Conversations::changeRequest(StoredRecord &conversation, qint64 id, const char *sender, const QString &status)
+QVariantMap Conversations::changeRequest(StoredRecord &conversation, qint64 id, const char *sender,
+                                         const QString &status, double price)
 {
     QVariantList requests = conversation.values["requests"].toList();
     QVariantMap *request = messageWithID(requests, QString::number(id));
     if (!request)
-        return false;
+        return {};
     const QVariantMap message = addMessage(conversation, sender,
                                            {{"type", "GuestRequest_1"},
-                                            {"phrase", "request_" + status},
+                                            {"phrase", price > 0 ? "offer_charge" : "request_" + status},
+                                            {"price", price},
                                             {"request_id", id},
                                             {"status", status},
                                             {"supersedes", request->value("message_id")}});
-    request->insert(
-        {{"status", status}, {"last_change", Calendar::now().toSecsSinceEpoch()}, {"message_id", message["id"]}});
+    request->insert({{"status", status},
+                     {"last_change", Calendar::now().toSecsSinceEpoch()},
+                     {"message_id", message["id"]},
+                     {"price", price}});
     conversation.values["requests"] = requests;
-    return true;
+    return message;
 }

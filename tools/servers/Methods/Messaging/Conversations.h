@@ -17,19 +17,25 @@ public:
     StoredRecord of(const StoredRecord &reservation);
     void save(const StoredRecord &conversation) { table_.save(conversation); }
 
-    // A message has "text" and optionally "type", "request_id", "client_uuid" and "supersedes". Completes and returns
-    // it.
+    // Whether the property answers messages of this reservation's guest.
+    bool areAnswered(const QString &reservationNumber) const;
+
+    // A message has "text", or the tag of a "phrase" and optionally its "language" and "price"; and optionally "type",
+    // "request_id", "client_uuid" and "supersedes". Completes and returns it.
     static QVariantMap addMessage(StoredRecord &conversation, const char *sender, QVariantMap message);
     static QVariantMap *messageWithID(QVariantList &messages, const QString &id);
 
-    // A request has "type", "status" and optionally "uuid", "parameters", "rres_ids" and "approve_question". Its
-    // message shows how far it has got; `text` is what the message says.
+    // A request has "type", "status" and optionally "uuid", "parameters", "rres_ids", "price" and "approve_question".
+    // Its message shows how far it has got.
     static QVariantMap addRequest(StoredRecord &conversation, const char *sender, QVariantMap request,
-                                  const QString &text);
-    // Replaces the request's message by one with the new status. Returns false for an unknown ID.
-    static bool changeRequest(StoredRecord &conversation, qint64 id, const char *sender, const QString &status);
+                                  QVariantMap message);
+    // Replaces the request's message by one with the new status, and returns that; empty for an unknown ID. The
+    // property asks whether the guest accepts a price.
+    static QVariantMap changeRequest(StoredRecord &conversation, qint64 id, const char *sender, const QString &status,
+                                     double price = 0);
 
 private:
-    World &world_;
     StoredTable table_;
 };
+
+void seedDemoConversations(StoredTable &table, World &world);

@@ -1,6 +1,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Messaging/Conversations.h"
+#include "servers/Methods/Messaging/PropertyStaff.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
@@ -57,6 +58,7 @@ QVariant concierge(const ServerCall &call, World &world)
     }
     Conversations::addMessage(conversation, "Guest", {{"text", call.text("send_msg_content")}, {"client_uuid", uuid}});
     conversations.save(conversation);
+    PropertyStaff(*reservation, call, world).replyToMessage(call.text("send_msg_content"));
     return success;
 }
 SERVER_METHOD("mobile.concierge", concierge);
@@ -118,6 +120,10 @@ QVariant getRequestOptions(const ServerCall &call, World &world)
         const QString status = request["status"].toString();
         request.insert({{"status_localized_short", phrase("status_" + status, language)},
                         {"status_localized_long", phrase("request_" + status, language)}});
+        if (const double price = request["price"].toDouble(); price > 0) {
+            const QString amount = phraseForPrice(price, property.city->currency(), language);
+            request["approve_question"] = phrase("offer_charge", language, {{"price", amount}});
+        }
         submitted << request;
     }
     return QVariantMap{
@@ -141,9 +147,10 @@ QVariant sendRequest(const ServerCall &call, World &world)
     }
     QVariantMap request = data;
     request.insert({{"status", "in_progress"}, {"rres_ids", call.list("room_reservations")}});
-    Conversations::addRequest(conversation, "Guest", request,
-                              phrase("request_" + data["type"].toString(), call.language()));
+    request =
+        Conversations::addRequest(conversation, "Guest", request, {{"phrase", "request_" + data["type"].toString()}});
     conversations.save(conversation);
+    PropertyStaff(*reservation, call, world).answerRequest(request);
     return success;
 }
 SERVER_METHOD("mobile.sendRequest", sendRequest);
@@ -166,6 +173,8 @@ QVariant changeOwnRequest(const ServerCall &call, World &world, const QString &e
             break;
         Conversations::changeRequest(conversation, id, "Guest", status);
         conversations.save(conversation);
+        if (status == "approved_charge")
+            PropertyStaff(reservation, call, world).confirmCharge();
         return success;
     }
     return refused("No such request");
@@ -184,8 +193,8 @@ QVariant cancelRequest(const ServerCall &call, World &world)
 }
 SERVER_METHOD("mobile.cancelRequest", cancelRequest);
 
-// As the property writes. Arguments: "bn", and "text" or the tag of a "phrase"; "values" change the conversation, see
-// Conversations.h.
+// As the property writes, with a push. Arguments: "bn", and "text" or the tag of a "phrase"; "values" change the
+// conversation, see Conversations.h.
 QVariant writeAsProperty(const ServerCall &call, World &world)
 {
     const auto reservation = Reservations(world).find(call.text("bn"));
@@ -196,15 +205,16 @@ QVariant writeAsProperty(const ServerCall &call, World &world)
     conversation.values.insert(call.value("values").toMap());
     if (call.has("text") || call.has("phrase")) {
         const char *name = call.has("text") ? "text" : "phrase";
-        Conversations::addMessage(conversation, "Hotel", {{name, call.text(name)}});
+        const QVariantMap message = Conversations::addMessage(conversation, "Hotel", {{name, call.text(name)}});
+        PropertyStaff(*reservation, call, world).pushMessage(conversation, message);
     }
     conversations.save(conversation);
     return success;
 }
 SERVER_CONTROL("writeAsProperty", writeAsProperty);
 
-// The property answers a request or, without a "request_id", offers something for a charge. Arguments: "bn", "status"
-// and, for an offer, "text".
+// The property answers a request or, without a "request_id", offers something, with a push. Arguments: "bn", "status";
+// for an offer its "text", and for a charge optionally the "price".
 QVariant answerRequest(const ServerCall &call, World &world)
 {
     const auto reservation = Reservations(world).find(call.text("bn"));
@@ -212,16 +222,31 @@ QVariant answerRequest(const ServerCall &call, World &world)
         return serverFault(ServerFaultCode::NotFound, call, "unknown reservation");
     Conversations conversations(world);
     StoredRecord conversation = conversations.of(*reservation);
-    if (!call.has("request_id"))
+    if (call.has("request_id")) {
+        const qint64 id = call.integer("request_id");
+        const QString status = call.text("status");
+        if (Conversations::changeRequest(conversation, id, "Hotel", status, call.number("price")).isEmpty())
+            return serverFault(ServerFaultCode::NotFound, call, "unknown request");
+    } else {
         Conversations::addRequest(
             conversation, "Hotel",
             {{"type", "other"}, {"status", call.text("status")}, {"approve_question", call.text("text")}},
-            call.text("text"));
-    else if (!Conversations::changeRequest(conversation, call.integer("request_id"), "Hotel", call.text("status")))
-        return serverFault(ServerFaultCode::NotFound, call, "unknown request");
+            {{"text", call.text("text")}});
+    }
     conversations.save(conversation);
+    PropertyStaff(*reservation, call, world)
+        .pushMessage(conversation, conversation.values["messages"].toList().last().toMap());
     return success;
 }
 SERVER_CONTROL("answerRequest", answerRequest);
+
+// From now on properties answer messages and requests by themselves. Argument: after how many "seconds"; 0 turns it
+// off.
+QVariant answerAutomatically(const ServerCall &call, World &world)
+{
+    PropertyStaff::setReplyDelay(call.number("seconds"), world);
+    return success;
+}
+SERVER_CONTROL("answerAutomatically", answerAutomatically);
 
 } // namespace

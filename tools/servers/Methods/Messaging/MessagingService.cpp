@@ -1,101 +1,14 @@
 #include "servers/Methods/Messaging/Conversations.h"
-#include "servers/Methods/Phrases.h"
-#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Messaging/ThreadResponse.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldPhoto.h"
 
 #include <QJsonDocument>
 
 namespace {
 
 constexpr qsizetype pageSize = 20;
-
-bool isFromProperty(const QVariantMap &message)
-{
-    return message["sender"] == "Hotel";
-}
-
-class ThreadResponse
-{
-public:
-    ThreadResponse(const StoredRecord &reservation, const StoredRecord &conversation, const ServerCall &call,
-                   World &world)
-        : reservation_(reservation), values_(conversation.values), call_(call),
-          property_(*world.property(reservation.values["hotel_id"].toLongLong()))
-    {
-    }
-
-    QVariantMap thread() const
-    {
-        const QVariantList messages = values_["messages"].toList();
-        const qint64 lastRead = values_["last_read"].toLongLong();
-        const auto unread = std::ranges::count_if(messages, [&](const QVariant &each) {
-            return isFromProperty(each.toMap()) && each.toMap()["id"].toLongLong() > lastRead;
-        });
-        const QDate checkin = reservation_.values["checkin"].toDate();
-        QVariantMap hotel{{"name", property_.name()},
-                          {"images", images()},
-                          {"phone_number", telephoneOf(property_)},
-                          {"timezone", property_.city->place().timeZone},
-                          {"average_response_time", 600 + property_.id % 40 * 300},
-                          {"is_non_responsive", values_["non_responsive"].toBool()}};
-        if (values_["no_phone"].toBool())
-            hotel.remove("phone_number");
-        const QDate checkout = checkin.addDays(reservation_.values["nights"].toInt());
-        return {{"id", reservation_.key},
-                {"message_count", messages.size()},
-                {"unread_count", int(unread)},
-                {"readonly", values_["readonly"].toBool()},
-                {"recent", !values_["old"].toBool()},
-                {"last_read", values_["last_read"]},
-                {"resvana_info", QVariantMap{{"checkin", checkin}, {"checkout", checkout}}},
-                {"hotel_info", hotel}};
-    }
-
-    QVariantMap message(const QVariantMap &message) const
-    {
-        const bool isHotel = isFromProperty(message);
-        const QString guest = reservation_.values["first_name"].toString();
-        const QString text = message.contains("phrase")
-            ? phrase(message["phrase"].toString(), message.value("language", call_.text("lang")).toString(),
-                     {{"property", property_.name()}, {"guest", guest}})
-            : message["text"].toString();
-        QVariantMap content{{"text", text}, {"type", message.value("type", "Plain")}};
-        if (message.contains("status")) {
-            const QString status = message["status"].toString();
-            content.insert({{"request_id", message["request_id"]},
-                            {"status", status},
-                            {"status_localized_short", phrase("status_" + status, call_.text("lang"))}});
-        }
-        return {{"message_id", message["id"]},
-                {"time", message["time"]},
-                {"unread", isHotel && message["id"].toLongLong() > values_["last_read"].toLongLong()},
-                {"message", content},
-                {"sender",
-                 QVariantMap{{"type", message["sender"]},
-                             {"name", isHotel ? property_.name() : guest},
-                             {"images", isHotel ? images() : QVariantMap()}}},
-                {"client_uuid", message["client_uuid"]},
-                {"fallback", call_.webURL("/message/" + reservation_.key + '/' + message["id"].toString())},
-                {"supersedes", message["supersedes"]},
-                {"superseded_by", message["superseded_by"]}};
-    }
-
-private:
-    QVariantMap images() const
-    {
-        const std::vector<WorldPhoto> photos = WorldPhoto::of(property_);
-        return photos.empty() ? QVariantMap()
-                              : QVariantMap{{"square90", photoURL(photos.front().id, "square90", call_)}};
-    }
-
-    const StoredRecord &reservation_;
-    const QVariantMap &values_;
-    const ServerCall &call_;
-    const WorldProperty &property_;
-};
 
 QVariant getMessages(const StoredRecord &reservation, const ServerCall &call, World &world)
 {
@@ -165,5 +78,20 @@ ServerReply messagingService(const ServerRequest &request, const ServerCall &cal
     return {.body = QJsonDocument::fromVariant(result).toJson(QJsonDocument::Compact)};
 }
 SERVER_PATH("1", messagingService);
+
+// Shows one message: "/message/<reservation number>/<message ID>?pincode=<PIN>&lang=<language>"
+ServerReply messagePage(const ServerRequest &request, const ServerCall &call, World &world)
+{
+    const auto reservation = Reservations(world).find(request.path.section('/', 2, 2), call.text("pincode"));
+    if (!reservation)
+        return {404, "text/plain", "There is no such message.", {}};
+    const StoredRecord conversation = Conversations(world).of(*reservation);
+    QVariantList messages = conversation.values["messages"].toList();
+    const QVariantMap *message = Conversations::messageWithID(messages, request.path.section('/', 3, 3));
+    const ThreadResponse response(*reservation, conversation, call, world);
+    const QString text = message ? response.textOf(*message) : QString();
+    return {200, "text/html; charset=utf-8", QString("<p>%1</p>").arg(text.toHtmlEscaped()).toUtf8(), {}};
+}
+SERVER_PATH("message", messagePage);
 
 } // namespace

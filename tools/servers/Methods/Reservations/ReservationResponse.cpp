@@ -1,4 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Messaging/Conversations.h"
+#include "servers/Methods/Messaging/MessagingFeature.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/ConfirmationContent.h"
@@ -156,7 +158,6 @@ private:
              {"checkout_until_epoch", end}});
         add("show_travel_purpose", {{"travel_purpose", values_["travel_purpose"]}});
         add("show_cancelled_by_hotel", {{"cancelled_by_hotel", values_["cancelled_by_hotel"].toInt()}});
-        add("msg_fe_messenger_killswitch", {{"hotel_responsive", 1}});
         add("city_image",
             {{"city_image",
               call_.webURL(QStringLiteral("/images/city/max600/%1.jpg").arg(property_.city->place().id))}});
@@ -204,6 +205,9 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
     QVariantMap entry = ReservationEntry(reservation, *property, call).response(world.atlas());
     if (call.flag("transport_info"))
         entry["transport_info"] = transportInfo(*property, world.atlas(), call.language());
+    if (call.flag("msg_fe_messenger_killswitch"))
+        entry.insert({{"hotel_responsive", int(Conversations(world).areAnswered(reservation.key))},
+                      {"p2g_feature_status", messagingFeatureOf(reservation.owner, world)}});
     entry.insert(confirmationContent(reservation.values, *property, call, world));
     return entry;
 }

@@ -1,0 +1,38 @@
+#include "Core/Messaging/Threads/MessagingUnderTest.h"
+
+class DemoConversationsTests : public MessagingUnderTest
+{
+};
+
+TEST_F(DemoConversationsTests, ShowConversationOfEachKind)
+{
+    signIn(DemoAccount::Plain);
+    ASSERT_TRUE(waitFor([] { return !inbox().isRefreshingThreads(); }));
+    EXPECT_EQ(inbox().count(), 5) << "neither the old one nor that of the property that doesn't respond";
+    EXPECT_EQ(inbox().unreadMessagesCount(), 2);
+
+    QSet<SubmittedRequestStatus> statuses;
+    QSet<QString> types, senders;
+    int longest = 0, readonly = 0;
+    for (int index = 0; index < inbox().count(); ++index) {
+        const auto thread =
+            inbox().messageThreadViewModelForThreadWithIdentifier(inbox()[index].messageThread.identifier);
+        refresh(*thread);
+        longest = std::max(longest, thread->thread()->numberOfMessages);
+        readonly += thread->isReadonly();
+        for (int row = 0; row < thread->count(); ++row) {
+            const auto message = std::dynamic_pointer_cast<P2GRemoteMessage>((*thread)[row]);
+            EXPECT_FALSE(message->text.isEmpty());
+            EXPECT_FALSE(message->text.contains('{')) << qPrintable(message->text);
+            types.insert(message->type);
+            senders.insert(message->senderType);
+            if (message->submittedRequestStatus)
+                statuses.insert(*message->submittedRequestStatus);
+        }
+    }
+    EXPECT_GT(longest, 40);
+    EXPECT_EQ(readonly, 2);
+    EXPECT_EQ(statuses.size(), 10);
+    EXPECT_EQ(types.size(), 3);
+    EXPECT_EQ(senders.size(), 3);
+}

@@ -1,0 +1,137 @@
+#include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Messaging/Conversations.h"
+#include "servers/Methods/Reservations/Reservations.h"
+
+namespace {
+
+// Spreads the messages over the days before the last one.
+void setTimes(StoredRecord &conversation, const QDateTime &last)
+{
+    constexpr double pause = 47 * 60;
+    QVariantList messages = conversation.values["messages"].toList(),
+                 requests = conversation.values["requests"].toList();
+    double time = double(last.toSecsSinceEpoch()) - pause * double(messages.size() - 1);
+    for (QVariant &message : messages) {
+        QVariantMap values = message.toMap();
+        values["time"] = time;
+        if (QVariantMap *request = Conversations::messageWithID(requests, values["request_id"].toString())) {
+            if (!values.contains("supersedes"))
+                request->insert("created", time);
+            request->insert("last_change", time);
+        }
+        message = values;
+        time += pause;
+    }
+    conversation.values.insert({{"messages", messages}, {"requests", requests}});
+}
+
+void say(StoredRecord &conversation, const char *sender, const QString &phrase, const QString &language = {})
+{
+    QVariantMap message{{"phrase", phrase}};
+    if (!language.isEmpty())
+        message["language"] = language;
+    Conversations::addMessage(conversation, sender, message);
+}
+
+void ask(StoredRecord &conversation, const QString &topic, const QString &language = {})
+{
+    say(conversation, "Guest", "ask_" + topic);
+    say(conversation, "Hotel", "answer_" + topic, language);
+}
+
+// Three pages long.
+void talkAboutEverything(StoredRecord &conversation)
+{
+    const QStringList topics{"early",   "airport", "parking",    "wifi",    "breakfast", "quiet", "towels",
+                             "fitness", "pool",    "restaurant", "luggage", "invoice",   "pets",  "late"};
+    for (qsizetype index = 0; index < topics.size(); ++index) {
+        ask(conversation, topics[index]);
+        say(conversation, "Guest", QStringLiteral("thanks_%1").arg(index % 3 + 1));
+    }
+    say(conversation, "Hotel", "reply_thanks");
+}
+
+void makeRequestsInAllStatuses(StoredRecord &conversation)
+{
+    const struct
+    {
+        const char *type, *status, *sender;
+        double price = 0;
+    } requests[] = {
+        {"bed_preference", "approved_free", "Hotel"},
+        {"parking_place", "approved_charge", "Guest"},
+        {"extra_bed", "declined_by_guest", "Guest"},
+        {"other", "declined_by_hotel", "Hotel"},
+        {"other", "open_answer", "Hotel"},
+        {"checkout_time", "subject_of_availability_free", "Hotel"},
+        {"extra_bed", "subject_of_availability_charge", "Hotel"},
+        {"parking_place", "stopped_by_guest", "Guest"},
+        {"other", "in_progress", nullptr},
+        {"checkin_time", "waiting_for_guest_response", "Hotel", 25},
+    };
+    for (const auto &[type, status, sender, price] : requests) {
+        const QVariantMap request =
+            Conversations::addRequest(conversation, "Guest", {{"type", type}, {"status", "in_progress"}},
+                                      {{"phrase", QStringLiteral("request_") + type}});
+        if (sender)
+            Conversations::changeRequest(conversation, request["id"].toLongLong(), sender, status, price);
+    }
+}
+
+} // namespace
+
+// One conversation of each kind, by the days until check-in; see seedDemoReservations().
+void seedDemoConversations(StoredTable &table, World &world)
+{
+    for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member, DemoAccount::Business}) {
+        for (const StoredRecord &reservation : Reservations(world).ofAccount(account)) {
+            StoredRecord conversation{.owner = account, .key = reservation.key, .values = {}};
+            say(conversation, "Hotel", "message_welcome");
+            int hoursAgo = 1, unread = 0;
+            switch (Calendar::today().daysTo(reservation.values["checkin"].toDate())) {
+            case -1:
+                talkAboutEverything(conversation);
+                unread = 1;
+                break;
+            case 12:
+                makeRequestsInAllStatuses(conversation);
+                hoursAgo = 5;
+                unread = 1;
+                break;
+            case 45: // the property writes in its own language
+                ask(conversation, "airport", "es");
+                ask(conversation, "restaurant", "es");
+                say(conversation, "Hotel", "message_contact");
+                say(conversation, "System", "message_reminder");
+                // Of a type that the application doesn't know.
+                Conversations::addMessage(conversation, "Hotel",
+                                          {{"phrase", "message_voucher"}, {"type", "Voucher_1"}});
+                hoursAgo = 30;
+                break;
+            case 70:
+                say(conversation, "Guest", "ask_parking");
+                conversation.values["non_responsive"] = true;
+                hoursAgo = 100;
+                break;
+            case 30:
+            case 90: // cancelled
+                ask(conversation, "late");
+                conversation.values.insert({{"readonly", true}, {"no_phone", true}});
+                hoursAgo = 200;
+                break;
+            case -9:
+                ask(conversation, "luggage");
+                say(conversation, "Guest", "thanks_2");
+                conversation.values.insert({{"readonly", true}, {"old", true}});
+                hoursAgo = 150;
+                break;
+            default: continue;
+            }
+            setTimes(conversation, Calendar::now().addSecs(-3600 * hoursAgo));
+            conversation.values["last_read"] =
+                QString::number(conversation.values["messages"].toList().size() - unread);
+            table.save(conversation);
+        }
+    }
+}

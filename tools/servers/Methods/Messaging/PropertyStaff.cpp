@@ -1,0 +1,123 @@
+#include "servers/Methods/Messaging/PropertyStaff.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "servers/Methods/Messaging/Conversations.h"
+#include "servers/Methods/Messaging/ThreadResponse.h"
+#include "servers/Methods/Notifications/Pushes.h"
+#include "servers/Methods/Reservations/Reservations.h"
+#include "servers/World/World.h"
+
+#include <QFile>
+#include <QJsonDocument>
+#include <QLocale>
+
+namespace {
+
+struct StaffState
+{
+    double replyDelay = 0;
+};
+
+QString replyTo(const QString &text, const WorldProperty &property)
+{
+    static const QVariantList topics = [] {
+        QFile file(":/servers/Methods/Messaging/topics.json");
+        if (!file.open(QIODevice::ReadOnly))
+            qFatal("Can't read the topics of messages");
+        return QJsonDocument::fromJson(file.readAll()).toVariant().toList();
+    }();
+    const auto mentions = [text = text.toLower() + ' '](const QVariant &word) {
+        return text.contains(word.toString());
+    };
+    for (const QVariant &each : topics) {
+        const QVariantMap topic = each.toMap();
+        if (std::ranges::none_of(topic["words"].toList(), mentions))
+            continue;
+        const QVariantList needed = topic["facilities"].toList();
+        const bool isOffered = needed.isEmpty()
+            || std::ranges::any_of(needed, [&](const QVariant &facility) { return property.has(facility.toInt()); });
+        return isOffered ? "answer_" + topic["topic"].toString() : "answer_not_available";
+    }
+    const QStringList thanks{"thank", "danke", "gracias", "merci", "شكر", "תודה", "ありがとう", "谢", "謝"};
+    return std::ranges::any_of(thanks, mentions) ? "reply_thanks" : "reply_other";
+}
+
+QString languageOf(const WorldProperty &property)
+{
+    const QLocale::Territory country = QLocale::codeToTerritory(property.city->place().countryCode.toUpper());
+    return QLocale(QLocale::AnyLanguage, country).name().section('_', 0, 0);
+}
+
+} // namespace
+
+void PropertyStaff::setReplyDelay(double seconds, World &world)
+{
+    world.state<StaffState>().replyDelay = seconds;
+}
+
+void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)> &answer) const
+{
+    const double delay = world_.state<StaffState>().replyDelay;
+    if (delay <= 0)
+        return;
+    Clock::after(delay, [staff = *this, answer] {
+        // The world may have been reset.
+        const auto reservation = Reservations(staff.world_).find(staff.reservation_.key);
+        if (!reservation)
+            return;
+        Conversations conversations(staff.world_);
+        StoredRecord conversation = conversations.of(*reservation);
+        if (conversation.values["readonly"].toBool() || conversation.values["non_responsive"].toBool())
+            return;
+        const QVariantMap message = answer(conversation);
+        conversations.save(conversation);
+        staff.pushMessage(conversation, message);
+    }).release();
+}
+
+void PropertyStaff::replyToMessage(const QString &text) const
+{
+    answerLater([text, &property = *world_.property(reservation_.values["hotel_id"].toLongLong())](auto &conversation) {
+        QVariantMap reply{{"phrase", replyTo(text, property)}};
+        const QVariantList messages = conversation.values["messages"].toList();
+        const auto replies = std::ranges::count_if(
+            messages, [](const QVariant &message) { return message.toMap()["sender"] == "Hotel"; });
+        if (replies % 3 == 0)
+            reply["language"] = languageOf(property);
+        return Conversations::addMessage(conversation, "Hotel", reply);
+    });
+}
+
+void PropertyStaff::answerRequest(const QVariantMap &request) const
+{
+    const WorldProperty &property = *world_.property(reservation_.values["hotel_id"].toLongLong());
+    const QString type = request["type"].toString();
+    const bool isFree =
+        type == "bed_preference" || (type == "parking_place" && property.has(WorldFacility::freeParking));
+    const double perEuro = world_.atlas().marketOf(property.city->place().countryCode).perEuro;
+    const double price = isFree || type == "other" ? 0 : std::max(1.0, std::round(property.level * perEuro / 5));
+    const QString status = type == "other" ? "open_answer" : isFree ? "approved_free" : "waiting_for_guest_response";
+    answerLater([=, id = request["id"].toLongLong()](StoredRecord &conversation) {
+        return Conversations::changeRequest(conversation, id, "Hotel", status, price);
+    });
+}
+
+void PropertyStaff::confirmCharge() const
+{
+    answerLater([](StoredRecord &conversation) {
+        return Conversations::addMessage(conversation, "Hotel", {{"phrase", "reply_charge_accepted"}});
+    });
+}
+
+void PropertyStaff::pushMessage(const StoredRecord &conversation, const QVariantMap &message) const
+{
+    const ThreadResponse response(reservation_, conversation, call_, world_);
+    const QVariantMap thread = response.thread();
+    const bool isQuestion = message["status"] == "waiting_for_guest_response";
+    const QVariantMap alert{{"title", thread["hotel_info"].toMap()["name"]}, {"body", response.textOf(message)}};
+    sendPush(reservation_.owner,
+             {{"aps", QVariantMap{{"alert", alert}, {"category", isQuestion ? "p2gquestion" : "p2gmsg"}}},
+              {"thread", thread},
+              {"message", response.message(message)}},
+             world_);
+}

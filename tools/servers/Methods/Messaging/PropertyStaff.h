@@ -1,0 +1,33 @@
+#pragma once
+
+#include "servers/Methods/ServerCall.h"
+#include "servers/World/StoredTable.h"
+
+// Answers the guest of a reservation in the property's name, some seconds after each message and request. In tests it
+// does so only after the control "answerAutomatically".
+class PropertyStaff
+{
+public:
+    PropertyStaff(const StoredRecord &reservation, const ServerCall &call, World &world)
+        : reservation_(reservation), call_(call), world_(world)
+    {
+    }
+
+    static void setReplyDelay(double seconds, World &world);
+
+    // Every third reply is in the language of the property's country.
+    void replyToMessage(const QString &text) const;
+    void answerRequest(const QVariantMap &request) const;
+    void confirmCharge() const;
+
+    // To the devices of the guest.
+    void pushMessage(const StoredRecord &conversation, const QVariantMap &message) const;
+
+private:
+    // The step returns the message that it has added.
+    void answerLater(const std::function<QVariantMap(StoredRecord &conversation)> &answer) const;
+
+    const StoredRecord reservation_;
+    const ServerCall call_;
+    World &world_;
+};

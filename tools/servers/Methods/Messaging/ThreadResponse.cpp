@@ -1,0 +1,92 @@
+#include "servers/Methods/Messaging/ThreadResponse.h"
+
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldPhoto.h"
+
+static bool isFromProperty(const QVariantMap &message)
+{
+    return message["sender"] == "Hotel";
+}
+
+ThreadResponse::ThreadResponse(const StoredRecord &reservation, const StoredRecord &conversation,
+                               const ServerCall &call, World &world)
+    : reservation_(reservation), values_(conversation.values), call_(call),
+      language_(call.has("lang") ? call.text("lang") : call.language()),
+      property_(*world.property(reservation.values["hotel_id"].toLongLong()))
+{
+}
+
+QVariantMap ThreadResponse::thread() const
+{
+    const QVariantList messages = values_["messages"].toList();
+    const qint64 lastRead = values_["last_read"].toLongLong();
+    const auto unread = std::ranges::count_if(messages, [&](const QVariant &each) {
+        return isFromProperty(each.toMap()) && each.toMap()["id"].toLongLong() > lastRead;
+    });
+    const QDate checkin = reservation_.values["checkin"].toDate();
+    QVariantMap hotel{{"name", property_.name()},
+                      {"images", images()},
+                      {"phone_number", telephoneOf(property_)},
+                      {"timezone", property_.city->place().timeZone},
+                      {"average_response_time", 600 + property_.id % 40 * 300},
+                      {"is_non_responsive", values_["non_responsive"].toBool()}};
+    if (values_["no_phone"].toBool())
+        hotel.remove("phone_number");
+    const QDate checkout = checkin.addDays(reservation_.values["nights"].toInt());
+    return {{"id", reservation_.key},
+            {"message_count", messages.size()},
+            {"unread_count", int(unread)},
+            {"readonly", values_["readonly"].toBool()},
+            {"recent", !values_["old"].toBool()},
+            {"last_read", values_["last_read"]},
+            {"resvana_info", QVariantMap{{"checkin", checkin}, {"checkout", checkout}}},
+            {"hotel_info", hotel}};
+}
+
+QString ThreadResponse::textOf(const QVariantMap &message) const
+{
+    if (!message.contains("phrase"))
+        return message["text"].toString();
+    const QString language = message.value("language", language_).toString();
+    const QString price = phraseForPrice(message["price"].toDouble(), property_.city->currency(), language);
+    return phrase(
+        message["phrase"].toString(), language,
+        {{"property", property_.name()}, {"guest", reservation_.values["first_name"].toString()}, {"price", price}});
+}
+
+QVariantMap ThreadResponse::message(const QVariantMap &message) const
+{
+    const bool isHotel = isFromProperty(message);
+    const QString sender = isHotel     ? property_.name()
+        : message["sender"] == "Guest" ? reservation_.values["first_name"].toString()
+                                       : QStringLiteral("Resvana");
+    const QString page =
+        QStringLiteral("/message/%1/%2?pincode=%3&lang=%4")
+            .arg(reservation_.key, message["id"].toString(), reservation_.values["pincode"].toString(), language_);
+    QVariantMap content{{"text", textOf(message)}, {"type", message.value("type", "Plain")}};
+    if (message.contains("status")) {
+        const QString status = message["status"].toString();
+        content.insert({{"request_id", message["request_id"]},
+                        {"status", status},
+                        {"status_localized_short", phrase("status_" + status, language_)}});
+    }
+    return {
+        {"message_id", message["id"]},
+        {"time", message["time"]},
+        {"unread", isHotel && message["id"].toLongLong() > values_["last_read"].toLongLong()},
+        {"message", content},
+        {"sender",
+         QVariantMap{{"type", message["sender"]}, {"name", sender}, {"images", isHotel ? images() : QVariantMap()}}},
+        {"client_uuid", message["client_uuid"]},
+        {"fallback", call_.webURL(page)},
+        {"supersedes", message["supersedes"]},
+        {"superseded_by", message["superseded_by"]}};
+}
+
+QVariantMap ThreadResponse::images() const
+{
+    const std::vector<WorldPhoto> photos = WorldPhoto::of(property_);
+    return photos.empty() ? QVariantMap() : QVariantMap{{"square90", photoURL(photos.front().id, "square90", call_)}};
+}
