@@ -3,6 +3,7 @@
 #include "Core/Localization/SellingPoints.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
@@ -15,8 +16,9 @@
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Start/StartPicture.h"
 
-StartupViewController::StartupViewController(std::vector<StartScreenPart> parts)
-    : registeredParts_(std::move(parts)), parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14))
+StartupViewController::StartupViewController(std::vector<StartScreenPart> parts, std::vector<StartScreenButton> buttons)
+    : registeredParts_(std::move(parts)), registeredButtons_(std::move(buttons)), parts_(columnOf({}, 16)),
+      sellingPoints_(columnOf({}, 14))
 {
 }
 
@@ -66,7 +68,28 @@ void StartupViewController::viewDidLoad()
         (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
     });
     figuresObserver_ = NotificationCenter::observe(ResvanaUSPsDidUpdate, [this](const auto &) { showSellingPoints(); });
+    makeButtons();
     languageChange();
+}
+
+void StartupViewController::makeButtons()
+{
+    for (const StartScreenButton &registered : registeredButtons_) {
+        buttons_.push_back(registered.make(*this));
+        for (const QString &change : registered.changes)
+            buttonObservers_.push_back(NotificationCenter::observe(change, [this](const auto &) { showButtons(); }));
+    }
+    showButtons();
+}
+
+void StartupViewController::showButtons()
+{
+    UINavigationItem::Items shown;
+    for (size_t i = 0; i < buttons_.size(); ++i) {
+        if (registeredButtons_[i].isShown())
+            shown.push_back(buttons_[i]);
+    }
+    navigationItem(*this).setRightBarButtonItems(shown);
 }
 
 void StartupViewController::languageChange()

@@ -1,0 +1,63 @@
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/TripsJourney.h"
+
+namespace {
+
+class MessagesJourneyTests : public TripsJourney
+{
+protected:
+    void openInbox()
+    {
+        launch();
+        EXPECT_FALSE(driver.sees(button("Messages")));
+        signInAndLoadStays();
+        driver.waitFor(button("Messages"));
+        driver.waitUntil([] { return P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount() > 0; });
+        screenshot("start screen with messages");
+        driver.tap(button("Messages"));
+        driver.settle();
+    }
+
+    const ExperimentVariant messaging{"pb_enable_p2g_iphone", 1};
+};
+
+} // namespace
+
+TEST_F(MessagesJourneyTests, InboxLeadsToReservations)
+{
+    openInbox();
+    EXPECT_TRUE(driver.sees({QAccessible::ListItem, "New message"}));
+    screenshot("inbox");
+    driver.tap(button("All my reservations"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees({QAccessible::ListItem, "New message"}));
+    EXPECT_TRUE(driver.sees(heading("Reservations")) || driver.sees(heading("Hello")));
+    screenshot("reservations from inbox");
+}
+
+TEST_F(MessagesJourneyTests, InboxLeadsToContactsUnderTheExperiment)
+{
+    const ExperimentVariant contacts("msg_fe_ios_contacts", 1);
+    openInbox();
+    driver.tap(button("Write a new message"));
+    driver.waitFor(heading("Contacts"));
+    driver.settle();
+    screenshot("contacts");
+    EXPECT_TRUE(driver.sees({QAccessible::ListItem, "Replies"}));
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Contacts")));
+}
+
+TEST_F(MessagesJourneyTests, MenuOpensInbox)
+{
+    launch();
+    signInAndLoadStays();
+    driver.waitFor(button("Messages"));
+    driver.tap(button("Menu"));
+    driver.tap({QAccessible::ListItem, "Messages"});
+    driver.waitFor({QAccessible::ListItem, "New message"});
+    setLanguage("ar");
+    screenshot("inbox from menu");
+}
