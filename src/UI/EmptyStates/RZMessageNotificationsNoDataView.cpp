@@ -46,7 +46,13 @@ RZMessageNotificationsNoDataView::RZMessageNotificationsNoDataView(const UIImage
     for (const auto &part : {texts_, buttons_})
         part->setLayoutMarginsRelativeArrangement(true);
     parts_ = columnOf({texts_, buttons_});
-    addFillingSubview(*this, parts_);
+    addConstrainedSubviews(*this, {parts_});
+    activate({
+        parts_->leading() == leading(),
+        parts_->trailing() == trailing(),
+        parts_->top() >= top(),
+        parts_->centerY() == centerY(),
+    });
     updateMargins();
 }
 

@@ -6,7 +6,7 @@ class UIImageView;
 class UIStackView;
 
 // Takes the place of a list of notifications or messages that is empty: an icon, a title and a text, and below them
-// optional buttons. It is as tall as its content.
+// optional buttons. In a taller place, the content is centred.
 class RZMessageNotificationsNoDataView : public UIView
 {
 public:
