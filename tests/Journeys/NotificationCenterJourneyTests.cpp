@@ -32,7 +32,7 @@ TEST_F(NotificationCenterJourneyTests, NotificationOpensAboveTheList)
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_TRUE(driver.sees("Your reservation is confirmed"));
-    driver.tap(button("Dismiss popup"));
+    driver.tap(QPointF(180, 640)); // outside the popover
     driver.settle();
     EXPECT_EQ(NotificationsModel::sharedModel().unviewedNotificationsCount(), 0);
 }
@@ -44,6 +44,8 @@ TEST_F(NotificationCenterJourneyTests, SettingsListNotifications)
     driver.tap(button("Menu"));
     driver.settle();
     driver.tap(button("Settings"));
+    driver.settle();
+    driver.drag({180, 600}, {180, 100});
     driver.settle();
     driver.tap("Notifications");
     driver.waitFor("Messages from properties");

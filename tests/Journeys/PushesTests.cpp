@@ -54,8 +54,8 @@ TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
     const QString number = control("addReservation")["bn"].toString();
     const std::tuple<const char *, ViewQuery, const char *> screens[] = {
         {"open-confirmation", number, "Close"},
-        {"open-resvana-actions", heading("Manage"), "Close"},
-        {"cico-action", heading("Check-in"), "Close"},
+        {"open-resvana-actions", heading("Your stay in"), "Close"},
+        {"cico-action", heading("Check-in"), "Done"},
         {"open-url", heading("About"), "Back"},
     };
     for (const auto &[action, screen, close] : screens) {

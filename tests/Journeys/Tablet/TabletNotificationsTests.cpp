@@ -27,10 +27,10 @@ TEST_F(TabletNotificationsTests, BellOpensNotificationsAndTheirSettings)
     driver.settle();
     screenshot("notifications");
     driver.tap("Your reservation is confirmed");
-    driver.waitFor(button("Close"));
+    driver.waitFor(button("Done"));
     driver.settle();
     screenshot("confirmation from notifications");
-    driver.tap(button("Close"));
+    driver.tap(button("Done"));
     driver.settle();
     driver.tap("Notification settings");
     driver.waitFor("Messages from properties");
@@ -38,7 +38,7 @@ TEST_F(TabletNotificationsTests, BellOpensNotificationsAndTheirSettings)
     screenshot("notification settings");
     driver.tap(button("Close"));
     driver.settle();
-    driver.tap(button("Dismiss popup"));
+    driver.tap(QPointF(20, 900)); // outside the popover
     driver.settle();
     EXPECT_FALSE(driver.sees("Your reservation is confirmed"));
 }
@@ -49,19 +49,19 @@ TEST_F(TabletNotificationsTests, TappedPushOpensScreenOfItsAction)
 {
     start();
     const QString number = control("addReservation")["bn"].toString();
-    const std::pair<const char *, ViewQuery> screens[] = {
-        {"open-confirmation", number},
-        {"open-resvana-actions", heading("Manage")},
-        {"open-url", heading("About")},
+    const std::tuple<const char *, ViewQuery, const char *> screens[] = {
+        {"open-confirmation", number, "Done"},
+        {"open-resvana-actions", heading("Your stay in"), "Close"},
+        {"open-url", heading("About"), "Close"},
     };
-    for (const auto &[action, screen] : screens) {
+    for (const auto &[action, screen, close] : screens) {
         PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
             {.payload = control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}}),
              .state = UIApplicationState::Inactive});
         driver.waitFor(screen);
         driver.settle();
         screenshot(QString("push ") + action);
-        driver.tap(button("Close"));
+        driver.tap(button(close));
         driver.settle();
         EXPECT_FALSE(driver.sees(screen)) << action;
     }

@@ -8,7 +8,11 @@
 #include "iPhoneUI/ViewControllers/Notifications/NotificationsPopover.h"
 
 NotificationsBarButtonItem::NotificationsBarButtonItem(UIViewController &screen)
-    : RZBadgeBarButtonItem({.iconGlyph = "ricon-bell", .badgeColor = resvanaRedColor()})
+    : RZBadgeBarButtonItem({.iconGlyph = "ricon-bell",
+                            .badgeColor = resvanaRedColor(),
+                            .imageExtraLeadingInset = 10,
+                            .imageExtraTrailingInset = 6,
+                            .touchExtraTrailingInset = 4})
 {
     view()->setAccessibilityLabel(translatedStringForTag("ios_pb_settings_notifications_page_header"));
     setTapHandler(guarded(&screen, [this, &screen] { presentNotifications(screen, popoverPresentationView()); }));
