@@ -43,13 +43,13 @@ TEST_F(PhoneConfirmationTests, ShowsHomeWithAllVariantsInEitherDirection)
     driver.tap(button("Facilities"));
     driver.tap(button("Policies"));
     EXPECT_TRUE(driver.find(button("Facilities")).isSelected());
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 
     driver.swipeBack();
     setLanguage("ar");
     openConfirmation({{"prepaid", true}});
     screenshot("confirmation");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 }
 
 TEST_F(PhoneConfirmationTests, RenewsEverythingWhenReservationIsCancelledElsewhere)
@@ -147,7 +147,7 @@ TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
         stored()->resvana_pincode = pin;
         NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification);
         driver.wait(5); // for the toast, and for the rebuild that requests the photo again
-        driver.waitUntil([&] { return !hasPendingImages(*driver.window()); });
+        driver.waitUntil([&] { return !hasPendingImages(*resvana->window()); });
         driver.settle();
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
         driver.waitFor(button("Share the picture")).tap();

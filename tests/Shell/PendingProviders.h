@@ -21,8 +21,6 @@ inline const QStringList pendingProviders = {
     "GuidePhotosMigration",
     "HotelPostRoute",
     "InStayRatingRoute",
-    "MessageThreadPresenter",
-    "MessageThreadRoute",
     "MessageThreadScreenRoute",
     "OfflineMapRoute",
     "OfflineMapStore",

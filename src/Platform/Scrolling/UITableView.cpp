@@ -861,7 +861,26 @@ void UITableView::moveSection(int from, int to)
     moveRowAtIndexPath({from}, {to});
 }
 
+// Scrolls without a visible movement, so that the row ends at the given place.
+void UITableView::putBack(size_t slot, double bottom)
+{
+    column_.setHeight(slot, {measuredHeight(slot)});
+    contentSizeChanged();
+    if (const double shift = column_.bottom(slot) - bottom; shift != 0)
+        shiftContentOffset({0, shift});
+}
+
 void UITableView::endUpdates()
+{
+    applyUpdates(false);
+}
+
+void UITableView::endUpdatesInPlace()
+{
+    applyUpdates(true);
+}
+
+void UITableView::applyUpdates(bool inPlace)
 {
     if (updates_ == 0 || --updates_ > 0)
         return;
@@ -885,14 +904,21 @@ void UITableView::endUpdates()
     showing([&] {
         const std::map<size_t, Shown> shownBefore = std::exchange(shown_, {});
         queryHeights(rows, [&](const Slot &slot) { return mapping.before(slot.path); });
+        const double seenTop = bounds().top() + contentInset().top - headerViewHeight();
+        std::optional<std::pair<size_t, double>> first; // the first visible row, and where it ended
         for (const auto &[slot, shown] : shownBefore) {
             const Slot was = transition.before()[slot];
-            if (const IndexPath now = mapping.after(was.path))
+            const IndexPath now = mapping.after(was.path);
+            if (now && !first && was.kind == Kind::Row && transition.before().bottom(slot) > seenTop)
+                first = {column_.row(now), transition.before().bottom(slot)};
+            if (now)
                 shown_[column_.slot({was.kind, now})] = shown;
             else if (shown.view)
                 retire(was, shown, transition.exit(slot, *shown.view));
         }
         followChanges(mapping);
+        if (inPlace && first)
+            putBack(first->first, first->second);
     });
     UIView::performWithoutAnimation([this] {
         prepareCells();

@@ -103,6 +103,8 @@ public:
     void reloadData() override;
     virtual void beginUpdates() { ++updates_; }
     virtual void endUpdates();
+    // Like endUpdates(), but the first visible row that remains keeps its place on the screen, even during a scroll.
+    void endUpdatesInPlace();
     virtual void insertRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
     virtual void deleteRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
     virtual void reloadRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
@@ -202,6 +204,8 @@ private:
     void commit(UITableViewCellEditingStyle style, const IndexPath &path);
 
     void note(ListChange::Kind kind, const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
+    void applyUpdates(bool inPlace);
+    void putBack(size_t slot, double bottom);
 
     const UITableViewStyle style_;
     Weak<UITableViewDataSource> dataSource_;

@@ -19,6 +19,8 @@ class RZFeedbackTableViewCell : public UITableViewCell
 public:
     explicit RZFeedbackTableViewCell(const QString &reuseIdentifier = {});
 
+    // The question.
+    const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     void setDelegate(Weak<RZFeedbackCellDelegate> delegate) { delegate_ = std::move(delegate); }
     // Replaces the question with a message that fades away. The row is empty afterwards.
     void showThankYouDuration(double seconds, std::function<void(bool finished)> completion);

@@ -21,7 +21,7 @@ TEST_F(TabletAccountHubTests, EveryRowOpensItsScreen)
     launch();
     openHub();
     screenshot("account hub signed out");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     for (const char *row : {"Sign in", "Reservations", "My lists", "Recently viewed", "Recent searches"}) {
         driver.tap(row);
         driver.settle();
@@ -79,7 +79,7 @@ TEST_F(TabletAccountHubTests, ProfileDescribesTheLoyaltyProgrammeToMember)
     driver.tap(account().userProfile()->displayName());
     driver.settle();
     screenshot("member's profile");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     driver.tap("More about Lumaro");
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Free extras")));

@@ -53,7 +53,8 @@ void P2GExperiment::setState(State state)
 
 void P2GExperiment::updateWithInVariant(bool inVariant, bool wasInVariant)
 {
-    setState(inVariant ? State::InVariant : wasInVariant ? State::WasInVariant : State::Off);
+    const bool isSignedIn = RequestIdentity::current().isSignedIn();
+    setState(!isSignedIn ? State::Off : inVariant ? State::InVariant : wasInVariant ? State::WasInVariant : State::Off);
 }
 
 bool P2GExperiment::shouldShowEntryPointForResvana(const RZCompletedResvana &resvana) const

@@ -28,6 +28,7 @@ public:
 
     State state() const { return state_; }
     void setState(State state);
+    // As the server says. Always off while signed out.
     void updateWithInVariant(bool inVariant, bool wasInVariant);
     bool isInVariant() const { return state_ == State::InVariant; }
     bool isInVariantOrWasInVariant() const { return state_ != State::Off; }

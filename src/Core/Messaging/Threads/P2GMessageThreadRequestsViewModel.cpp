@@ -66,7 +66,9 @@ void P2GMessageThreadRequestsViewModel::refreshRequestsRequiringUserReply()
 void P2GMessageThreadRequestsViewModel::sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved,
                                                                              const Completion &completion)
 {
+    repliesBeingSent_.insert(identifier);
     const auto finished = [=, this](const Error &error) {
+        repliesBeingSent_.remove(identifier);
         if (!error) {
             inbox_.markAsLocallyReplied(identifier);
             refreshRequestsRequiringUserReply();
@@ -76,6 +78,11 @@ void P2GMessageThreadRequestsViewModel::sendUserReplyToRequestWithIdentifier(qin
             completion(error);
     };
     services_->xmlNetworking.sendUserReplyForRequestWithIdentifier(identifier, approved, retained(finished));
+}
+
+bool P2GMessageThreadRequestsViewModel::isReplySentToRequestWithIdentifier(qint64 identifier) const
+{
+    return repliesBeingSent_.contains(identifier) || inbox_.requestIsMarkedAsLocallyReplied(identifier);
 }
 
 void P2GMessageThreadRequestsViewModel::cancelRequestWithIdentifier(qint64 identifier, const Completion &completion)

@@ -37,6 +37,8 @@ public:
     // Does nothing if the last successful refresh is less than five minutes old.
     void refreshReservationRequestsInfoIfNeeded();
     void sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved, const Completion &completion);
+    // True from sending the reply on, unless it fails.
+    bool isReplySentToRequestWithIdentifier(qint64 identifier) const;
     void cancelRequestWithIdentifier(qint64 identifier, const Completion &completion);
 
 private:
@@ -60,4 +62,5 @@ private:
     QDateTime lastRefreshDate_;
     std::shared_ptr<const P2GReservationRequestsInfo> info_;
     std::vector<P2GSubmittedRequestInfo> awaitingReply_;
+    QSet<qint64> repliesBeingSent_;
 };

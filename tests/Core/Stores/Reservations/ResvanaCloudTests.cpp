@@ -1,9 +1,11 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
+#include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/PropertyList.h"
@@ -92,6 +94,19 @@ TEST_F(ResvanaCloudTests, LoadsDemoStaysInEveryState)
     EXPECT_EQ(helper.lastCheckinDate(*stay->hotel), stay->checkin);
     ASSERT_EQ(helper.bookedHotelIDs().size(), 7u);
     EXPECT_EQ(helper.lastCheckinDates().at(helper.bookedHotelIDs().front()), Calendar::today().addDays(70));
+}
+
+TEST_F(ResvanaCloudTests, UpdatesWhetherUserCanMessageProperties)
+{
+    RZFlatExperimentsController::sharedController().etlib().overrideVariant("pb_enable_p2g_iphone", 1);
+    const P2GExperiment &messaging = *P2GExperiment::sharedExperiment();
+    EXPECT_FALSE(add(book()));
+    EXPECT_FALSE(messaging.isInVariant()) << "nobody is signed in";
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getP2GFeatureStatus"}});
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(messaging.isInVariant());
+    const CompletedResvanas all = store->resvanas();
+    EXPECT_EQ(std::ranges::count(all, false, &RZCompletedResvana::hotelResponsive), 1);
 }
 
 TEST_F(ResvanaCloudTests, DownloadsTwoPagesAndTheThirdOnRequest)

@@ -1,4 +1,5 @@
 #include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/MessagingFeature.h"
 #include "servers/Methods/Phrases.h"
@@ -205,9 +206,11 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
     QVariantMap entry = ReservationEntry(reservation, *property, call).response(world.atlas());
     if (call.flag("transport_info"))
         entry["transport_info"] = transportInfo(*property, world.atlas(), call.language());
-    if (call.flag("msg_fe_messenger_killswitch"))
-        entry.insert({{"hotel_responsive", int(Conversations(world).areAnswered(reservation.key))},
-                      {"p2g_feature_status", messagingFeatureOf(reservation.owner, world)}});
+    if (call.flag("msg_fe_messenger_killswitch")) {
+        entry["hotel_responsive"] = int(Conversations(world).areAnswered(reservation.key));
+        if (const auto account = accountOf(call, world))
+            entry["p2g_feature_status"] = messagingFeatureOf(account->id, world);
+    }
     entry.insert(confirmationContent(reservation.values, *property, call, world));
     return entry;
 }

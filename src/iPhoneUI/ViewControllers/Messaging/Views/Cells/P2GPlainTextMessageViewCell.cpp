@@ -13,7 +13,7 @@
 
 static constexpr char translationExperiment[] = "p2g_add_google_translate_button";
 
-static bool canTranslate(const P2GMessage &message)
+bool P2GPlainTextMessageViewCell::canTranslate(const P2GMessage &message)
 {
     return isPlainOrGuestRequestMessageType(message.type) && !message.text.isEmpty() && message.translated.isEmpty()
         && trackVariant(translationExperiment) == 1

@@ -16,6 +16,9 @@ class P2GPlainTextMessageViewCell : public P2GMessageBaseTableViewCell
 public:
     P2GPlainTextMessageViewCell(UITableViewCellStyle style, const QString &reuseIdentifier);
 
+    // Whether translation is available for the text, whatever its language.
+    static bool canTranslate(const P2GMessage &message);
+
     void setRow(const P2GMessageRow &row) override;
     void setTranslationDelegate(Weak<P2GMessageCellDelegate> delegate) { translationDelegate_ = std::move(delegate); }
 

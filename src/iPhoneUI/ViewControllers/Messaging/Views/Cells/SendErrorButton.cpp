@@ -14,7 +14,7 @@ void showSendErrorGlyph(UIButton &button, bool shows)
     };
     button.setAttributedTitle(glyph(resvanaRedColor()));
     button.setAttributedTitle(glyph(resvanaRedColor01()), StateHighlighted);
-    button.setAccessibilityLabel(shows ? translatedStringForTag("p2g_ios_direct_msg_didnt_send_again") : QString());
+    button.setAccessibilityLabel(shows ? translatedStringForTag("p2g_ios_direct_msg_status_send_failed") : QString());
     // Screen reader users always need the label, so the experiment only tracks exposure.
     if (shows)
         trackVariant("ios_accessibility_updates");

@@ -1,0 +1,35 @@
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GSpecialRequestHeaderView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GMessageInputBannerView.h"
+
+P2GSpecialRequestHeaderView::P2GSpecialRequestHeaderView()
+{
+    setBackgroundColor(resvanaGrayColor04());
+    const auto title = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
+    title->setText(translatedStringForTag("p2g_ios_ui_requests_header"));
+
+    constexpr QChar translated(0xB345);
+    const auto banner = std::make_shared<P2GMessageInputBannerView>();
+    banner->setAttributedBannerText(
+        AttributedString(translatedStringForTag("p2g_ios_ui_requests_header_translation_msg"),
+                         {.font = resvanaBodySmall(), .color = resvanaGrayColor01()}));
+    banner->setAttributedIconChar(
+        AttributedString(translated, {.font = resvanaFontWithSize(11), .color = resvanaGreenColor()}));
+
+    addConstrainedSubviews(*this, {title, banner});
+    activate({
+        height() >= 44,
+        title->top() == top() + 6,
+        title->leading() == leading() + 8,
+        title->trailing() <= trailing() - 8,
+        banner->top() == title->bottom() + 4,
+        banner->leading() == leading(),
+        banner->trailing() == trailing(),
+        banner->bottom() == bottom() - 1,
+    });
+}

@@ -1,0 +1,33 @@
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
+
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+P2GMessageToastView::P2GMessageToastView()
+    : SlidingNotice(32), messageLabel_(styledLabel(resvanaSubtitleLight(), Qt::white, 0))
+{
+    setBackgroundColor(resvanaGrayColor());
+    messageLabel_->setTextAlignment(TextAlignment::Center);
+    addFillingSubview(*this, messageLabel_, {6, 12, 6, 12});
+}
+
+std::function<void()> P2GMessageToastView::showing(const QString &message, const QColor &background)
+{
+    return [=, this] {
+        messageLabel_->setText(message);
+        setBackgroundColor(background);
+    };
+}
+
+void P2GMessageToastView::animateInWithMessage(const QString &message, const QColor &background)
+{
+    animateIn(showing(message, background));
+}
+
+void P2GMessageToastView::animateInAndOutWithMessage(const QString &message, const QColor &background)
+{
+    constexpr double readingTime = 2;
+    animateInAndOut(showing(message, background), readingTime);
+}

@@ -1,0 +1,457 @@
+#include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+#include "Core/Messaging/Texts/MessageThreadTexts.h"
+#include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Messaging/Translation/P2GGoogleTranslate.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
+#include "Platform/Notifications/UserNotifications.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Icons/FontIcon.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Messaging/P2GMessageThreadResponseHeader.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GMessageThreadHeaderView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Views/Bubbles/P2GBubbleView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
+
+static constexpr double shortestInput = 44, highestInput = 120;
+
+static std::shared_ptr<UIBarButtonItem> makeCallButton()
+{
+    constexpr QChar telephone(0xB081);
+    auto button = std::make_shared<UIBarButtonItem>(telephone);
+    button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = Qt::white});
+    button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = resvanaGrayColor03()}, StateDisabled);
+    // Screen reader users always need the label, so the experiment only tracks exposure.
+    trackVariant("ios_accessibility_updates");
+    button->view()->setAccessibilityLabel(translatedStringForTag("ios_pb_call_property"));
+    button->setEnabled(false);
+    return button;
+}
+
+// For senders without a picture.
+static UIImage makeDefaultAvatar()
+{
+    constexpr QChar person(0xB015);
+    return imageFromAttributedText(
+        AttributedString(person, {.font = resvanaFontWithSize(35), .color = resvanaGrayColor05()}));
+}
+
+// The threads on the screen.
+static QStringList &visibleThreads()
+{
+    struct VisibleThreads
+    {
+        QStringList identifiers;
+    };
+    return singleton<VisibleThreads>().identifiers;
+}
+
+bool P2GMessageThreadViewController::isThreadVisible(const QString &threadIdentifier)
+{
+    return visibleThreads().contains(threadIdentifier);
+}
+
+P2GMessageThreadViewController::P2GMessageThreadViewController(std::shared_ptr<P2GMessageThreadViewModel> viewModel,
+                                                               KeyboardModes keyboardModes)
+    : viewModel_(std::move(viewModel)), requestsViewModel_(viewModel_->requestsViewModel()),
+      dataSource_(std::make_shared<P2GMessageThreadDataSource>(viewModel_, this)),
+      specialRequestsController_(std::make_shared<P2GSpecialRequestsController>(viewModel_, this)),
+      tableView_(std::make_shared<P2GMessageTableView>()),
+      headerView_(std::make_shared<P2GMessageThreadHeaderView>([this] { openProperty(); })),
+      propertyContactView_(std::make_shared<P2GMessageThreadResponseHeader>()),
+      emptyThreadBubbleView_(std::make_shared<P2GEmptyThreadMessageBubbleView>()),
+      toastView_(std::make_shared<P2GMessageToastView>()), callButton_(makeCallButton()),
+      keyboardModes_(std::move(keyboardModes)),
+      messageInputView_(std::make_shared<P2GMessageInputView>(highestInput, shortestInput)),
+      requestsMenu_(
+          std::make_shared<P2GInputViewController>(specialRequestsController_->specialRequestsNavigationController())),
+      accessoryTabView_(std::make_shared<P2GAccessoryTabView>())
+{
+    trackCustomGoal(1, "p2g_show_local_pushes");
+    setEdgesForExtendedLayout({});
+    setAutomaticallyAdjustsScrollViewInsets(false);
+    viewModel_->loadPersistedMessagesIfNeeded();
+}
+
+P2GMessageThreadViewController::~P2GMessageThreadViewController() = default;
+
+unsigned P2GMessageThreadViewController::supportedInterfaceOrientations() const
+{
+    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
+}
+
+// View
+
+static void trackLargeText()
+{
+    static constexpr const char *names[] = {"ExtraExtraLarge",
+                                            "ExtraExtraExtraLarge",
+                                            "AccessibilityMedium",
+                                            "AccessibilityLarge",
+                                            "AccessibilityExtraLarge",
+                                            "AccessibilityExtraExtraLarge",
+                                            "AccessibilityExtraExtraExtraLarge"};
+    const int size = int(preferredContentSizeCategory()) - int(UIContentSizeCategory::ExtraExtraLarge);
+    if (size >= 0)
+        EventLog::skrell("messaging_larger_font", {{"content_size", QString("UIContentSizeCategory") + names[size]}});
+}
+
+void P2GMessageThreadViewController::viewDidLoad()
+{
+    trackLargeText();
+    view()->setBackgroundColor(Qt::white);
+    callButton_->setAction([this] { callPropertyAction(); });
+    navigationItem(*this).setRightBarButtonItem(callButton_);
+    dataSource_->setDefaultAvatarImage(makeDefaultAvatar());
+    dataSource_->registerReusableViewsWithTableView(*tableView_);
+    tableView_->setDelegate(this);
+    tableView_->setDataSource(dataSource_);
+    layOutViews();
+
+    const auto tap = std::make_shared<UITapGestureRecognizer>([this] { tapToDismissAction(); });
+    tap->setCancelsTouchesInView(false);
+    tap->setDelegate(this);
+    view()->addGestureRecognizer(tap);
+
+    messageInputView_->setDelegate(this);
+    accessoryTabView_->setDelegate(this);
+    specialRequestsController_->setRootViewControllerVisibleChangedBlock(
+        guarded(this, [this] { updateCollapsed(messageInputView_->textViewIsFirstResponder()); }));
+    createTabs(keyboardModes_);
+    observeThread();
+    threadChanged();
+}
+
+void P2GMessageThreadViewController::layOutViews()
+{
+    propertyContactView_->callButton()->setHidden(true); // it is in the navigation bar
+    addConstrainedSubviews(*view(), {propertyContactView_, tableView_, emptyThreadBubbleView_});
+    view()->addSubview(toastView_);
+    noMessagesViewVerticalCenterConstraint_ = emptyThreadBubbleView_->centerY() == tableView_->centerY();
+    noMessagesViewVerticalCenterConstraint_->setActive(true);
+    activate({
+        propertyContactView_->top() == view()->top(),
+        propertyContactView_->leading() == view()->leading(),
+        propertyContactView_->trailing() == view()->trailing(),
+        propertyContactView_->height() == 40,
+        tableView_->top() == propertyContactView_->bottom(),
+        tableView_->leading() == view()->leading(),
+        tableView_->trailing() == view()->trailing(),
+        tableView_->bottom() == view()->bottom(),
+        emptyThreadBubbleView_->centerX() == tableView_->centerX(),
+        emptyThreadBubbleView_->leading() >= view()->leading() + 8,
+        emptyThreadBubbleView_->trailing() <= view()->trailing() - 8,
+    });
+}
+
+void P2GMessageThreadViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    if (isMovingToParentViewController())
+        shouldScrollToBottomAfterAppearance_ = true;
+}
+
+void P2GMessageThreadViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    visibleThreads() << viewModel_->threadIdentifier();
+    handleReadonlyChanged();
+    fetchMessages();
+    const UIUserNotificationTypes allowed = UserNotifications::shared().currentTypes();
+    const bool isEnabled = allowed.alert || allowed.badge || allowed.sound;
+    EventLog::skrell("push_notifications_enabled_messaging", {{"enabled", int(isEnabled)}});
+    if (!isEnabled)
+        showCustomAlertForPushDisabled();
+}
+
+void P2GMessageThreadViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    visibleThreads().removeOne(viewModel_->threadIdentifier());
+    viewModel_->stopPolling();
+    messageInputView_->makeTextViewResignFirstResponder();
+    resignFirstResponder();
+}
+
+void P2GMessageThreadViewController::viewWillTransitionToSize(const QSizeF &size,
+                                                              UIViewControllerTransitionCoordinator &coordinator)
+{
+    UIViewController::viewWillTransitionToSize(size, coordinator);
+    anchorSheet(size);
+}
+
+// Thread
+
+void P2GMessageThreadViewController::observeThread()
+{
+    const auto on = [this](const QString &notification, const Object *sender, auto react) {
+        observers_.push_back(NotificationCenter::observe(notification, sender, react));
+    };
+    const Object *const thread = viewModel_.get();
+    on(P2GMessageThreadViewModelMessagesChangedNotification, thread, [this](const Notification &posted) {
+        messagesChanged(posted.info[P2GMessageThreadViewModelMessagesChangedNotificationDiffResultKey]
+                            .value<P2GEntityCollectionDiffResult>());
+    });
+    on(P2GMessageThreadViewModelRefreshingMessagesChangedNotification, thread,
+       [this](const Notification &) { updateNoMessagesView(); });
+    on(P2GMessageThreadViewModelThreadChangedNotification, thread, [this](const Notification &) { threadChanged(); });
+    on(P2GMessageThreadViewModelReadonlyChangedNotification, thread, [this](const Notification &) {
+        if (isVisible())
+            handleReadonlyChanged();
+    });
+    on(P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged, requestsViewModel_.get(),
+       [this](const Notification &) { messagesChanged({}); });
+    on(UIKeyboardWillChangeFrameNotification, nullptr, [this](const Notification &posted) {
+        if (isVisibleOrAppearing())
+            keyboardWillMove(posted.info);
+    });
+}
+
+void P2GMessageThreadViewController::threadChanged()
+{
+    const auto &thread = viewModel_->thread();
+    showTitle();
+    updateNoMessagesView();
+    dataSource_->setAverageResponseTimeString(thread ? longLocalizedResponseTimeString(*thread) : QString());
+    updateCallButton();
+    findResvana();
+}
+
+void P2GMessageThreadViewController::showTitle()
+{
+    const auto &thread = viewModel_->thread();
+    const bool isNamed = thread && !thread->hotelName.isEmpty();
+    headerView_->setTitleText(isNamed ? thread->hotelName : translatedStringForTag("ios_pb_messages"));
+    const QString checkin = isNamed ? localizedStayCheckinDateString(*thread) : QString();
+    const QString checkout = isNamed ? localizedStayCheckoutDateString(*thread) : QString();
+    const bool hasDates = !checkin.isEmpty() && !checkout.isEmpty();
+    headerView_->setFirstSubtitleText(
+        hasDates ? translatedStringForTag("ios_p2g_ui_title_checkinout", checkin, checkout) : QString());
+
+    const QString responseTime = thread ? shortLocalizedResponseTimeString(*thread) : QString();
+    propertyContactView_->messageLabel()->setText(
+        thread && responseTime.isEmpty() ? translatedStringForTag("p2g_ios_ui_urgent") : responseTime);
+
+    headerView_->setFrame({{}, headerView_->systemLayoutSizeFitting({}, UILayoutPriorityFittingSizeLevel)});
+    // The bar lays out a new view only.
+    navigationItem(*this).setTitleView(nullptr);
+    navigationItem(*this).setTitleView(headerView_);
+}
+
+void P2GMessageThreadViewController::updateNoMessagesView()
+{
+    emptyThreadBubbleView_->setHidden(viewModel_->count() > 0);
+    const auto &thread = viewModel_->thread();
+    if (thread && !thread->hotelName.isEmpty())
+        emptyThreadBubbleView_->setMessageText(translatedStringForTag("ios_p2g_ui_background_msg", thread->hotelName));
+    else if (!thread && !viewModel_->isRefreshingMessages())
+        emptyThreadBubbleView_->setMessageText(translatedStringForTag("ios_p2g_ui_background_msg_loading_error"));
+    else
+        emptyThreadBubbleView_->setHidden(true);
+}
+
+void P2GMessageThreadViewController::messagesChanged(const P2GEntityCollectionDiffResult &difference)
+{
+    // Both variants deliver the change in the same way.
+    trackVariant("ios_p2g_use_delegate_over_block_update");
+    updateNoMessagesView();
+    tableView_->applyDifference(difference, *dataSource_);
+}
+
+void P2GMessageThreadViewController::fetchMessages()
+{
+    viewModel_->refreshMessagesIfNeeded(guarded(this, [this](bool, const Error &error) {
+        if (std::exchange(isLoadingToastShown_, false) && !error)
+            toastView_->animateOut();
+        if (error)
+            presentToastForError(error, Failure::Loading);
+        else if (isVisible())
+            viewModel_->startPollingForNewMessages();
+    }));
+    if (viewModel_->isRefreshingMessages()) {
+        isLoadingToastShown_ = true;
+        toastView_->animateInWithMessage(translatedStringForTag("ios_p2g_loading_messages"), resvanaGrayColor());
+    }
+    requestsViewModel_->refreshReservationRequestsInfoIfNeeded();
+}
+
+void P2GMessageThreadViewController::presentToastForError(const Error &error, Failure failure)
+{
+    const auto text = [&] {
+        if (isNotConnectedToNetworkError(error))
+            return translatedStringForTag("ios_no_internet_message_title");
+        switch (failure) {
+        case Failure::Loading: return translatedStringForTag("ios_p2g_ui_background_msg_loading_error");
+        case Failure::Sending: return translatedStringForTag("pb_sreq_error_title");
+        case Failure::Translation: return translatedStringForTag("ios_p2g_google_translate_error");
+        }
+        Q_UNREACHABLE();
+    };
+    isLoadingToastShown_ = false;
+    toastView_->animateInAndOutWithMessage(text(), resvanaRedColor());
+}
+
+// Reservation
+
+void P2GMessageThreadViewController::findResvana()
+{
+    const auto cloud = AggregateResvanaCloud::instance();
+    if (const auto stored = cloud->storedResvanaWithIdentifier(viewModel_->threadIdentifier()))
+        return setResvana(stored);
+    if (!viewModel_->thread() || resvana_ || std::exchange(isFindingResvana_, true))
+        return;
+    const auto ended = guarded(this, [this](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &) {
+        isFindingResvana_ = false;
+        if (resvana)
+            setResvana(resvana);
+    });
+    P2GMessageThreadsViewModel::sharedModel().authorise(
+        viewModel_->threadIdentifier(), [cloud, ended](const P2GResvanaNumberPinPair &pair, const Error &error) {
+            if (error)
+                ended(nullptr, error);
+            else
+                cloud->addResvana(pair.resvanaNumber, pair.pinCode, {}, ended);
+        });
+}
+
+void P2GMessageThreadViewController::setResvana(const std::shared_ptr<RZCompletedResvana> &resvana)
+{
+    resvana_ = resvana;
+    headerView_->setCanTapTitle(resvana->hotel && resvana->hotel->hotel_id > 0);
+    showTitle();
+    updateCallButton();
+    if (isStayOver() && isVisible())
+        handleReadonlyChanged();
+}
+
+bool P2GMessageThreadViewController::isStayOver() const
+{
+    return resvana_ && (resvana_->cancelled || resvana_->isPast());
+}
+
+QString P2GMessageThreadViewController::phoneNumber() const
+{
+    if (const auto &thread = viewModel_->thread(); thread && !thread->hotelPhone.isEmpty())
+        return thread->hotelPhone;
+    return resvana_ && resvana_->hotel ? resvana_->hotel->phoneNumber : QString();
+}
+
+void P2GMessageThreadViewController::updateCallButton()
+{
+    callButton_->setEnabled(!phoneNumber().isEmpty());
+}
+
+void P2GMessageThreadViewController::openProperty()
+{
+    open(*this, HotelWithIDRoute{resvana_->hotel->hotel_id});
+}
+
+// Rows
+
+double P2GMessageThreadViewController::tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path)
+{
+    return dataSource_->preferredHeightForRowAtIndexPath(path, table.bounds().width());
+}
+
+// With an estimate, a long thread opens without measuring all messages.
+double P2GMessageThreadViewController::tableViewEstimatedHeightForRowAtIndexPath(UITableView &, const IndexPath &)
+{
+    return 56;
+}
+
+void P2GMessageThreadViewController::tableViewWillDisplayCell(UITableView &, UITableViewCell &, const IndexPath &path)
+{
+    if (path.section != 0)
+        return;
+    // One request for all the rows that appear together.
+    marking_ = Clock::after(0, [this] { markVisibleMessagesAsRead(); });
+    if (path.row != 0)
+        return;
+    const bool isScrolling = tableView_->isDragging() || tableView_->isDecelerating();
+    if (trackVariant("ios_p2g_getprevious_guard") != 1 || isScrolling)
+        viewModel_->downloadBeforeMessages();
+}
+
+void P2GMessageThreadViewController::markVisibleMessagesAsRead()
+{
+    const std::vector<IndexPath> visible = tableView_->indexPathsForVisibleRows();
+    for (auto path = visible.rbegin(); path != visible.rend(); ++path) {
+        const auto entity = dataSource_->entityAtIndexPath(*path);
+        if (const auto *message = dynamic_cast<const P2GRemoteMessage *>(entity.get()))
+            return viewModel_->markMessageAsRead(*message);
+    }
+}
+
+void P2GMessageThreadViewController::scrollViewDidEndDragging(UIScrollView &scrollView, bool willDecelerate)
+{
+    if (!willDecelerate)
+        scrollViewDidEndDecelerating(scrollView);
+}
+
+void P2GMessageThreadViewController::scrollViewDidEndDecelerating(UIScrollView &)
+{
+    if (!tableView_->isAtEnd())
+        return;
+    viewModel_->downloadAfterMessages();
+    requestsViewModel_->refreshReservationRequestsInfo();
+}
+
+// Sending
+
+static void trackSending(const char *what)
+{
+    GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", what);
+}
+
+void P2GMessageThreadViewController::messageInputViewDidFinishInputText(P2GMessageInputView &, const QString &text)
+{
+    trackSending("Free Text");
+    tableView_->scrollToEnd(true);
+    viewModel_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text),
+                                       guarded(this, [this](const Error &error) {
+                                           error ? presentToastForError(error, Failure::Sending) : messageSent();
+                                       }));
+}
+
+void P2GMessageThreadViewController::messageSent()
+{
+    viewModel_->downloadAfterMessages();
+    requestsViewModel_->refreshReservationRequestsInfo();
+}
+
+void P2GMessageThreadViewController::specialRequestsControllerCreatedSpecialRequest(
+    const std::shared_ptr<P2GLocalSpecialRequest> &request, const QString &roomReservationIdentifier)
+{
+    trackSending("Special Request");
+    tableView_->scrollToEnd(true);
+    viewModel_->queueSpecialRequestForSending(
+        request, roomReservationIdentifier, guarded(this, [this](const Error &error) {
+            if (!error)
+                return messageSent();
+            showMessage(translatedStringForTag("ios_failed_to_send_request_subheader"),
+                        translatedStringForTag("ios_failed_to_send_request_header"));
+        }));
+}

@@ -1,0 +1,172 @@
+#pragma once
+
+#include "Core/Messaging/Entities/P2GSubmittedRequestInfo.h"
+#include "Platform/Views/UIViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsControllerDelegate.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageThreadDataSource.h"
+#include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GAccessoryTabView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GMessageInputView.h"
+
+class P2GEmptyThreadMessageBubbleView;
+class P2GGoogleTranslate;
+class P2GInputViewController;
+class P2GMessageTableView;
+class P2GMessageThreadHeaderView;
+class P2GMessageThreadResponseHeader;
+class P2GMessageToastView;
+class P2GSpecialRequestsController;
+class RZCompletedResvana;
+class UIAlertController;
+class UIBarButtonItem;
+
+// What takes the place of the keyboard: nothing, or the menu of requests to the property.
+enum class P2GThreadKeyboardMode { Message, Requests };
+
+// The conversation with the property of one reservation.
+class P2GMessageThreadViewController : public UIViewController,
+                                       public UITableViewDelegate,
+                                       public UIGestureRecognizerDelegate,
+                                       public P2GMessageInputViewDelegate,
+                                       public P2GAccessoryTabViewDelegate,
+                                       public P2GSpecialRequestsControllerDelegate,
+                                       public P2GMessageThreadDataSourceDelegate
+{
+public:
+    using KeyboardModes = std::vector<P2GThreadKeyboardMode>; // in the order of their tabs
+
+    // Not null.
+    explicit P2GMessageThreadViewController(std::shared_ptr<P2GMessageThreadViewModel> viewModel,
+                                            KeyboardModes keyboardModes = {P2GThreadKeyboardMode::Message,
+                                                                           P2GThreadKeyboardMode::Requests});
+    ~P2GMessageThreadViewController() override;
+
+    // Whether any screen shows the thread.
+    static bool isThreadVisible(const QString &threadIdentifier);
+
+    const std::shared_ptr<P2GMessageThreadViewModel> &messageThreadViewModel() const { return viewModel_; }
+    P2GThreadKeyboardMode keyboardMode() const { return keyboardMode_; }
+    void setKeyboardMode(P2GThreadKeyboardMode mode);
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
+    void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+    unsigned supportedInterfaceOrientations() const override;
+
+    // Unless the thread is read-only, the bar with the text field stays at the bottom.
+    bool canBecomeFirstResponder() const override { return !viewModel_->isReadonly(); }
+    std::shared_ptr<UIView> inputAccessoryView() const override { return accessoryTabView_; }
+
+private:
+    enum class Failure { Loading, Sending, Translation };
+    struct SheetAction
+    {
+        QString title;
+        std::function<void()> work = {};
+        bool isDestructive = false;
+        bool raisesKeyboard = true;
+    };
+
+    // Content
+    void layOutViews();
+    void observeThread();
+    void threadChanged();
+    void showTitle();
+    void updateNoMessagesView();
+    void messagesChanged(const P2GEntityCollectionDiffResult &difference);
+    void fetchMessages();
+    void messageSent();
+    void markVisibleMessagesAsRead();
+    void presentToastForError(const Error &error, Failure failure);
+
+    // The reservation, which may have to be downloaded
+    void findResvana();
+    void setResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
+    bool isStayOver() const;
+    QString phoneNumber() const;
+    void updateCallButton();
+    void openProperty();
+
+    // Keyboard
+    void createTabs(const KeyboardModes &modes);
+    void applyKeyboardMode();
+    void selectTabOfKeyboardMode();
+    void presentKeyboardForMessageInputView();
+    void updateCollapsed(bool isTextViewFirstResponder);
+    void handleReadonlyChanged();
+    void keyboardWillMove(const QVariantMap &info);
+    void tapToDismissAction();
+
+    // Prompts
+    void presentSheet(const QString &title, std::vector<SheetAction> actions);
+    void anchorSheet(const QSizeF &size);
+    void callPropertyAction();
+    void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier);
+    void markAsAnswered(qint64 requestIdentifier);
+    void translationEnded(const std::shared_ptr<P2GMessage> &message, const QString &translation, const Error &error);
+    void showCustomAlertForPushDisabled();
+    void pushAlertAnswered(bool enables);
+
+    double tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    double tableViewEstimatedHeightForRowAtIndexPath(UITableView &, const IndexPath &) override;
+    IndexPath tableViewWillSelectRowAtIndexPath(UITableView &, const IndexPath &) override { return {}; }
+    bool tableViewShouldHighlightRowAtIndexPath(UITableView &, const IndexPath &) override { return false; }
+    void tableViewWillDisplayCell(UITableView &, UITableViewCell &, const IndexPath &path) override;
+    std::vector<UITableViewRowAction> tableViewEditActionsForRowAtIndexPath(UITableView &,
+                                                                            const IndexPath &path) override;
+    void scrollViewDidEndDragging(UIScrollView &, bool willDecelerate) override;
+    void scrollViewDidEndDecelerating(UIScrollView &) override;
+    bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &touch) override;
+    bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &) override { return true; }
+
+    void messageInputViewDidFinishInputText(P2GMessageInputView &, const QString &text) override;
+    void messageInputViewDidTapKeyboardModeButton(P2GMessageInputView &) override;
+    void messageInputViewTextViewWillBecomeFirstResponder(P2GMessageInputView &) override;
+    void messageInputViewTextViewWillResignFirstResponder(P2GMessageInputView &) override;
+    void accessoryTabViewDidSelectViewAtIndex(P2GAccessoryTabView &, int index) override;
+    void accessoryTabViewDidTapUnselectedView(P2GAccessoryTabView &) override;
+
+    void specialRequestsControllerCreatedSpecialRequest(const std::shared_ptr<P2GLocalSpecialRequest> &request,
+                                                        const QString &roomReservationIdentifier) override;
+    void specialRequestsControllerSpecialRequestAlreadySubmitted(const P2GSubmittedRequestInfo &request,
+                                                                 const QString &title,
+                                                                 const std::function<void()> &proceed) override;
+    void specialRequestsControllerDidChooseRequestWithoutReservationNeeded(const QString &title) override;
+
+    void errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message) override;
+    void messageDecisionMade(bool accepted, qint64 requestIdentifier) override;
+    void translateMessage(const std::shared_ptr<P2GMessage> &message) override;
+    void feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful) override;
+
+    const std::shared_ptr<P2GMessageThreadViewModel> viewModel_;
+    const std::shared_ptr<P2GMessageThreadRequestsViewModel> requestsViewModel_;
+    const std::shared_ptr<P2GMessageThreadDataSource> dataSource_;
+    const std::shared_ptr<P2GSpecialRequestsController> specialRequestsController_;
+    std::shared_ptr<RZCompletedResvana> resvana_;
+    bool isFindingResvana_ = false;
+
+    const std::shared_ptr<P2GMessageTableView> tableView_;
+    const std::shared_ptr<P2GMessageThreadHeaderView> headerView_;
+    const std::shared_ptr<P2GMessageThreadResponseHeader> propertyContactView_;
+    const std::shared_ptr<P2GEmptyThreadMessageBubbleView> emptyThreadBubbleView_;
+    const std::shared_ptr<P2GMessageToastView> toastView_;
+    const std::shared_ptr<UIBarButtonItem> callButton_;
+    std::shared_ptr<NSLayoutConstraint> noMessagesViewVerticalCenterConstraint_;
+    bool isLoadingToastShown_ = false;
+
+    KeyboardModes keyboardModes_;
+    P2GThreadKeyboardMode keyboardMode_ = P2GThreadKeyboardMode::Requests;
+    const std::shared_ptr<P2GMessageInputView> messageInputView_;
+    const std::shared_ptr<P2GInputViewController> requestsMenu_; // in place of the keyboard
+    const std::shared_ptr<P2GAccessoryTabView> accessoryTabView_;
+    double keyboardOverlap_ = 0;
+    bool shouldScrollToBottomAfterAppearance_ = true;
+
+    std::shared_ptr<P2GGoogleTranslate> translator_;
+    std::weak_ptr<UIAlertController> alertController_;
+    std::weak_ptr<UIViewController> pushAlert_; // while it is open
+    Subscription marking_;
+    std::vector<Subscription> observers_;
+};

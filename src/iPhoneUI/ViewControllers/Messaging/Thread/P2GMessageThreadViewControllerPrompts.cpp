@@ -1,0 +1,303 @@
+#include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
+
+#include "Core/Localization/Strings/ReservationStrings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
+#include "Core/Messaging/Translation/P2GGoogleTranslate.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Feedback/FeaturePoll.h"
+#include "UI/Feedback/RZSendFeedbackViewController.h"
+#include "UI/Navigation/PhoneCalls.h"
+#include "UI/Presentation/Alerts/RZCustomAlertViewController.h"
+#include "UI/Presentation/Popups/RZPopupAlertController.h"
+#include "UI/Presentation/Popups/RZPopupController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
+
+#include <QUrl>
+
+static const QString pushModalShownKey = QStringLiteral("user_shown_push_modal");
+static constexpr char swipeTranslationExperiment[] = "p2g_add_google_translate_button";
+
+static void storeAnswer(const QString &key, bool answer)
+{
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.storeObject(answer, key);
+    storage.synchronizeOnBackground();
+}
+
+// Sheets
+
+void P2GMessageThreadViewController::presentSheet(const QString &title, std::vector<SheetAction> actions)
+{
+    const auto sheet = std::make_shared<UIAlertController>(title, QString(), UIAlertControllerStyle::ActionSheet);
+    const auto add = [&](const SheetAction &action, UIAlertActionStyle style) {
+        const auto run = [this, action](UIAlertAction &) {
+            if (action.raisesKeyboard)
+                presentKeyboardForMessageInputView();
+            if (action.work)
+                action.work();
+        };
+        sheet->addAction(std::make_shared<UIAlertAction>(action.title, style, guarded(this, run)));
+    };
+    for (const SheetAction &action : actions)
+        add(action, action.isDestructive ? UIAlertActionStyle::Destructive : UIAlertActionStyle::Default);
+    add({translatedStringForTag("cancel")}, UIAlertActionStyle::Cancel);
+    alertController_ = sheet;
+    anchorSheet(view()->bounds().size());
+    messageInputView_->makeTextViewResignFirstResponder();
+    presentViewController(sheet, true);
+}
+
+void P2GMessageThreadViewController::anchorSheet(const QSizeF &size)
+{
+    const auto sheet = alertController_.lock();
+    UIPopoverPresentationController *popover = sheet ? sheet->popoverPresentationController() : nullptr;
+    if (!popover)
+        return;
+    popover->setSourceView(view());
+    popover->setSourceRect({size.width() / 2, size.height() - 1, 1, 1});
+}
+
+void P2GMessageThreadViewController::errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message)
+{
+    const auto text = std::dynamic_pointer_cast<P2GLocalMessage>(message);
+    if (!text)
+        return;
+    std::vector<SheetAction> actions{
+        {translatedStringForTag("delete"), [this, text] { viewModel_->deleteMessages({text}); }, true},
+        {translatedStringForTag("p2g_ios_direct_msg_didnt_send_again"),
+         [this] { viewModel_->resendAllUnsentMessages(); }}};
+    if (!phoneNumber().isEmpty())
+        actions.push_back({.title = translatedStringForTag("ios_pb_call_property"),
+                           .work = [this] { callPropertyAction(); },
+                           .raisesKeyboard = false});
+    const bool isConnectionsFault = isNetworkError(message->sendError);
+    presentSheet(isConnectionsFault ? translatedStringForTag("ios_p2g_direct_msg_didnt_send_them")
+                                    : translatedStringForTag("ios_p2g_direct_msg_didnt_send_us"),
+                 std::move(actions));
+}
+
+void P2GMessageThreadViewController::specialRequestsControllerSpecialRequestAlreadySubmitted(
+    const P2GSubmittedRequestInfo &request, const QString &title, const std::function<void()> &proceed)
+{
+    const bool asksGuest = request.status == SubmittedRequestStatus::WaitingForGuestResponse
+        && !requestsViewModel_->isReplySentToRequestWithIdentifier(request.identifier)
+        && trackVariant("p2g_add_decision_actions_to_actionsheet") != 0;
+    std::vector<SheetAction> actions;
+    if (asksGuest) {
+        const auto answer = [&](const QString &title, bool accepts) {
+            actions.push_back({.title = title,
+                               .work = [=, this] { saveAcceptDeclineCostDecision(accepts, request.identifier); },
+                               .raisesKeyboard = false});
+        };
+        answer(translatedStringForTag("ios_p2g_costs_incurred_accept_button"), true);
+        answer(translatedStringForTag("ios_p2g_costs_incurred_decline_button"), false);
+    } else {
+        actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_request_again"), proceed});
+    }
+    if (!phoneNumber().isEmpty())
+        actions.push_back({.title = translatedStringForTag("ios_p2g_send_duplicate_call_button"),
+                           .work = [this] { callPropertyAction(); },
+                           .raisesKeyboard = false});
+    const auto cancelRequest = [this, identifier = request.identifier] {
+        requestsViewModel_->cancelRequestWithIdentifier(identifier, guarded(this, [this](const Error &error) {
+                                                            if (error)
+                                                                presentToastForError(error, Failure::Sending);
+                                                            else
+                                                                viewModel_->downloadAfterMessages();
+                                                        }));
+    };
+    actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_continue_button"), cancelRequest, true});
+    const QString status = localizedIosP2gRerequestDisclaimer(request.localizedShortStatusDescription);
+    presentSheet(asksGuest ? request.localizedApproveQuestion : title.isEmpty() ? status : title, std::move(actions));
+}
+
+void P2GMessageThreadViewController::specialRequestsControllerDidChooseRequestWithoutReservationNeeded(
+    const QString &title)
+{
+    std::vector<SheetAction> actions{{translatedStringForTag("ios_p2g_entrypoint_resvana_msg_cta"),
+                                      [this] { setKeyboardMode(P2GThreadKeyboardMode::Message); }}};
+    if (!phoneNumber().isEmpty())
+        actions.push_back({.title = translatedStringForTag("ios_p2g_send_duplicate_call_button"),
+                           .work = [this] { callPropertyAction(); },
+                           .raisesKeyboard = false});
+    presentSheet(title, std::move(actions));
+}
+
+void P2GMessageThreadViewController::callPropertyAction()
+{
+    GoogleAnalyticsHelper::trackEvent("Action", "iOS Messaging", "Call Proptery");
+    messageInputView_->makeTextViewResignFirstResponder();
+    callPhone(phoneNumber());
+}
+
+// Charges
+
+void P2GMessageThreadViewController::messageDecisionMade(bool accepted, qint64 requestIdentifier)
+{
+    saveAcceptDeclineCostDecision(accepted, requestIdentifier);
+}
+
+void P2GMessageThreadViewController::saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier)
+{
+    // The row and the sheet can both offer the same decision.
+    if (requestsViewModel_->isReplySentToRequestWithIdentifier(requestIdentifier))
+        return;
+    GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", "Yes/No Reply");
+    const auto ended = [=, this](const Error &error) {
+        if (error) {
+            presentToastForError(error, Failure::Sending);
+        } else {
+            markAsAnswered(requestIdentifier);
+            messageSent();
+            toastView_->animateInAndOutWithMessage(accepted
+                                                       ? translatedStringForTag("ios_p2g_current_status_costs_apply")
+                                                       : translatedStringForTag("ios_p2g_current_status_costs_denied"),
+                                                   resvanaNavyBlueColor());
+        }
+        messagesChanged({});
+    };
+    requestsViewModel_->sendUserReplyToRequestWithIdentifier(requestIdentifier, accepted, guarded(this, ended));
+    messagesChanged({});
+}
+
+void P2GMessageThreadViewController::markAsAnswered(qint64 requestIdentifier)
+{
+    const int index = viewModel_->indexForSubmittedRequestIdentifier(requestIdentifier);
+    const auto message = std::dynamic_pointer_cast<P2GRemoteMessage>((*viewModel_)[index]);
+    if (!message)
+        return;
+    const auto latest = viewModel_->finalMessageSuperseding(*message);
+    (latest ? latest : message)->awaitingSupersedesUpdate = true;
+}
+
+// Translation
+
+void P2GMessageThreadViewController::translateMessage(const std::shared_ptr<P2GMessage> &message)
+{
+    const QString language = ResvanaI18N::currentLanguageCode().code();
+    EventLog::skrell("p2g_translate_tapped", {{"to", language}, {"from", "Auto"}});
+    if (!translator_)
+        translator_ = std::make_shared<P2GGoogleTranslate>();
+    translator_->translateString(message->text, language,
+                                 guarded(this, [this, message](const QString &translation, const Error &error) {
+                                     translationEnded(message, translation, error);
+                                 }));
+}
+
+void P2GMessageThreadViewController::translationEnded(const std::shared_ptr<P2GMessage> &message,
+                                                      const QString &translation, const Error &error)
+{
+    message->translated = translation;
+    // A newer copy may have replaced the message meanwhile.
+    if (const auto *remote = dynamic_cast<const P2GRemoteMessage *>(message.get())) {
+        const int index = viewModel_->indexForMessageIdentifier(remote->identifier);
+        if (const auto current = std::dynamic_pointer_cast<P2GMessage>((*viewModel_)[index]))
+            current->translated = translation;
+    }
+    for (const auto &cell : tableView_->visibleCells()) {
+        if (auto *text = dynamic_cast<P2GPlainTextMessageViewCell *>(cell.get()))
+            text->stopLoading();
+    }
+    if (translation.isEmpty())
+        presentToastForError(error, Failure::Translation);
+    messagesChanged({});
+}
+
+std::vector<UITableViewRowAction>
+P2GMessageThreadViewController::tableViewEditActionsForRowAtIndexPath(UITableView &, const IndexPath &path)
+{
+    std::vector<UITableViewRowAction> actions;
+    const auto entity = dataSource_->entityAtIndexPath(path);
+    if (const auto message = std::dynamic_pointer_cast<P2GMessage>(entity); dataSource_->canTranslateRow(path)) {
+        const auto translate = [this, message](const IndexPath &) {
+            tableView_->setEditing(false, true);
+            EventLog::skrell("p2g_translate_tapped", {{"action", "Swipe"}});
+            trackCustomGoal(1, swipeTranslationExperiment);
+            translateMessage(message);
+        };
+        actions.push_back({UITableViewRowActionStyle::Normal, translatedStringForTag("ext_p2g_message_translate"),
+                           guarded(this, translate), resvanaBrightBlueColor()});
+    }
+    if (const auto message = std::dynamic_pointer_cast<P2GLocalMessage>(entity);
+        message && viewModel_->canDeleteMessage(*message))
+        actions.push_back(
+            {UITableViewRowActionStyle::Destructive, translatedStringForTag("delete"),
+             guarded(this, [this, message](const IndexPath &) { viewModel_->deleteMessages({message}); })});
+    return actions;
+}
+
+// Notifications
+
+void P2GMessageThreadViewController::showCustomAlertForPushDisabled()
+{
+    if (!KeyValueStorage::defaultStorage().objectForKey(pushModalShownKey).isNull())
+        return;
+    messageInputView_->makeTextViewResignFirstResponder();
+    storeAnswer(pushModalShownKey, true);
+
+    const QString message = translatedStringForTag("ios_p2g_notifications_header");
+    const QString enable = translatedStringForTag("ios_p2g_notifications_go_settings");
+    const QString decline = translatedStringForTag("ios_p2g_notifications_no_thanks");
+    const UIImage image = UIImage::named("push_alert");
+    if (trackVariant("ios_shared_popup_component_image_alerts") != 0) {
+        const auto alert = std::make_shared<RZPopupAlertController>(image, message);
+        const auto answer = [this](const QString &title, bool enables) {
+            return std::make_shared<RZPopupAction>(title, guarded(this, [=, this] { pushAlertAnswered(enables); }),
+                                                   true);
+        };
+        alert->setPopupActions({answer(enable, true), answer(decline, false)});
+        pushAlert_ = alert;
+        alert->setPreferredPopupAction(alert->popupActions().front());
+        presentViewController(std::make_shared<RZPopupController>(alert), true);
+        return;
+    }
+    const auto alert = std::make_shared<RZCustomAlertViewController>(message);
+    alert->setCustomView(std::make_shared<UIImageView>(image));
+    pushAlert_ = alert;
+    const auto add = [&](const QString &title, RZCustomAlertActionStyle style, bool enables) {
+        alert->addAction(std::make_shared<RZCustomAlertAction>(
+            title, style, guarded(this, [=, this](RZCustomAlertAction &) { pushAlertAnswered(enables); })));
+    };
+    add(enable, RZCustomAlertActionStyle::Main, true);
+    add(decline, RZCustomAlertActionStyle::Secondary, false);
+    alert->show();
+}
+
+void P2GMessageThreadViewController::pushAlertAnswered(bool enables)
+{
+    pushAlert_.reset();
+    EventLog::skrell("push_notifications_enabled_messaging", {{"chose_to_enable", int(enables)}});
+    if (enables)
+        UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString));
+    else
+        handleReadonlyChanged();
+}
+
+// Feedback
+
+void P2GMessageThreadViewController::feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful)
+{
+    storeAnswer(MessagingFeedbackKey, isUseful);
+    const auto removeQuestion = guarded(this, [this](bool = true) { messagesChanged({}); });
+    if (isUseful) {
+        sendToPollFeature("messaging", true);
+        cell.showThankYouDuration(1, removeQuestion);
+        return;
+    }
+    removeQuestion();
+    messageInputView_->makeTextViewResignFirstResponder();
+    const auto form = std::make_shared<RZSendFeedbackViewController>("messaging", false);
+    form->viewTitle = translatedStringForTag("ios_feature_feedback_tool_title");
+    form->viewSubtitle = translatedStringForTag("ios_feature_feedback_tool_message");
+    presentSendFeedback(*this, form);
+}

@@ -1,0 +1,111 @@
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Presentation/P2GMessageThreadPresentationHandler.h"
+
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
+#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Presentation/VisibleViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GPushNotificationView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GToastWindow.h"
+
+namespace {
+
+// The root of the tablet's window, under the thread.
+class P2GMessageWindowViewController : public UIViewController
+{
+public:
+    void viewDidLoad() override { view()->setHidden(true); }
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+};
+
+} // namespace
+
+const std::shared_ptr<P2GMessageThreadPresentationHandler> &P2GMessageThreadPresentationHandler::sharedHandler()
+{
+    return singleton([] { return std::make_shared<P2GMessageThreadPresentationHandler>(); });
+}
+
+// Threads
+
+bool P2GMessageThreadPresentationHandler::messageThreadIsAlreadyOpen(const QString &threadIdentifier) const
+{
+    return P2GMessageThreadViewController::isThreadVisible(threadIdentifier);
+}
+
+void P2GMessageThreadPresentationHandler::presentMessageThread(const QString &threadIdentifier)
+{
+    presentUIForMessageThreadWithIdentifier(threadIdentifier);
+}
+
+bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifier(const QString &identifier,
+                                                                                  P2GThreadKeyboardMode mode)
+{
+    const auto model = messageThreadIsAlreadyOpen(identifier)
+        ? nullptr
+        : P2GMessageThreadsViewModel::sharedModel().messageThreadViewModelForThreadWithIdentifier(identifier);
+    if (!model)
+        return false;
+    RZCrashlyticsWrapper::setSelector("presentUIForMessageThreadWithIdentifier", *this);
+    sessionEnd_ = AccountSession::onEnd([this](auto) { closeThreads(); });
+    const auto screen = std::make_shared<P2GMessageThreadViewController>(model);
+    screen->setKeyboardMode(mode);
+    const auto close = [this, screen = Weak<UIViewController>(screen)] {
+        if (screen)
+            screen->dismissViewController(true, guarded(this, [this] { removeWindow(); }));
+    };
+    navigationItem(*screen).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(guarded(this, close)));
+    const auto navigation = std::make_shared<ResvanaNavigationController>(screen);
+    if (Device::isTablet()) {
+        createWindowForViewController(navigation);
+    } else {
+        std::erase_if(presented_, [](const auto &controller) { return controller.expired(); });
+        presented_.push_back(navigation);
+        topMostPresentedViewController()->presentViewController(navigation, true);
+    }
+    return true;
+}
+
+void P2GMessageThreadPresentationHandler::createWindowForViewController(
+    const std::shared_ptr<UIViewController> &controller)
+{
+    removeWindow();
+    ipadWindow_ = std::make_shared<UIWindow>();
+    ipadWindow_->setRootViewController(std::make_shared<P2GMessageWindowViewController>());
+    ipadWindow_->setWindowLevel(UIWindowLevelNormal + 1);
+    ipadWindow_->setAccessibilityViewIsModal(true);
+    ipadWindow_->makeKeyAndVisible();
+    ipadWindow_->rootViewController()->presentViewController(controller, true);
+}
+
+void P2GMessageThreadPresentationHandler::removeWindow()
+{
+    if (const auto window = std::exchange(ipadWindow_, nullptr))
+        window->setHidden(true);
+}
+
+void P2GMessageThreadPresentationHandler::closeThreads()
+{
+    removeWindow();
+    for (const auto &controller : std::exchange(presented_, {})) {
+        const auto thread = controller.lock();
+        // The presenting screen also closes what lies above the thread.
+        if (const auto presenter = thread ? thread->presentingViewController() : nullptr)
+            presenter->dismissViewController(true);
+    }
+}
+
+// Banner
+
+void P2GMessageThreadPresentationHandler::showBanner(const QString &title, const QString &subtitle,
+                                                     std::function<void()> tapped)
+{
+    toastWindow_ = std::make_shared<P2GToastWindow>();
+    const auto banner = std::make_shared<P2GPushNotificationView>();
+    banner->setTapped(std::move(tapped));
+    toastWindow_->addSubview(banner);
+    toastWindow_->setHidden(false);
+    banner->animateInAndOutWithTitle(title, subtitle, guarded(this, [this] { toastWindow_ = nullptr; }));
+}

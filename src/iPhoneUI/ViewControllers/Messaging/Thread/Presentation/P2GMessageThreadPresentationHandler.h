@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Core/Messaging/Pushes/MessageThreadPresenter.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
+
+class P2GToastWindow;
+
+// Opens message threads from anywhere, above the current screen. On a tablet a thread has a window of its own. Signing
+// out closes all of them.
+class P2GMessageThreadPresentationHandler : public Object, public MessageThreadPresenter
+{
+public:
+    static const std::shared_ptr<P2GMessageThreadPresentationHandler> &sharedHandler();
+
+    // Returns false, and does nothing, if the thread is on the screen already or the user is signed out.
+    bool presentUIForMessageThreadWithIdentifier(const QString &identifier,
+                                                 P2GThreadKeyboardMode mode = P2GThreadKeyboardMode::Requests);
+
+    bool messageThreadIsAlreadyOpen(const QString &threadIdentifier) const override;
+    void presentMessageThread(const QString &threadIdentifier) override;
+    void showBanner(const QString &title, const QString &subtitle, std::function<void()> tapped) override;
+
+private:
+    void createWindowForViewController(const std::shared_ptr<UIViewController> &controller);
+    void removeWindow();
+    void closeThreads();
+
+    std::shared_ptr<UIWindow> ipadWindow_;
+    std::vector<std::weak_ptr<UIViewController>> presented_; // on a phone
+    std::shared_ptr<P2GToastWindow> toastWindow_;
+    Subscription sessionEnd_;
+};

@@ -1,0 +1,220 @@
+#include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Notifications/UserNotifications.h"
+#include "Platform/Scrolling/UITableView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
+
+class MessageThreadScreenTests : public ThreadUnderTest
+{
+protected:
+    // The property asks for a charge, which the guest has to accept.
+    void offerCharge()
+    {
+        control("answerRequest", {{"bn", number}, {"status", "waiting_for_guest_response"}, {"text", "A cot is €10"}});
+    }
+    P2GMessageThreadRequestsViewModel &requests() const { return *thread().requestsViewModel(); }
+    void write(const QString &text)
+    {
+        if (!driver.sees(button("Send")))
+            driver.tap(button("Write a message"));
+        driver.type(text);
+        driver.tap(button("Send"));
+        driver.waitUntil([this] { return !thread().isSendingMessages(); });
+        driver.settle();
+    }
+};
+
+TEST_F(MessageThreadScreenTests, SendsMessageAndShowsTheReply)
+{
+    openScreen();
+    Driver::saveScreenshot("thread-requests");
+    write("Is there a lift?");
+    EXPECT_TRUE(driver.sees("Is there a lift?"));
+    Driver::saveScreenshot("thread-sent");
+    writeAsProperty("Yes, and it is a large one.");
+    refresh(thread());
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Yes, and it is a large one."));
+    driver.tap("Yes, and it is a large one.");
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("space")));
+    EXPECT_TRUE(driver.sees(button("Send")));
+    Driver::saveScreenshot("thread-reply");
+}
+
+TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)
+{
+    openScreen();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.concierge"}});
+    write("first");
+    driver.waitFor("Request not sent");
+    write("second");
+    EXPECT_EQ(driver.findAll(button("Not sent")).size(), 2u);
+    driver.findAll(button("Not sent")).back().tap();
+    driver.settle();
+    Driver::saveScreenshot("thread-failed");
+    driver.tap(button("Delete"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("second"));
+    servers().faults().clear();
+    driver.tap(button("Not sent"));
+    driver.tap(button("Try again"));
+    driver.waitUntil([this] { return !thread().isSendingMessages(); });
+    refresh(thread());
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Not sent")));
+    EXPECT_EQ(texts(thread()).last(), "first");
+}
+
+TEST_F(MessageThreadScreenTests, OlderMessagesDoNotMoveWhatIsOnTheScreen)
+{
+    QVariantList messages;
+    for (int index = 0; index < 70; ++index)
+        messages << QVariantMap{{"sender", index % 3 ? "Hotel" : "Guest"},
+                                {"minute", index * 7},
+                                {"text", QString("Message %1 ").arg(index).repeated(1 + index % 9)}};
+    setMessages(messages);
+    openScreen();
+    UITableView &table = driver.find(QAccessible::List).view<UITableView>();
+    EXPECT_EQ(table.indexPathsForVisibleRows().back().row, thread().count() - 1);
+    EXPECT_EQ(thread().count(), 20);
+
+    injectFault({{"fault", "delay"}, {"amount", 100}, {"calls", "*get_messages"}});
+    table.setContentOffset({0, 0});
+    driver.waitUntil([this] { return thread().isDownloadingMoreMessages(); });
+    driver.settle();
+    const auto seen = table.visibleCells().at(2);
+    const double before = seen->convertRectTo(seen->bounds(), nullptr).top();
+    driver.waitUntil([this] { return thread().count() == 40; });
+    driver.settle();
+    EXPECT_EQ(table.indexPathForCell(*seen), (IndexPath{0, 22}));
+    EXPECT_NEAR(seen->convertRectTo(seen->bounds(), nullptr).top(), before, 0.01);
+
+    // A new message at the end doesn't move it either.
+    writeAsProperty("The newest");
+    thread().downloadAfterMessages();
+    driver.waitUntil([this] { return texts(thread()).last() == "The newest"; });
+    driver.settle();
+    EXPECT_NEAR(seen->convertRectTo(seen->bounds(), nullptr).top(), before, 0.01);
+    EXPECT_FALSE(driver.sees("The newest"));
+}
+
+TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
+{
+    offerCharge();
+    openScreen();
+    Driver::saveScreenshot("thread-charge");
+    injectFault({{"fault", "drop"}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
+    driver.tap(button("Accept"));
+    driver.waitUntil([this] { return driver.find(button("Accept")).isEnabled(); });
+
+    thread().stopPolling(); // the outcome would arrive before the response
+    injectFault({{"fault", "delay"}, {"amount", 20000}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
+    driver.tap(button("Accept"));
+    EXPECT_FALSE(driver.find(button("Decline")).isEnabled());
+    driver.waitFor("You've accepted the charge");
+    driver.waitUntil([this] { return !driver.sees(button("Accept")); });
+    driver.settle();
+    Driver::saveScreenshot("thread-charge-accepted");
+}
+
+TEST_F(MessageThreadScreenTests, RefusedAnswerIsNotShownAsAccepted)
+{
+    offerCharge();
+    openScreen();
+    const qint64 request = requests().reservationRequestsInfo()->submittedRequestInfos.front().identifier;
+    control("answerRequest", {{"bn", number}, {"request_id", request}, {"status", "declined_by_hotel"}});
+    driver.tap(button("Accept"));
+    driver.waitFor("Request not sent");
+    EXPECT_FALSE(driver.sees("You've accepted the charge"));
+}
+
+TEST_F(MessageThreadScreenTests, RequestIsSentAndCanBeWithdrawn)
+{
+    openScreen();
+    driver.tap("Parking");
+    driver.settle();
+    Driver::saveScreenshot("thread-request-flow");
+    driver.tap(button("Send"));
+    driver.waitUntil([this] { return thread().count() == 2 && !thread().isSendingMessages(); });
+    driver.waitUntil([this] { return !orEmpty(requests().reservationRequestsInfo()).submittedRequestInfos.empty(); });
+    driver.settle();
+    Driver::saveScreenshot("thread-request-sent");
+    driver.findAll("Parking").back().tap();
+    driver.settle();
+    Driver::saveScreenshot("thread-request-again");
+    driver.tap(button("Withdraw the request"));
+    driver.waitUntil([this] { return thread().count() == 3; });
+    driver.settle();
+    Driver::saveScreenshot("thread-request-withdrawn");
+}
+
+TEST_F(MessageThreadScreenTests, ClosedThreadHasNoInput)
+{
+    writeAsProperty("Goodbye", {{"readonly", true}});
+    openScreen();
+    EXPECT_FALSE(driver.sees(button("Write a message")));
+    EXPECT_FALSE(driver.sees(field("Write a message")));
+    writeAsProperty("Hello again", {{"readonly", false}});
+    refresh(thread());
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Write a message")));
+}
+
+TEST_F(MessageThreadScreenTests, CancelledStayOffersOnlyMessages)
+{
+    control("cancelReservation", {{"bn", number}});
+    openScreen();
+    driver.waitUntil([this] { return driver.sees(button("Send")); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Requests")));
+    EXPECT_FALSE(driver.sees("Parking"));
+    Driver::saveScreenshot("thread-cancelled");
+}
+
+TEST_F(MessageThreadScreenTests, ShowsWhyThereAreNoMessages)
+{
+    injectFault({{"fault", "drop"}, {"calls", "*get_messages"}});
+    const auto opened = std::make_shared<P2GMessageThreadViewController>(openThread());
+    driver.open(std::make_shared<ResvanaNavigationController>(opened));
+    driver.waitFor("Messages couldn't be loaded");
+    driver.wait(1);
+    Driver::saveScreenshot("thread-error");
+}
+
+TEST_F(MessageThreadScreenTests, AsksOnceForNotificationsBeforeRaisingTheKeyboard)
+{
+    KeyValueStorage::defaultStorage().removeObjectForKey("user_shown_push_modal");
+    openScreen();
+    Driver::saveScreenshot("thread-push-prompt");
+    EXPECT_FALSE(driver.sees("Parking"));
+    driver.tap(button("No, thanks"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Parking"));
+    openScreen();
+    EXPECT_FALSE(driver.sees(button("No, thanks")));
+}
+
+TEST_F(MessageThreadScreenTests, AsksWhetherMessagesAreUseful)
+{
+    const ExperimentVariant loop("p2g_feedback_loop", 1);
+    KeyValueStorage::defaultStorage().removeObjectForKey(MessagingFeedbackKey);
+    openScreen();
+    EXPECT_FALSE(driver.sees("Is messaging the property useful?"));
+    write("Hello");
+    refresh(thread());
+    driver.settle();
+    Driver::saveScreenshot("thread-feedback");
+    driver.tap(button("Yes"));
+    driver.wait(2);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Is messaging the property useful?"));
+}
+
+TEST_F(MessageThreadScreenTests, LooksRightFromRightToLeft)
+{
+    speak("ar");
+    offerCharge();
+    openScreen();
+    Driver::saveScreenshot("thread-ar");
+}

@@ -1,0 +1,71 @@
+#include "Platform/Foundation/Device.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Presentation/P2GMessageThreadPresentationHandler.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
+
+class ThreadPresentationTests : public ThreadUnderTest
+{
+protected:
+    void showStartScreen()
+    {
+        const auto start = std::make_shared<UIViewController>();
+        start->view()->setAccessibilityLabel("Start");
+        start->view()->setIsAccessibilityElement(true);
+        driver.open(start);
+    }
+    bool present() const { return handler().presentUIForMessageThreadWithIdentifier(number); }
+    static P2GMessageThreadPresentationHandler &handler()
+    {
+        return *P2GMessageThreadPresentationHandler::sharedHandler();
+    }
+    void opensOnceAndCloses()
+    {
+        showStartScreen();
+        EXPECT_TRUE(present());
+        driver.waitFor(button("Requests"));
+        driver.settle();
+        EXPECT_TRUE(handler().messageThreadIsAlreadyOpen(number));
+        EXPECT_FALSE(present());
+        driver.tap(button("Close"));
+        driver.settle();
+        EXPECT_FALSE(handler().messageThreadIsAlreadyOpen(number));
+        EXPECT_TRUE(driver.sees("Start"));
+
+        EXPECT_TRUE(present());
+        driver.waitFor(button("Requests"));
+        driver.settle();
+        TestAccount::signOut();
+        driver.settle();
+        EXPECT_TRUE(driver.sees("Start"));
+        EXPECT_FALSE(present());
+        driver.settle();
+        EXPECT_TRUE(driver.sees("Start"));
+    }
+};
+
+TEST_F(ThreadPresentationTests, OpensOnceAndClosesAtSignOutOnPhone)
+{
+    opensOnceAndCloses();
+}
+
+TEST_F(ThreadPresentationTests, OpensOnceAndClosesAtSignOutOnTablet)
+{
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    opensOnceAndCloses();
+}
+
+TEST_F(ThreadPresentationTests, BannerOpensOnTapAndLetsOtherTouchesThrough)
+{
+    showStartScreen();
+    int taps = 0;
+    handler().showBanner("Hotel Aurora", "Your room is ready. Come to the front desk whenever you like.",
+                         [&] { ++taps; });
+    driver.wait(1);
+    Driver::saveScreenshot("push-banner");
+    driver.tap(button("Hotel Aurora"));
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(UIApplication::shared().hitTest({100, 300})->accessibilityLabel(), "Start");
+    driver.wait(4);
+    EXPECT_FALSE(driver.sees(button("Hotel Aurora")));
+}
