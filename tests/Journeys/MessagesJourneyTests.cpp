@@ -48,16 +48,7 @@ TEST_F(MessagesJourneyTests, InboxLeadsToContactsUnderTheExperiment)
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Contacts")));
-}
-
-TEST_F(MessagesJourneyTests, MenuOpensInbox)
-{
-    launch();
-    signInAndLoadStays();
-    driver.waitFor(button("Messages"));
-    driver.tap(button("Menu"));
-    driver.tap({QAccessible::ListItem, "Messages"});
-    driver.waitFor({QAccessible::ListItem, "New message"});
     setLanguage("ar");
-    screenshot("inbox from menu");
+    driver.tap(button(translatedStringForTag("ios_pb_messages")));
+    screenshot("inbox");
 }

@@ -68,12 +68,13 @@ void StartupViewController::viewDidLoad()
         (parts_->width() == view()->width() - 32).withPriority(UILayoutPriorityRequired - 1),
     });
     figuresObserver_ = NotificationCenter::observe(ResvanaUSPsDidUpdate, [this](const auto &) { showSellingPoints(); });
-    makeButtons();
     languageChange();
 }
 
 void StartupViewController::makeButtons()
 {
+    buttons_.clear();
+    buttonObservers_.clear();
     for (const StartScreenButton &registered : registeredButtons_) {
         buttons_.push_back(registered.make(*this));
         for (const QString &change : registered.changes)
@@ -97,6 +98,7 @@ void StartupViewController::languageChange()
     setTitle(translatedStringForTag("app_name"));
     if (!isViewLoaded())
         return;
+    makeButtons();
     showSellingPoints();
     for (const auto &part : childViewControllers())
         ::languageChange(*part);

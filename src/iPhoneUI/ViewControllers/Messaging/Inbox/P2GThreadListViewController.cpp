@@ -18,6 +18,8 @@ static std::shared_ptr<UIView> makeNoMessagesView()
         translatedStringForTag("ios_p2g_entrypoint_icon_no_msg"));
 }
 
+static constexpr double widestPopover = 400; // for tablets
+
 void P2GThreadListViewController::viewDidLoad()
 {
     view()->setBackgroundColor(Qt::white);
@@ -127,11 +129,12 @@ void P2GThreadListViewController::adjustPopoverHeight(bool animated)
     const auto available = popover ? popover->maxAvailableContentSize() : std::nullopt;
     if (!available)
         return;
+    const double width = std::min(available->width(), widestPopover);
     const auto fittingHeight = [&](UIView &part) {
-        return part.systemLayoutSizeFitting({available->width(), 0}, UILayoutPriorityRequired, 50).height();
+        return part.systemLayoutSizeFitting({width, 0}, UILayoutPriorityRequired, 50).height();
     };
     view()->layoutIfNeeded();
     const double content =
         state_ == P2GInboxState::Threads ? table().contentSize().height() : fittingHeight(*noDataView_);
-    popover->setDesiredContentSize({available->width(), content + fittingHeight(*footerView_)}, animated);
+    popover->setDesiredContentSize({width, content + fittingHeight(*footerView_)}, animated);
 }
