@@ -12,13 +12,14 @@
 class NotificationsUI : public ServersUnderTest, protected ScreensUnderTest
 {
 protected:
-    NotificationsUI()
-    {
-        RZUI::plugIn(std::make_shared<OneScreen>(screen));
-        driver.open(screen);
-    }
+    NotificationsUI() { show(screen); }
     ~NotificationsUI() override { RZUI::plugIn(nullptr); }
 
+    void show(const std::shared_ptr<UIViewController> &visible)
+    {
+        RZUI::plugIn(std::make_shared<OneScreen>(visible));
+        driver.open(visible);
+    }
     template <class Route>
     void provide(std::function<QString(const Route &)> describe)
     {

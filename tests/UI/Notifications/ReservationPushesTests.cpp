@@ -1,9 +1,20 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "UI/Navigation/ConfirmationScreen.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Notifications/NotificationsUI.h"
 #include "UI/Notifications/RZNotificationResvanaComponent.h"
 
 namespace {
+
+class VisibleConfirmation : public UIViewController, public ConfirmationScreen
+{
+public:
+    explicit VisibleConfirmation(QString number) : number_(std::move(number)) {}
+    QString resvanaIdentifier() const override { return number_; }
+
+private:
+    const QString number_;
+};
 
 class ReservationPushesTests : public NotificationsUI
 {
@@ -45,6 +56,16 @@ TEST_F(ReservationPushesTests, TappedPushOpensConfirmation)
     component.handleInactiveNotification({.payload = push("rsv-confirm", reservation), .action = "dismiss"});
     driver.settle();
     EXPECT_TRUE(opened.isEmpty());
+}
+
+TEST_F(ReservationPushesTests, LeavesVisibleConfirmationOfTheReservation)
+{
+    show(std::make_shared<VisibleConfirmation>(number));
+    component.handleInactiveNotification({.payload = push("rsv-modification", reservation)});
+    EXPECT_EQ(trackedActions(), QStringList{"resvanaNumber same as viewed"});
+    show(std::make_shared<VisibleConfirmation>("1"));
+    component.handleInactiveNotification({.payload = push("rsv-modification", reservation)});
+    waitUntilOpened();
 }
 
 TEST_F(ReservationPushesTests, AsksBeforeOpeningWhileActive)
