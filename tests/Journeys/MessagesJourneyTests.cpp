@@ -1,4 +1,6 @@
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Messaging/Threads/PropertyWithFacility.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/TripsJourney.h"
 
@@ -16,6 +18,15 @@ protected:
         driver.waitUntil([] { return P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount() > 0; });
         screenshot("start screen with messages");
         driver.tap(button("Messages"));
+        driver.settle();
+    }
+
+    // Takes the second option.
+    void choose(const char *buttonName)
+    {
+        driver.findAll(QAccessible::Slider).back().increase();
+        driver.settle();
+        driver.findAll(button(buttonName)).back().tap();
         driver.settle();
     }
 
@@ -51,4 +62,22 @@ TEST_F(MessagesJourneyTests, InboxLeadsToContactsUnderTheExperiment)
     setLanguage("ar");
     driver.tap(button(translatedStringForTag("ios_pb_messages")));
     screenshot("inbox");
+}
+
+TEST_F(MessagesJourneyTests, EachKindOfRequestReachesTheProperty)
+{
+    const qint64 property = propertyWithFacility(servers().world(), WorldFacility::paidParking);
+    const QVariantMap stay = control("addReservation", {{"email", "plain@example.com"}, {"hotel_id", property}});
+    control("writeAsProperty", {{"bn", stay["bn"]}, {"text", "Can we prepare anything?"}});
+    KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");
+    openInbox();
+    driver.findAll({QAccessible::ListItem, "New message"}).front().tap();
+    driver.waitFor("Can we prepare anything?");
+    driver.waitFor({QAccessible::ListItem, "Check-in Time"});
+    for (const QString &request : {"Beds", "Extra Bed", "Parking", "Check-in Time", "Check-out Time"}) {
+        driver.tap({QAccessible::ListItem, request});
+        choose("Send");
+        driver.waitFor({QAccessible::ListItem, request + ", Sent"});
+    }
+    screenshot("conversation after requests");
 }

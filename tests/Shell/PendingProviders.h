@@ -21,7 +21,6 @@ inline const QStringList pendingProviders = {
     "GuidePhotosMigration",
     "HotelPostRoute",
     "InStayRatingRoute",
-    "MessageThreadScreenRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PhotoReviewRoute",

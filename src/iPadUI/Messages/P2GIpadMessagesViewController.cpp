@@ -4,10 +4,9 @@
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/Navigation/Router.h"
-#include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageThreadsViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
 
 static std::shared_ptr<UIViewController> placeholder()
 {
@@ -57,11 +56,11 @@ void P2GIpadMessagesViewController::updateSelectedThread()
 
 void P2GIpadMessagesViewController::showThread(const QString &identifier)
 {
-    if (identifier == lastSelectedIdentifier_)
+    const auto thread =
+        P2GMessageThreadsViewModel::sharedModel().messageThreadViewModelForThreadWithIdentifier(identifier);
+    if (!thread || identifier == lastSelectedIdentifier_)
         return;
     lastSelectedIdentifier_ = identifier;
-    open(*this,
-         MessageThreadScreenRoute{identifier, [this](const auto &screen) {
-                                      showDetailViewController(std::make_shared<ResvanaNavigationController>(screen));
-                                  }});
+    showDetailViewController(
+        std::make_shared<ResvanaNavigationController>(std::make_shared<P2GMessageThreadViewController>(thread)));
 }

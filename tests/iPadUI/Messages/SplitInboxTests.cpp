@@ -1,9 +1,9 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
-#include "Platform/Controls/UILabel.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
-#include "UI/Navigation/Router.h"
-#include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "iPadUI/Messages/P2GIpadMessagesViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
@@ -13,6 +13,7 @@ class SplitInboxTests : public MessagingUnderTest, protected ScreensUnderTest
 protected:
     SplitInboxTests()
     {
+        KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");
         Device::setTablet(true);
         driver.closeWindow();
         driver.openWindow({1024, 768});
@@ -27,15 +28,15 @@ protected:
     }
     std::vector<Control> rows() { return driver.findAll(QAccessible::ListItem); }
 
-    QStringList made;
-    Subscription route =
-        provideRoute<MessageThreadScreenRoute>([this](UIViewController &, const MessageThreadScreenRoute &thread) {
-            made << thread.resvanaNumber;
-            const auto screen = std::make_shared<UIViewController>();
-            screen->setTitle("Thread " + thread.resvanaNumber);
-            thread.show(screen);
-            return true;
-        });
+    std::shared_ptr<UIViewController> shownThread() const { return split->viewControllers().back(); }
+    QString shownIdentifier() const
+    {
+        const auto &navigation = dynamic_cast<UINavigationController &>(*shownThread());
+        const auto thread = std::dynamic_pointer_cast<P2GMessageThreadViewController>(navigation.topViewController());
+        return thread ? thread->messageThreadViewModel()->threadIdentifier() : QString();
+    }
+
+    std::shared_ptr<P2GIpadMessagesViewController> split;
 };
 
 } // namespace
@@ -43,24 +44,26 @@ protected:
 TEST_F(SplitInboxTests, KeepsTheOpenThreadWhenTheInboxChanges)
 {
     refreshInbox();
-    driver.open(std::make_shared<P2GIpadMessagesViewController>());
+    split = std::make_shared<P2GIpadMessagesViewController>();
+    driver.open(split);
     driver.settle();
     const QString first = inbox()[0].messageThread.identifier, second = inbox()[1].messageThread.identifier;
-    EXPECT_EQ(made, QStringList{first});
+    EXPECT_EQ(shownIdentifier(), first);
     EXPECT_TRUE(rows().at(0).isSelected());
     rows().at(1).tap();
+    EXPECT_EQ(shownIdentifier(), second);
+    const auto shown = shownThread();
     rows().at(1).tap();
-    EXPECT_EQ(made, (QStringList{first, second}));
-    EXPECT_TRUE(driver.sees(heading("Thread " + second)));
+    EXPECT_EQ(shownThread(), shown);
     Driver::saveScreenshot("Split inbox");
 
     control("writeAsProperty", {{"bn", second}, {"text", "Hello"}});
     refreshInbox();
-    EXPECT_EQ(made.size(), 2);
+    EXPECT_EQ(shownThread(), shown);
     EXPECT_TRUE(rows().at(0).isSelected());
     EXPECT_FALSE(rows().at(1).isSelected());
 
     TestAccount::signOut();
     driver.settle();
-    EXPECT_FALSE(driver.sees(heading("Thread " + second)));
+    EXPECT_EQ(shownIdentifier(), "");
 }

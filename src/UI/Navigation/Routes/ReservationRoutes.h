@@ -45,10 +45,3 @@ struct MessageThreadRoute
 {
     QString resvanaNumber;
 };
-
-// Makes the same screen for another to contain.
-struct MessageThreadScreenRoute
-{
-    QString resvanaNumber;
-    std::function<void(const std::shared_ptr<UIViewController> &screen)> show;
-};

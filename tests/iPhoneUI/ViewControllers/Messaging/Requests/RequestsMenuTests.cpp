@@ -1,7 +1,7 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
+#include "Core/Messaging/Threads/PropertyWithFacility.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
-#include "servers/World/WorldProperty.h"
 
 namespace {
 
@@ -41,19 +41,9 @@ protected:
 
     void openMenu(int rooms = 2, int parking = WorldFacility::paidParking)
     {
-        const WorldProperty *property = nullptr;
-        for (const AtlasPlace &place : servers().world().atlas().cities()) {
-            const auto &properties = servers().world().city(place).properties();
-            const auto found = std::ranges::find_if(properties, [&](const auto &each) { return each.has(parking); });
-            if (found == properties.end())
-                continue;
-            property = &*found;
-            break;
-        }
-        ASSERT_TRUE(property);
         number = control("addReservation",
                          {{"email", "three@example.com"},
-                          {"hotel_id", property->id},
+                          {"hotel_id", propertyWithFacility(servers().world(), parking)},
                           {"values", QVariantMap{{"rooms", rooms}}}})["bn"]
                      .toString();
         conversation->thread = openThread();
