@@ -13,7 +13,6 @@ inline const QStringList pendingProviders = {
     "CityGuideRoute",
     "CityGuideStore",
     "CityGuidesListRoute",
-    "CustomerCareRoute",
     "DestinationScreenRoute",
     "FacebookSession",
     "GoogleSession",
