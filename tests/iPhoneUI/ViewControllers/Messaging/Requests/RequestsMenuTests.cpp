@@ -1,6 +1,7 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Messaging/Threads/PropertyWithFacility.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/P2GRequestHorizontalPickerViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
@@ -210,4 +211,19 @@ TEST_F(RequestsMenuTests, ParkingWithoutReservationIsOnlyAnnounced)
     tapRow("Parking");
     EXPECT_EQ(conversation->question, "You can park here without reserving a space.");
     EXPECT_TRUE(menu->isRootViewControllerVisible());
+}
+
+TEST_F(RequestsMenuTests, ChoicesSideBySideShareTheWidth)
+{
+    const std::pair<QStringList, double> rows[] = {
+        {{"One"}, 365}, {{"One", "Two"}, 180}, {{"One", "Two", "Three", "Four"}, 157.5}};
+    for (const auto &[options, width] : rows) {
+        const auto picker = std::make_shared<P2GRequestHorizontalPickerViewController>("How many?", "", options);
+        int picked = -1;
+        picker->setPickHandler([&](int index) { picked = index; });
+        driver.open(picker);
+        EXPECT_DOUBLE_EQ(driver.find(button("One")).frame().width(), width);
+        driver.tap(button(options.last()));
+        EXPECT_EQ(picked, options.size() - 1);
+    }
 }
