@@ -51,11 +51,11 @@ TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
 {
     launch();
     signIn("member@example.com");
+    driver.waitFor(button("Notifications"));
     const QString number = control("addReservation")["bn"].toString();
     const std::tuple<const char *, ViewQuery, const char *> screens[] = {
-        {"open-confirmation", number, "Close"},
-        {"open-resvana-actions", heading("Your stay in"), "Close"},
-        {"cico-action", heading("Check-in"), "Done"},
+        {"open-confirmation", number, "Close"},         {"open-resvana-actions", heading("Your stay in"), "Close"},
+        {"review-posted", heading("Reviews"), "Close"}, {"cico-action", heading("Check-in"), "Done"},
         {"open-url", heading("About"), "Back"},
     };
     for (const auto &[action, screen, close] : screens) {

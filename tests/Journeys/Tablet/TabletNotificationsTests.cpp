@@ -52,6 +52,7 @@ TEST_F(TabletNotificationsTests, TappedPushOpensScreenOfItsAction)
     const std::tuple<const char *, ViewQuery, const char *> screens[] = {
         {"open-confirmation", number, "Done"},
         {"open-resvana-actions", heading("Your stay in"), "Close"},
+        {"review-posted", heading("Reviews"), "Close"},
         {"open-url", heading("About"), "Close"},
     };
     for (const auto &[action, screen, close] : screens) {

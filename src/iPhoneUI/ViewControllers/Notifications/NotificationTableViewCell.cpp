@@ -39,11 +39,26 @@ NotificationTableViewCell::NotificationTableViewCell(UITableViewCellStyle style,
     });
 }
 
-void NotificationTableViewCell::setNotification(const NotificationRecord &notification)
+void NotificationTableViewCell::setNotification(const NotificationRecord &notification, bool animated)
 {
     titleLabel_->setText(notification.title.value_or(QString()));
     subtitleLabel_->setText(notification.body.value_or(QString()));
     dateLabel_->setText(NotificationCenterRelativeDateFormatter::localizedShortStringFromDate(notification.date));
     dateLabel_->setTextColor(notification.isViewed ? resvanaGrayColor03() : resvanaBrightBlueColor());
-    badgeView_->setAlpha(notification.isViewed ? 0 : 1);
+    if (animated && notification.isViewed && badgeView_->alpha() == 1)
+        hideUnreadIndicatorAnimated();
+    else
+        badgeView_->setAlpha(notification.isViewed ? 0 : 1);
+}
+
+void NotificationTableViewCell::hideUnreadIndicatorAnimated()
+{
+    constexpr double duration = 0.35, smallest = 0.01;
+    UIView::animate(
+        duration,
+        [this] {
+            badgeView_->setAlpha(0);
+            badgeView_->setTransform(QTransform::fromScale(smallest, smallest));
+        },
+        [badge = badgeView_](bool) { badge->setTransform({}); });
 }

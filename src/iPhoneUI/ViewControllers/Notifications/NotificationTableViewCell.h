@@ -11,9 +11,12 @@ class NotificationTableViewCell : public DarkeningTableViewCell
 public:
     NotificationTableViewCell(UITableViewCellStyle style, const QString &reuseIdentifier);
 
-    void setNotification(const NotificationRecord &notification);
+    // Animated, the dot shrinks away if the notification was seen meanwhile.
+    void setNotification(const NotificationRecord &notification, bool animated = false);
 
 private:
+    void hideUnreadIndicatorAnimated();
+
     const std::shared_ptr<UILabel> titleLabel_, subtitleLabel_, dateLabel_;
     const std::shared_ptr<UIView> badgeView_;
 };

@@ -43,7 +43,7 @@ void NotificationsDataSource::updateVisibleCells(UITableView &table) const
     table.beginUpdates();
     for (const IndexPath &path : table.indexPathsForVisibleRows()) {
         if (const auto cell = std::dynamic_pointer_cast<NotificationTableViewCell>(table.cellForRowAtIndexPath(path)))
-            cell->setNotification(itemAtIndexPath(path));
+            cell->setNotification(itemAtIndexPath(path), true);
     }
     table.endUpdates();
 }
