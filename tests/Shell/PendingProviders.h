@@ -14,8 +14,6 @@ inline const QStringList pendingProviders = {
     "CityGuideStore",
     "CityGuidesListRoute",
     "DestinationScreenRoute",
-    "FacebookSession",
-    "GoogleSession",
     "GuideMapRoute",
     "GuidePhotosMigration",
     "HotelPostRoute",
@@ -23,7 +21,6 @@ inline const QStringList pendingProviders = {
     "OfflineMapRoute",
     "OfflineMapStore",
     "PhotoReviewRoute",
-    "PhotoReviewStore",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
@@ -33,6 +30,5 @@ inline const QStringList pendingProviders = {
     "UserReviewRoute",
     "UserReviewWithIDRoute",
     "WayfinderChoiceRoute",
-    "WechatSession",
 };
 // clang-format on
