@@ -11,6 +11,7 @@
 #include "UI/Navigation/Routes/GuideRoutes.h"
 #include "UI/Navigation/Routes/HelpRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/PendingImages.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
@@ -173,7 +174,9 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
         speak(language);
         showRoot();
         openLaunchpad();
-        driver.wait(2);
+        driver.waitFor(translatedStringForTag("ios_reviews_thanks_review_again_link"));
+        driver.waitUntil([&] { return !hasPendingImages(*driver.window()); });
+        driver.settle();
         Driver::saveScreenshot(QString("launchpad-cover-") + language);
     }
     driver.tap("Did anything improve?");
