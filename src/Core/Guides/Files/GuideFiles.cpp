@@ -22,14 +22,13 @@ QString offlinePhotosFolderForUFI(qint64 ufi)
 
 QString offlinePhotoPath(qint64 ufi, const QString &relativeStaticPath)
 {
-    const QString path = QDir::cleanPath('/' + relativeStaticPath); // can't lead out of the folder
-    if (relativeStaticPath.isEmpty() || path == u"/")
-        return {};
     // Addresses aren't paths: the photo of a reserved property, for example.
     if (relativeStaticPath.contains("://"))
         return offlinePhotosFolderForUFI(ufi) + '/'
             + QCryptographicHash::hash(relativeStaticPath.toUtf8(), QCryptographicHash::Sha256).toHex();
-    return offlinePhotosFolderForUFI(ufi) + path;
+    const QString path = QDir::cleanPath('/' + relativeStaticPath);
+    const bool isInFolder = path != u"/" && !path.startsWith(u"/..");
+    return isInFolder ? offlinePhotosFolderForUFI(ufi) + path : QString();
 }
 
 static QString mapsFolder()
