@@ -9,7 +9,6 @@ inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
     "AttractionPassRoute",
     "CityGuideRoute",
-    "CityGuideStore",
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "FacebookSession",
