@@ -11,8 +11,6 @@ inline const QStringList pendingProviders = {
     "CityGuideRoute",
     "CityGuidesListRoute",
     "DestinationScreenRoute",
-    "FacebookSession",
-    "GoogleSession",
     "GuideMapRoute",
     "GuidePhotosMigration",
     "HotelPostRoute",
@@ -21,7 +19,6 @@ inline const QStringList pendingProviders = {
     "NotificationSettingsRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
-    "PhotoReviewStore",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
@@ -31,6 +28,5 @@ inline const QStringList pendingProviders = {
     "TabletNotificationsRoute",
     "UserReviewRoute",
     "WayfinderChoiceRoute",
-    "WechatSession",
 };
 // clang-format on
