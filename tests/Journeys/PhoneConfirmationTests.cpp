@@ -1,3 +1,4 @@
+#include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/ConfirmationJourney.h"
 #include "Platform/Foundation/NotificationCenter.h"
