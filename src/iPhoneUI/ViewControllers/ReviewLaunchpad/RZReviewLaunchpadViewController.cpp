@@ -209,7 +209,8 @@ void RZReviewLaunchpadViewController::fetchFeedbackStatus()
         || RZRUserReviewManager::checkinRatingFeedbackSubmitted())
         return;
     feedbackStatusRequest_ = RZRUserReviewManager::fetchCheckinRatingFeedbackStatusWithResvanaID(
-        resvana_->resvana_id, [this](bool hasFeedback, const Error &) {
+        resvana_->resvana_id, [this](bool hasFeedback, const Error &e) {
+            qWarning() << "DBG" << hasFeedback << e.code() << e.details();
             showsFeedbackBanner_ = hasFeedback;
             launchpadView_->tableView()->reloadData();
         });
