@@ -209,8 +209,7 @@ void RZReviewLaunchpadViewController::fetchFeedbackStatus()
         || RZRUserReviewManager::checkinRatingFeedbackSubmitted())
         return;
     feedbackStatusRequest_ = RZRUserReviewManager::fetchCheckinRatingFeedbackStatusWithResvanaID(
-        resvana_->resvana_id, [this](bool hasFeedback, const Error &e) {
-            qWarning() << "DBG" << hasFeedback << e.code() << e.details();
+        resvana_->resvana_id, [this](bool hasFeedback, const Error &) {
             showsFeedbackBanner_ = hasFeedback;
             launchpadView_->tableView()->reloadData();
         });
