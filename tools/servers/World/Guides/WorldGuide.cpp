@@ -96,9 +96,14 @@ const QList<qint64> &WorldGuide::cityIds()
     return ids;
 }
 
-int WorldGuide::numberOfPhoto(qint64 photoId)
+qint64 WorldGuide::cityOfPlace(qint64 placeId)
 {
-    return int(photoId / photosOfPlace / idsOfGuide);
+    return cityIds().value(placeId / idsOfGuide - 1);
+}
+
+qint64 WorldGuide::cityOfPhoto(qint64 photoId)
+{
+    return cityOfPlace(photoId / photosOfPlace);
 }
 
 WorldGuide::WorldGuide(const AtlasPlace &city, int number, const WorldAtlas &atlas, StreetNetwork &streets,
@@ -126,6 +131,12 @@ std::vector<const GuidePlace *> WorldGuide::places(GuidePlace::Kind kind) const
             found.push_back(&place);
     }
     return found;
+}
+
+const GuidePlace *WorldGuide::place(qint64 id) const
+{
+    const auto found = std::ranges::find(places_, id, &GuidePlace::id);
+    return found == places_.end() ? nullptr : &*found;
 }
 
 const GuideStation *WorldGuide::nearestStation(const CLLocationCoordinate2D &coordinate) const
@@ -249,8 +260,6 @@ std::optional<WorldPhoto> WorldGuide::photo(qint64 id) const
     };
     if (cityPhotoIds().contains(id))
         return number == 0 ? WorldPhoto::of(*city_) : described(number == 1 ? WorldScene::Street : WorldScene::Garden);
-    const auto place = std::ranges::find(places_, id / photosOfPlace, &GuidePlace::id);
-    if (place == places_.end())
-        return std::nullopt;
-    return described(sceneOf(*place, number, city_->countryCode));
+    const GuidePlace *pictured = place(id / photosOfPlace);
+    return pictured ? std::optional(described(sceneOf(*pictured, number, city_->countryCode))) : std::nullopt;
 }
