@@ -199,7 +199,7 @@ private:
 
     QVariantMap restaurant(const GuidePlace &place) const
     {
-        constexpr const char *prices[] = {"cheap_eat", "mid_range", "mid_range_high", "pricey"};
+        constexpr const char *prices[] = {"cheap_eat", "mid_range", "mid_range", "pricey"};
         QVariantMap record = common(place, "rest", place.name);
         record.insert({{"b_rest_name", place.name},
                        {"b_rest_address", place.address},

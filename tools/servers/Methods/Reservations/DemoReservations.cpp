@@ -36,4 +36,9 @@ void seedDemoReservations(StoredTable &, World &world)
         stay(index < 3 ? DemoAccount::ThreeStays : DemoAccount::FourStays, -30 - 40 * index, 2);
     // Made without an account, for the import screens.
     stay(0, 21, 3, {{"pincode", "1234"}});
+
+    // A suburb, which shares the guide of Paris.
+    constexpr qint64 versailles = 2969679;
+    const WorldCity &suburb = world.city(*world.atlas().find(PlaceKind::City, versailles));
+    reservations.add(DemoAccount::Business, suburb.properties().front(), {{"checkin", Calendar::today().addDays(100)}});
 }

@@ -176,7 +176,8 @@ void WorldGuide::addLandmarks(StreetNetwork &streets)
             continue;
         }
         const QString subject = subjectOf(landmark.kind);
-        if (subject.isEmpty() || ++counts[landmark.kind] > mostOfAKind)
+        const bool isNameTaken = std::ranges::find(places_, landmark.name, &GuidePlace::name) != places_.end();
+        if (subject.isEmpty() || isNameTaken || ++counts[landmark.kind] > mostOfAKind)
             continue;
         GuidePlace place = placeNear(GuidePlace::Landmark, count++, landmark.coordinate, streets);
         place.subject = subject;
@@ -197,13 +198,14 @@ CLLocationCoordinate2D WorldGuide::somewhereCentral(quint64 seed, double kilomet
 void WorldGuide::addRestaurants(StreetNetwork &streets)
 {
     constexpr int count = 24;
+    constexpr quint64 stride = 101; // neighbouring names are of one pattern
     const QStringList cuisines{"local", "seafood", "grill", "vegetarian", "italian", "japanese", "indian", "bistro"};
     const StreetNames &names = StreetNames::of(city_->countryCode);
     for (int index = 0; index < count; ++index) {
         GuidePlace place =
             placeNear(GuidePlace::Restaurant, index, somewhereCentral(500 + quint64(index), 1.4), streets);
         place.subject = index % 3 == 0 ? cuisines.first() : cuisines[qsizetype(place.seed % 8)];
-        place.name = names.pick(StreetNames::Restaurant, seed_ % 1000 + quint64(index));
+        place.name = names.pick(StreetNames::Restaurant, (seed_ % 1000 + quint64(index)) * stride);
         places_.push_back(std::move(place));
     }
 }
