@@ -11,7 +11,6 @@ inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "CheckInRatingRoute",
     "CityGuideRoute",
-    "CityGuideStore",
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
