@@ -15,6 +15,7 @@ inline const QStringList pendingProviders = {
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePhotosMigration",
+    "GuidePlaceRoute",
     "HotelPostRoute",
     "InStayRatingRoute",
     "OfflineMapRoute",
