@@ -14,7 +14,6 @@ inline const QStringList pendingProviders = {
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
-    "GuidePhotosMigration",
     "GuidePlaceRoute",
     "HotelPostRoute",
     "InStayRatingRoute",
