@@ -14,6 +14,7 @@ inline const QStringList pendingProviders = {
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
+    "GuidePlaceRoute",
     "HotelPostRoute",
     "InStayRatingRoute",
     "OfflineMapRoute",
