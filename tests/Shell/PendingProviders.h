@@ -14,7 +14,7 @@ inline const QStringList pendingProviders = {
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
-    "GuidePhotosMigration",
+    "GuidePlaceRoute",
     "HotelPostRoute",
     "LoadedUserReviewRoute",
     "OfflineMapRoute",
