@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QString>
+#include <QVariantList>
 
 #include <functional>
 #include <memory>
@@ -40,12 +41,6 @@ struct OfflineMapRoute
     std::shared_ptr<RZCompletedResvana> resvana;
 };
 
-// Pushes the map of a downloaded guide, centred on the reserved property.
-struct GuideMapRoute
-{
-    qint64 cityUFI = 0;
-};
-
 struct AttractionPassRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
@@ -54,4 +49,13 @@ struct AttractionPassRoute
 struct ActivateAttractionPassRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
+};
+
+// Presents the attractions that a notification recommends for a stay.
+struct AttractionRecommendationsRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    QString title, text;
+    QString icon;
+    QVariantList landmarks; // as sent by the server
 };
