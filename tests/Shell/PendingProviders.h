@@ -22,7 +22,6 @@ inline const QStringList pendingProviders = {
     "NotificationSettingsRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
-    "PhotoReviewStore",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
