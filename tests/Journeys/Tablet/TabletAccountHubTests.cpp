@@ -33,6 +33,24 @@ TEST_F(TabletAccountHubTests, EveryRowOpensItsScreen)
     }
 }
 
+TEST_F(TabletAccountHubTests, ShowsNumbersOfCustomerService)
+{
+    launch();
+    openHub();
+    const QPointF list = driver.find("Recent searches").frame().center();
+    driver.drag(list, list - QPointF(0, 300));
+    driver.settle();
+    driver.tap("Customer service");
+    driver.settle();
+    screenshot("customer service");
+    driver.tap("Call us");
+    driver.settle();
+    driver.tap("International number");
+    driver.settle();
+    screenshot("number to call");
+    driver.tap(button("Copy number"));
+}
+
 TEST_F(TabletAccountHubTests, FollowsTheAccount)
 {
     launch();

@@ -12,7 +12,7 @@ RZHelpCenterLatestResvanaDataSource::RZHelpCenterLatestResvanaDataSource(std::fu
     storeChanged();
 }
 
-// The store replaces a reservation whenever it downloads it, and only then can the server's answer be another one.
+// The store replaces a reservation whenever it downloads it again, as it does after a change or a cancellation.
 void RZHelpCenterLatestResvanaDataSource::storeChanged()
 {
     const auto latest = lastConfirmedResvana();
