@@ -27,7 +27,6 @@ inline const QStringList pendingProviders = {
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
-    "ReviewComposeRoute",
     "TabletAccountMenuRoute (phone)",
     "TabletNotificationsRoute",
     "UserReviewRoute",

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Controls/UIControl.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/Reviews/Rating/RZRReviewAnswerColoring.h"
 
