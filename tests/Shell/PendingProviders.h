@@ -7,6 +7,7 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
+    "AddPhotosRoute",
     "AttractionPassRoute",
     "CityGuideRoute",
     "CityGuideStore",
@@ -17,7 +18,7 @@ inline const QStringList pendingProviders = {
     "GuideMapRoute",
     "GuidePhotosMigration",
     "HotelPostRoute",
-    "InStayRatingRoute",
+    "LoadedUserReviewRoute",
     "NotificationActionRouter",
     "NotificationSettingsRoute",
     "OfflineMapRoute",
@@ -25,8 +26,6 @@ inline const QStringList pendingProviders = {
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
-    "ReviewComposeRoute",
-    "ReviewLaunchpadRoute",
     "TabletAccountMenuRoute (phone)",
     "TabletNotificationsRoute",
     "UserReviewRoute",

@@ -18,4 +18,5 @@ public:
     virtual ~PhotoReviewStore() = default;
 
     virtual bool hasSubmittedPhotos(const QString & /*resvanaNumber*/) const { return false; }
+    virtual int numberOfPhotos(const QString & /*resvanaNumber*/) const { return 0; }
 };

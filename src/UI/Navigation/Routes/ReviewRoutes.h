@@ -6,6 +6,7 @@
 
 class Hotel;
 class RZCompletedResvana;
+struct RZRUserReview;
 
 // The web form for a review, presented with a cancel button. It closes when it is submitted or cancelled.
 struct ReviewFormRoute
@@ -28,6 +29,18 @@ struct UserReviewRoute
     QString resvanaID, reviewInvitationID;
 };
 
+// The same, for notifications, which know only the review.
+struct UserReviewWithIDRoute
+{
+    QString reviewID;
+};
+
+// Presents a review that has been loaded, with a close button.
+struct LoadedUserReviewRoute
+{
+    std::shared_ptr<const RZRUserReview> review;
+};
+
 // All ways of giving feedback on a stay.
 struct ReviewLaunchpadRoute
 {
@@ -40,6 +53,19 @@ struct InStayRatingRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
     std::function<void()> finished = {};
+};
+
+// Presents the rating of a check-in or, on a tablet, of the stay so far. It closes itself.
+struct CheckInRatingRoute
+{
+    QString resvanaID;
+};
+
+// Presents the photos that the user takes of a stay. It closes before the completion, which runs if they are submitted.
+struct AddPhotosRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    std::function<void()> completion = {};
 };
 
 // What a traveller can post about a property without a reservation. Nothing is sent before the user confirms.

@@ -57,6 +57,16 @@ StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, 
     return reservation;
 }
 
+QString reviewInvitationOf(const StoredRecord &reservation)
+{
+    return "review-" + reservation.key;
+}
+
+QString reviewFormURL(const StoredRecord &reservation, const ServerCall &call)
+{
+    return call.webURL("/review/" + reviewInvitationOf(reservation) + '.' + call.language() + ".html");
+}
+
 void cancelRooms(StoredRecord &reservation, qsizetype count)
 {
     QVariantList rooms;
