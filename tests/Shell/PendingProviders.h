@@ -7,7 +7,6 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
-    "AddPhotosRoute",
     "AttractionPassRoute",
     "CityGuideRoute",
     "CityGuideStore",
@@ -17,7 +16,6 @@ inline const QStringList pendingProviders = {
     "GoogleSession",
     "GuideMapRoute",
     "GuidePhotosMigration",
-    "HotelPostRoute",
     "LoadedUserReviewRoute",
     "NotificationActionRouter",
     "NotificationSettingsRoute",

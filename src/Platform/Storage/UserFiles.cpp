@@ -17,7 +17,7 @@ QString UserFiles::path(Folder folder)
 }
 
 UserFiles::Saved UserFiles::save(Folder folder, const QString &name, const QString &extension,
-                                 const QByteArray &content)
+                                 const QByteArray &content, const QString &album)
 {
     static const QRegularExpression unsafe(R"(^\.+|[/\\:*?"<>|\x00-\x1f])");
     constexpr int longestName = 60;

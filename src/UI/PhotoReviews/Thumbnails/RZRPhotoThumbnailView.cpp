@@ -13,15 +13,16 @@ RZRPhotoThumbnailView::RZRPhotoThumbnailView(const QString &caption, Style style
 {
     constexpr double cornerRadius = 4, displayOnlySide = 60;
     const bool isEditable = style == Style::Editable;
-    const auto backgroundView = labelWithCustomFont(resvanaFontWithSize(30), isEditable ? QString(QChar(0xB300)) : " ",
-                                                    resvanaGrayColor03());
+    const auto backgroundView =
+        labelWithCustomFont(resvanaFontWithSize(30), isEditable ? QString(QChar(0xB300)) : " ", resvanaGrayColor03());
     backgroundView->setBackgroundColor(isEditable ? resvanaGrayColor05() : resvanaGrayColor04());
     backgroundView->setTextAlignment(TextAlignment::Center);
     imageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
     const auto captionLabel = styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0);
     captionLabel->setText(caption);
     captionLabel->setTextAlignment(TextAlignment::Center);
-    for (const std::shared_ptr<UIView> &view : std::initializer_list<std::shared_ptr<UIView>>{backgroundView, imageView_}) {
+    for (const std::shared_ptr<UIView> &view :
+         std::initializer_list<std::shared_ptr<UIView>>{backgroundView, imageView_}) {
         view->layer()->setCornerRadius(cornerRadius);
         view->setClipsToBounds(true);
         view->setContentCompressionResistancePriority(1, UILayoutConstraintAxis::Horizontal);

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/PhotoReviews/AddPhotos/RZRAddPhotosView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -24,8 +25,8 @@ RZRAddPhotosView::RZRAddPhotosView()
     : textLabel_(styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0)),
       thumbnailViews_(makePhotoThumbnailViews(RZRPhotoThumbnailView::Style::Editable, thumbnailMargin)),
       termsAndConditionsButton_(makeTermsAndConditionsButton()),
-      submitButtonView_(std::make_shared<RZRFooterButtonView>(
-          translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
+      submitButtonView_(
+          std::make_shared<RZRFooterButtonView>(translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
 {
     setBackgroundColor(Qt::white);
     textLabel_->setText(translatedStringForTag("ios_reviews_share_photos_page_header"));

@@ -18,8 +18,8 @@ PhotoReviewCameraViewController::PhotoReviewCameraViewController(const QString &
     UINavigationItem &bar = navigationItem(*this);
     bar.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"),
                                                                UIBarButtonItemStyle::Plain, [this] { cancel(); }));
-    bar.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(confirmTitle, UIBarButtonItemStyle::Done,
-                                                                [this] { confirmPhotos(); }));
+    bar.setRightBarButtonItem(
+        std::make_shared<UIBarButtonItem>(confirmTitle, UIBarButtonItemStyle::Done, [this] { confirmPhotos(); }));
     setEdgesForExtendedLayout({});
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/PhotoReviews/Older/PhotoTypes.h"
+#include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -44,21 +45,17 @@ std::shared_ptr<UIView> RZRPhotoReviewComposeView::makeThumbnailRow()
 {
     auto row = std::make_shared<UIView>();
     row->setBackgroundColor(Qt::darkGray);
-    std::vector<std::shared_ptr<UIView>> spread;
-    const auto addSpacer = [&] {
-        spread.push_back(std::make_shared<UIView>());
-        activate({spread.back()->width() == spread.front()->width()});
-    };
-    addSpacer();
+    std::vector<std::shared_ptr<UIView>> spread{std::make_shared<UIView>()}; // with spacers
     for (const PhotoType &type : photoTypes) {
         const size_t index = thumbnailViews_.size();
         const auto thumbnail = std::make_shared<RZRThumbnailView>(translatedStringForTag(type.title));
         thumbnail->onTap([this, index] { thumbnailViewTapped(index); });
         thumbnailViews_.push_back(thumbnail);
-        spread.push_back(thumbnail);
-        addSpacer();
+        spread.insert(spread.end(), {thumbnail, std::make_shared<UIView>()});
     }
-    addFillingSubview(*row, rowOf(std::move(spread)), {margin, 0, margin, 0});
+    addFillingSubview(*row, rowOf(spread), {margin, 0, margin, 0});
+    for (size_t spacer = 2; spacer < spread.size(); spacer += 2)
+        activate({spread[spacer]->width() == spread.front()->width()});
     addConstrainedSubviews(*row, {selectionIndicatorView_});
 
     for (size_t index = 0; index < thumbnailViews_.size(); ++index) {

@@ -6,6 +6,7 @@ class CALayer;
 class RZRDeleteView;
 class RZRPopupView;
 class RZRSelectionIndicatorView;
+class UILabel;
 
 // The camera's live picture, the photos of a stay below it, and the buttons that add a photo. Popups cover it, one at
 // a time.

@@ -63,13 +63,12 @@ void RZRPhotoReviewComposeViewController::willAddPhoto(size_t photoType)
 std::shared_ptr<RZRPopupView> RZRPhotoReviewComposeViewController::makeWelcomePopupView()
 {
     const QString &name = completedResvana_->bookerFirstName;
-    auto popup = std::make_shared<RZRPopupView>(
-        RZRPopupView::Content{.title = name.isEmpty() ? translatedStringForTag("photo_upload_hi_no_name")
-                                                      : localizedPhotoUploadHiName(name),
-                              .text = localizedPhotoUploadUserFocusedPush(completedResvana_->hotelName),
-                              .primaryButtonTitle = translatedStringForTag("OK"),
-                              .secondaryButtonTitle = translatedStringForTag("photo_upload_terms_conditions_link"),
-                              .accessoryView = std::make_shared<UIImageView>(smallCameraImage())});
+    auto popup = std::make_shared<RZRPopupView>(RZRPopupView::Content{
+        .title = name.isEmpty() ? translatedStringForTag("photo_upload_hi_no_name") : localizedPhotoUploadHiName(name),
+        .text = localizedPhotoUploadUserFocusedPush(completedResvana_->hotelName),
+        .primaryButtonTitle = translatedStringForTag("OK"),
+        .secondaryButtonTitle = translatedStringForTag("photo_upload_terms_conditions_link"),
+        .accessoryView = std::make_shared<UIImageView>(smallCameraImage())});
     popup->primaryButtonTapped = [this] { photoReviewComposeView()->dismissPopupView([this] { askForCamera(); }); };
     popup->secondaryButtonTapped = [this] { openPrivacyPolicy(); };
     return popup;

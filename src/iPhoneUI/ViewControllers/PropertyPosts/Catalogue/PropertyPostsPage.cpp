@@ -14,14 +14,14 @@ static std::shared_ptr<UIViewController> makeComposer(CatalogueSheet &sheet)
     hotel->name = "Harbour House";
     hotel->hotel_class = HotelClass(4);
     auto composer = std::make_shared<Composer>(hotel);
-    composer->callback = [&sheet](bool) { navigationController(sheet)->popToViewController(retained(&sheet), true); };
+    composer->callback = [&sheet](bool) { navigationController(sheet)->popViewController(true); };
     return composer;
 }
 
 static std::shared_ptr<UIViewController> makeThanks(CatalogueSheet &sheet)
 {
     auto thanks = std::make_shared<ThanksForSubmittingViewController>(ThanksForSubmittingKind::Review);
-    thanks->callback = [&sheet] { navigationController(sheet)->popToViewController(retained(&sheet), true); };
+    thanks->callback = [&sheet] { navigationController(sheet)->popViewController(true); };
     return thanks;
 }
 
