@@ -44,7 +44,7 @@ RZRPhotoReviewComposeView::RZRPhotoReviewComposeView(std::shared_ptr<CALayer> pr
 std::shared_ptr<UIView> RZRPhotoReviewComposeView::makeThumbnailRow()
 {
     auto row = std::make_shared<UIView>();
-    row->setBackgroundColor(Qt::darkGray);
+    row->setBackgroundColor(QColor(85, 85, 85));
     std::vector<std::shared_ptr<UIView>> spread{std::make_shared<UIView>()}; // with spacers
     for (const PhotoType &type : photoTypes) {
         const size_t index = thumbnailViews_.size();
