@@ -51,8 +51,6 @@ private:
     std::shared_ptr<RZCompletedResvana> resvana_;
     const bool isV2Enabled_;
     bool showsFeedbackBanner_ = false;
-    // Steps opened from here keep the bar as it is.
-    bool restoresNavigationBar_ = false;
     const std::shared_ptr<RZReviewLaunchpadView> launchpadView_;
     const std::shared_ptr<RZReviewActionListController> list_;
     std::shared_ptr<URLImage> coverImage_;

@@ -40,7 +40,7 @@ protected:
     void openLaunchpad()
     {
         const auto resvana = stored();
-        ASSERT_TRUE(open(*page,
+        ASSERT_TRUE(open(*page.get(),
                          ReviewLaunchpadRoute{resvana, resvanaEligibleForCheckinReview(*resvana), resvana->isCurrent(),
                                               resvanaEligibleForWritingReview(*resvana)}));
         driver.wait(1);
@@ -183,7 +183,7 @@ TEST_F(ReviewLaunchpadTests, NotificationOpensReviewOnce)
 {
     const auto &opened = record<LoadedUserReviewRoute>();
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
-    EXPECT_TRUE(open(*page, UserReviewWithIDRoute{"0"}));
+    EXPECT_TRUE(open(*page.get(), UserReviewWithIDRoute{"0"}));
     driver.wait(1);
     EXPECT_TRUE(opened.empty());
 
@@ -192,8 +192,8 @@ TEST_F(ReviewLaunchpadTests, NotificationOpensReviewOnce)
         published = *std::ranges::find(reviews, RZRUserReviewStatus::Published, &RZRUserReview::status);
     });
     driver.waitUntil([&] { return published.has_value(); });
-    EXPECT_TRUE(open(*page, UserReviewWithIDRoute{published->resvanaID}));
-    EXPECT_FALSE(open(*page, UserReviewWithIDRoute{published->resvanaID}));
+    EXPECT_TRUE(open(*page.get(), UserReviewWithIDRoute{published->resvanaID}));
+    EXPECT_FALSE(open(*page.get(), UserReviewWithIDRoute{published->resvanaID}));
     driver.waitUntil([&] { return !opened.empty(); });
     driver.wait(1);
     EXPECT_EQ(opened.size(), 1u);
