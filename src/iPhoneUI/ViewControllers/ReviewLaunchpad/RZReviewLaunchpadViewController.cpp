@@ -75,12 +75,8 @@ void RZReviewLaunchpadViewController::loadView()
 void RZReviewLaunchpadViewController::viewDidLoad()
 {
     fetchFeedbackStatus();
-    if (!isV2Enabled_)
-        return;
-    setAutomaticallyAdjustsScrollViewInsets(false);
-    coverImage_ = std::make_shared<URLImage>(mainPicture500URL(orEmpty(resvana_->hotel)).URL);
-    coverImage_->loadWithCallback(
-        guarded(this, [this](const UIImage &image, const Error &, bool) { launchpadView_->setCoverImage(image); }));
+    setAutomaticallyAdjustsScrollViewInsets(!isV2Enabled_);
+    launchpadView_->loadCoverImage(mainPicture500URL(orEmpty(resvana_->hotel)).URL);
 }
 
 void RZReviewLaunchpadViewController::viewWillAppear(bool animated)
