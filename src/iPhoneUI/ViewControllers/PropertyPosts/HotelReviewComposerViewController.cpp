@@ -31,9 +31,9 @@ static AttributedString termsSentence()
             continue;
         const QUrl page =
             ServerURLFunctions::termsPageURL(affiliateIdentifier(), ResvanaI18N::currentLanguageCode().code());
-        sentence.replace(start, place.size(),
-                         {translatedStringForTag("ios_hp_write_review_terms_and_conditions_link"),
-                          {.link = page.toString()}});
+        sentence.replace(
+            start, place.size(),
+            {translatedStringForTag("ios_hp_write_review_terms_and_conditions_link"), {.link = page.toString()}});
         break;
     }
     return sentence;
@@ -65,9 +65,8 @@ std::vector<std::shared_ptr<UIView>> HotelReviewComposerViewController::makeQues
     const QString name = hotel().localizedName();
     const QString question = translatedStringForTag("ios_hp_write_review_rating_title", name);
     ratingControl_->setAccessibilityLabel(question);
-    const auto scale =
-        rowOf({label(translatedStringForTag("ios_hp_write_review_min_rating"), resvanaGrayColor01()),
-               label(translatedStringForTag("ios_hp_write_review_max_rating"), resvanaGrayColor01())});
+    const auto scale = rowOf({label(translatedStringForTag("ios_hp_write_review_min_rating"), resvanaGrayColor01()),
+                              label(translatedStringForTag("ios_hp_write_review_max_rating"), resvanaGrayColor01())});
     scale->setDistribution(UIStackViewDistribution::EqualSpacing);
     return {columnOf({label(question, resvanaNavyBlueColor()), ratingControl_, scale}, 8),
             label(translatedStringForTag("ios_hp_write_review_textview_title", name), resvanaNavyBlueColor())};

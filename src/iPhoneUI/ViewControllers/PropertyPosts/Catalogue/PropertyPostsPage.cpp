@@ -14,23 +14,25 @@ static std::shared_ptr<UIViewController> makeComposer(CatalogueSheet &sheet)
     hotel->name = "Harbour House";
     hotel->hotel_class = HotelClass(4);
     auto composer = std::make_shared<Composer>(hotel);
-    composer->callback = [&sheet](bool) { navigationController(sheet)->popToViewController(retained(&sheet), true); };
+    composer->callback = [&sheet](bool) { navigationController(sheet)->popViewController(true); };
     return composer;
 }
 
 static std::shared_ptr<UIViewController> makeThanks(CatalogueSheet &sheet)
 {
     auto thanks = std::make_shared<ThanksForSubmittingViewController>(ThanksForSubmittingKind::Review);
-    thanks->callback = [&sheet] { navigationController(sheet)->popToViewController(retained(&sheet), true); };
+    thanks->callback = [&sheet] { navigationController(sheet)->popViewController(true); };
     return thanks;
 }
 
 void showPropertyPosts(CatalogueSheet &sheet)
 {
     sheet.card("What a traveller can post without a reservation");
-    sheet.addButton("Check in",
-                    [&sheet] { pushScreen(sheet, [&] { return makeComposer<HotelCheckinComposerViewController>(sheet); }); });
-    sheet.addButton("Write a review",
-                    [&sheet] { pushScreen(sheet, [&] { return makeComposer<HotelReviewComposerViewController>(sheet); }); });
+    sheet.addButton("Check in", [&sheet] {
+        pushScreen(sheet, [&] { return makeComposer<HotelCheckinComposerViewController>(sheet); });
+    });
+    sheet.addButton("Write a review", [&sheet] {
+        pushScreen(sheet, [&] { return makeComposer<HotelReviewComposerViewController>(sheet); });
+    });
     sheet.addButton("Thanks", [&sheet] { pushScreen(sheet, [&] { return makeThanks(sheet); }); });
 }
