@@ -18,5 +18,4 @@ public:
     virtual ~PhotoReviewStore() = default;
 
     virtual bool hasSubmittedPhotos(const QString & /*resvanaNumber*/) const { return false; }
-    virtual int numberOfPhotos(const QString & /*resvanaNumber*/) const { return 0; }
 };

@@ -68,6 +68,12 @@ struct AddPhotosRoute
     std::function<void()> completion = {};
 };
 
+// Presents the camera for the photos of a review or, once it is submitted, a thank-you.
+struct PhotoReviewRoute
+{
+    QString resvanaID;
+};
+
 // What a traveller can post about a property without a reservation. Nothing is sent before the user confirms.
 struct HotelPostRoute
 {

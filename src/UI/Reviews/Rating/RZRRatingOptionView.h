@@ -21,6 +21,10 @@ public:
 
 protected:
     QString defaultAccessibilityLabel() const override { return textLabel_->text(); }
+    unsigned defaultAccessibilityTraits() const override
+    {
+        return UIControl::defaultAccessibilityTraits() | TraitButton;
+    }
 
 private:
     void showColors();

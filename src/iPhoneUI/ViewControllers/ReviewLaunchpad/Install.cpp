@@ -1,6 +1,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/ReviewLaunchpad/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CheckIn/RZRCheckinRatingViewController.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/RZNotificationCenterUserReviewHandler.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/RZReviewLaunchpadViewController.h"
@@ -36,4 +37,5 @@ void installReviewLaunchpad(FeatureRegistry &app)
     app.route<UserReviewWithIDRoute>([reviews](UIViewController &from, const UserReviewWithIDRoute &route) {
         return reviews->openUserReviewWithID(route.reviewID, from);
     });
+    app.addCataloguePage({"Rating a stay", "Answers, buttons, the invitation, a local's tip", showRatingViews});
 }

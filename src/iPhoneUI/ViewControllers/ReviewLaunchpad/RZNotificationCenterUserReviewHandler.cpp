@@ -13,7 +13,8 @@ bool RZNotificationCenterUserReviewHandler::openUserReviewWithID(const QString &
     loading_ =
         ApplicationServices::shared().showLoading(translatedStringForTag("loading"), [this] { request_.cancel(); });
     request_ = RZRUserReviewManager::fetchReviewWithReviewID(
-        reviewID, [this, from = Weak(&from)](const std::optional<RZRUserReview> &review, const Error &) {
+        reviewID,
+        [this, from = Weak<UIViewController>(&from)](const std::optional<RZRUserReview> &review, const Error &) {
             // The sheet stays until the review has slid in.
             const auto sheet = std::make_shared<LoadingToken>(std::exchange(loading_, {}));
             if (!review || !from || !open(*from.get(), LoadedUserReviewRoute{std::make_shared<RZRUserReview>(*review)}))

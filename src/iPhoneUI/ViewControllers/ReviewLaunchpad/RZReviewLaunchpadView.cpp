@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/RZReviewLaunchpadView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
+#include "UI/Images/URLImageView.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 
 RZReviewLaunchpadView::RZReviewLaunchpadView(const QString &coveredHotelName)
@@ -23,7 +23,7 @@ void RZReviewLaunchpadView::addCover(const QString &hotelName)
     coverView_ = std::make_shared<UIView>();
     coverView_->setBackgroundColor(Qt::black);
     coverView_->setClipsToBounds(true);
-    coverImageView_ = std::make_shared<UIImageView>();
+    coverImageView_ = std::make_shared<URLImageView>();
     coverImageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
     coverImageView_->setClipsToBounds(true);
     const auto gradient = std::make_shared<RZGradientView>();
@@ -47,10 +47,12 @@ void RZReviewLaunchpadView::addCover(const QString &hotelName)
     tableView_->setBackgroundColor(Qt::transparent);
 }
 
-void RZReviewLaunchpadView::setCoverImage(const UIImage &image)
+void RZReviewLaunchpadView::loadCoverImage(const QUrl &url)
 {
-    if (coverImageView_)
-        coverImageView_->setImage(image);
+    if (!coverImageView_)
+        return;
+    coverImageView_->setPhoto(std::make_shared<URLImage>(url));
+    coverImageView_->loadImage();
 }
 
 void RZReviewLaunchpadView::layoutSubviews()

@@ -1,9 +1,8 @@
 #pragma once
 
-#include "Platform/Controls/UIImage.h"
 #include "Platform/Scrolling/UITableView.h"
 
-class UIImageView;
+class URLImageView;
 
 // The list of the launchpad. With a cover, it scrolls over the property's photo, which fills the upper half.
 class RZReviewLaunchpadView : public UIView
@@ -13,7 +12,7 @@ public:
     explicit RZReviewLaunchpadView(const QString &coveredHotelName);
 
     const std::shared_ptr<UITableView> &tableView() const { return tableView_; }
-    void setCoverImage(const UIImage &image);
+    void loadCoverImage(const QUrl &url);
     // Call when the table has scrolled. The photo moves at half the speed of the rows.
     void updateCoverFrame();
 
@@ -24,7 +23,7 @@ private:
 
     const std::shared_ptr<UITableView> tableView_ = std::make_shared<UITableView>();
     std::shared_ptr<UIView> coverView_; // null without a cover
-    std::shared_ptr<UIImageView> coverImageView_;
+    std::shared_ptr<URLImageView> coverImageView_;
     std::shared_ptr<UIView> gradientView_;
     std::shared_ptr<UIView> titleLabel_;
 };

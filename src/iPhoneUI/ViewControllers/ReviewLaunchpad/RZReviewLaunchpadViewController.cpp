@@ -4,7 +4,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/ReservationActions/ReviewEligibility.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -12,7 +12,6 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Foundation/PluggedIn.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -48,9 +47,10 @@ RZReviewLaunchpadViewController::RZReviewLaunchpadViewController(const ReviewLau
 std::vector<RZReviewAction> RZReviewLaunchpadViewController::makeActions(const ReviewLaunchpadRoute &route) const
 {
     const QString &number = resvana_->resvana_id;
+    const auto photos = RZRCoreDataController::sharedController().photoReviewWithResvanaID(number);
     return {{Identifier::RateCheckin, route.canRateCheckIn,
              !RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number).isEmpty()},
-            {Identifier::AddPhotos, route.canAddPhotos, PluggedIn<PhotoReviewStore>::get().hasSubmittedPhotos(number)},
+            {Identifier::AddPhotos, route.canAddPhotos, photos && photos->submitted()},
             {Identifier::WriteReview, route.canWriteReview, resvana_->reviewAlreadySubmitted}};
 }
 
@@ -75,12 +75,8 @@ void RZReviewLaunchpadViewController::loadView()
 void RZReviewLaunchpadViewController::viewDidLoad()
 {
     fetchFeedbackStatus();
-    if (!isV2Enabled_)
-        return;
-    setAutomaticallyAdjustsScrollViewInsets(false);
-    coverImage_ = std::make_shared<URLImage>(mainPicture500URL(orEmpty(resvana_->hotel)).URL);
-    coverImage_->loadWithCallback(
-        guarded(this, [this](const UIImage &image, const Error &, bool) { launchpadView_->setCoverImage(image); }));
+    setAutomaticallyAdjustsScrollViewInsets(!isV2Enabled_);
+    launchpadView_->loadCoverImage(mainPicture500URL(orEmpty(resvana_->hotel)).URL);
 }
 
 void RZReviewLaunchpadViewController::viewWillAppear(bool animated)
@@ -94,7 +90,6 @@ void RZReviewLaunchpadViewController::viewWillAppear(bool animated)
     setShadowEnabled(*navigation->navigationBar(), false);
     navigation->navigationBar()->setTranslucent(true);
     setBackgroundColor(*navigation->navigationBar(), resvanaNavyBlueColor(), 0);
-    restoresNavigationBar_ = true;
 }
 
 void RZReviewLaunchpadViewController::viewDidAppear(bool animated)
@@ -106,7 +101,9 @@ void RZReviewLaunchpadViewController::viewDidAppear(bool animated)
 void RZReviewLaunchpadViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    if (UINavigationController *const navigation = navigationController(*this); navigation && restoresNavigationBar_)
+    UINavigationController *const navigation = navigationController(*this);
+    const bool isCovered = navigation && navigation->topViewController().get() == this;
+    if (isV2Enabled_ && navigation && !isCovered)
         setResvanaStyle(*navigation->navigationBar());
 }
 
@@ -114,7 +111,6 @@ void RZReviewLaunchpadViewController::viewWillDisappear(bool animated)
 
 void RZReviewLaunchpadViewController::openAction(const RZReviewAction &action)
 {
-    restoresNavigationBar_ = false;
     switch (action.identifier) {
     case Identifier::RateCheckin: return presentCheckinRating();
     case Identifier::AddPhotos:

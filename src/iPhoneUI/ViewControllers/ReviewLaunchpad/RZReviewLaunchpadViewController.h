@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Images/URLImage.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CitySecrets/RZRCitySecretController.h"
@@ -51,11 +50,8 @@ private:
     std::shared_ptr<RZCompletedResvana> resvana_;
     const bool isV2Enabled_;
     bool showsFeedbackBanner_ = false;
-    // Steps opened from here keep the bar as it is.
-    bool restoresNavigationBar_ = false;
     const std::shared_ptr<RZReviewLaunchpadView> launchpadView_;
     const std::shared_ptr<RZReviewActionListController> list_;
-    std::shared_ptr<URLImage> coverImage_;
     RequestHandle feedbackStatusRequest_;
     Subscription citySecretObserver_;
     std::shared_ptr<RZRCitySecretController> citySecretController_;

@@ -11,6 +11,7 @@
 #include "UI/Navigation/Routes/GuideRoutes.h"
 #include "UI/Navigation/Routes/HelpRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/PendingImages.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
@@ -40,7 +41,7 @@ protected:
     void openLaunchpad()
     {
         const auto resvana = stored();
-        ASSERT_TRUE(open(*page,
+        ASSERT_TRUE(open(*page.get(),
                          ReviewLaunchpadRoute{resvana, resvanaEligibleForCheckinReview(*resvana), resvana->isCurrent(),
                                               resvanaEligibleForWritingReview(*resvana)}));
         driver.wait(1);
@@ -124,7 +125,7 @@ TEST_F(ReviewLaunchpadTests, ExplainsWhyStayCannotBeReviewed)
     Driver::saveScreenshot("launchpad-no-show");
     driver.tap("Add photos");
     EXPECT_TRUE(driver.sees("Review your stay"));
-    driver.tap(driver.findAll(QAccessible::Button).back().frame().center());
+    driver.tap("Contact us");
     EXPECT_EQ(help.size(), 1u);
 }
 
@@ -164,7 +165,8 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
     injectFault({{"fault", "body"}, {"calls", "mobile.userFeedbackToHotel"}, {"body", QVariantMap{{"0", 1}}}});
     openLaunchpadOf(-1);
-    EXPECT_FALSE(driver.sees("Tell us"));
+    EXPECT_FALSE(driver.sees("Did anything improve?"));
+    servers().faults().clear();
     injectFault({{"fault", "body"},
                  {"calls", "mobile.userFeedbackToHotel"},
                  {"body", QVariantMap{{number, QVariantMap{{"checkin", 1}}}}}});
@@ -172,18 +174,22 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
         speak(language);
         showRoot();
         openLaunchpad();
-        driver.wait(2);
+        driver.waitFor(translatedStringForTag("ios_reviews_thanks_review_again_link"));
+        driver.waitUntil([&] { return !hasPendingImages(*driver.window()); });
+        driver.settle();
         Driver::saveScreenshot(QString("launchpad-cover-") + language);
     }
-    driver.tap(driver.findAll(QAccessible::Button).back().frame().center());
-    driver.waitFor(button("Don’t send"));
+    driver.tap("Did anything improve?");
+    driver.waitFor(button("Don’t send")).tap();
+    driver.wait(1);
+    EXPECT_FALSE(driver.sees("Did anything improve?"));
 }
 
 TEST_F(ReviewLaunchpadTests, NotificationOpensReviewOnce)
 {
     const auto &opened = record<LoadedUserReviewRoute>();
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
-    EXPECT_TRUE(open(*page, UserReviewWithIDRoute{"0"}));
+    EXPECT_TRUE(open(*page.get(), UserReviewWithIDRoute{"0"}));
     driver.wait(1);
     EXPECT_TRUE(opened.empty());
 
@@ -192,8 +198,8 @@ TEST_F(ReviewLaunchpadTests, NotificationOpensReviewOnce)
         published = *std::ranges::find(reviews, RZRUserReviewStatus::Published, &RZRUserReview::status);
     });
     driver.waitUntil([&] { return published.has_value(); });
-    EXPECT_TRUE(open(*page, UserReviewWithIDRoute{published->resvanaID}));
-    EXPECT_FALSE(open(*page, UserReviewWithIDRoute{published->resvanaID}));
+    EXPECT_TRUE(open(*page.get(), UserReviewWithIDRoute{published->resvanaID}));
+    EXPECT_FALSE(open(*page.get(), UserReviewWithIDRoute{published->resvanaID}));
     driver.waitUntil([&] { return !opened.empty(); });
     driver.wait(1);
     EXPECT_EQ(opened.size(), 1u);

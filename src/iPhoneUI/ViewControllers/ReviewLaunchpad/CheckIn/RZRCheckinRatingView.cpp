@@ -68,17 +68,21 @@ void RZRCheckinRatingView::addConstraints(const std::shared_ptr<UIView> &sendToH
     std::shared_ptr<UIView> bottomOfSpace = submitButtonView_;
     if (sendToHotelRow) {
         addConstrainedSubviews(*this, {sendToHotelRow});
-        activate({sendToHotelRow->leading() == leading(), sendToHotelRow->trailing() == trailing(),
+        activate({last->height() == above->height(), sendToHotelRow->leading() == leading(),
+                  sendToHotelRow->trailing() == trailing(),
                   submitButtonView_->top() == sendToHotelRow->bottom() + medium});
         bottomOfSpace = sendToHotelRow;
+    } else {
+        activate({last->height() >= 0,
+                  (ratingOptionPicker_->centerY() == centerY()).withPriority(UILayoutPriorityDefaultHigh)});
     }
     for (const auto &spacer : {above, below, last})
-        activate({spacer->leading() == leading(), spacer->width() == 0, spacer->height() == above->height()});
-    activate({above->top() == top(), textLabel_->top() == above->bottom(), below->top() == textLabel_->bottom(),
-              ratingOptionPicker_->top() == below->bottom(), last->top() == ratingOptionPicker_->bottom(),
-              bottomOfSpace->top() == last->bottom(), textLabel_->leading() == leading() + large,
-              textLabel_->trailing() == trailing() - large, ratingOptionPicker_->leading() == leading(),
-              ratingOptionPicker_->trailing() == trailing(),
+        activate({spacer->leading() == leading(), spacer->width() == 0});
+    activate({below->height() == above->height(), above->top() == top(), textLabel_->top() == above->bottom(),
+              below->top() == textLabel_->bottom(), ratingOptionPicker_->top() == below->bottom(),
+              last->top() == ratingOptionPicker_->bottom(), bottomOfSpace->top() == last->bottom(),
+              textLabel_->leading() == leading() + large, textLabel_->trailing() == trailing() - large,
+              ratingOptionPicker_->leading() == leading(), ratingOptionPicker_->trailing() == trailing(),
               ratingOptionPicker_->spacerView()->height() == above->height(),
               submitButtonView_->leading() == leading() + medium, submitButtonView_->trailing() == trailing() - medium,
               submitButtonView_->bottom() == bottom() - medium});

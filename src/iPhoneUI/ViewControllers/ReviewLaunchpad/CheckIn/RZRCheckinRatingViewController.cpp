@@ -14,7 +14,7 @@ RZRCheckinRatingViewController::RZRCheckinRatingViewController(const QString &re
 {
     setTitle(translatedStringForTag("ios_reviews_header_rate_check_in"));
     navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { complete(false); }));
+        translatedStringForTag("ios_cancel_cta"), UIBarButtonItemStyle::Plain, [this] { complete(false); }));
     setEdgesForExtendedLayout({});
 }
 

@@ -2,9 +2,8 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/ReservationActions/ReviewEligibility.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
-#include "Platform/Foundation/PluggedIn.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -29,8 +28,9 @@ QString checkinSubtitle(const RZReviewAction &action, const RZCompletedResvana &
 QString photosSubtitle(const RZReviewAction &action, const RZCompletedResvana &resvana)
 {
     if (action.isCompleted) {
+        const auto review = RZRCoreDataController::sharedController().photoReviewWithResvanaID(resvana.resvana_id);
         return pluralizedStringForTag("ios_reviews_subheader_share_photos_done",
-                                      PluggedIn<PhotoReviewStore>::get().numberOfPhotos(resvana.resvana_id));
+                                      review ? int(review->photos().size()) : 0);
     }
     if (resvana.isUpcoming())
         return translatedStringForTag("ios_reviews_subheader_upload_photos_too_soon");
