@@ -11,7 +11,6 @@ inline const QStringList pendingProviders = {
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
     "CityGuideRoute",
-    "CityGuideStore",
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",

@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -136,13 +137,14 @@ void URLImage::loadFromDisk()
     DispatchQueue::background().async([self, search = search_, url = url_, decode = decoder()] {
         if (*search)
             return;
-        const QByteArray data = URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
+        const QByteArray data = url.isLocalFile() ? readFile(url.toLocalFile())
+                                                  : URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
         const UIImage image = data.isNull() ? UIImage() : decode(data);
         DispatchQueue::main().async([=] {
             if (*search)
                 return;
             self->search_.reset();
-            if (!image.isNull())
+            if (!image.isNull() || url.isLocalFile())
                 self->found(image, true);
             else if (self->shouldLoadRemoteImage_ || !ApplicationServices::shared().shouldTapToDownloadImage())
                 self->request();

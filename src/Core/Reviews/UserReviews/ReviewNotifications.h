@@ -2,13 +2,8 @@
 
 #include <QString>
 
-// Each carries the reservation's number under the key that follows it.
+// Carries the reservation's number under the key.
 inline const QString RZReviewOnTheGoManagerReviewQueuedNotification =
     QStringLiteral("RZReviewOnTheGoManagerReviewQueuedNotification");
 inline const QString RZReviewOnTheGoManagerReviewResvanaNumberKey =
     QStringLiteral("RZReviewOnTheGoManagerReviewResvanaNumberKey");
-// TODO(photo reviews): post this.
-inline const QString RZPhotoReviewsManagerPhotoReviewStatusChangedNotification =
-    QStringLiteral("RZPhotoReviewsManagerPhotoReviewStatusChangedNotification");
-inline const QString RZPhotoReviewsManagerPhotoReviewResvanaIdKey =
-    QStringLiteral("RZPhotoReviewsManagerPhotoReviewResvanaIdKey");
