@@ -7,7 +7,6 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
-    "AddPhotosRoute",
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
     "CityGuideRoute",
@@ -15,7 +14,6 @@ inline const QStringList pendingProviders = {
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePhotosMigration",
-    "HotelPostRoute",
     "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
