@@ -27,8 +27,7 @@ bool RZRUserReviewDraft::isAnonymous() const
 
 bool RZRUserReviewDraft::hasTripDetails() const
 {
-    return tripPurpose != RZRUserReviewTripPurpose::NotChosen
-        && travellerType != RZRUserReviewTravellerType::NotChosen;
+    return tripPurpose != RZRUserReviewTripPurpose::NotChosen && travellerType != RZRUserReviewTravellerType::NotChosen;
 }
 
 double RZRUserReviewDraft::averageScore() const

@@ -29,10 +29,9 @@ RZRPopupView::RZRPopupView(const Content &content)
     };
     const auto title = label(content.title, resvanaHeading2(), resvanaNavyBlueColor());
     title->setAccessibilityTraits(TraitHeader);
-    const auto buttons =
-        columnOf({popupButton(content.primaryButtonTitle, resvanaTitle(), resvanaBrightBlueColor(),
-                              resvanaBrightBlueColor04())},
-                 0, UIStackViewAlignment::Center);
+    const auto buttons = columnOf(
+        {popupButton(content.primaryButtonTitle, resvanaTitle(), resvanaBrightBlueColor(), resvanaBrightBlueColor04())},
+        0, UIStackViewAlignment::Center);
     static_cast<UIButton &>(*buttons->arrangedSubviews().front()).onTap([this] { primaryButtonTapped(); });
     if (!content.secondaryButtonTitle.isEmpty()) {
         const auto secondary = popupButton(content.secondaryButtonTitle, resvanaBody(), colorWithHexColor(0x0795ff),
@@ -42,8 +41,8 @@ RZRPopupView::RZRPopupView(const Content &content)
     }
 
     constexpr double margin = 30, spacing = 20;
-    std::shared_ptr<UIView> column = columnOf(
-        {title, label(content.text, resvanaSubtitle(), resvanaGrayColor01()), buttons}, spacing);
+    std::shared_ptr<UIView> column =
+        columnOf({title, label(content.text, resvanaSubtitle(), resvanaGrayColor01()), buttons}, spacing);
     if (content.accessoryView)
         column = columnOf({columnOf({content.accessoryView}, 0, UIStackViewAlignment::Center), column}, margin);
     setBackgroundColor(Qt::white);

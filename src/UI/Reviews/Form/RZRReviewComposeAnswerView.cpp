@@ -13,10 +13,8 @@ struct Answer
 };
 
 constexpr Answer answers[] = {
-    {0xB351, 0xB351, "ios_pb_rc_answer_very_poor"_tag},
-    {0xB16E, 0xB198, "ios_pb_live_reviews_poor"_tag},
-    {0xB16D, 0xB199, "ios_pb_live_reviews_acceptable"_tag},
-    {0xB16F, 0xB200, "ios_pb_live_reviews_good"_tag},
+    {0xB351, 0xB351, "ios_pb_rc_answer_very_poor"_tag},      {0xB16E, 0xB198, "ios_pb_live_reviews_poor"_tag},
+    {0xB16D, 0xB199, "ios_pb_live_reviews_acceptable"_tag},  {0xB16F, 0xB200, "ios_pb_live_reviews_good"_tag},
     {0xB170, 0xB201, "ios_pb_live_reviews_outstanding"_tag},
 };
 
@@ -46,7 +44,9 @@ void RZRReviewComposeAnswerView::setSelectedOption(Option option, bool animated)
     selectedOption_ = option;
     for (size_t index = 0; index < ratingOptionViews_.size(); ++index) {
         const bool isChosen = Option(index + 1) == option;
-        ratingOptionViews_[index]->setOptionState(option == Option::None ? Normal : isChosen ? Selected : Unselected,
+        ratingOptionViews_[index]->setOptionState(option == Option::None ? Normal
+                                                      : isChosen         ? Selected
+                                                                         : Unselected,
                                                   animated, guarded(this, [=, this] {
                                                       if (isChosen && animated && didFinishSelectionAnimation)
                                                           didFinishSelectionAnimation(option);
@@ -68,8 +68,7 @@ void RZRReviewComposeAnswerView::setAnswerSize(double size)
 void RZRReviewComposeAnswerView::setThinAnswerOutline(bool thin)
 {
     for (size_t index = 0; index < ratingOptionViews_.size(); ++index)
-        ratingOptionViews_[index]->glyphLabel()->setText(
-            QChar(thin ? answers[index].thinGlyph : answers[index].glyph));
+        ratingOptionViews_[index]->glyphLabel()->setText(QChar(thin ? answers[index].thinGlyph : answers[index].glyph));
 }
 
 void RZRReviewComposeAnswerView::setOptionsSpacing(double spacing)

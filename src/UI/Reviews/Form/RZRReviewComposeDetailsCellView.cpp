@@ -103,7 +103,7 @@ void RZRReviewComposeDetailsCellView::showTitle()
     const bool isMissing = value_.isEmpty();
     titleLabel_->setText(isMissing ? placeholder_ : value_);
     titleLabel_->setTextColor(!alertIconView_->isHidden() ? resvanaRedColor()
-                              : isMissing                 ? resvanaGrayColor02()
+                                  : isMissing             ? resvanaGrayColor02()
                                                           : resvanaGrayColor01());
 }
 

@@ -98,6 +98,9 @@ std::shared_ptr<UIView> HotelCheckinComposerViewController::makeHeader() const
     constexpr double pictureSide = 60;
     const auto picture = std::make_shared<URLImageView>();
     picture->setPhoto(std::make_shared<URLImage>(mainPicture60URL(*hotel_).URL));
+    picture->setPlaceholderImage(UIImage::named("placeholderroomsnew1"));
+    picture->setFill(true);
+    picture->setClipsToBounds(true);
     picture->loadImage();
     activate({picture->width() == pictureSide, picture->height() == pictureSide});
 

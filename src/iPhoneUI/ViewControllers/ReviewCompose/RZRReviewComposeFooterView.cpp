@@ -14,19 +14,19 @@ static AttributedString legalSentence()
 {
     const QString terms = translatedStringForTag("ios_pb_rc_tandc_link"),
                   guidelines = translatedStringForTag("ios_pb_rc_reviews_link");
-    const QString text =
-        translatedStringForTag("ios_pb_rc_tandc_sentence", "<terms>" + terms + "</terms>") + u' '
+    const QString text = translatedStringForTag("ios_pb_rc_tandc_sentence", "<terms>" + terms + "</terms>") + u' '
         + translatedStringForTag("ios_pb_rc_reviews_sentence", "<guidelines>" + guidelines + "</guidelines>");
     const QUrl termsPage =
         ServerURLFunctions::termsPageURL(affiliateIdentifier(), ResvanaI18N::currentLanguageCode().code());
     return attributedStringWithString(
-        text, {{"terms", {.link = termsPage.toString()}},
-               {"guidelines", {.link = ServerURLFunctions::reviewGuidelinesPageURL().toString()}}});
+        text,
+        {{"terms", {.link = termsPage.toString()}},
+         {"guidelines", {.link = ServerURLFunctions::reviewGuidelinesPageURL().toString()}}});
 }
 
 RZRReviewComposeFooterView::RZRReviewComposeFooterView()
-    : submitButtonView_(std::make_shared<RZRFooterButtonView>(
-          translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
+    : submitButtonView_(
+        std::make_shared<RZRFooterButtonView>(translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
 {
     using namespace ReviewSpacing;
     constexpr double bottomMargin = 20;

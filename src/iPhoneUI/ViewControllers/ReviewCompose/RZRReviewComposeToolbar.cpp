@@ -17,16 +17,15 @@ static std::shared_ptr<UIBarButtonItem> iconItem(const UIImage &image, const QSt
 
 RZRReviewComposeToolbar::RZRReviewComposeToolbar(std::vector<UIView *> fields) : fields_(std::move(fields))
 {
-    previous_ = iconItem(upChevronImage(), translatedStringForTag("previous"),
-                         [this] { fieldAt(-1)->becomeFirstResponder(); });
+    previous_ =
+        iconItem(upChevronImage(), translatedStringForTag("previous"), [this] { fieldAt(-1)->becomeFirstResponder(); });
     next_ =
         iconItem(downChevronImage(), translatedStringForTag("next"), [this] { fieldAt(1)->becomeFirstResponder(); });
     const auto dismiss = iconItem(dismissKeyboardImage(), UIApplication::shared().systemText("Hide keyboard"),
                                   [this] { fieldAt(0)->resignFirstResponder(); });
     setItems({previous_, next_, std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace), dismiss});
     sizeToFit();
-    for (const QString &start :
-         {UITextViewTextDidBeginEditingNotification, UITextFieldTextDidBeginEditingNotification})
+    for (const QString &start : {UITextViewTextDidBeginEditingNotification, UITextFieldTextDidBeginEditingNotification})
         editing_.push_back(NotificationCenter::observe(start, [this](const Notification &) { updateButtons(); }));
 }
 

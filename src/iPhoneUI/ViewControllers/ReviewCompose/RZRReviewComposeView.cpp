@@ -24,8 +24,9 @@ RZRReviewComposeView::RZRReviewComposeView(RZRReviewComposeViewType type, bool o
                                            std::vector<AttributedString> questions)
     : contentView_(std::make_shared<RZRReviewComposeContentView>(optimizedForLongText)),
       detailsView_(std::make_shared<RZRReviewComposeDetailsView>(
-          type, optimizedForLongText ? RZRReviewComposeDetailsCellView::IconPlace::Center
-                                     : RZRReviewComposeDetailsCellView::IconPlace::Leading)),
+          type,
+          optimizedForLongText ? RZRReviewComposeDetailsCellView::IconPlace::Center
+                               : RZRReviewComposeDetailsCellView::IconPlace::Leading)),
       footerView_(std::make_shared<RZRReviewComposeFooterView>()),
       questionsView_(std::make_shared<RZRReviewComposeQuestionsView>(std::move(questions))),
       formView_(columnOf({contentView_, makeSeparator(), detailsView_, footerView_})),

@@ -147,10 +147,10 @@ void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, co
 {
     reviewComposeView_->endEditing();
     const auto makeList = [&] {
-        auto list = std::make_shared<RZROptionListViewController>(title, mapped(options, [&](const auto &option) {
-                                                                      return RZROptionListItem{
-                                                                          option.second, option.first == draft_.*field};
-                                                                  }));
+        auto list = std::make_shared<RZROptionListViewController>(
+            title, mapped(options, [&](const auto &option) {
+                return RZROptionListItem{option.second, option.first == draft_.*field};
+            }));
         list->didSelectItem = [=, this, &row](size_t index) {
             draft_.*field = options[index].first;
             row.setValue(options[index].second);
@@ -181,23 +181,22 @@ void RZRReviewComposeViewController::chooseTripPurpose()
            {{Leisure, translatedStringForTag("ios_pb_rc_travel_purpose_leisure")},
             {Business, translatedStringForTag("ios_pb_rc_travel_purpose_business")},
             {Other, translatedStringForTag("ios_pb_rc_travel_purpose_other")}},
-           translatedStringForTag("ios_pb_rc_travel_purpose_header"),
-           *reviewComposeView_->detailsView()->purposeRow());
+           translatedStringForTag("ios_pb_rc_travel_purpose_header"), *reviewComposeView_->detailsView()->purposeRow());
 }
 
 void RZRReviewComposeViewController::chooseTravellerType()
 {
     using enum RZRUserReviewTravellerType;
-    choose(
-        &RZRUserReviewDraft::travellerType,
-        {{SoloTraveller, translatedStringForTag("ios_pb_rc_travel_group_solo")},
-         {YoungCouple, translatedStringForTag("ios_pb_rc_travel_group_young")},
-         {MatureCouple, translatedStringForTag("ios_pb_rc_travel_group_mature")},
-         {FamilyWithYoungChildren, translatedStringForTag("ios_pb_rc_travel_group_family_younger_children")},
-         {FamilyWithOlderChildren, translatedStringForTag("ios_pb_rc_travel_group_family_old_children")},
-         {WithFriends, translatedStringForTag("ios_pb_rc_travel_group_with_friends")},
-         {Group, translatedStringForTag("ios_pb_rc_travel_group_group")}},
-        translatedStringForTag("ios_pb_rc_travel_group_who"), *reviewComposeView_->detailsView()->travellerTypeRow());
+    choose(&RZRUserReviewDraft::travellerType,
+           {{SoloTraveller, translatedStringForTag("ios_pb_rc_travel_group_solo")},
+            {YoungCouple, translatedStringForTag("ios_pb_rc_travel_group_young")},
+            {MatureCouple, translatedStringForTag("ios_pb_rc_travel_group_mature")},
+            {FamilyWithYoungChildren, translatedStringForTag("ios_pb_rc_travel_group_family_younger_children")},
+            {FamilyWithOlderChildren, translatedStringForTag("ios_pb_rc_travel_group_family_old_children")},
+            {WithFriends, translatedStringForTag("ios_pb_rc_travel_group_with_friends")},
+            {Group, translatedStringForTag("ios_pb_rc_travel_group_group")}},
+           translatedStringForTag("ios_pb_rc_travel_group_who"),
+           *reviewComposeView_->detailsView()->travellerTypeRow());
 }
 
 // Also called for the texts of other screens, which is harmless.
@@ -234,12 +233,12 @@ void RZRReviewComposeViewController::readTexts()
 
 void RZRReviewComposeViewController::submit()
 {
+    reviewComposeView_->endEditing();
     const RZRReviewComposeDetailsView &details = *reviewComposeView_->detailsView();
     details.purposeRow()->setShowsAlertIcon(draft_.tripPurpose == RZRUserReviewTripPurpose::NotChosen);
     details.travellerTypeRow()->setShowsAlertIcon(draft_.travellerType == RZRUserReviewTravellerType::NotChosen);
     if (!draft_.hasTripDetails() || submission_)
         return;
-    reviewComposeView_->endEditing();
     readTexts();
     trackSubmissionOfDraft(draft_, false);
     loadingSheet_ = std::make_unique<RZLoadingSheet>();

@@ -28,9 +28,11 @@ static std::shared_ptr<UIViewController> makeThanks(CatalogueSheet &sheet)
 void showPropertyPosts(CatalogueSheet &sheet)
 {
     sheet.card("What a traveller can post without a reservation");
-    sheet.addButton("Check in",
-                    [&sheet] { pushScreen(sheet, [&] { return makeComposer<HotelCheckinComposerViewController>(sheet); }); });
-    sheet.addButton("Write a review",
-                    [&sheet] { pushScreen(sheet, [&] { return makeComposer<HotelReviewComposerViewController>(sheet); }); });
+    sheet.addButton("Check in", [&sheet] {
+        pushScreen(sheet, [&] { return makeComposer<HotelCheckinComposerViewController>(sheet); });
+    });
+    sheet.addButton("Write a review", [&sheet] {
+        pushScreen(sheet, [&] { return makeComposer<HotelReviewComposerViewController>(sheet); });
+    });
     sheet.addButton("Thanks", [&sheet] { pushScreen(sheet, [&] { return makeThanks(sheet); }); });
 }

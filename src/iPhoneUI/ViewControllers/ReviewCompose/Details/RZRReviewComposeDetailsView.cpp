@@ -35,16 +35,15 @@ static std::shared_ptr<UIView> makeHeading(const QString &text)
 RZRReviewComposeDetailsView::RZRReviewComposeDetailsView(RZRReviewComposeViewType type, Row::IconPlace iconPlace)
     : nameRow_(makeNameRow(type, iconPlace)),
       purposeRow_(std::make_shared<Row>(Row::Type::Option, 0xB222,
-                                        translatedStringForTag("ios_pb_rc_travel_purpose_header"),
-                                        iconPlace)),
+                                        translatedStringForTag("ios_pb_rc_travel_purpose_header"), iconPlace)),
       travellerTypeRow_(std::make_shared<Row>(Row::Type::Option, 0xB098,
-                                              translatedStringForTag("ios_pb_rc_travel_group_who"),
-                                              iconPlace))
+                                              translatedStringForTag("ios_pb_rc_travel_group_who"), iconPlace))
 {
     setBackgroundColor(Qt::white);
-    addFillingSubview(*this, columnOf({makeHeading(translatedStringForTag("ios_pb_rc_reviewer_name_header")), nameRow_,
-                                       makeHeading(translatedStringForTag("ios_pb_rc_tell_us_about_your_trip")),
-                                       purposeRow_, travellerTypeRow_}));
+    addFillingSubview(*this,
+                      columnOf({makeHeading(translatedStringForTag("ios_pb_rc_reviewer_name_header")), nameRow_,
+                                makeHeading(translatedStringForTag("ios_pb_rc_tell_us_about_your_trip")), purposeRow_,
+                                travellerTypeRow_}));
     activate({purposeRow_->guideView().leading() == nameRow_->guideView().leading(),
               travellerTypeRow_->guideView().leading() == nameRow_->guideView().leading()});
 }

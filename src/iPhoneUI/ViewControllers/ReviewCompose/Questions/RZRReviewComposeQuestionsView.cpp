@@ -6,7 +6,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Scrolling/RZCollectionView.h"
 #include "UI/Reviews/Cards/RZTriangleView.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 #include "UI/Reviews/Controls/RZRCollectionViewCell.h"
@@ -15,17 +14,23 @@ using RZRReviewComposeAnswerViewCell = RZRCollectionViewCell<RZRReviewComposeAns
 
 static constexpr const char *cellIdentifier = "RZRReviewComposeQuestionsViewCellIdentifier";
 
+static std::shared_ptr<UICollectionViewFlowLayout> makeLayout()
+{
+    auto layout = std::make_shared<UICollectionViewFlowLayout>();
+    layout->setScrollDirection(UICollectionViewScrollDirection::Horizontal);
+    layout->setMinimumLineSpacing(0);
+    layout->setMinimumInteritemSpacing(0);
+    return layout;
+}
+
 RZRReviewComposeQuestionsView::RZRReviewComposeQuestionsView(std::vector<AttributedString> questions)
     : questions_(std::move(questions)), arrowView_(std::make_shared<RZTriangleView>(Qt::white)),
       titleLabel_(styledLabel(resvanaHeading1(), resvanaGrayColor(), 0)),
       errorLabel_(styledLabel(resvanaBody(), resvanaRedColor(), 0)),
-      flowLayout_(std::make_shared<UICollectionViewFlowLayout>()),
-      collectionView_(std::make_shared<RZCollectionView>(QRectF(), flowLayout_)),
+      collectionView_(std::make_shared<RZCollectionView>(QRectF(), makeLayout())),
       pageControl_(std::make_shared<UIPageControl>())
 {
-    flowLayout_->setScrollDirection(UICollectionViewScrollDirection::Horizontal);
-    flowLayout_->setMinimumLineSpacing(0);
-    flowLayout_->setMinimumInteritemSpacing(0);
+    titleLabel_->setAttributedText(questions_.front());
     collectionView_->registerClassForCellWithReuseIdentifier<RZRReviewComposeAnswerViewCell>(cellIdentifier);
     collectionView_->setDataSource(this);
     collectionView_->setDelegate(this);
@@ -95,20 +100,12 @@ void RZRReviewComposeQuestionsView::scrollToQuestion(size_t question, bool anima
     collectionView_->scrollToItemAtIndexPath({0, int(question)}, ScrollLeft, animated);
 }
 
-void RZRReviewComposeQuestionsView::layoutSubviews()
-{
-    UIView::layoutSubviews();
-    flowLayout_->setItemSize(collectionView_->bounds().size());
-    showPage();
-}
-
 // The title fades out towards the middle between two pages, where it changes.
-void RZRReviewComposeQuestionsView::showPage()
+void RZRReviewComposeQuestionsView::scrollViewDidScroll(UIScrollView &scroll)
 {
-    const double width = collectionView_->bounds().width();
-    if (width <= 0)
+    if (scroll.bounds().width() <= 0)
         return;
-    const double position = collectionView_->contentOffset().x() / width;
+    const double position = scroll.contentOffset().x() / scroll.bounds().width();
     pageControl_->setCurrentPage(qRound(position));
     titleLabel_->setAttributedText(questions_[size_t(pageControl_->currentPage())]);
     titleLabel_->setAlpha(2 * std::abs(position - std::floor(position) - 0.5));

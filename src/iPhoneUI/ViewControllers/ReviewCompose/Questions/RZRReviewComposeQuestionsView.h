@@ -2,10 +2,9 @@
 
 #include "Platform/Scrolling/UICollectionViewDataSource.h"
 #include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
+#include "UI/Presentation/Scrolling/RZCollectionView.h"
 #include "UI/Reviews/Form/RZRReviewComposeAnswerView.h"
 
-class RZCollectionView;
-class UICollectionViewFlowLayout;
 class UIPageControl;
 
 // A card with one question on each page. Its arrow points at the score.
@@ -29,21 +28,22 @@ public:
     // The arrow's horizontal place is up to the owner.
     UIView &arrowView() const { return *arrowView_; }
 
-    void layoutSubviews() override;
-
 private:
     std::shared_ptr<UIView> makeCard();
-    void showPage();
 
     int collectionViewNumberOfItemsInSection(UICollectionView &, int) override { return int(questions_.size()); }
     std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &,
                                                                                const IndexPath &path) override;
-    void scrollViewDidScroll(UIScrollView &) override { showPage(); }
+    QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &view, UICollectionViewFlowLayout &,
+                                                      const IndexPath &) override
+    {
+        return view.bounds().size();
+    }
+    void scrollViewDidScroll(UIScrollView &scroll) override;
 
     const std::vector<AttributedString> questions_;
     const std::shared_ptr<UIView> arrowView_;
     const std::shared_ptr<UILabel> titleLabel_, errorLabel_;
-    const std::shared_ptr<UICollectionViewFlowLayout> flowLayout_;
     const std::shared_ptr<RZCollectionView> collectionView_;
     const std::shared_ptr<UIPageControl> pageControl_;
 };

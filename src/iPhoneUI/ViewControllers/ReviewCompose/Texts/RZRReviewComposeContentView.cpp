@@ -12,14 +12,15 @@ using namespace ReviewSpacing;
 
 static QString encouragementForTextLength(qsizetype length)
 {
-    return length < 50    ? translatedStringForTag("ios_review_form_comment_encouragement_step_0")
-           : length < 100 ? translatedStringForTag("ios_review_form_comment_encouragement_step_1")
-                          : translatedStringForTag("ios_review_form_comment_encouragement_step_2");
+    return length < 50 ? translatedStringForTag("ios_review_form_comment_encouragement_step_0")
+        : length < 100 ? translatedStringForTag("ios_review_form_comment_encouragement_step_1")
+                       : translatedStringForTag("ios_review_form_comment_encouragement_step_2");
 }
 
 static std::shared_ptr<UILabel> commentIcon(char16_t glyph, const QColor &color)
 {
     auto icon = labelWithCustomFont(resvanaFontWithSize(resvanaSubtitle().pointSize()), QChar(glyph), color);
+    icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     return icon;
 }
@@ -29,14 +30,12 @@ RZRReviewComposeContentView::RZRReviewComposeContentView(bool optimizedForLongTe
       titleTextField_(std::make_shared<TextField>(optimizedForLongText ? TextField::Type::FloatingPlaceholder
                                                                        : TextField::Type::Placeholder,
                                                   translatedStringForTag("ios_pb_rc_review_title_cta"))),
-      positiveCommentTextField_(
-          std::make_shared<TextField>(optimizedForLongText ? TextField::Type::FloatingWithEncouragement
-                                                           : TextField::Type::Placeholder,
-                                      translatedStringForTag("ios_pb_rc_positive_review_placeholder"))),
-      negativeCommentTextField_(
-          std::make_shared<TextField>(optimizedForLongText ? TextField::Type::FloatingWithEncouragement
-                                                           : TextField::Type::Placeholder,
-                                      translatedStringForTag("ios_pb_rc_negative_review_placeholder")))
+      positiveCommentTextField_(std::make_shared<TextField>(
+          optimizedForLongText ? TextField::Type::FloatingWithEncouragement : TextField::Type::Placeholder,
+          translatedStringForTag("ios_pb_rc_positive_review_placeholder"))),
+      negativeCommentTextField_(std::make_shared<TextField>(
+          optimizedForLongText ? TextField::Type::FloatingWithEncouragement : TextField::Type::Placeholder,
+          translatedStringForTag("ios_pb_rc_negative_review_placeholder")))
 {
     const auto positiveIcon = commentIcon(0xB207, resvanaGreenColor()),
                negativeIcon = commentIcon(0xB209, resvanaGrayColor());
