@@ -20,7 +20,7 @@ protected:
 
 TEST_F(StayPhotosTests, PhotosOfStayAreSubmittedFromItsReviewScreen)
 {
-    control("experiments", {{"ugc_launchpad_photo_upload_fix", 1}, {"in_stay_photo_review", 1}});
+    servers().world().experiments = {{"ugc_launchpad_photo_upload_fix", 1}, {"in_stay_photo_review", 1}};
     launch();
     signInAndLoadStays();
     openList();

@@ -17,7 +17,6 @@ inline const QStringList pendingProviders = {
     "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
-    "PhotoReviewRoute",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",

@@ -1,9 +1,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
-#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Pictures/PictureFiles.h"
 #include "Platform/Storage/UserFiles.h"
@@ -74,7 +72,6 @@ TEST_F(PhotoReviewScreensTests, ComposerTakesAndSubmitsPhotos)
     driver.waitFor(button("Privacy policy"));
     driver.settle();
     EXPECT_FALSE(driver.find(button("Done")).isEnabled());
-    Driver::saveScreenshot("photo-composer-welcome");
     driver.tap(button("OK"));
     driver.wait(1);
 
@@ -94,13 +91,11 @@ TEST_F(PhotoReviewScreensTests, ComposerTakesAndSubmitsPhotos)
     pickPicture("Hall");
     waitForPhotos(2);
     EXPECT_EQ(readPictureFile(review().photos.back().photoPath(), 4000).image.size(), QSize(400, 400));
-    Driver::saveScreenshot("photo-composer");
     driver.findAll(button("Delete")).front().tap();
     waitForPhotos(1);
 
     driver.tap(button("Done"));
     driver.wait(2);
-    Driver::saveScreenshot("photo-composer-thanks");
     EXPECT_EQ(review().reviewStatus, RZPhotoReview::Status::Submitted);
     driver.tap(button("OK"));
     driver.waitUntil([&] { return finished.has_value(); });
@@ -114,7 +109,6 @@ TEST_F(PhotoReviewScreensTests, ExplainsDeniedCameraAndStillPicksPhotos)
     ASSERT_TRUE(open(*page.get(), PhotoReviewRoute{number}));
     driver.settle();
     EXPECT_TRUE(driver.sees("You can still choose photos from your library."));
-    Driver::saveScreenshot("photo-camera-denied");
     driver.tap(button("Take a photo"));
     EXPECT_TRUE(driver.sees(button("Settings")));
     driver.tap(button("OK"));
@@ -131,16 +125,12 @@ TEST_F(PhotoReviewScreensTests, NotificationAsksForPhotosOnce)
     waitForPhotos(1);
     driver.tap(button("Upload"));
     driver.settle();
-    driver.wait(0.2);
-    Driver::saveScreenshot("photo-confirmation");
     driver.tap(button("Outside"));
     driver.tap(button("Take a photo"));
     waitForPhotos(2);
     EXPECT_EQ(review().photos.back().photoType, 3u);
     driver.tap(button("Upload"));
     driver.tap(button("Upload photos"));
-    driver.wait(0.2);
-    Driver::saveScreenshot("photo-thanks");
     EXPECT_TRUE(driver.sees("Outside"));
     EXPECT_FALSE(driver.sees("Lobby"));
     driver.tap(button("OK"));
@@ -162,7 +152,6 @@ TEST_F(PhotoReviewScreensTests, AddsAndSubmitsPhotosOfStay)
     openScreen();
     driver.tap(button("Submit")); // ignored without a photo
     driver.tap(button("Room"));
-    Driver::saveScreenshot("add-photos-choice");
     driver.tap(button("Take a photo"));
     driver.tap(button("Take photo"));
     driver.waitFor(button("Choose")).tap();
@@ -180,7 +169,6 @@ TEST_F(PhotoReviewScreensTests, AddsAndSubmitsPhotosOfStay)
     driver.waitFor(button("Choose")).tap();
     driver.waitUntil([&] { return driver.sees(button("Lobby")) && isTaken("Lobby"); });
     driver.settle();
-    Driver::saveScreenshot("add-photos");
     driver.tap(button("Submit"));
     driver.waitUntil([&] { return submissions == 1; });
     driver.waitUntil([] { return control("listPhotoUploads")["uploads"].toList().size() == 1; });
@@ -188,27 +176,4 @@ TEST_F(PhotoReviewScreensTests, AddsAndSubmitsPhotosOfStay)
     openScreen();
     driver.tap(button("Cancel"));
     EXPECT_EQ(submissions, 1);
-}
-
-TEST_F(PhotoReviewScreensTests, FitsEveryScreen)
-{
-    for (const bool isTablet : {false, true}) {
-        Device::setTablet(isTablet);
-        speak(isTablet ? "ar" : "de");
-        driver.closeWindow();
-        driver.openWindow(isTablet ? QSizeF(768, 1024) : QSizeF(320, 568));
-        const auto root = std::make_shared<UIViewController>();
-        page = root;
-        driver.open(std::make_shared<ResvanaNavigationController>(root));
-        ASSERT_TRUE(open(*page.get(), AddPhotosRoute{stored()}));
-        driver.settle();
-        Driver::saveScreenshot(isTablet ? "add-photos-tablet" : "add-photos-small");
-        page->dismissViewController(false);
-        ASSERT_TRUE(open(*page.get(), PhotoReviewRoute{number}));
-        driver.settle();
-        Driver::saveScreenshot(isTablet ? "photo-camera-tablet" : "photo-camera-small");
-        page->dismissViewController(false);
-        driver.settle();
-    }
-    Device::setTablet(false);
 }

@@ -27,6 +27,7 @@ void PhotoLibraryReviewViewController::loadView()
     const auto imageView = std::make_shared<UIImageView>();
     imageView->setContentMode(UIViewContentMode::ScaleAspectFit);
     imageView->setImage(image_);
+    imageView->setContentCompressionResistancePriority(1, UILayoutConstraintAxis::Vertical);
     const auto overlay = std::make_shared<HotelInfoOverlayView>(*hotel_);
 
     auto view = std::make_shared<UIView>();

@@ -78,20 +78,20 @@ protected:
 
 TEST_F(HotelPostsTests, ReviewComesBackUntilItIsSent)
 {
-    const QString text = "Quiet rooms";
+    const auto text = [this] { return driver.waitFor(field("What other guests should know")); };
     post(HotelPostRoute::Kind::Review);
-    driver.find(field("What other guests should know")).type(text);
+    text().type("Quiet rooms");
     driver.tap(button("Send"));
     answerSignIn(false);
-    EXPECT_TRUE(driver.sees(text));
+    EXPECT_EQ(text().value(), "Quiet rooms");
 
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.socialActions"}, {"times", 1}});
+    injectFault({{"fault", "drop"}, {"calls", "mobile.socialActions"}});
     driver.tap(button("Send"));
     answerSignIn(true);
     driver.waitFor(button("OK")).tap();
-    driver.waitFor(field("What other guests should know"));
-    EXPECT_TRUE(driver.sees(text));
+    EXPECT_EQ(text().value(), "Quiet rooms");
 
+    servers().faults().clear();
     driver.tap(button("Send"));
     driver.waitFor("Thank you for your review");
     driver.findAll(button("Done")).front().tap();
@@ -100,6 +100,7 @@ TEST_F(HotelPostsTests, ReviewComesBackUntilItIsSent)
     post(HotelPostRoute::Kind::Review);
     driver.tap(button("Send"));
     driver.waitFor("You have already reviewed " + hotel->name + ".");
+    driver.tap(button("OK"));
 }
 
 TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
@@ -113,7 +114,6 @@ TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
     driver.waitFor("Front").tap();
     driver.waitFor(button("Use this photo"));
     driver.settle();
-    Driver::saveScreenshot("post-photo-library");
     driver.tap(button("Use this photo"));
     answerSignIn(false);
     driver.tap(button("Use this photo"));
@@ -131,7 +131,6 @@ TEST_F(HotelPostsTests, UploadsPhotoOfCamera)
     driver.tap(button("Take a photo"));
     driver.settle();
     EXPECT_TRUE(driver.sees(hotel->name));
-    Driver::saveScreenshot("post-photo-camera");
     driver.tap(button("Take photo"));
     answerSignIn(false);
     driver.tap(button("Take photo"));
