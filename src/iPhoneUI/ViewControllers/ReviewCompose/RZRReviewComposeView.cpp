@@ -7,6 +7,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/Reviews/Cards/RZRRatingView.h"
 #include "UI/ViewUtilities/ImageEffects.h"
@@ -23,13 +24,14 @@ static std::shared_ptr<UIView> makeSeparator()
 RZRReviewComposeView::RZRReviewComposeView(RZRReviewComposeViewType type, bool optimizedForLongText,
                                            std::vector<AttributedString> questions)
     : contentView_(std::make_shared<RZRReviewComposeContentView>(optimizedForLongText)),
+      photosView_(std::make_shared<RZRReviewComposePhotosView>()),
       detailsView_(std::make_shared<RZRReviewComposeDetailsView>(
           type,
           optimizedForLongText ? RZRReviewComposeDetailsCellView::IconPlace::Center
                                : RZRReviewComposeDetailsCellView::IconPlace::Leading)),
       footerView_(std::make_shared<RZRReviewComposeFooterView>()),
       questionsView_(std::make_shared<RZRReviewComposeQuestionsView>(std::move(questions))),
-      formView_(columnOf({contentView_, makeSeparator(), detailsView_, footerView_})),
+      formView_(columnOf({contentView_, photosView_, makeSeparator(), detailsView_, footerView_})),
       overlayView_(std::make_shared<UIImageView>()),
       ratingView_(std::make_shared<RZRRatingView>(RZRRatingViewStyle::Large)),
       keyboardInset_(insetForKeyboard(*scrollView_))

@@ -7,6 +7,7 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/Texts/RZRReviewComposeContentView.h"
 
 class RZRRatingView;
+class RZRReviewComposePhotosView;
 class UIImageView;
 
 // The review form: one scrolling column. The questions appear on a card above it, over a blurred picture of the form.
@@ -17,6 +18,7 @@ public:
                          std::vector<AttributedString> questions);
 
     const std::shared_ptr<RZRReviewComposeContentView> &contentView() const { return contentView_; }
+    const std::shared_ptr<RZRReviewComposePhotosView> &photosView() const { return photosView_; }
     const std::shared_ptr<RZRReviewComposeDetailsView> &detailsView() const { return detailsView_; }
     const std::shared_ptr<RZRReviewComposeFooterView> &footerView() const { return footerView_; }
     const std::shared_ptr<RZRReviewComposeQuestionsView> &questionsView() const { return questionsView_; }
@@ -35,6 +37,7 @@ private:
     void showBlurredForm();
 
     const std::shared_ptr<RZRReviewComposeContentView> contentView_;
+    const std::shared_ptr<RZRReviewComposePhotosView> photosView_;
     const std::shared_ptr<RZRReviewComposeDetailsView> detailsView_;
     const std::shared_ptr<RZRReviewComposeFooterView> footerView_;
     const std::shared_ptr<RZRReviewComposeQuestionsView> questionsView_;

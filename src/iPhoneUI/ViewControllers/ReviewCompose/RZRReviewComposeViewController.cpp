@@ -2,6 +2,8 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 #include "Core/Reviews/UserReviews/ReviewDraftTracking.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -14,6 +16,8 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
 #include "UI/Navigation/Router.h"
+#include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailController.h"
+#include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "UI/Presentation/Web/WebViewController.h"
@@ -66,6 +70,9 @@ void RZRReviewComposeViewController::viewDidLoad()
 {
     connectQuestions();
     connectDetails();
+    photoThumbnailController_ = std::make_shared<RZRPhotoThumbnailController>(
+        *this, RZRCoreDataController::sharedController().photoReviewWithResvanaID(draft_.resvanaID, true),
+        reviewComposeView_->photosView()->thumbnailViews());
     reviewComposeView_->footerView()->submitButtonView()->onTap([this] { submit(); });
     reviewComposeView_->footerView()->didTapLink = [this](const QUrl &page) {
         pushScreen(*this, [&] { return std::make_shared<WebViewController>(page); });
@@ -240,7 +247,10 @@ void RZRReviewComposeViewController::submit()
     if (!draft_.hasTripDetails() || submission_)
         return;
     readTexts();
-    trackSubmissionOfDraft(draft_, false);
+    RZRPhotoReview &photoReview = *photoThumbnailController_->photoReview();
+    trackSubmissionOfDraft(draft_, !photoReview.photos().empty());
+    if (const Error error = RZRPhotoUploadManager::instance()->submitPhotoReview(photoReview))
+        return showError(error);
     loadingSheet_ = std::make_unique<RZLoadingSheet>();
     loadingSheet_->show();
     submission_ = RZRUserReviewManager::submitReviewDraft(draft_, [this](const Error &error) { didSubmit(error); });

@@ -5,6 +5,7 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeView.h"
 
 class RZLoadingSheet;
+class RZRPhotoThumbnailController;
 
 // Writes and submits the review of a past stay. The photos are kept with the reservation, everything else is lost when
 // the screen closes.
@@ -59,6 +60,7 @@ private:
     RZRUserReviewManager userReviewManager_;
     UIImage avatarImage_;
     std::shared_ptr<RZRReviewComposeView> reviewComposeView_;
+    std::shared_ptr<RZRPhotoThumbnailController> photoThumbnailController_;
     std::vector<Subscription> textChanges_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
     RequestHandle submission_;

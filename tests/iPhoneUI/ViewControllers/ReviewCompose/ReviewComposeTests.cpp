@@ -7,6 +7,7 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
+void installCorePhotoReviews(Lifecycle &app);
 void installReviewCompose(FeatureRegistry &app);
 
 namespace {
@@ -16,7 +17,9 @@ class ReviewComposeTests : public StoredReservation, public ScreensUnderTest
 protected:
     ReviewComposeTests()
     {
+        installCorePhotoReviews(features);
         installReviewCompose(features);
+        features.run(LaunchPhase::PlugIn);
         page->view()->setBackgroundColor(Qt::white);
         driver.open(std::make_shared<ResvanaNavigationController>(page));
     }

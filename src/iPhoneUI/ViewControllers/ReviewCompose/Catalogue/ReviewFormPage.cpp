@@ -46,7 +46,8 @@ static void addRows(CatalogueSheet &sheet)
     using Row = RZRReviewComposeDetailsCellView;
     const auto missing = std::make_shared<Row>(Row::Type::Option, 0xB222, "Purpose of your trip");
     missing->setShowsAlertIcon(true);
-    const auto selected = std::make_shared<Row>(Row::Type::Selectable, 0xB098, "Friends");
+    const auto selected = std::make_shared<Row>(Row::Type::Selectable, 0xB098, "Who did you travel with?");
+    selected->setValue("Friends");
     selected->setSelected(true);
     const auto typed = std::make_shared<Row>(Row::Type::TextField, 0xB015, "Anonymous");
     for (const auto &row : {missing, selected, typed})
@@ -55,14 +56,17 @@ static void addRows(CatalogueSheet &sheet)
 
 static void addPhotoControls(CatalogueSheet &sheet)
 {
-    const auto remove = std::make_shared<RZRDeleteView>();
-    remove->setVisible(true);
-    const auto picture = std::make_shared<UIImageView>(smallCameraImage());
-    picture->setContentMode(UIViewContentMode::Center);
-    addFillingSubview(*picture, std::make_shared<RZRSelectionIndicatorView>());
     const auto library = photoLibraryButton();
     library->setBackgroundColor(resvanaNavyBlueColor());
-    sheet.addRow({cameraButton(), library, picture, remove}, 90);
+    const auto selected = std::make_shared<UIImageView>(smallCameraImage());
+    addFillingSubview(*selected, std::make_shared<RZRSelectionIndicatorView>());
+    const auto remove = std::make_shared<RZRDeleteView>();
+    remove->setBackgroundColor(resvanaNavyBlueColor());
+    remove->setVisible(true);
+    sheet.addNamed("Take", cameraButton());
+    sheet.addNamed("Choose", library);
+    sheet.addNamed("Selected", selected);
+    sheet.addNamed("Remove", remove);
     sheet.add(addPhotosButton());
 }
 
