@@ -6,7 +6,6 @@
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Reviews/RZKReviewsOnTheGoRequestConfig.h"
 #include "Core/Reviews/OnTheGo/RZRCitySecret.h"
-#include "Core/Reviews/UserReviews/ReviewNotifications.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Storage/KeyValueStorage.h"

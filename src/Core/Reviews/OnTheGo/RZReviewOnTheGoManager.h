@@ -12,6 +12,11 @@ class Error;
 
 inline const QString RZReviewOnTheGoStorageDomain = QStringLiteral("RZReviewOnTheGoStorageDomain");
 
+// Posted with the reservation's number when a rating was stored.
+inline const QString RZReviewOnTheGoManagerReviewQueuedNotification =
+    QStringLiteral("RZReviewOnTheGoManagerReviewQueuedNotification");
+inline const QString RZReviewOnTheGoManagerReviewResvanaNumberKey =
+    QStringLiteral("RZReviewOnTheGoManagerReviewResvanaNumberKey");
 // Posted with an RZRCitySecret when the server thanks for a rating with a local's tip.
 inline const QString RZReviewOnTheGoManagerDidReceiveCitySecretNotification =
     QStringLiteral("RZReviewOnTheGoManagerDidReceiveCitySecretNotification");

@@ -24,7 +24,7 @@ void RZReviewLaunchpadView::addCover(const QString &hotelName)
     coverView_->setBackgroundColor(Qt::black);
     coverView_->setClipsToBounds(true);
     coverImageView_ = std::make_shared<URLImageView>();
-    coverImageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
+    coverImageView_->setFill(true);
     coverImageView_->setClipsToBounds(true);
     const auto gradient = std::make_shared<RZGradientView>();
     gradient->setDirection(RZGradientDirection::BottomToTop);

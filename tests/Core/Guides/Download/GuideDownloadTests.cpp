@@ -73,14 +73,15 @@ TEST_F(GuideDownloadTests, KeepsEarlierGuideWhenDownloadFails)
 {
     ASSERT_FALSE(download(city).error());
     const auto before = storedFiles();
-    for (const char *file : {"images", "map", "routing"}) {
+    for (const char *file : {"iphone.zip", "map.mbtiles", "map.json.zip"}) {
+        const QString path = QStringLiteral("guides/%1/%2").arg(city).arg(file);
         for (const char *how : {"unlisted", "missing", "damaged", "escaping"}) {
-            control("spoilGuide", {{"ufi", city}, {"file", file}, {"how", how}});
+            control("spoilFile", {{"path", path}, {"how", how}});
             EXPECT_TRUE(download(city).error()) << file << ' ' << how;
             EXPECT_EQ(storedFiles(), before) << file << ' ' << how;
             EXPECT_EQ(store().validateGuideStateForCity(city), CityGuideState::Stored);
         }
-        control("spoilGuide", {{"ufi", city}, {"file", file}, {"how", ""}});
+        control("spoilFile", {{"path", path}, {"how", ""}});
     }
     EXPECT_FALSE(QFile::exists(AppFolders::documents() + "/escaped.json"));
 }

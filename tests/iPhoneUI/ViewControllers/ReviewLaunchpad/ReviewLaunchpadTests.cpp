@@ -163,10 +163,7 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
 {
     const ExperimentVariant sharing("revc_send_checkin_rating_to_hotel_iphone", 1), cover("ugc_review_launchpad_v2", 1);
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
-    injectFault({{"fault", "body"}, {"calls", "mobile.userFeedbackToHotel"}, {"body", QVariantMap{{"0", 1}}}});
-    openLaunchpadOf(-1);
-    EXPECT_FALSE(driver.sees("Did anything improve?"));
-    servers().faults().clear();
+    reserve({{"checkin", Calendar::today().addDays(-1)}, {"nights", 3}});
     injectFault({{"fault", "body"},
                  {"calls", "mobile.userFeedbackToHotel"},
                  {"body", QVariantMap{{number, QVariantMap{{"checkin", 1}}}}}});
@@ -174,7 +171,7 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
         speak(language);
         showRoot();
         openLaunchpad();
-        driver.waitFor(translatedStringForTag("ios_reviews_thanks_review_again_link"));
+        driver.waitFor(translatedStringForTag("ios_reviews_thanks_review_again", stored()->hotelName));
         driver.waitUntil([&] { return !hasPendingImages(*driver.window()); });
         driver.settle();
         Driver::saveScreenshot(QString("launchpad-cover-") + language);

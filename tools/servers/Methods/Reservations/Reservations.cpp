@@ -67,6 +67,12 @@ QString reviewFormURL(const StoredRecord &reservation, const ServerCall &call)
     return call.webURL("/review/" + reviewInvitationOf(reservation) + '.' + call.language() + ".html");
 }
 
+bool hasHeldRoom(const StoredRecord &reservation)
+{
+    return std::ranges::any_of(reservation.values["rooms"].toList(),
+                               [](const QVariant &room) { return !room.toMap().contains("cancelled"); });
+}
+
 void cancelRooms(StoredRecord &reservation, qsizetype count)
 {
     QVariantList rooms;
