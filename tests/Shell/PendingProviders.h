@@ -13,7 +13,7 @@ inline const QStringList pendingProviders = {
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
-    "GuidePhotosMigration",
+    "GuidePlaceRoute",
     "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",

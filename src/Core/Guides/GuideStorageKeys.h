@@ -4,3 +4,5 @@
 
 // The guides' part of KeyValueStorage.
 inline const QString KeyValueStorageCityGuideDomain = QStringLiteral("KeyValueStorageCityGuideDomain");
+// The downloaded records, by the city's ID.
+inline const QString guideContentKey = QStringLiteral("kKeyCityGuidesContent");

@@ -1,7 +1,6 @@
 #include "Core/Images/URLImage.h"
 
 #include "Core/Images/ImageLoading.h"
-#include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Storage/URLCache.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
@@ -29,18 +28,6 @@ QCache<QString, UIImage> &picturesInMemory()
                                                             [this](const Notification &) { pictures.clear(); });
     };
     return singleton<MemoryCache>().pictures;
-}
-
-// The disk cache key, independent of the static image host.
-QUrl diskCacheURL(const QUrl &url)
-{
-    const QUrl assets = RZServerConfigurationManager::serverConfiguration()->staticAssetsUrl;
-    if (url.authority() != assets.authority())
-        return url;
-    QUrl onDisk = url;
-    onDisk.setScheme("tovrane");
-    onDisk.setAuthority({});
-    return onDisk;
 }
 
 UIImage middle(const UIImage &image, const QSizeF &size)
@@ -137,8 +124,7 @@ void URLImage::loadFromDisk()
     DispatchQueue::background().async([self, search = search_, url = url_, decode = decoder()] {
         if (*search)
             return;
-        const QByteArray data = url.isLocalFile() ? readFile(url.toLocalFile())
-                                                  : URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
+        const QByteArray data = url.isLocalFile() ? readFile(url.toLocalFile()) : cachedImageData(url);
         const UIImage image = data.isNull() ? UIImage() : decode(data);
         DispatchQueue::main().async([=] {
             if (*search)

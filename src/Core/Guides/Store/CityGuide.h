@@ -2,8 +2,8 @@
 
 #include "Core/Guides/Catalogue/RZTravelGuideCity.h"
 #include "Core/Guides/Content/GuideContent.h"
+#include "Core/Guides/SavedPlaces/SavedPlaces.h"
 #include "Core/Guides/Stays/GuideStay.h"
-#include "Core/Guides/Store/SavedPlaces.h"
 
 // One city's guide, as it was when it was looked up: the catalogue's entry, the stored content and the stay that
 // unlocks it. Only the saved places are shared and change. Main thread only.
@@ -22,9 +22,9 @@ struct CityGuide
     CLLocationCoordinate2D startingPoint() const;
 
     RZTravelGuideCity city;
-    std::shared_ptr<const GuideContent> content; // null until the guide is stored
-    std::optional<GuideStay> resvana;            // the most relevant one
-    std::shared_ptr<SavedPlaces> savedPlaces;
+    std::shared_ptr<const GuideContent> content;    // null until the guide is stored
+    std::optional<GuideStay> resvana;               // the most relevant one
+    std::shared_ptr<const SavedPlaces> savedPlaces; // changed through RZTripAssistant
 };
 
 // In the order of a list: current stays first, then upcoming and past ones, and guides without a stay last.

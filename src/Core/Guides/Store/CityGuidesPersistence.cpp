@@ -3,9 +3,12 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Files/GuideFiles.h"
+#include "Core/Guides/Rates/GuideCurrencyPersistence.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/GuideContentStore.h"
 #include "Core/Guides/Store/HotelPhotoDownload.h"
+#include "Core/Guides/Transport/RZTravelGuidesPublicTransportService.h"
+#include "Core/Guides/Weather/RZGuideWeatherPersistence.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -74,7 +77,21 @@ void CityGuidesPersistence::downloadCityGuide(qint64 ufi)
     guidesDownloading_[ufi] = {Clock::now(),
                                downloader.addProgressObserverForGuide(
                                    ufi, [this, ufi](const auto &index) { downloadDidAdvance(ufi, index); })};
+    downloadSideData(ufi);
+}
+
+// What the guide's screens show besides the guide itself.
+void CityGuidesPersistence::downloadSideData(qint64 ufi) const
+{
+    RZTravelGuidesPublicTransportService &transport = RZTravelGuidesPublicTransportService::sharedService();
+    transport.fetchTransportForUFI(ufi);
+    const auto stay = GuideStays::instance()->currentResvanaInfoForUFI(ufi);
+    if (stay && stay->hotelID != 0)
+        transport.updateStationNearHotel(stay->hotelID);
     storeHotelPhoto(ufi);
+    GuideCurrencyPersistence::sharedPersistence()->updateCurrency();
+    if (Device::isTablet())
+        RZGuideWeatherPersistence::retrieveWeatherInfoForUFI(ufi).detach();
 }
 
 void CityGuidesPersistence::downloadDidAdvance(qint64 ufi, const RZOfflineGuideIndex &index)

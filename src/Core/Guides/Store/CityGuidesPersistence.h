@@ -23,6 +23,7 @@ public:
 
     // The ID is the guide's own, not a suburb's. Does nothing while the guide is being downloaded.
     void downloadCityGuide(qint64 ufi);
+    int numberOfDownloads() const { return int(guidesDownloading_.size()); }
     // The whole guide on a tablet. On a phone its content, and the archives when the guide is opened.
     static GuideComponents initialComponents();
     void deleteCityGuide(qint64 ufi);
@@ -35,6 +36,7 @@ public:
 
 private:
     CityGuide guideOf(const RZTravelGuideCity &city) const;
+    void downloadSideData(qint64 ufi) const;
     void downloadDidAdvance(qint64 ufi, const RZOfflineGuideIndex &index);
 
     struct Download

@@ -5,7 +5,6 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"
 
-static const QString contentKey = QStringLiteral("kKeyCityGuidesContent");
 static const QString migrationKey = QStringLiteral("kCityGuideMigrationDomain");
 
 GuideContentStore &GuideContentStore::instance()
@@ -14,7 +13,7 @@ GuideContentStore &GuideContentStore::instance()
 }
 
 GuideContentStore::GuideContentStore()
-    : records_(KeyValueStorage::defaultStorage().objectForKey(contentKey, KeyValueStorageCityGuideDomain).toMap())
+    : records_(KeyValueStorage::defaultStorage().objectForKey(guideContentKey, KeyValueStorageCityGuideDomain).toMap())
 {
     takeFromFormerDomain();
 }
@@ -25,17 +24,17 @@ void GuideContentStore::takeFromFormerDomain()
     if (!records_.isEmpty() || UserDefaults::standard()->contains(migrationKey))
         return;
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
-    records_ = storage.objectForKey(contentKey, KeyValueStorageAccountDomain).toMap();
+    records_ = storage.objectForKey(guideContentKey, KeyValueStorageAccountDomain).toMap();
     if (!records_.isEmpty()) {
         save();
-        storage.removeObjectForKey(contentKey, KeyValueStorageAccountDomain);
+        storage.removeObjectForKey(guideContentKey, KeyValueStorageAccountDomain);
     }
     UserDefaults::standard()->set(migrationKey, "done");
 }
 
 void GuideContentStore::save()
 {
-    KeyValueStorage::defaultStorage().storeObject(records_, contentKey, KeyValueStorageCityGuideDomain);
+    KeyValueStorage::defaultStorage().storeObject(records_, guideContentKey, KeyValueStorageCityGuideDomain);
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }
 

@@ -18,10 +18,6 @@ public:
 
     void loadView() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
-    {
-        return UIInterfaceOrientation::Portrait;
-    }
 
 private:
     void updateSubmitButtonView(bool animated);

@@ -13,10 +13,6 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
-    {
-        return UIInterfaceOrientation::Portrait;
-    }
 
 protected:
     // The right bar button confirms the photos. It is disabled while there are none, and while one is being saved.

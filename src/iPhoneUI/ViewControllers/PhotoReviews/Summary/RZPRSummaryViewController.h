@@ -11,10 +11,6 @@ class RZPRSummaryViewController : public UIViewController
 public:
     void loadView() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
-    {
-        return UIInterfaceOrientation::Portrait;
-    }
 
 protected:
     struct Texts

@@ -1,4 +1,4 @@
-#include "Core/Guides/Store/SavedPlaces.h"
+#include "Core/Guides/SavedPlaces/SavedPlaces.h"
 
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -68,12 +68,17 @@ void SavedPlaces::setOrderedSavedPlaces(const std::vector<RZLocationRecord> &pla
 
 void SavedPlaces::save() const
 {
-    static const DispatchQueue fileOperations("guide_storage.file_operations");
     QVariantList saved;
     for (const RZLocationRecord &place : places_)
         saved += place.asDictionary();
-    fileOperations.async([file = savedPlacesFile(ufi_), folder = offlineFolderForUFI(ufi_), saved] {
+    writeInGuideFolder(ufi_, savedPlacesFile(ufi_), saved);
+}
+
+void writeInGuideFolder(qint64 ufi, const QString &file, const QVariant &content)
+{
+    static const DispatchQueue fileOperations("guide_storage.file_operations");
+    fileOperations.async([=, folder = offlineFolderForUFI(ufi)] {
         AppFolders::make(folder);
-        logIfFailed("Saving the places of a guide", PropertyList::writeFile(file, saved));
+        logIfFailed("Saving the places of a guide", PropertyList::writeFile(file, content));
     });
 }

@@ -18,7 +18,7 @@ public:
     const std::vector<RZLocationRecord> &orderedSavedPlaces() const { return places_; }
     bool contains(const RZLocationRecord &place) const;
 
-    // False if nothing changes.
+    // Screens use RZTripAssistant, which also tells the server. False if nothing changes.
     bool savePlace(const RZLocationRecord &place);
     bool removeSavedPlace(const RZLocationRecord &place);
     void setOrderedSavedPlaces(const std::vector<RZLocationRecord> &places);
@@ -29,3 +29,6 @@ private:
     const qint64 ufi_;
     std::vector<RZLocationRecord> places_;
 };
+
+// Writes a property list in the background. Later calls overwrite earlier ones.
+void writeInGuideFolder(qint64 ufi, const QString &file, const QVariant &content);
