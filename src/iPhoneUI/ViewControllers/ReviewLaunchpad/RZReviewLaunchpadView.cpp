@@ -25,6 +25,7 @@ void RZReviewLaunchpadView::addCover(const QString &hotelName)
     coverView_->setClipsToBounds(true);
     coverImageView_ = std::make_shared<URLImageView>();
     coverImageView_->setFill(true);
+    coverImageView_->setCornerRadius(0);
     coverImageView_->setClipsToBounds(true);
     const auto gradient = std::make_shared<RZGradientView>();
     gradient->setDirection(RZGradientDirection::BottomToTop);
