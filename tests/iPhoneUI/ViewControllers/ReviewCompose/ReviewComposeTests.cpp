@@ -2,6 +2,8 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -69,20 +71,16 @@ TEST_F(ReviewComposeTests, KeepsEverythingWhenSubmissionFails)
 {
     signIn("member@example.com");
     openForm();
-    Driver::saveScreenshot("compose-questions");
     answerAll();
     EXPECT_EQ(driver.find(button("Rate your stay")).value(), "10.0");
     driver.find(field("Sum it up in a few words")).type("Would return");
     driver.find(field("What did you like?")).type("The garden");
-    Driver::saveScreenshot("compose-typing");
     driver.tap(button("Submit"));
     driver.settle();
-    Driver::saveScreenshot("compose-missing");
     EXPECT_TRUE(reviewOnServer().isEmpty());
 
     chooseTripDetails();
     choose("Mateo F.", "Anonymous");
-    Driver::saveScreenshot("compose-filled");
     injectFault({{"fault", "drop"}, {"calls", "mobile.submitReview"}, {"times", 1}});
     driver.tap(button("Submit"));
     driver.waitFor(button("OK")).tap();
@@ -104,7 +102,6 @@ TEST_F(ReviewComposeTests, QuestionsContinueWithNextUnansweredOne)
     driver.tap(button("Rate your stay"));
     driver.settle();
     EXPECT_TRUE(driver.sees("Please answer at least one question."));
-    Driver::saveScreenshot("compose-error");
 
     answer("Great");
     EXPECT_FALSE(driver.sees("Please answer at least one question."));
@@ -157,25 +154,26 @@ TEST_F(ReviewComposeTests, EncouragesLongTexts)
     driver.settle();
     EXPECT_EQ(driver.findAll(fewWords).size(), 1u);
     EXPECT_TRUE(driver.sees(moreWords));
-    Driver::saveScreenshot("compose-long");
     EXPECT_FALSE(driver.find(button("Previous")).isEnabled());
     driver.tap(button("Next"));
     driver.type("Noise");
     EXPECT_EQ(driver.find(field("What could be better?")).value(), "Noise");
 }
 
-TEST_F(ReviewComposeTests, LooksRight)
+TEST_F(ReviewComposeTests, FitsInEachLanguageAndOnTablet)
 {
-    speak("ar");
+    for (const char *language : {"de", "ar", "he", "ja"}) {
+        speak(language);
+        openForm();
+        EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << language;
+        Driver::saveScreenshot(QString("fit-") + language);
+        page->dismissViewController(false);
+    }
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    driver.open(std::make_shared<ResvanaNavigationController>(page));
     openForm();
-    Driver::saveScreenshot("compose-ar-questions");
-    for (int question = 0; question < 6; ++question)
-        answer("رائع");
-    Driver::saveScreenshot("compose-ar");
-    driver.drag({180, 600}, {180, 100}, 1);
-    driver.wait(2);
-    Driver::saveScreenshot("compose-ar-end");
-    driver.tap(button("إرسال"));
-    driver.settle();
-    Driver::saveScreenshot("compose-ar-missing");
+    Driver::saveScreenshot("fit-tablet");
+    Device::setTablet(false);
 }
