@@ -190,7 +190,7 @@ void P2GMessageThreadViewController::viewDidAppear(bool animated)
 void P2GMessageThreadViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    visibleThreads().removeOne(viewModel_->threadIdentifier());
+    visibleThreads().removeAll(viewModel_->threadIdentifier());
     viewModel_->stopPolling();
     messageInputView_->makeTextViewResignFirstResponder();
     resignFirstResponder();
@@ -284,11 +284,13 @@ void P2GMessageThreadViewController::messagesChanged(const P2GEntityCollectionDi
 void P2GMessageThreadViewController::fetchMessages()
 {
     viewModel_->refreshMessagesIfNeeded(guarded(this, [this](bool, const Error &error) {
-        if (std::exchange(isLoadingToastShown_, false) && !error)
+        // Without a thread, the bubble says that loading has failed.
+        const bool showsError = error && (viewModel_->thread() || isNotConnectedToNetworkError(error));
+        if (std::exchange(isLoadingToastShown_, false) && !showsError)
             toastView_->animateOut();
-        if (error)
+        if (showsError)
             presentToastForError(error, Failure::Loading);
-        else if (isVisible())
+        else if (!error && isVisible())
             viewModel_->startPollingForNewMessages();
     }));
     if (viewModel_->isRefreshingMessages()) {
