@@ -47,6 +47,9 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/RPCFaults.h"
+#include "Core/Notifications/Center/NotificationsParsing.h"
+#include "Core/Notifications/Settings/RZNotificationSettingsManager.h"
+#include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
 #include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
 #include "Core/Reviews/HotelReviewScoreLoader.h"
 #include "Core/Rides/RideEstimate.h"
@@ -155,6 +158,17 @@ void parseMessages(const QVariant &response)
     }
 }
 
+void parseNotifications(const QVariant &response)
+{
+    RZJSONWrapper::fromJSON<NotificationsResponse>(response);
+    RZNotificationsSettingsManager::settingsFromResponse(response.toMap());
+    RZNotificationSettingsManager::parseFreeCancellationOptInSettingStatus(response, "7");
+    if (const auto pushed = NotificationsParsing::notificationFromRemotePushNotificationPayload(response.toMap())) {
+        pushed->resvanaIdentifier();
+        NotificationsParsing::dictionaryFromNotification(*pushed);
+    }
+}
+
 void restoreReservations(const QVariant &response)
 {
     resvanasFromGetMyResvanasCallWithPagination(response);
@@ -194,6 +208,7 @@ bool canParseResponse(const QVariant &response)
     restoreReservations(response);
     RZPriceBreakdownParser::parseJSON(response);
     parseMessages(response);
+    parseNotifications(response);
     parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);
     const bool canLink = canParseAsLink(response);

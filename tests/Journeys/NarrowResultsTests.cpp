@@ -52,7 +52,7 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
         EXPECT_LE(distanceFromSearchLocation(*hotel), filters.distance.range().maximum.value());
     }
     screenshot("filters");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 
     driver.tap(button("Done"));
     EXPECT_TRUE(driver.sees(results().allRelevant().front()->name));

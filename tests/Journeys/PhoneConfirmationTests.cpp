@@ -43,13 +43,13 @@ TEST_F(PhoneConfirmationTests, ShowsHomeWithAllVariantsInEitherDirection)
     driver.tap(button("Facilities"));
     driver.tap(button("Policies"));
     EXPECT_TRUE(driver.find(button("Facilities")).isSelected());
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 
     driver.swipeBack();
     setLanguage("ar");
     openConfirmation({{"prepaid", true}});
     screenshot("confirmation");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 }
 
 TEST_F(PhoneConfirmationTests, RenewsEverythingWhenReservationIsCancelledElsewhere)
@@ -112,6 +112,30 @@ TEST_F(PhoneConfirmationTests, OffersPreTripEmailAfterMarkingBusinessTrip)
     EXPECT_EQ(onServer(member)["pretrip_emails"], 1);
 }
 
+TEST_F(PhoneConfirmationTests, OffersReminderWhileCancellationIsFree)
+{
+    const ExperimentVariant reminders("pb_free_cancellation_notification_toggle_iphone", 1);
+    const QString member = "member@example.com";
+    signIn(member);
+    useTallWindow(3600);
+    openConfirmation({{"email", member}}, {{"email", member}});
+    const ViewQuery reminder{QAccessible::CheckBox, "Remind me before free cancellation ends"};
+    driver.waitFor(reminder).tap();
+    driver.waitUntil([&] { return driver.find(reminder).isEnabled(); });
+    EXPECT_TRUE(driver.find(reminder).isSelected());
+    driver.swipeBack();
+
+    setLanguage("ar");
+    openConfirmation({{"email", member}}, {{"email", member}});
+    driver.waitFor({QAccessible::CheckBox, translatedStringForTag("ios_free_cancellation_deadline_opt_in_title")});
+    screenshot("reminder of free cancellation");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    driver.swipeBack();
+    openConfirmation({{"email", member}, {"checkin", Calendar::today().addDays(1)}}, {{"email", member}});
+    driver.waitFor(number);
+    EXPECT_FALSE(driver.sees(translatedStringForTag("ios_free_cancellation_deadline_opt_in_title")));
+}
+
 TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
 {
     const ExperimentVariant sharing("cp_share_on_screenshot_iphone", 1);
@@ -123,7 +147,7 @@ TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
         stored()->resvana_pincode = pin;
         NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification);
         driver.wait(5); // for the toast, and for the rebuild that requests the photo again
-        driver.waitUntil([&] { return !hasPendingImages(*driver.window()); });
+        driver.waitUntil([&] { return !hasPendingImages(*resvana->window()); });
         driver.settle();
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
         driver.waitFor(button("Share the picture")).tap();

@@ -136,7 +136,7 @@ TEST_F(PropertyPageTests, OpensByIdRightToLeftForAMember)
     EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
     scrollToEnd();
     screenshot("property end");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 }
 
 TEST_F(PropertyPageTests, BusinessTripWithVariantsShowsItsRows)

@@ -39,7 +39,7 @@ TEST_F(RoomInfoJourneyTests, ShowsRoomAndReservesIt)
     openRoomList();
     openFirstRoom();
     screenshot("room information");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     EXPECT_TRUE(driver.sees(formatPriceConverted(firstRoom().currencyCode, firstRoom().basePrice())));
 
     driver.tap("Photo 2 of");
@@ -64,5 +64,5 @@ TEST_F(RoomInfoJourneyTests, ShowsRoomRightToLeft)
     setLanguage("ar");
     openFirstRoom();
     screenshot("room information");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 }

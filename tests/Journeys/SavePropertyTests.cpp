@@ -35,7 +35,7 @@ TEST_F(SavePropertyTests, SignedOutUserSavesToTheLocalList)
     EXPECT_FALSE(driver.sees(button("Save")));
     driver.tap("Quick list");
     screenshot("save signed out");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     driver.tap(button("Save"));
     screenshot("saved result");
     restart();

@@ -46,7 +46,7 @@ TEST_F(WishlistsJourneyTests, LocalListJoinsTheAccountAfterSignIn)
     driver.tap("Quick list");
     driver.settle();
     screenshot("empty list");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     driver.tap(button("Start searching"));
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
@@ -54,7 +54,7 @@ TEST_F(WishlistsJourneyTests, LocalListJoinsTheAccountAfterSignIn)
     lists().first()->addHotelWithId(hotel->hotel_id);
     openMyLists();
     screenshot("lists signed out");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     driver.tap("Quick list");
     driver.waitFor(button("Add a note")).tap();
     driver.settle();
@@ -127,7 +127,7 @@ TEST_F(WishlistsJourneyTests, OpenListClosesWhenTheSessionEnds)
     driver.settle();
     openSummerTrip();
     screenshot("list");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     account().logout();
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Summer trip")));

@@ -81,6 +81,8 @@ void applyChangeInfo(RZCompletedResvana &resvana, const QVariantMap &response)
         hotel->checkInUntil = info.checkIn.until;
         hotel->checkOutFrom = info.checkOut.from;
         hotel->checkOutUntil = info.checkOut.until;
+        if (!info.hotelPhoneNumber.isEmpty())
+            hotel->phoneNumber = info.hotelPhoneNumber;
     }
     if (const auto freebies = objectForKey<QVariantMap>(response, "lumaro_reservation_freebies"))
         resvana.lumaroSpecialRequests = RZSpecialRequest::specialRequestsFromDictionary(*freebies);

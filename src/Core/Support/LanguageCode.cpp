@@ -84,3 +84,9 @@ const std::vector<LanguageCode::Name> &LanguageCode::languageNames()
     }();
     return names;
 }
+
+QString LanguageCode::spokenName() const
+{
+    const auto found = std::ranges::find(languageNames(), code(), &Name::code);
+    return found == languageNames().end() ? QString() : found->spokenName;
+}

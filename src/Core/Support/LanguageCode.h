@@ -40,4 +40,6 @@ public:
     };
     // In the order in which lists show them.
     static const std::vector<Name> &languageNames();
+    // Empty for a language without a name.
+    QString spokenName() const;
 };

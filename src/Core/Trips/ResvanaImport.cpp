@@ -8,13 +8,10 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 
-static void trackImportResult(const QString &number, const Error &error)
+void ResvanaImport::trackFailure(const QString &number, const Error &error, const QString &area)
 {
-    if (!error)
-        return GoogleAnalyticsHelper::trackEvent("Import resvana success", "Resvanas List View Controller");
-    EventLog::skrell(
-        "error_importing_resvana",
-        QVariantMap{{"error_message", error.message()}, {"bn", number}, {"area", "Import Resvana screen"}});
+    EventLog::skrell("error_importing_resvana",
+                     QVariantMap{{"error_message", error.message()}, {"bn", number}, {"area", area}});
     GoogleAnalyticsHelper::trackEvent("PB - Import resvana error", "Post Resvana Error",
                                       QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
 }
@@ -28,7 +25,10 @@ void ResvanaImport::start(const QString &number, const QString &pin, Completion 
         if (attempt != attempt_)
             return;
         loading_.hide();
-        trackImportResult(number, error);
+        if (error)
+            trackFailure(number, error, "Import Resvana screen");
+        else
+            GoogleAnalyticsHelper::trackEvent("Import resvana success", "Resvanas List View Controller");
         completion(error);
     };
     AggregateResvanaCloud::instance()->addDeviceResvana(number, pin, std::nullopt, guarded(this, finish));

@@ -13,6 +13,9 @@ public:
     // If the user cancels the sheet, the reservation is still stored, but the completion doesn't run.
     void start(const QString &number, const QString &pin, Completion completion);
 
+    // `area` is where the import was started, for the event log.
+    static void trackFailure(const QString &number, const Error &error, const QString &area);
+
     // True if the server knows no such reservation, as opposed to a failure of the network.
     static bool isWrongNumberOrPin(const Error &error);
     static bool hasOnlyDigits(const QString &text);

@@ -20,6 +20,13 @@ CompletedResvanas previousTrips()
     return trips;
 }
 
+std::shared_ptr<RZCompletedResvana> lastConfirmedResvana()
+{
+    const CompletedResvanas resvanas = AggregateResvanaCloud::instance()->resvanas();
+    const auto last = std::ranges::max_element(resvanas, {}, &RZCompletedResvana::confirmation_date);
+    return last == resvanas.end() ? nullptr : *last;
+}
+
 QString cityNameOfStay(const RZCompletedResvana &resvana)
 {
     const QString &name = orEmpty(resvana.hotel).localizedCityName();

@@ -6,6 +6,8 @@
 CompletedResvanas activeTrips();
 // The stored stays that are past or cancelled.
 CompletedResvanas previousTrips();
+// The stored reservation that was made last, which may be past or cancelled. Null without one.
+std::shared_ptr<RZCompletedResvana> lastConfirmedResvana();
 
 QString cityNameOfStay(const RZCompletedResvana &resvana);
 bool isStayAtHome(const RZCompletedResvana &resvana);

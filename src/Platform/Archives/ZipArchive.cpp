@@ -24,7 +24,7 @@ static bool isSafeEntry(const QString &name, const unz_file_info64 &info)
         && !name.contains(u'\\') && !name.contains(u'\0') && !name.split(u'/').contains(u"..");
 }
 
-static Error extractCurrentEntry(unzFile archive, const QString &folder, qint64 &remainingSize)
+static Error extractCurrentEntry(unzFile archive, const QString &folder, qint64 &remainingSize, QStringList *files)
 {
     unz_file_info64 info{};
     char buffer[1 << 14];
@@ -56,10 +56,14 @@ static Error extractCurrentEntry(unzFile archive, const QString &folder, qint64 
     // Closing verifies the checksum, but only of an entry that was read to its stated end.
     if (unzCloseCurrentFile(archive) != UNZ_OK || quint64(file.pos()) != info.uncompressed_size)
         return zipError(ZipError::Corrupt);
-    return file.flush() ? Error() : zipError(ZipError::CannotWrite);
+    if (!file.flush())
+        return zipError(ZipError::CannotWrite);
+    if (files)
+        *files += name;
+    return {};
 }
 
-Error unzipFile(const QString &zipFile, const QString &folder, const UnzipLimits &limits)
+Error unzipFile(const QString &zipFile, const QString &folder, const UnzipLimits &limits, QStringList *files)
 {
     const std::unique_ptr<void, int (*)(unzFile)> archive(unzOpen64(QFile::encodeName(zipFile).constData()), unzClose);
     if (!archive)
@@ -69,7 +73,7 @@ Error unzipFile(const QString &zipFile, const QString &folder, const UnzipLimits
     for (int entries = 1; status == UNZ_OK; ++entries, status = unzGoToNextFile(archive.get())) {
         if (entries > limits.entries)
             return zipError(ZipError::TooLarge);
-        if (const Error error = extractCurrentEntry(archive.get(), folder, remainingSize))
+        if (const Error error = extractCurrentEntry(archive.get(), folder, remainingSize, files))
             return error;
     }
     return status == UNZ_END_OF_LIST_OF_FILE ? Error() : zipError(ZipError::Corrupt);

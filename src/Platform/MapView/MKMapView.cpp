@@ -1,6 +1,7 @@
 #include "Platform/MapView/MKMapView.h"
 
 #include "Platform/MapView/MKPinAnnotationView.h"
+#include "Platform/MapView/MKTileOverlayRenderer.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/MapView/MapCallout.h"
 #include "Platform/MapView/MapCompass.h"
@@ -44,6 +45,12 @@ MKMapView::MKMapView(const QRectF &frame)
                                               .moved = [this] { cameraMoved(); },
                                               .taken = [this] { requestedRect_.reset(); },
                                           });
+    ground_->onLoad([this](const Error &error) {
+        if (delegate_ && error)
+            delegate_->mapViewDidFailLoadingMap(*this, error);
+        else if (delegate_)
+            delegate_->mapViewDidFinishLoadingMap(*this);
+    });
     ground_->onStep([this](double factor) { motion_->zoomBy(factor, bounds().center()); });
     const auto tapped = std::make_shared<UITapGestureRecognizer>();
     tapped->addAction([this, recognizer = tapped.get()] { tap(recognizer->locationIn(this)); });
@@ -516,11 +523,24 @@ void MKMapView::addOverlay(const std::shared_ptr<MKOverlay> &overlay)
         return;
     const auto renderer = delegate_ ? delegate_->mapViewRendererForOverlay(*this, overlay) : nullptr;
     overlays_->insertOverlay(overlay, renderer, overlays().size());
+    updateTileOverlay();
 }
 
 void MKMapView::removeOverlay(const std::shared_ptr<MKOverlay> &overlay)
 {
     overlays_->removeOverlay(overlay.get());
+    updateTileOverlay();
+}
+
+void MKMapView::updateTileOverlay()
+{
+    std::shared_ptr<MKTileOverlayRenderer> renderer;
+    for (const auto &overlay : overlays()) {
+        if (const auto tiles = std::dynamic_pointer_cast<MKTileOverlayRenderer>(rendererForOverlay(overlay.get())))
+            renderer = tiles;
+    }
+    if (std::exchange(tileOverlay_, renderer) != renderer)
+        ground_->setTileOverlay(renderer);
 }
 
 void MKMapView::removeOverlays(const Overlays &overlays)

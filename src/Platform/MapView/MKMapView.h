@@ -10,6 +10,7 @@
 #include <list>
 
 class CLLocationManager;
+class MKTileOverlayRenderer;
 class MKUserLocation;
 class MapCallout;
 class MapCompass;
@@ -94,7 +95,8 @@ public:
     void selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool animated);
     void deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotation, bool animated);
 
-    // Overlays, drawn in the order of adding, between the ground and the annotations
+    // Overlays, drawn in the order of adding, between the ground and the annotations. A tile overlay supplies the
+    // ground with the tiles that the map service doesn't deliver; its renderer is an MKTileOverlayRenderer.
     Overlays overlays() const;
     void addOverlay(const std::shared_ptr<MKOverlay> &overlay);
     void removeOverlay(const std::shared_ptr<MKOverlay> &overlay);
@@ -138,10 +140,12 @@ private:
     void tap(const QPointF &point);
     void showCallout(MKAnnotationView &view, bool animated);
     void hideCallout(bool animated);
+    void updateTileOverlay();
 
     Weak<MKMapViewDelegate> delegate_;
     std::shared_ptr<MapGround> ground_;
     std::shared_ptr<MapOverlayView> overlays_;
+    std::shared_ptr<MKTileOverlayRenderer> tileOverlay_;
     std::shared_ptr<UIView> views_; // contains the annotation views
     std::shared_ptr<MapScaleBar> scaleBar_;
     std::shared_ptr<MapCompass> compass_;

@@ -3,6 +3,7 @@
 #include <memory>
 #include <vector>
 
+class Error;
 class MKAnnotation;
 class MKAnnotationView;
 class MKMapView;
@@ -23,6 +24,10 @@ public:
     {
         return nullptr;
     }
+    // Called when streets of the visible part couldn't be loaded, even while less detailed land is drawn, and when all
+    // of them were loaded.
+    virtual void mapViewDidFailLoadingMap(MKMapView &, const Error &) {}
+    virtual void mapViewDidFinishLoadingMap(MKMapView &) {}
     // Called before the new views are first painted.
     virtual void mapViewDidAddAnnotationViews(MKMapView &, const std::vector<std::shared_ptr<MKAnnotationView>> &) {}
     // Asked once, when the overlay is added. Null leaves it undrawn.

@@ -22,6 +22,8 @@ public:
     QPointF pointForMapPoint(const MKMapPoint &point) const;
     QRectF rectForMapRect(const MKMapRect &rect) const;
 
+    // Without anything to draw, the map saves itself the layer.
+    virtual bool canDrawMapRect(const MKMapRect & /*mapRect*/, double /*zoomScale*/) const { return true; }
     // The zoom scale is in view points per map point. The renderer has a transparent layer to itself, so it may clear
     // pixels.
     virtual void drawMapRect(const MKMapRect &mapRect, double zoomScale, QPainter &painter) = 0;

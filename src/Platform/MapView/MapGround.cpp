@@ -1,6 +1,7 @@
 #include "Platform/MapView/MapGround.h"
 
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/MapServices/MKError.h"
 #include "Platform/MapView/Ground/MapPalette.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -81,6 +82,7 @@ void MapGround::tilesDidLoad()
 {
     hasNewTiles_ = true;
     update();
+    loaded_(loader_.hasFailed() ? Error(MKErrorDomain, MKErrorServerFailure) : Error());
 }
 
 void MapGround::render(const MapCamera &camera, const MapStyle &style)

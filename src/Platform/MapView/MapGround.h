@@ -17,6 +17,10 @@ public:
     void setShowsPointsOfInterest(bool shows);
     // Whether loading or rendering is in progress.
     bool isDrawing() const { return isRendering_ || loader_.isLoading(); }
+    // Called with an error when tiles of the visible part couldn't be loaded, and without one when all were.
+    void onLoad(std::function<void(const Error &)> loaded) { loaded_ = std::move(loaded); }
+    // Tile overlays aren't stacked: the last one supplies missing tiles.
+    void setTileOverlay(const std::shared_ptr<MKTileOverlayRenderer> &renderer) { loader_.setSubstitute(renderer); }
     // Called when assistive technology zooms in or out by one step.
     void onStep(std::function<void(double factor)> step) { step_ = std::move(step); }
 
@@ -55,4 +59,5 @@ private:
     bool hasNewTiles_ = false;
     bool isRendering_ = false;
     std::function<void(double)> step_;
+    std::function<void(const Error &)> loaded_ = [](const Error &) {};
 };

@@ -83,6 +83,12 @@ MKMapRect MapOverlayView::paintedMapRect(const MKOverlay &overlay) const
     return MKMapRectInset(overlay.boundingMapRect(), -margin, -margin);
 }
 
+bool MapOverlayView::isDrawn(const Entry &entry) const
+{
+    return entry.renderer && !MKMapRectIsNull(entry.overlay->boundingMapRect())
+        && entry.renderer->canDrawMapRect(mapRect_, zoomScale());
+}
+
 static QRect pixelsCovering(const QRectF &rect)
 {
     const double scale = UIScreen::main().scale();
@@ -97,7 +103,8 @@ void MapOverlayView::invalidate(const QRectF &rect)
 
 void MapOverlayView::drawRect(QPainter &painter, const QRectF &)
 {
-    if (entries_.empty() || mapRect_.width <= 0 || bounds().isEmpty())
+    if (mapRect_.width <= 0 || bounds().isEmpty()
+        || std::ranges::none_of(entries_, [this](const Entry &entry) { return isDrawn(entry); }))
         return;
     prepareImages();
     if (const QRectF invalid = std::exchange(invalid_, {}); !invalid.isEmpty())
@@ -128,7 +135,7 @@ void MapOverlayView::redraw(const QRect &invalid)
     QPainter composer(&picture_);
     clearAndClip(composer, invalid);
     for (const auto &[overlay, renderer] : entries_) {
-        if (!renderer || MKMapRectIsNull(overlay->boundingMapRect()))
+        if (!isDrawn({overlay, renderer}))
             continue;
         const QRect pixels = invalid & pixelsCovering(rectForMapRect(paintedMapRect(*overlay)) & bounds());
         if (pixels.isEmpty())

@@ -32,6 +32,7 @@ private:
         std::shared_ptr<MKOverlayRenderer> renderer;
     };
 
+    bool isDrawn(const Entry &entry) const;
     std::vector<Entry>::const_iterator find(const MKOverlay *overlay) const;
     double zoomScale() const { return bounds().width() / mapRect_.width; }
     QRectF rectForMapRect(const MKMapRect &rect) const;

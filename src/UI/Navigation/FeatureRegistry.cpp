@@ -19,6 +19,11 @@ void FeatureRegistry::addStartScreenPart(StartScreenPart part)
     insertSorted(startScreenParts_, std::move(part), &StartScreenPart::order);
 }
 
+void FeatureRegistry::addStartScreenButton(StartScreenButton button)
+{
+    insertSorted(startScreenButtons_, std::move(button), &StartScreenButton::order);
+}
+
 void FeatureRegistry::addCataloguePage(CataloguePage page)
 {
     insertSorted(cataloguePages_, std::move(page), &CataloguePage::title);

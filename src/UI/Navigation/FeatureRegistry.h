@@ -5,12 +5,22 @@
 #include "UI/Navigation/TopLevelScreen.h"
 
 class CatalogueSheet;
+class UIBarButtonItem;
 
 // A child controller of the start screen, as tall as its constraints require.
 struct StartScreenPart
 {
     int order;          // from the top, in steps of 100
     ScreenFactory make; // returns null to leave the part out
+};
+
+// A button in the start screen's navigation bar, on phones.
+struct StartScreenButton
+{
+    int order; // from the trailing edge, in steps of 100
+    std::function<std::shared_ptr<UIBarButtonItem>(UIViewController &screen)> make;
+    std::function<bool()> isShown;
+    QStringList changes; // the notifications after which `isShown` is evaluated again
 };
 
 struct CataloguePage
@@ -33,15 +43,18 @@ public:
     }
     void addMenuEntry(TopLevelScreen entry);
     void addStartScreenPart(StartScreenPart part);
+    void addStartScreenButton(StartScreenButton button);
     void addCataloguePage(CataloguePage page);
 
-    // The listed entries and the parts by their order, the pages by title.
+    // The listed entries, the parts and the buttons by their order, the pages by title.
     std::vector<TopLevelScreen> menuEntries() const;
     const std::vector<StartScreenPart> &startScreenParts() const { return startScreenParts_; }
+    const std::vector<StartScreenButton> &startScreenButtons() const { return startScreenButtons_; }
     const std::vector<CataloguePage> &cataloguePages() const { return cataloguePages_; }
 
 private:
     std::vector<TopLevelScreen> menuEntries_;
     std::vector<StartScreenPart> startScreenParts_;
+    std::vector<StartScreenButton> startScreenButtons_;
     std::vector<CataloguePage> cataloguePages_;
 };

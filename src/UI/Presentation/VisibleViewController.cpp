@@ -29,9 +29,11 @@ std::shared_ptr<UIViewController> visibleViewController(const std::shared_ptr<UI
 
 std::shared_ptr<UIViewController> topMostPresentedViewController()
 {
-    // The main window is the first visible one at the lowest level.
+    // The main window is the first one at the lowest level that shows a screen.
     const auto windows = UIApplication::shared().windows();
-    auto controller = windows.empty() ? nullptr : windows.front()->rootViewController();
+    const auto main =
+        std::ranges::find_if(windows, [](const auto &window) { return window->rootViewController() != nullptr; });
+    auto controller = main == windows.end() ? nullptr : (*main)->rootViewController();
     while (controller && controller->presentedViewController())
         controller = controller->presentedViewController();
     return controller;

@@ -3,12 +3,11 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/DesignSystem/Badges/RZBadgeBarButtonItem.h"
+#include "UI/DesignSystem/Badges/MessagesBarButtonItem.h"
 #include "UI/DesignSystem/Badges/RedShiningBadgeIndicator.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -36,15 +35,6 @@ std::shared_ptr<UIButton> menuButton(const QString &glyph)
     return button;
 }
 
-std::shared_ptr<RZBadgeBarButtonItem> messagesItem()
-{
-    return std::make_shared<RZBadgeBarButtonItem>(RZBadgeBarButtonLook{.iconGlyph = "ricon-inbox",
-                                                                       .badgeColor = resvanaRedColor(),
-                                                                       .imageExtraLeadingInset = 10,
-                                                                       .imageExtraTrailingInset = 6,
-                                                                       .touchExtraTrailingInset = 4});
-}
-
 void showBadge(NumericBadgeIndicator &badge, int count, UIView &button, const QPointF &center)
 {
     badge.setBadgeValue(count);
@@ -52,13 +42,6 @@ void showBadge(NumericBadgeIndicator &badge, int count, UIView &button, const QP
     if (count != 0)
         badge.attachBadgeToView(button, center);
     button.setAccessibilityValue(count != 0 ? QString::number(count) : QString());
-}
-
-QString messagesLabel(int unread)
-{
-    if (unread != 0 && trackVariant("ios_accessibility_updates") == 1)
-        return pluralizedStringForTag("ios_new_mn_messages_num_unread_no_variable", unread);
-    return translatedStringForTag("ios_pb_messages");
 }
 
 } // namespace
@@ -72,7 +55,7 @@ void TabletMenuButtons::openOnTap(const std::shared_ptr<UIButton> &button)
 TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
     : screen_(screen), btnNotification_(menuButton("ricon-bell")), btnMyResvana_(menuButton("ricon-avatar")),
       btnShare_(menuButton("ricon-share")), btnSettings_(menuButton("ricon-settings")),
-      btnAbout_(menuButton("ricon-info")), barButtonItemMessages_(messagesItem()),
+      btnAbout_(menuButton("ricon-info")), barButtonItemMessages_(std::make_shared<MessagesBarButtonItem>()),
       myResvanaBadgeIndicator_(std::make_shared<RedShiningBadgeIndicator>()),
       notificationBadgeIndicator_(std::make_shared<RedShiningBadgeIndicator>())
 {
@@ -140,8 +123,7 @@ void TabletMenuButtons::updateBadges()
     showBadge(*myResvanaBadgeIndicator_, state.notViewedResvanas(), *btnMyResvana_,
               RZUserProfileService::instance().isLumaro() ? memberBadgeCenter : badgeCenter);
     showBadge(*notificationBadgeIndicator_, state.unviewedNotifications(), *btnNotification_, badgeCenter);
-    barButtonItemMessages_->setBadgeValue(state.unreadThreads(), true);
-    barButtonItemMessages_->view()->setAccessibilityLabel(messagesLabel(state.unreadThreads()));
+    barButtonItemMessages_->setUnreadThreads(state.unreadThreads());
 }
 
 void TabletMenuButtons::updateUserProfileIcon()

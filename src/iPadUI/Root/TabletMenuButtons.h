@@ -5,7 +5,7 @@
 #include "UI/Avatars/RZUserProfileAvatar.h"
 
 class NumericBadgeIndicator;
-class RZBadgeBarButtonItem;
+class MessagesBarButtonItem;
 class UIViewController;
 
 // The buttons at the trailing end of a tablet screen's navigation bar. They follow the account and TabletMenuState.
@@ -28,7 +28,7 @@ private:
 
     UIViewController &screen_;
     const std::shared_ptr<UIButton> btnNotification_, btnMyResvana_, btnShare_, btnSettings_, btnAbout_;
-    const std::shared_ptr<RZBadgeBarButtonItem> barButtonItemMessages_;
+    const std::shared_ptr<MessagesBarButtonItem> barButtonItemMessages_;
     const std::shared_ptr<NumericBadgeIndicator> myResvanaBadgeIndicator_, notificationBadgeIndicator_;
     RZUserProfileAvatar avatar_;
     std::vector<Subscription> changes_;

@@ -21,7 +21,7 @@ TEST_F(TabletAccountHubTests, EveryRowOpensItsScreen)
     launch();
     openHub();
     screenshot("account hub signed out");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     for (const char *row : {"Sign in", "Reservations", "My lists", "Recently viewed", "Recent searches"}) {
         driver.tap(row);
         driver.settle();
@@ -31,6 +31,24 @@ TEST_F(TabletAccountHubTests, EveryRowOpensItsScreen)
         driver.settle();
         EXPECT_TRUE(isHubShown()) << row;
     }
+}
+
+TEST_F(TabletAccountHubTests, ShowsNumbersOfCustomerService)
+{
+    launch();
+    openHub();
+    const QPointF list = driver.find("Recent searches").frame().center();
+    driver.drag(list, list - QPointF(0, 300));
+    driver.settle();
+    driver.tap("Customer service");
+    driver.settle();
+    screenshot("customer service");
+    driver.tap("Call us");
+    driver.settle();
+    driver.tap("International number");
+    driver.settle();
+    screenshot("number to call");
+    driver.tap(button("Copy number"));
 }
 
 TEST_F(TabletAccountHubTests, FollowsTheAccount)
@@ -79,7 +97,7 @@ TEST_F(TabletAccountHubTests, ProfileDescribesTheLoyaltyProgrammeToMember)
     driver.tap(account().userProfile()->displayName());
     driver.settle();
     screenshot("member's profile");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     driver.tap("More about Lumaro");
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Free extras")));

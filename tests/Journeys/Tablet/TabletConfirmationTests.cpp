@@ -16,7 +16,7 @@ TEST_F(TabletConfirmationTests, ShowsCancellationAndCloses)
 {
     useTallWindow(1900);
     screenshot("reopened confirmation");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     EXPECT_FALSE(driver.sees("Have a great trip!"));
     const QString cancelled = translatedStringForTag("confirmation_cancelled_resvana");
     EXPECT_FALSE(driver.sees(cancelled));

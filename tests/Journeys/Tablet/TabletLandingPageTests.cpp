@@ -25,7 +25,7 @@ TEST_F(TabletLandingPageTests, EditsTheStayAndSearches)
     Resvana &stay = *Resvana::currentResvana();
     EXPECT_EQ(stay.checkin(), Calendar::today().addDays(14));
     screenshot("landing page");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 
     driver.tap(button("Check-out date"));
     driver.settle();

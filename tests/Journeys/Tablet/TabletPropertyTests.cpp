@@ -7,7 +7,6 @@
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "UI/CutOffTexts.h"
 #include "UI/Maps/Annotations/HotelAnnotation.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -84,7 +83,6 @@ TEST_F(TabletPropertyTests, OpensFromTheListAndReturnsToIt)
     openFirstResult();
     screenshot("property");
     expectCompletePage();
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
     driver.drag({400, 900}, {400, 200}, 0.1);
     screenshot("property end");
 

@@ -5,6 +5,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -21,7 +22,7 @@ TEST_F(TabletReservingTests, ReservesOneRoomWithTheKeyboardWhileSignedOut)
 {
     openFormForOneRoom();
     screenshot("form");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*RZUI::shared().visibleScreen()->view()), QStringList());
     EXPECT_TRUE(driver.sees(totalPriceString(stay())));
     const QString block = offer(0).blockId;
 
@@ -53,7 +54,7 @@ TEST_F(TabletReservingTests, ReservesSeveralRoomsForAFamilyWithAStoredCard)
     openForm();
     useTallWindow();
     screenshot("form family");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*RZUI::shared().visibleScreen()->view()), QStringList());
     const double shownTotal = totalPriceValue(stay());
     const QString booker = driver.find(field("Guest's full name")).value();
     EXPECT_FALSE(booker.isEmpty());
@@ -203,7 +204,7 @@ TEST_F(TabletReservingTests, MirrorsTheFormInArabic)
     openForm();
     useTallWindow();
     screenshot("form");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*RZUI::shared().visibleScreen()->view()), QStringList());
     const QRectF first = driver.find(ViewQuery::identified("first_name")).frame();
     EXPECT_GT(first.left(), driver.find(ViewQuery::identified("country")).frame().left() - 1);
 }

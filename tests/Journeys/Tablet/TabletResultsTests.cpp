@@ -115,7 +115,7 @@ TEST_F(TabletResultsTests, FilterPopoverNarrowsListAndMap)
     const QPointF handle = driver.waitFor("Highest price").frame().center();
     driver.drag(handle, handle - QPointF(150, 0));
     screenshot("filter popover");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 
     driver.tap(button("Done"));
     waitForPins();

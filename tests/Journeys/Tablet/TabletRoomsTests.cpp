@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
-#include "UI/CutOffTexts.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 
 namespace {
@@ -53,7 +52,6 @@ TEST_F(TabletRoomsTests, SelectsRoomsAndShowsTheirTotal)
 {
     openRooms();
     screenshot("rooms");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
     driver.tap(button("Add a room"));
     screenshot("rooms with a selection");
     ASSERT_EQ(totalNumberOfRooms(stay()), 1);

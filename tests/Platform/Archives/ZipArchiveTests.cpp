@@ -26,6 +26,14 @@ TEST_F(ZipArchiveTests, ExtractsNestedFiles)
     EXPECT_EQ(readFile(folder.filePath("out/a/b/c..d.txt")), "text");
 }
 
+TEST_F(ZipArchiveTests, ListsExtractedFiles)
+{
+    QStringList files;
+    EXPECT_FALSE(replaceFile(folder.filePath("in.zip"), zipped({{"a/", {}}, {"a/b.txt", "text"}, {"c", {}}})));
+    EXPECT_FALSE(unzipFile(folder.filePath("in.zip"), folder.filePath("out"), {.totalSize = 10}, &files));
+    EXPECT_EQ(files, QStringList({"a/b.txt", "c"}));
+}
+
 TEST_F(ZipArchiveTests, RefusesUnsafeOversizedAndCorruptArchives)
 {
     QByteArray wrongChecksum = zipped({{"a", "some text"}});

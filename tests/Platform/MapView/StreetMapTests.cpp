@@ -3,8 +3,10 @@
 #include "Platform/MapServices/MapService.h"
 #include "Platform/MapView/MKMapSnapshotter.h"
 #include "Platform/MapView/MKMapView.h"
+#include "Platform/MapView/MKTileOverlayRenderer.h"
 #include "Platform/Views/UIScreen.h"
 #include "Support/Driver.h"
+#include "servers/World/Streets/StreetTiles.h"
 
 #include <gtest/gtest.h>
 
@@ -103,6 +105,51 @@ TEST_F(StreetMapTests, ShowsCachedTilesWithoutConnection)
     EXPECT_TRUE(showsStreets());
     show(lisbon, 14.2);
     EXPECT_TRUE(showsStreets()) << "from the coarser tiles";
+}
+
+TEST_F(StreetMapTests, TileOverlayReplacesStreetsUntilTheServiceRecovers)
+{
+    struct OfflineTiles : MKTileOverlay
+    {
+        explicit OfflineTiles(World &world) : world(world) { setGeometryFlipped(true); }
+        void loadTileAtPath(const MKTileOverlayPath &path, Result result) override
+        {
+            const int rowFromNorth = (1 << path.z) - 1 - path.y;
+            result(cutTile(world.streets(), {path.z, path.x, rowFromNorth}).encoded(), {});
+        }
+        World &world;
+    };
+    struct Delegate : Object, MKMapViewDelegate
+    {
+        void mapViewDidFailLoadingMap(MKMapView &map, const Error &error) override
+        {
+            ++failures;
+            EXPECT_TRUE(error.is(MKErrorDomain, MKErrorServerFailure));
+            map.addOverlay(overlay);
+        }
+        void mapViewDidFinishLoadingMap(MKMapView &map) override { map.removeOverlay(overlay); }
+        std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &,
+                                                                     const std::shared_ptr<MKOverlay> &) override
+        {
+            return std::make_shared<MKTileOverlayRenderer>(overlay);
+        }
+        std::shared_ptr<MKTileOverlay> overlay;
+        int failures = 0;
+    };
+    Delegate delegate;
+    delegate.overlay = std::make_shared<OfflineTiles>(servers().world());
+    map->setDelegate(&delegate);
+    injectFault({{"fault", "drop"}});
+    show(lisbon, 13);
+    EXPECT_GT(delegate.failures, 0);
+    EXPECT_EQ(map->overlays().size(), 1u);
+    EXPECT_TRUE(showsStreets());
+
+    servers().faults().clear();
+    driver.wait(11);
+    driver.waitUntil([&] { return map->overlays().empty(); });
+    driver.waitUntil([this] { return !map->isDrawing(); });
+    EXPECT_TRUE(showsStreets());
 }
 
 TEST_F(StreetMapTests, SnapshotShowsStreetsAndConvertsCoordinates)

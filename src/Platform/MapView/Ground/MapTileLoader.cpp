@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/MapServices/MapService.h"
+#include "Platform/MapView/MKTileOverlayRenderer.h"
 #include "Platform/URLLoading/URLSession.h"
 
 #include <QCache>
@@ -62,6 +63,7 @@ void MapTileLoader::load(const MapCamera &camera)
         wanted_[id] = previous.contains(id) ? previous.at(id) : nullptr;
     std::erase_if(requests_, [this](const auto &request) { return !wanted_.contains(request.first); });
     std::erase_if(failed_, [this](const MapTileID &id) { return !wanted_.contains(id); });
+    std::erase_if(substitutes_, [this](const auto &tile) { return !wanted_.contains(tile.first); });
     requestMissingTiles();
 }
 
@@ -82,10 +84,26 @@ RequestHandle MapTileLoader::request(const MapTileID &id)
     task->resume(DispatchQueue::background(), [id, url, loader = std::weak_ptr(self_)](const auto &outcome) {
         DispatchQueue::main().async([id, loader, tile = tileFrom(url, outcome)] {
             if (const auto self = loader.lock())
-                (*self)->finish(id, tile);
+                (*self)->receive(id, tile);
         });
     });
     return RequestHandle(task);
+}
+
+void MapTileLoader::receive(const MapTileID &id, const std::shared_ptr<const MapTile> &tile)
+{
+    if (tile || !substitute_ || !requests_.contains(id)) {
+        finish(id, tile);
+        return;
+    }
+    substitute_->loadTile(id, [id, loader = std::weak_ptr(self_)](const std::shared_ptr<const MapTile> &replacement) {
+        const auto self = loader.lock();
+        if (!self)
+            return;
+        if (replacement && (*self)->substitute_)
+            (*self)->substitutes_[id] = replacement;
+        (*self)->finish(id, nullptr);
+    });
 }
 
 void MapTileLoader::finish(const MapTileID &id, const std::shared_ptr<const MapTile> &tile)
@@ -94,23 +112,36 @@ void MapTileLoader::finish(const MapTileID &id, const std::shared_ptr<const MapT
         return;
     if (tile) {
         wanted_[id] = tile;
+        substitutes_.erase(id);
         singleton<SharedTiles>().decoded.insert(id, new std::shared_ptr(tile), std::ssize(tile->features) + 1);
     } else {
         constexpr double retryDelay = 10;
         failed_.push_back(id);
-        retry_ = DispatchQueue::main().after(retryDelay, [this] {
-            failed_.clear();
-            requestMissingTiles();
-        });
+        retry_ = DispatchQueue::main().after(retryDelay, [this] { retryFailedTiles(); });
     }
     if (requests_.empty())
         didFinish_();
+}
+
+void MapTileLoader::retryFailedTiles()
+{
+    failed_.clear();
+    requestMissingTiles();
+}
+
+void MapTileLoader::setSubstitute(std::shared_ptr<MKTileOverlayRenderer> substitute)
+{
+    substitute_ = std::move(substitute);
+    substitutes_.clear();
+    retryFailedTiles();
 }
 
 std::vector<MapScene::Tile> MapTileLoader::tiles() const
 {
     std::vector<MapScene::Tile> tiles;
     for (auto [id, content] : wanted_) {
+        if (const auto substitute = substitutes_.find(id); !content && substitute != substitutes_.end())
+            content = substitute->second;
         for (MapTileID coarser = id.parent(); !content && coarser.isValid(); coarser = coarser.parent())
             content = singleton<SharedTiles>().find(coarser);
         if (content)

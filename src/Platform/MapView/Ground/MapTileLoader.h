@@ -6,6 +6,8 @@
 
 #include <map>
 
+class MKTileOverlayRenderer;
+
 // Loads the tiles that one map needs from the map service. Decoded tiles are kept in a cache that all maps share, and
 // responses in the URL cache. Main thread only.
 class MapTileLoader
@@ -21,10 +23,15 @@ public:
     // The best that is available for the last camera.
     std::vector<MapScene::Tile> tiles() const;
 
+    // Replaces tiles that the map service doesn't deliver. Null removes the replacement.
+    void setSubstitute(std::shared_ptr<MKTileOverlayRenderer> substitute);
+
 private:
     void requestMissingTiles();
     RequestHandle request(const MapTileID &id);
+    void receive(const MapTileID &id, const std::shared_ptr<const MapTile> &tile);
     void finish(const MapTileID &id, const std::shared_ptr<const MapTile> &tile);
+    void retryFailedTiles();
 
     const std::function<void()> didFinish_;
     // Results that are on their way to the main queue hold this weakly.
@@ -32,5 +39,7 @@ private:
     std::map<MapTileID, std::shared_ptr<const MapTile>> wanted_; // null until loaded
     std::map<MapTileID, RequestHandle> requests_;
     std::vector<MapTileID> failed_;
+    std::shared_ptr<MKTileOverlayRenderer> substitute_;
+    std::map<MapTileID, std::shared_ptr<const MapTile>> substitutes_; // of tiles that failed
     Subscription retry_;
 };

@@ -9,6 +9,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UIActionSheet.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Scrolling/UITableViewCell.h"
@@ -27,6 +28,7 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Cells/RZExpandedTableView.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
+#include "iPhoneUI/ViewControllers/Confirmation/RZCancellationNotificationOptInCell.h"
 
 static QString travelPurposeTitle(TravelPurpose purpose)
 {
@@ -66,10 +68,22 @@ std::shared_ptr<UIView> ConfirmationActionsTable::view() const
 void ConfirmationActionsTable::setResvana(std::shared_ptr<RZCompletedResvana> resvana)
 {
     resvana_ = std::move(resvana);
-    // TODO(notifications): under pb_free_cancellation_notification_toggle, the reminder's opt-in is the first section.
+    if (!reminder_ && trackVariant(tagForDevice("pb_free_cancellation_notification_toggle")) != 0)
+        reminder_ = std::make_shared<RZCancellationNotificationOptInCell>(resvana_->resvana_id, [this] { reload(); });
+    reload();
+}
+
+void ConfirmationActionsTable::reload()
+{
     guide_ = resvana_->cancelled ? std::nullopt
                                  : CityGuideStore::shared().getCityGuideForUFI(orEmpty(resvana_->hotel).city_id);
     options_ = offeredOptions();
+    sections_.clear();
+    if (reminder_ && reminder_->shouldBeVisible())
+        sections_.push_back(Section::Reminder);
+    if (guide_)
+        sections_.push_back(Section::Guide);
+    sections_.push_back(Section::Options);
     table_->setDataSource(this);
     table_->setDelegate(this);
     table_->reloadData();
@@ -101,13 +115,15 @@ std::vector<ConfirmationActionsTable::Option> ConfirmationActionsTable::offeredO
 
 int ConfirmationActionsTable::tableViewNumberOfRowsInSection(UITableView &, int section)
 {
-    return isGuideSection(section) ? 1 : int(options_.size());
+    return sectionAt(section) == Section::Options ? int(options_.size()) : 1;
 }
 
 std::shared_ptr<UITableViewCell> ConfirmationActionsTable::tableViewCellForRowAtIndexPath(UITableView &,
                                                                                           const IndexPath &path)
 {
-    if (isGuideSection(path.section))
+    if (sectionAt(path.section) == Section::Reminder)
+        return reminder_;
+    if (sectionAt(path.section) == Section::Guide)
         return std::make_shared<ResvanaConfirmationCityGuideCell>(*resvana_, true);
     const Option &option = options_[size_t(path.row)];
     return makeOptionCell(option.title, option.imageName);
@@ -120,10 +136,17 @@ QString ConfirmationActionsTable::guideHeaderTitle() const
         : translatedStringForTag("ios_guides_suburbs_conf", guide_->cityName);
 }
 
+double ConfirmationActionsTable::tableViewHeightForHeaderInSection(UITableView &, int section)
+{
+    return sectionAt(section) == Section::Reminder ? 10 : 45;
+}
+
 std::shared_ptr<UIView> ConfirmationActionsTable::tableViewViewForHeaderInSection(UITableView &, int section)
 {
+    if (sectionAt(section) == Section::Reminder)
+        return nullptr;
     const auto label = styledLabel(resvanaHeading1Bold(), resvanaNavyBlueColor());
-    label->setText(isGuideSection(section) ? guideHeaderTitle() : translatedStringForTag("actions"));
+    label->setText(sectionAt(section) == Section::Guide ? guideHeaderTitle() : translatedStringForTag("actions"));
     label->setTextAlignment(TextAlignment::Center);
     label->setMinimumScaleFactor(0.7);
     label->setAccessibilityTraits(TraitHeader);
@@ -135,7 +158,9 @@ std::shared_ptr<UIView> ConfirmationActionsTable::tableViewViewForHeaderInSectio
 void ConfirmationActionsTable::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)
 {
     table.deselectRowAtIndexPath(path, true);
-    if (isGuideSection(path.section))
+    if (sectionAt(path.section) == Section::Reminder)
+        return;
+    if (sectionAt(path.section) == Section::Guide)
         return showCityGuide();
     // Copied, because an action may reload the options.
     const auto action = options_[size_t(path.row)].action;

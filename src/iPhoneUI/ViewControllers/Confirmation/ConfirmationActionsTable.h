@@ -7,12 +7,14 @@
 #include "Platform/Scrolling/UITableViewDataSource.h"
 #include "Platform/Scrolling/UITableViewDelegate.h"
 
+class RZCancellationNotificationOptInCell;
 class RZCompletedResvana;
 class SaveResvanaController;
 class UIViewController;
 
-// The table below the confirmation's details: the city guide, then ways to share, save and mark the reservation. It
-// is as tall as its content. Create it with make_shared; the screen and the controller must outlive it.
+// The table below the confirmation's details: a reminder of the free cancellation, the city guide, then ways to share,
+// save and mark the reservation. It is as tall as its content. Create it with make_shared; the screen and the
+// controller must outlive it.
 class ConfirmationActionsTable : public Object, public UITableViewDataSource, public UITableViewDelegate
 {
 public:
@@ -22,21 +24,23 @@ public:
     // Reloads the table.
     void setResvana(std::shared_ptr<RZCompletedResvana> resvana);
 
-    int numberOfSectionsInTableView(UITableView &) override { return guide_ ? 2 : 1; }
+    int numberOfSectionsInTableView(UITableView &) override { return int(sections_.size()); }
     int tableViewNumberOfRowsInSection(UITableView &, int section) override;
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override;
-    double tableViewHeightForHeaderInSection(UITableView &, int) override { return 45; }
+    double tableViewHeightForHeaderInSection(UITableView &, int section) override;
     std::shared_ptr<UIView> tableViewViewForHeaderInSection(UITableView &, int section) override;
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
 
 private:
+    enum class Section { Reminder, Guide, Options };
     struct Option
     {
         QString title, imageName;
         std::function<void()> action;
     };
 
-    bool isGuideSection(int section) const { return guide_ && section == 0; }
+    Section sectionAt(int index) const { return sections_[size_t(index)]; }
+    void reload();
     std::vector<Option> offeredOptions();
     QString guideHeaderTitle() const;
 
@@ -51,7 +55,9 @@ private:
     SaveResvanaController &saver_;
     const std::shared_ptr<UITableView> table_;
     std::shared_ptr<RZCompletedResvana> resvana_;
+    std::shared_ptr<RZCancellationNotificationOptInCell> reminder_;
     // Fixed at each reload, so that a tap runs the option that is shown.
+    std::vector<Section> sections_;
     std::optional<CityGuideSummary> guide_;
     std::vector<Option> options_;
     RequestHandle preTripEmailRequest_;

@@ -4,6 +4,7 @@
 #include "Core/Confirmation/Details/RZPassKit.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
@@ -47,8 +48,9 @@ void ResvanaConfirmationViewController::setUpNavigationItem()
     UINavigationItem &item = navigationItem(*this);
     item.setTitleView(makeWordmark());
     const auto finish = guarded(this, [this] { done(); });
-    // TODO(notifications): outside the notification centre's experiment, this mode has the done button instead.
-    if (mode_ == Mode::FromNotificationCenter) {
+    const bool hasCloseButton = mode_ == Mode::FromNotificationCenter
+        && NotificationCenterExperimentManager::sharedManager().isExperimentEnabled();
+    if (hasCloseButton) {
         item.setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(finish));
     } else if (mode_ != Mode::Pushed) {
         item.setRightBarButtonItem(

@@ -18,6 +18,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Navigation/Routes/NotificationRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
@@ -28,6 +29,7 @@
 #include "iPhoneUI/ViewControllers/Settings/Sections/LanguageSettingsDataSource.h"
 #include "iPhoneUI/ViewControllers/Settings/Sections/ModestModeSectionDataSource.h"
 #include "iPhoneUI/ViewControllers/Settings/Sections/ModestModeSettingsDataSource.h"
+#include "iPhoneUI/ViewControllers/Settings/Sections/RZNotificationSettingsDataSource.h"
 #include "iPhoneUI/ViewControllers/Settings/Sections/TemperatureScaleSectionDataSoure.h"
 
 SettingsViewController::SettingsViewController(Screen screen)
@@ -106,7 +108,8 @@ std::shared_ptr<RZDataSource> SettingsViewController::buildMainDataSource()
     if (RZDestinationDiscoveryTracking::shouldDisplayTemperatureSettings())
         sections->addDataSource(std::make_shared<TemperatureScaleSectionDataSoure>(*this));
     sections->addDataSource(std::make_shared<ModestModeSectionDataSource>(*this));
-    // TODO(notifications): on phones, add RZNotificationSettingsDataSource.
+    if (!Device::isTablet() && canOpen<NotificationSettingsRoute>())
+        sections->addDataSource(std::make_shared<RZNotificationSettingsDataSource>(*this));
     return sections;
 }
 
@@ -155,6 +158,12 @@ void SettingsViewController::showAllCurrencies()
 void SettingsViewController::showRoamingSettings()
 {
     open(Screen::RoamingProtection, "Choose Roaming Settings");
+}
+
+void SettingsViewController::showNotificationSettings()
+{
+    if (::open(*this, NotificationSettingsRoute()))
+        GoogleAnalyticsHelper::trackScreen("Choose Notification Settings");
 }
 
 void SettingsViewController::closePopover()

@@ -28,6 +28,7 @@ public:
     void showAllLanguages();
     void showAllCurrencies();
     void showRoamingSettings();
+    void showNotificationSettings();
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;

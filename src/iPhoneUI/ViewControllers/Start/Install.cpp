@@ -7,6 +7,10 @@ void installStartScreen(FeatureRegistry &app)
                       .identifier = "home",
                       .title = "home"_tag,
                       .icon = "ricon-search",
-                      .make = [&app] { return std::make_shared<StartupViewController>(app.startScreenParts()); },
+                      .make =
+                          [&app] {
+                              return std::make_shared<StartupViewController>(app.startScreenParts(),
+                                                                             app.startScreenButtons());
+                          },
                       .isTab = true});
 }

@@ -3,6 +3,7 @@
 #include "Core/Localization/SellingPoints.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
@@ -15,8 +16,9 @@
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Start/StartPicture.h"
 
-StartupViewController::StartupViewController(std::vector<StartScreenPart> parts)
-    : registeredParts_(std::move(parts)), parts_(columnOf({}, 16)), sellingPoints_(columnOf({}, 14))
+StartupViewController::StartupViewController(std::vector<StartScreenPart> parts, std::vector<StartScreenButton> buttons)
+    : registeredParts_(std::move(parts)), registeredButtons_(std::move(buttons)), parts_(columnOf({}, 16)),
+      sellingPoints_(columnOf({}, 14))
 {
 }
 
@@ -69,11 +71,34 @@ void StartupViewController::viewDidLoad()
     languageChange();
 }
 
+void StartupViewController::makeButtons()
+{
+    buttons_.clear();
+    buttonObservers_.clear();
+    for (const StartScreenButton &registered : registeredButtons_) {
+        buttons_.push_back(registered.make(*this));
+        for (const QString &change : registered.changes)
+            buttonObservers_.push_back(NotificationCenter::observe(change, [this](const auto &) { showButtons(); }));
+    }
+    showButtons();
+}
+
+void StartupViewController::showButtons()
+{
+    UINavigationItem::Items shown;
+    for (size_t i = 0; i < buttons_.size(); ++i) {
+        if (registeredButtons_[i].isShown())
+            shown.push_back(buttons_[i]);
+    }
+    navigationItem(*this).setRightBarButtonItems(shown);
+}
+
 void StartupViewController::languageChange()
 {
     setTitle(translatedStringForTag("app_name"));
     if (!isViewLoaded())
         return;
+    makeButtons();
     showSellingPoints();
     for (const auto &part : childViewControllers())
         ::languageChange(*part);

@@ -9,15 +9,20 @@
 class StartupViewController : public UIViewController, public TranslatedScreen
 {
 public:
-    explicit StartupViewController(std::vector<StartScreenPart> parts);
+    StartupViewController(std::vector<StartScreenPart> parts, std::vector<StartScreenButton> buttons);
 
     void viewDidLoad() override;
     void languageChange() override;
 
 private:
     void showSellingPoints();
+    void makeButtons();
+    void showButtons();
 
     const std::vector<StartScreenPart> registeredParts_;
+    const std::vector<StartScreenButton> registeredButtons_;
     std::shared_ptr<UIStackView> parts_, sellingPoints_;
+    std::vector<std::shared_ptr<UIBarButtonItem>> buttons_;
     Subscription figuresObserver_;
+    std::vector<Subscription> buttonObservers_;
 };

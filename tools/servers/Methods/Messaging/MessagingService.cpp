@@ -58,8 +58,11 @@ QVariant overview(const ServerCall &call, World &world)
             return {};
         const StoredRecord conversation = Conversations(world).of(*reservation);
         const ThreadResponse response(*reservation, conversation, call, world);
-        const QVariantMap last = conversation.values["messages"].toList().last().toMap();
-        threads << QVariantMap{{"thread", response.thread()}, {"last_messages", QVariantList{response.message(last)}}};
+        const QVariantList messages = conversation.values["messages"].toList();
+        QVariantList latest;
+        if (!messages.isEmpty())
+            latest << response.message(messages.last().toMap());
+        threads << QVariantMap{{"thread", response.thread()}, {"last_messages", latest}};
     }
     return QVariantMap{{"threads", threads}};
 }

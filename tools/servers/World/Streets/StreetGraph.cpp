@@ -12,7 +12,8 @@
 // Curves are polylines, so a street can end this far short of the one that it leads to.
 static constexpr double junctionTolerance = 24;
 
-StreetGraph::StreetGraph(std::vector<MapFeature> ways, const QList<QPointF> &stops) : ways_(std::move(ways))
+StreetGraph::StreetGraph(std::vector<MapFeature> ways, const QList<QPointF> &stops)
+    : ways_(std::move(ways)), verticesOfWays_(ways_.size())
 {
     std::vector<Segment> segments;
     for (int way = 0; way < std::ssize(ways_); ++way) {
@@ -80,12 +81,16 @@ void StreetGraph::addStop(const QPointF &stop, std::vector<Segment> &segments)
 void StreetGraph::addEdges(Segment &segment)
 {
     std::ranges::sort(segment.vertices);
+    std::vector<int> &along = verticesOfWays_[size_t(segment.way)];
+    if (along.empty())
+        along.push_back(segment.vertices.front().second);
     for (size_t i = 1; i < segment.vertices.size(); ++i) {
         const int from = segment.vertices[i - 1].second, to = segment.vertices[i].second;
         if (from == to)
             continue;
         vertices_[from].edges.push_back({to, segment.way});
         vertices_[to].edges.push_back({from, segment.way});
+        along.push_back(to);
     }
 }
 

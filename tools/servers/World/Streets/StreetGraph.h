@@ -31,6 +31,8 @@ public:
 
     const std::vector<MapFeature> &ways() const { return ways_; }
     const std::vector<Vertex> &vertices() const { return vertices_; }
+    // In their order along the way, junctions included.
+    const std::vector<int> &verticesAlong(int way) const { return verticesOfWays_[size_t(way)]; }
     // The arguments are indices of stops.
     std::optional<Path> shortestPath(qsizetype fromStop, qsizetype toStop) const;
 
@@ -51,6 +53,7 @@ private:
 
     std::vector<MapFeature> ways_;
     std::vector<Vertex> vertices_;
+    std::vector<std::vector<int>> verticesOfWays_;
     std::map<std::pair<int, int>, int> verticesByPosition_;
     QList<int> stops_;
 };

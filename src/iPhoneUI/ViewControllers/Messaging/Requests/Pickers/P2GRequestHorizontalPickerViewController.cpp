@@ -44,10 +44,11 @@ void P2GRequestHorizontalPickerViewController::viewDidLoad()
         button->setTitleAndSubtitle(optionsList_[index]);
         button->onTap([this, index] { pick_(index); });
         row->addArrangedSubview(button);
-        activate({widthOfOption(*button, *view(), optionsList_.size())});
     }
     addFillingSubview(*scrollView, row, {padding, padding, padding, padding});
     addConstrainedSubviews(*view(), {backButton, texts, scrollView});
+    for (const auto &button : row->arrangedSubviews())
+        activate({widthOfOption(*button, *view(), optionsList_.size())});
     activate({
         backButton->leading() == view()->leading(),
         backButton->top() == view()->top(),

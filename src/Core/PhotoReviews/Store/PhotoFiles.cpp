@@ -1,0 +1,45 @@
+#include "Core/PhotoReviews/Store/PhotoFiles.h"
+
+#include "Platform/Foundation/Singletons.h"
+#include "Platform/Pictures/PictureFiles.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+
+#include <QBuffer>
+#include <QFileInfo>
+
+const DispatchQueue &PhotoFiles::queue()
+{
+    return singleton([] { return DispatchQueue("PhotoFiles"); });
+}
+
+QByteArray PhotoFiles::jpegData(const QImage &picture, int quality)
+{
+    QBuffer jpeg;
+    return picture.save(&jpeg, "JPEG", quality) ? jpeg.data() : QByteArray();
+}
+
+void PhotoFiles::save(const QImage &picture, const QString &path, int quality,
+                      std::function<void(const Error &)> completion)
+{
+    queue().async([=, completion = std::move(completion)] {
+        AppFolders::make(QFileInfo(path).path());
+        const QByteArray jpeg = jpegData(picture, quality);
+        const Error error =
+            jpeg.isEmpty() ? Error(fileErrorDomain, int(FileError::CannotWrite)) : replaceFile(path, jpeg);
+        DispatchQueue::main().async([=] { completion(error); });
+    });
+}
+
+void PhotoFiles::load(const QString &path, int longestSide, std::function<void(const QImage &)> completion)
+{
+    queue().async([=, completion = std::move(completion)] {
+        const QImage picture = readPictureFile(path, longestSide).image;
+        DispatchQueue::main().async([=] { completion(picture); });
+    });
+}
+
+void PhotoFiles::remove(const QString &path)
+{
+    queue().async([path] { QFile::remove(path); });
+}

@@ -1,0 +1,66 @@
+#include "iPadUI/Messages/P2GIpadMessagesViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageThreadsViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
+
+static std::shared_ptr<UIViewController> placeholder()
+{
+    const auto screen = std::make_shared<UIViewController>();
+    screen->view()->setBackgroundColor(resvanaGrayColor05());
+    return std::make_shared<ResvanaNavigationController>(screen);
+}
+
+P2GIpadMessagesViewController::P2GIpadMessagesViewController()
+    : threadsController_(std::make_shared<P2GMessageThreadsViewController>()),
+      sessionEnd_(AccountSession::onEnd([this](auto) {
+          lastSelectedIdentifier_.clear();
+          showDetailViewController(placeholder());
+      }))
+{
+    threadsController_->tableViewController()->setClearsSelectionOnViewWillAppear(false);
+    threadsController_->setTitle(translatedStringForTag("messages_conversations"));
+    threadsController_->setDelegate(this);
+    const auto cancel = guarded(this, [this] { dismissViewController(true); });
+    navigationItem(*threadsController_)
+        .setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Cancel, cancel));
+    setViewControllers({std::make_shared<ResvanaNavigationController>(threadsController_), placeholder()});
+}
+
+bool P2GIpadMessagesViewController::messageThreadsViewControllerDidTapThread(P2GMessageThreadsViewController &,
+                                                                             const QString &identifier)
+{
+    showThread(identifier);
+    return true;
+}
+
+void P2GIpadMessagesViewController::messageThreadsViewControllerDidFinishUpdating(P2GMessageThreadsViewController &)
+{
+    updateSelectedThread();
+}
+
+void P2GIpadMessagesViewController::updateSelectedThread()
+{
+    const P2GMessageThreadsViewModel &threads = P2GMessageThreadsViewModel::sharedModel();
+    if (lastSelectedIdentifier_.isEmpty() && threads.count() > 0)
+        showThread(threads[0].messageThread.identifier);
+    const int row = threads.indexOfThreadWithIdentifier(lastSelectedIdentifier_);
+    if (row >= 0)
+        threadsController_->tableViewController()->tableView()->selectRowAtIndexPath({0, row}, false,
+                                                                                     UITableViewScrollPosition::None);
+}
+
+void P2GIpadMessagesViewController::showThread(const QString &identifier)
+{
+    const auto thread =
+        P2GMessageThreadsViewModel::sharedModel().messageThreadViewModelForThreadWithIdentifier(identifier);
+    if (!thread || identifier == lastSelectedIdentifier_)
+        return;
+    lastSelectedIdentifier_ = identifier;
+    showDetailViewController(
+        std::make_shared<ResvanaNavigationController>(std::make_shared<P2GMessageThreadViewController>(thread)));
+}

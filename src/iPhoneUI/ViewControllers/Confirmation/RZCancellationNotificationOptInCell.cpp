@@ -1,0 +1,60 @@
+#include "iPhoneUI/ViewControllers/Confirmation/RZCancellationNotificationOptInCell.h"
+
+#include "Core/Confirmation/Details/ConfirmationTracking.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Controls/UISwitch.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+using enum RZNotificationSettingStatus;
+
+RZCancellationNotificationOptInCell::RZCancellationNotificationOptInCell(const QString &resvanaNumber,
+                                                                         std::function<void()> visibilityChanged)
+    : visibilityChanged_(std::move(visibilityChanged)), onOffSwitch_(std::make_shared<UISwitch>()),
+      settingsManager_(resvanaNumber)
+{
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    const auto title = styledLabel(resvanaHeader2(), resvanaNavyBlueColor(), 0);
+    title->setText(translatedStringForTag("ios_free_cancellation_deadline_opt_in_title"));
+    const auto subtitle = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
+    constexpr int daysBefore = 3;
+    subtitle->setText(pluralizedStringForTag("free_cancellation_deadline_opt_in_body", daysBefore));
+    onOffSwitch_->setAccessibilityLabel(title->text());
+    onOffSwitch_->setEnabled(false);
+    onOffSwitch_->on(ValueChanged, [this] { switchValueChanged(); });
+    onOffSwitch_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    addFillingSubview(*contentView(),
+                      rowOf({columnOf({title, subtitle}, 4), onOffSwitch_}, 12, UIStackViewAlignment::Center),
+                      {10, 20, 10, 20});
+    settingsManager_.requestStatusOfFreeCancellationOptIn(
+        [this](RZNotificationSettingStatus status) { setSettingStatus(status); });
+}
+
+bool RZCancellationNotificationOptInCell::shouldBeVisible() const
+{
+    return settingStatus_ != Unknown && settingStatus_ != Unavailable;
+}
+
+void RZCancellationNotificationOptInCell::setSettingStatus(RZNotificationSettingStatus status)
+{
+    const bool wasVisible = shouldBeVisible();
+    settingStatus_ = status;
+    onOffSwitch_->setEnabled(status == On || status == Off);
+    if (status != Unknown && status != Updating)
+        onOffSwitch_->setOn(status == On, true);
+    if (shouldBeVisible() != wasVisible)
+        visibilityChanged_();
+}
+
+void RZCancellationNotificationOptInCell::switchValueChanged()
+{
+    const bool isOn = onOffSwitch_->isOn();
+    GoogleAnalyticsHelper::trackEvent("Free cancellation reminder toggle used", confirmationCategory, "New value set",
+                                      isOn);
+    setSettingStatus(Updating);
+    settingsManager_.setStatusOfFreeCancellationOptIn(
+        isOn, [this](RZNotificationSettingStatus status) { setSettingStatus(status); });
+}

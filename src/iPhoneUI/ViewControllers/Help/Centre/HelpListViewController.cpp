@@ -1,0 +1,38 @@
+#include "iPhoneUI/ViewControllers/Help/Centre/HelpListViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+
+HelpListViewController::HelpListViewController(TranslationTag title, double lineSpacing)
+    : title_(title), lineSpacing_(lineSpacing)
+{
+    setTitle(translatedStringForTag(title_));
+}
+
+void HelpListViewController::viewDidLoad()
+{
+    const auto layout = std::make_shared<UICollectionViewFlowLayout>();
+    layout->setMinimumLineSpacing(lineSpacing_);
+    const auto collectionView = std::make_shared<UICollectionView>(QRectF(), layout);
+    collectionView->setBackgroundColor(resvanaGrayColor05());
+    collectionView->setAlwaysBounceVertical(true);
+    collectionView->setContentInset({8, 0, 8, 0});
+    view()->setBackgroundColor(resvanaGrayColor05());
+    addFillingSubview(*view(), collectionView);
+    collectionViewDataSource_ = std::make_shared<RZCollectionViewDataSource>(collectionView);
+    reload();
+}
+
+void HelpListViewController::languageChange()
+{
+    setTitle(translatedStringForTag(title_));
+    reload();
+}
+
+void HelpListViewController::reload()
+{
+    if (collectionViewDataSource_)
+        collectionViewDataSource_->setSections(makeSections());
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Core/Localization/TranslationTag.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/TranslatedScreen.h"
+#include "iPhoneUI/ViewControllers/Help/Centre/RZCollectionViewDataSource.h"
+
+// A screen of the help centre. Subclasses describe its sections.
+class HelpListViewController : public UIViewController, public TranslatedScreen
+{
+public:
+    void viewDidLoad() override;
+    void languageChange() override;
+
+protected:
+    using Section = RZCollectionViewDataSource::Section;
+
+    HelpListViewController(TranslationTag title, double lineSpacing);
+
+    virtual std::vector<Section> makeSections() = 0;
+    void reload();
+
+private:
+    const TranslationTag title_;
+    const double lineSpacing_;
+    std::shared_ptr<RZCollectionViewDataSource> collectionViewDataSource_;
+};

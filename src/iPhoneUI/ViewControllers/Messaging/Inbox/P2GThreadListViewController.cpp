@@ -1,0 +1,132 @@
+#include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GThreadListViewController.h"
+
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Scrolling/UIRefreshControl.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Presentation/Popovers/RZPopoverViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GPropertyTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Messaging/Inbox/NoMessagesView.h"
+
+static constexpr double widestPopover = 400; // for tablets
+
+void P2GThreadListViewController::viewDidLoad()
+{
+    view()->setBackgroundColor(Qt::white);
+    addChildViewController(tableViewController_);
+    table().setDataSource(this);
+    table().setDelegate(this);
+    table().setSeparatorColor(resvanaGrayColor04());
+    table().setEstimatedRowHeight(100);
+    table().setTableFooterView(std::make_shared<UIView>());
+    const auto refreshControl = std::make_shared<UIRefreshControl>();
+    refreshControl->on(ValueChanged, [] { P2GMessageThreadsViewModel::sharedModel().refreshThreads(); });
+    tableViewController_->setRefreshControl(refreshControl);
+
+    noDataView_ = makeNoMessagesView();
+    footerView_ = makeFooterView();
+    if (!footerView_)
+        footerView_ = std::make_shared<UIView>();
+    addConstrainedSubviews(*view(), {tableViewController_->view(), noDataView_, footerView_});
+    tableViewController_->didMoveToParentViewController(this);
+    for (const auto &part : view()->subviews())
+        activate({part->leading() == view()->leading(), part->trailing() == view()->trailing()});
+    activate({
+        table().top() == topLayoutGuide()->bottom(),
+        table().bottom() == footerView_->top(),
+        noDataView_->top() == topLayoutGuide()->bottom(),
+        noDataView_->bottom() == footerView_->top(),
+        footerView_->bottom() == bottomLayoutGuide()->top(),
+        (footerView_->height() == 0).withPriority(UILayoutPriorityFittingSizeLevel),
+    });
+    prepareRows();
+    updateState(false);
+}
+
+void P2GThreadListViewController::viewWillAppear(bool)
+{
+    P2GMessageThreadsViewModel::sharedModel().refreshThreadsIfNeeded();
+    // The threads may have changed while the screen was covered.
+    reload();
+    updateRefreshControl();
+    adjustPopoverHeight(false);
+    observers_.clear();
+    observe(P2GMessageThreadsViewModelThreadsChangedNotification,
+            [this](const Notification &notification) { threadsChanged(notification); });
+    observe(P2GMessageThreadsViewModelRefreshingThreadsChangedNotification,
+            [this](const auto &) { updateRefreshControl(); });
+    observe(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification,
+            [this](const auto &) { updateRefreshControl(); });
+    GoogleAnalyticsHelper::trackEvent("View Appeared", "iOS Messaging", "Inbox");
+}
+
+void P2GThreadListViewController::viewDidDisappear(bool)
+{
+    observers_.clear();
+}
+
+unsigned P2GThreadListViewController::supportedInterfaceOrientations() const
+{
+    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
+}
+
+void P2GThreadListViewController::observe(const QString &notification, NotificationCenter::Callback callback)
+{
+    observers_.push_back(NotificationCenter::observe(notification, std::move(callback)));
+}
+
+void P2GThreadListViewController::reload()
+{
+    prepareRows();
+    table().reloadData();
+    updateState(false);
+}
+
+void P2GThreadListViewController::updateState(bool animated)
+{
+    const bool isEmpty = tableViewNumberOfRowsInSection(table(), 0) == 0;
+    const P2GInboxState state = isEmpty ? P2GInboxState::Empty : P2GInboxState::Threads;
+    if (std::exchange(state_, state) == state)
+        return;
+    const auto show = [this, isEmpty] {
+        table().setHidden(isEmpty);
+        noDataView_->setHidden(!isEmpty);
+        stateChanged();
+    };
+    if (animated)
+        UIView::transition(view(), 0.5, UIViewTransition::CrossDissolve, show);
+    else
+        show();
+}
+
+void P2GThreadListViewController::updateRefreshControl()
+{
+    const P2GMessageThreadsViewModel &model = P2GMessageThreadsViewModel::sharedModel();
+    const bool isBusy = model.isRefreshingThreads() || model.isLoadingPersistedThreads();
+    UIRefreshControl &control = *tableViewController_->refreshControl();
+    if (isBusy != control.isRefreshing())
+        isBusy ? control.beginRefreshing() : control.endRefreshing();
+}
+
+void P2GThreadListViewController::tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &)
+{
+    static_cast<P2GPropertyTableViewCell &>(cell).stopLoadingPicture();
+}
+
+void P2GThreadListViewController::adjustPopoverHeight(bool animated)
+{
+    RZPopoverViewController *popover = rzPopoverViewController(*this);
+    const auto available = popover ? popover->maxAvailableContentSize() : std::nullopt;
+    if (!available)
+        return;
+    const double width = std::min(available->width(), widestPopover);
+    const auto fittingHeight = [&](UIView &part) {
+        return part.systemLayoutSizeFitting({width, 0}, UILayoutPriorityRequired, 50).height();
+    };
+    view()->layoutIfNeeded();
+    const double content =
+        state_ == P2GInboxState::Threads ? table().contentSize().height() : fittingHeight(*noDataView_);
+    popover->setDesiredContentSize({width, content + fittingHeight(*footerView_)}, animated);
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/UITableViewController.h"
+
+enum class P2GInboxState { Initial, Empty, Threads };
+
+// What the inbox and the contacts list have in common: a table of threads with pull to refresh, the empty state, and a
+// height that fits the content when a popover shows it. It follows the inbox model while it is visible.
+class P2GThreadListViewController : public UIViewController, public UITableViewDataSource, public UITableViewDelegate
+{
+public:
+    // Its table's selection can be configured once the view is loaded.
+    const std::shared_ptr<UITableViewController> &tableViewController() const { return tableViewController_; }
+    P2GInboxState state() const { return state_; }
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidDisappear(bool animated) override;
+    unsigned supportedInterfaceOrientations() const override;
+
+protected:
+    // Null for none. Shown below the table.
+    virtual std::shared_ptr<UIView> makeFooterView() { return nullptr; }
+    // Called before the rows are shown again.
+    virtual void prepareRows() {}
+    virtual void threadsChanged(const Notification &notification) = 0;
+    virtual void stateChanged() {}
+
+    UITableView &table() const { return *tableViewController_->tableView(); }
+    void reload();
+    void updateState(bool animated);
+    void adjustPopoverHeight(bool animated);
+    void observe(const QString &notification, NotificationCenter::Callback callback);
+
+private:
+    void tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &) override;
+    void updateRefreshControl();
+
+    const std::shared_ptr<UITableViewController> tableViewController_ = std::make_shared<UITableViewController>();
+    std::shared_ptr<UIView> noDataView_, footerView_;
+    P2GInboxState state_ = P2GInboxState::Initial;
+    std::vector<Subscription> observers_; // while visible
+};

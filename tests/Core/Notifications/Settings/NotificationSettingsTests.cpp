@@ -1,0 +1,99 @@
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Notifications/Settings/RZNotificationSettingsManager.h"
+#include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
+#include "Core/Support/Identity/TestAccount.h"
+#include "Platform/Foundation/Calendar.h"
+
+using enum RZNotificationSettingStatus;
+
+class NotificationSettingsTests : public ServersUnderTest
+{
+protected:
+    NotificationSettingsTests() { TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain); }
+
+    Error refresh()
+    {
+        std::optional<Error> ended;
+        const RequestHandle request = manager.refresh([&](const Error &error) { ended = error; });
+        EXPECT_TRUE(waitFor([&] { return ended.has_value(); }));
+        return ended.value_or(Error());
+    }
+    Error update(const QString &type, bool isEnabled)
+    {
+        std::optional<Error> ended;
+        manager.updateNotificationType(type, isEnabled, [&](const Error &error) { ended = error; });
+        EXPECT_TRUE(waitFor([&] { return ended.has_value(); }));
+        return ended.value_or(Error());
+    }
+    bool isFirstEnabled() const { return manager.settings().at(0).notifications.at(0).isEnabled; }
+
+    RZNotificationsSettingsManager &manager = RZNotificationsSettingsManager::sharedInstance();
+};
+
+TEST_F(NotificationSettingsTests, FailedChangeLeavesSettingAsItWas)
+{
+    EXPECT_TRUE(manager.isExpired());
+    EXPECT_FALSE(refresh());
+    const QString type = manager.settings().at(0).notifications.at(0).type;
+    EXPECT_TRUE(isFirstEnabled());
+    control("refuseNotifications", {{"updates", 1}});
+    EXPECT_TRUE(update(type, false));
+    EXPECT_TRUE(isFirstEnabled());
+    control("refuseNotifications");
+    EXPECT_FALSE(update(type, false));
+    EXPECT_FALSE(isFirstEnabled());
+    EXPECT_FALSE(refresh());
+    EXPECT_FALSE(isFirstEnabled());
+}
+
+TEST_F(NotificationSettingsTests, KeepsSettingsForFiveMinutesAndOneUser)
+{
+    EXPECT_FALSE(refresh());
+    const QDateTime refreshed = manager.lastRefresh();
+    Calendar::setNow(refreshed.addSecs(300));
+    EXPECT_FALSE(manager.isExpired());
+    Calendar::setNow(refreshed.addSecs(301));
+    EXPECT_TRUE(manager.isExpired());
+    Calendar::setNow({});
+
+    control("refuseNotifications", {{"settings", 1}});
+    EXPECT_FALSE(refresh().message().isEmpty());
+    EXPECT_FALSE(manager.settings().empty());
+    TestAccount::signOut();
+    EXPECT_TRUE(manager.settings().empty() && manager.isExpired());
+}
+
+TEST_F(NotificationSettingsTests, ReadsAndChangesReminderOfReservation)
+{
+    const auto numberOf = [](const QString &email, const QVariantMap &values) {
+        return control("addReservation", {{"email", email}, {"values", values}})["bn"].toString();
+    };
+    const QVariantMap refundable{{"checkin", Calendar::today().addDays(20)}};
+    RZNotificationSettingsManager reminder(numberOf("plain@example.com", refundable));
+    std::vector<RZNotificationSettingStatus> statuses;
+    const auto received = [&](RZNotificationSettingStatus status) { statuses.push_back(status); };
+    reminder.requestStatusOfFreeCancellationOptIn(received);
+    EXPECT_TRUE(waitFor([&] { return statuses.size() == 1; }));
+    reminder.setStatusOfFreeCancellationOptIn(true, received);
+    EXPECT_TRUE(waitFor([&] { return statuses.size() == 2; }));
+    // The server refuses changes of another's reservation.
+    RZNotificationSettingsManager other(numberOf("member@example.com", refundable));
+    other.setStatusOfFreeCancellationOptIn(true, received);
+    EXPECT_TRUE(waitFor([&] { return statuses.size() == 3; }));
+    EXPECT_EQ(statuses, std::vector({Off, On, Unavailable}));
+}
+
+TEST(ReminderParsingTests, KnowsEveryStatus)
+{
+    const std::pair<QVariant, RZNotificationSettingStatus> cases[] = {
+        {-1, Unavailable}, {0, Off}, {"1", On}, {1, On}, {7, Unavailable}, {QVariantList(), Unknown}};
+    const auto statusOf = [](const QVariant &optIns) {
+        return RZNotificationSettingsManager::parseFreeCancellationOptInSettingStatus(
+            QVariantMap{{"hres_free_cancellation_optin", optIns}}, "12");
+    };
+    for (const auto &[value, status] : cases)
+        EXPECT_EQ(statusOf(QVariantMap{{"12", value}}), status);
+    EXPECT_EQ(statusOf(QVariantMap{{"13", 1}}), Unknown);
+    EXPECT_EQ(statusOf(QVariantMap()), Unavailable);
+    EXPECT_EQ(statusOf("1"), Unavailable);
+}

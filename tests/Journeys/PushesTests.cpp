@@ -1,0 +1,46 @@
+#include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
+#include "Core/Notifications/Center/NotificationsModel.h"
+#include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/AccountJourney.h"
+
+class PushesTests : public AccountJourney
+{
+protected:
+    // As if the user had tapped the notification on the desktop.
+    static void open(const QVariantMap &payload)
+    {
+        PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
+            {.payload = payload, .state = UIApplicationState::Inactive});
+    }
+};
+
+TEST_F(PushesTests, PushUpdatesBadgeAndDownloadsItsReservation)
+{
+    launch();
+    signIn("member@example.com");
+    driver.waitUntil([] { return NotificationCenterExperimentManager::sharedManager().isExperimentEnabled(); });
+    driver.waitUntil([] { return UserNotifications::shared().applicationIconBadgeNumber() == 3; });
+    driver.waitUntil([] { return !servers().world().table("devices").ownedBy(DemoAccount::Member).empty(); });
+
+    const QString number = control("addReservation")["bn"].toString();
+    control("notify", {{"email", "member@example.com"}, {"action", "open-confirmation"}, {"bn", number}});
+    driver.waitUntil([] { return UserNotifications::shared().applicationIconBadgeNumber() == 4; });
+    driver.waitUntil([&] { return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number) != nullptr; });
+
+    restart();
+    EXPECT_TRUE(NotificationCenterExperimentManager::sharedManager().isExperimentEnabled());
+    driver.waitUntil([] { return NotificationsModel::sharedModel().notifications().size() == 12; });
+}
+
+TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
+{
+    const ExperimentVariant screens("ios_ondrevo_deals_landing_experience_4_push_notifications_iphone", 1);
+    launch();
+    driver.wait(1); // the handlers are added after the first screen
+    const QVariantMap settings{{"action", "open-screen"}, {"params", QVariantMap{{"identifier", "settings"}}}};
+    open({{"data", settings}});
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Settings")));
+}

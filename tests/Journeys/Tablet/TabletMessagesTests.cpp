@@ -1,0 +1,47 @@
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Tablet/TabletJourney.h"
+
+namespace {
+
+class TabletMessagesTests : public TabletJourney
+{
+protected:
+    void openInbox()
+    {
+        launch();
+        EXPECT_FALSE(driver.sees(button("Messages")));
+        signIn("plain@example.com");
+        driver.waitFor(button("Messages"));
+        driver.waitUntil([] { return P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount() > 0; });
+        driver.tap(button("Messages"));
+        driver.waitFor({QAccessible::ListItem, "New message"});
+        driver.settle();
+    }
+
+    const ExperimentVariant messaging{"pb_enable_p2g_ipad", 1};
+};
+
+} // namespace
+
+TEST_F(TabletMessagesTests, InboxLeadsToReservations)
+{
+    openInbox();
+    screenshot("inbox");
+    driver.tap(button("All my reservations"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees({QAccessible::ListItem, "New message"}));
+    screenshot("reservations from inbox");
+    EXPECT_TRUE(driver.sees("Reservations"));
+}
+
+TEST_F(TabletMessagesTests, SplitInboxClosesWithItsCancelButton)
+{
+    const ExperimentVariant split("p2g_ipad_split_inbox", 1);
+    openInbox();
+    EXPECT_TRUE(driver.sees(heading("Conversations")));
+    screenshot("split inbox");
+    driver.tap(button("Cancel"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Conversations")));
+}

@@ -1,0 +1,69 @@
+#include "Core/Messaging/Threads/MessagingUnderTest.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Device.h"
+#include "iPadUI/Messages/P2GIpadMessagesViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+namespace {
+
+class SplitInboxTests : public MessagingUnderTest, protected ScreensUnderTest
+{
+protected:
+    SplitInboxTests()
+    {
+        KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");
+        Device::setTablet(true);
+        driver.closeWindow();
+        driver.openWindow({1024, 768});
+    }
+
+    void refreshInbox()
+    {
+        bool ended = false;
+        inbox().refreshThreads([&](auto...) { ended = true; });
+        driver.waitUntil([&] { return ended; });
+        driver.settle();
+    }
+    std::vector<Control> rows() { return driver.findAll(QAccessible::ListItem); }
+
+    std::shared_ptr<UIViewController> shownThread() const { return split->viewControllers().back(); }
+    QString shownIdentifier() const
+    {
+        const auto &navigation = dynamic_cast<UINavigationController &>(*shownThread());
+        const auto thread = std::dynamic_pointer_cast<P2GMessageThreadViewController>(navigation.topViewController());
+        return thread ? thread->messageThreadViewModel()->threadIdentifier() : QString();
+    }
+
+    std::shared_ptr<P2GIpadMessagesViewController> split;
+};
+
+} // namespace
+
+TEST_F(SplitInboxTests, KeepsTheOpenThreadWhenTheInboxChanges)
+{
+    refreshInbox();
+    split = std::make_shared<P2GIpadMessagesViewController>();
+    driver.open(split);
+    driver.settle();
+    const QString first = inbox()[0].messageThread.identifier, second = inbox()[1].messageThread.identifier;
+    EXPECT_EQ(shownIdentifier(), first);
+    EXPECT_TRUE(rows().at(0).isSelected());
+    rows().at(1).tap();
+    EXPECT_EQ(shownIdentifier(), second);
+    const auto shown = shownThread();
+    rows().at(1).tap();
+    EXPECT_EQ(shownThread(), shown);
+    Driver::saveScreenshot("Split inbox");
+
+    control("writeAsProperty", {{"bn", second}, {"text", "Hello"}});
+    refreshInbox();
+    EXPECT_EQ(shownThread(), shown);
+    EXPECT_TRUE(rows().at(0).isSelected());
+    EXPECT_FALSE(rows().at(1).isSelected());
+
+    TestAccount::signOut();
+    driver.settle();
+    EXPECT_EQ(shownIdentifier(), "");
+}

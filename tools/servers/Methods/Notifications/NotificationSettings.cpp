@@ -1,0 +1,89 @@
+#include "servers/Methods/Notifications/NotificationSettings.h"
+
+#include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/Reservations/Reservations.h"
+#include "servers/World/World.h"
+
+namespace {
+
+// Types by group. The phrases are "notification_group_<group>" and "notification_type_<type>".
+const std::pair<const char *, QStringList> groups[] = {
+    {"stay", {"reservation_changes", "messages", "checkin"}},
+    {"after", {"reviews", "photos"}},
+    {"ideas", {"guides", "deals"}},
+};
+
+// The account's choices, by type or reservation number. Everything is on at first, except reminders.
+StoredRecord choicesOf(qint64 accountID, World &world)
+{
+    const auto stored = world.table("notification_settings").ownedBy(accountID);
+    return stored.empty() ? StoredRecord{.owner = accountID, .key = {}, .values = {}} : stored.front();
+}
+
+bool isType(const QString &name)
+{
+    return std::ranges::any_of(groups, [&](const auto &group) { return group.second.contains(name); });
+}
+
+bool canBeCancelledFreely(const StoredRecord &reservation)
+{
+    const QDate checkin = reservation.values["checkin"].toDate();
+    return std::ranges::any_of(reservation.values["rooms"].toList(), [&](const QVariant &room) {
+        const QVariantMap values = room.toMap();
+        return values["refundable"].toBool() && !values.contains("cancelled")
+            && Calendar::today() < lastFreeCancellationDay(values, checkin);
+    });
+}
+
+std::optional<StoredRecord> ownReservation(const QString &number, World &world, qint64 accountID)
+{
+    const auto reservation = Reservations(world).find(number);
+    return reservation && reservation->owner == accountID ? reservation : std::nullopt;
+}
+
+} // namespace
+
+QVariantList notificationSettings(const ServerCall &call, World &world, qint64 accountID)
+{
+    const QVariantMap choices = choicesOf(accountID, world).values;
+    QVariantList response;
+    for (const auto &[group, types] : groups) {
+        QVariantList settings;
+        for (const QString &type : types)
+            settings << QVariantMap{{"type", type},
+                                    {"name", phrase("notification_type_" + type, call.language())},
+                                    {"enabled", choices.value(type, true)}};
+        const QString tag = QStringLiteral("notification_group_") + group;
+        response << QVariantMap{{"title", phrase(tag, call.language())},
+                                {"desc", phrase(tag + "_description", call.language())},
+                                {"notifications", settings}};
+    }
+    return response;
+}
+
+bool changeNotificationSettings(const QStringList &changes, World &world, qint64 accountID)
+{
+    StoredRecord choices = choicesOf(accountID, world);
+    for (const QString &change : changes) {
+        const QStringList parts = change.split("::");
+        const bool isReminder = parts.size() == 3 && parts[0] == "free_cancellation"
+            && ownReservation(parts[1], world, accountID).has_value();
+        if (!isReminder && !(parts.size() == 2 && isType(parts[0])))
+            return false;
+        choices.values.insert(parts[parts.size() - 2], parts.last() == "1");
+    }
+    world.table("notification_settings").save(choices);
+    return true;
+}
+
+QVariantMap cancellationReminders(const QStringList &numbers, World &world, qint64 accountID)
+{
+    const QVariantMap choices = choicesOf(accountID, world).values;
+    QVariantMap reminders;
+    for (const QString &number : numbers) {
+        if (const auto reservation = ownReservation(number, world, accountID))
+            reminders.insert(number, canBeCancelledFreely(*reservation) ? int(choices[number].toBool()) : -1);
+    }
+    return reminders;
+}

@@ -1,0 +1,207 @@
+#include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Notifications/NotificationSettings.h"
+#include "servers/Methods/Notifications/Pushes.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+
+// A notification is a record of its account. Its values:
+//   "action": what opening it does; "bn": the reservation that it is about; "created" (seconds)
+//   optional: "args", which replace those of the action; "viewed", "clicked"; "incomplete", without texts
+
+namespace {
+
+struct NotificationRefusals
+{
+    bool isUnsupported = false, refusesUpdates = false, hasNoSettings = false;
+};
+
+const WorldProperty *propertyOf(const std::optional<StoredRecord> &reservation, World &world)
+{
+    return reservation ? world.property(reservation->values["hotel_id"].toLongLong()) : nullptr;
+}
+
+QVariantMap argumentsOf(const QVariantMap &notification, const std::optional<StoredRecord> &reservation,
+                        const WorldProperty *property, const ServerCall &call)
+{
+    const QString action = notification["action"].toString();
+    QVariantMap arguments;
+    if (reservation)
+        arguments = {{"hres_id", reservation->key}, {"pincode", reservation->values["pincode"]}};
+    if (reservation && action == "cico-action")
+        arguments.insert("rres_id", roomReservationID(*reservation, 0));
+    if (reservation && action == "helpful-vote")
+        arguments.insert("review_id", reservation->key);
+    if (property && action == "review-posted")
+        arguments.insert("hotel_id", property->id);
+    if (property && action == "travel-guide")
+        arguments.insert("ufi", property->city->place().id);
+    if (action == "open-url")
+        arguments.insert("url", call.webURL("/general." + call.language() + ".html?tmpl=docs/about"));
+    if (action == "recommendation")
+        arguments.insert({{"title", phrase("notification_recommendation_title", call.language())},
+                          {"text", phrase("notification_recommendation_text", call.language())},
+                          {"icon", QString()},
+                          {"landmarks", QVariantList()}});
+    arguments.insert(notification["args"].toMap());
+    return arguments;
+}
+
+QVariantMap notificationResponse(const StoredRecord &notification, const ServerCall &call, World &world)
+{
+    const auto reservation = Reservations(world).find(notification.values["bn"].toString());
+    const WorldProperty *property = propertyOf(reservation, world);
+    const QString action = notification.values["action"].toString();
+    QVariantMap response{
+        {"id", QString::number(notification.id)},
+        {"timestamp", notification.values["created"]},
+        {"clicked", int(notification.values["clicked"].toBool())},
+        {"viewed", int(notification.values["viewed"].toBool())},
+        {"action",
+         QVariantMap{{"id", action}, {"args", argumentsOf(notification.values, reservation, property, call)}}}};
+    if (notification.values["incomplete"].toBool())
+        return response;
+    const QString tag = "notification_" + QString(action).replace('-', '_');
+    const PhraseValues names{{"property", property ? property->name() : QString()},
+                             {"city", property ? property->city->place().name : QString()}};
+    response.insert("title", phrase(tag + "_title", call.language(), names));
+    response.insert("body", phrase(tag + "_text", call.language(), names));
+    return response;
+}
+
+void seedNotifications(StoredTable &table, World &world)
+{
+    const qint64 now = Calendar::now().toSecsSinceEpoch();
+    constexpr qint64 minute = 60, hour = 60 * minute, day = 24 * hour;
+    for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member}) {
+        QString upcoming, past;
+        for (const StoredRecord &reservation : Reservations(world).ofAccount(account)) {
+            const bool isCancelled = reservation.values["rooms"].toList()[0].toMap().contains("cancelled");
+            if (reservation.values["checkin"].toDate() > Calendar::today() && !isCancelled)
+                upcoming = reservation.key;
+            else if (reservation.values.contains("rating"))
+                past = reservation.key;
+        }
+        const auto add = [&](const char *action, const QString &number, qint64 age, const QVariantMap &marks = {}) {
+            QVariantMap values{{"action", action}, {"bn", number}, {"created", now - age}};
+            values.insert(marks);
+            table.save({.owner = account, .key = {}, .values = values});
+        };
+        const QVariantMap viewed{{"viewed", true}}, opened{{"viewed", true}, {"clicked", true}};
+        add("open-confirmation", upcoming, 4 * minute);
+        add("cico-action", upcoming, 3 * hour);
+        add("recommendation", upcoming, day);
+        add("travel-guide", upcoming, 2 * day, viewed);
+        add("open-resvana-actions", upcoming, 4 * day, viewed);
+        add("open-url", {}, 6 * day, opened);
+        add("rate-checkin", past, 30 * day, viewed);
+        add("upload-photos", past, 40 * day, opened);
+        add("review-posted", past, 50 * day, opened);
+        add("helpful-vote", past, 60 * day, viewed);
+        add("open-confirmation", upcoming, hour, {{"incomplete", true}});
+    }
+}
+
+StoredTable notificationTable(World &world)
+{
+    return world.table("notifications", seedNotifications);
+}
+
+int unviewedCount(qint64 accountID, World &world)
+{
+    return int(std::ranges::count_if(notificationTable(world).ownedBy(accountID), [](const StoredRecord &each) {
+        return !each.values["viewed"].toBool() && !each.values["incomplete"].toBool();
+    }));
+}
+
+void mark(const ServerCall &call, World &world, qint64 accountID)
+{
+    StoredTable table = notificationTable(world);
+    const QStringList clicked = call.list("mark_notifications_as_clicked");
+    const QStringList viewed = call.list("mark_notifications_as_viewed");
+    const QStringList deleted = call.list("delete_notifications");
+    for (StoredRecord &notification : table.ownedBy(accountID)) {
+        const QString id = QString::number(notification.id);
+        if (deleted.contains(id)) {
+            table.remove(notification.id);
+            continue;
+        }
+        if (clicked.contains(id))
+            notification.values["clicked"] = true;
+        if (viewed.contains(id))
+            notification.values["viewed"] = true;
+        table.save(notification);
+    }
+}
+
+// Each argument adds its part to the response.
+QVariant notifications(const ServerCall &call, World &world)
+{
+    const auto account = accountOf(call, world);
+    if (!account)
+        return invalidTokenFault(call);
+    const NotificationRefusals &refusals = world.state<NotificationRefusals>();
+    QVariantMap response;
+    const QStringList changes = call.list("set_notifications_settings");
+    if (!changes.isEmpty() || call.has("mark_notifications_as_clicked") || call.has("mark_notifications_as_viewed")
+        || call.has("delete_notifications")) {
+        const bool isUpdated = !refusals.refusesUpdates && changeNotificationSettings(changes, world, account->id);
+        if (isUpdated)
+            mark(call, world, account->id);
+        response.insert("update_status", isUpdated ? "ok" : "failed");
+    }
+    if (call.flag("all_notification")) {
+        response.insert("not_supported", refusals.isUnsupported);
+        QVariantList list;
+        for (const StoredRecord &notification : notificationTable(world).ownedBy(account->id))
+            list << notificationResponse(notification, call, world);
+        if (!refusals.isUnsupported)
+            response.insert("notifications", list);
+    }
+    if (call.flag("badge_count"))
+        response.insert("badge_count", unviewedCount(account->id, world));
+    if (call.flag("notifications_settings") && !refusals.hasNoSettings)
+        response.insert("notifications_settings", notificationSettings(call, world, account->id));
+    if (call.has("hres_free_cancellation_optin"))
+        response.insert("hres_free_cancellation_optin",
+                        cancellationReminders(call.list("hres_free_cancellation_optin"), world, account->id));
+    return response;
+}
+SERVER_METHOD("mobile.notifications", notifications);
+
+// Adds a notification and sends its push. Arguments: the "email" of an account, the "action", and optionally the number
+// of a reservation, "bn", the action's "args" and the "languagecode".
+QVariant notify(const ServerCall &call, World &world)
+{
+    const auto account = Accounts(world).findByEmail(call.text("email"));
+    if (!account || !call.has("action"))
+        return serverFault(ServerFaultCode::NotFound, call, "unknown account or no action");
+    StoredRecord notification{.owner = account->id,
+                              .key = {},
+                              .values = {{"action", call.text("action")},
+                                         {"bn", call.text("bn")},
+                                         {"args", call.value("args")},
+                                         {"created", Calendar::now().toSecsSinceEpoch()}}};
+    notification.id = notificationTable(world).save(notification);
+    const QVariantMap response = notificationResponse(notification, call, world);
+    const QVariantMap system{{"alert", QVariantMap{{"title", response["title"]}, {"body", response["body"]}}},
+                             {"badge", unviewedCount(account->id, world)},
+                             {"category", "notifications"}};
+    const QVariantMap payload{
+        {"aps", system}, {"data", QVariantMap{{"id", response["id"]}}}, {"notification", response}};
+    sendPush(account->id, payload, world);
+    return payload;
+}
+SERVER_CONTROL("notify", notify);
+
+// Each of "not_supported", "updates" and "settings" is refused from now on if it is 1.
+QVariant refuseNotifications(const ServerCall &call, World &world)
+{
+    world.state<NotificationRefusals>() = {call.flag("not_supported"), call.flag("updates"), call.flag("settings")};
+    return QVariantMap{{"ok", 1}};
+}
+SERVER_CONTROL("refuseNotifications", refuseNotifications);
+
+} // namespace
