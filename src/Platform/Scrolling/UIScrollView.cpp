@@ -1,11 +1,10 @@
 #include "Platform/Scrolling/UIScrollView.h"
 
-#include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Views/KeyboardDrag.h"
-
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Layers/CAAnimation.h"
+#include "Platform/Views/KeyboardDrag.h"
 #include "Platform/Views/UIPinchGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
 

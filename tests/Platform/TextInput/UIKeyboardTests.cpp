@@ -32,7 +32,6 @@ protected:
         return field;
     }
 
-    double atRest = 0;
     std::vector<Subscription> watching;
     QStringList notices;
     QVariantMap last;
@@ -212,8 +211,8 @@ TEST_F(UIKeyboardTests, FollowsFingerThatPushesItAway)
     content->setContentSize({375, 1000});
     content->setKeyboardDismissMode(UIKeyboardDismissMode::Interactive);
     const auto field = writeIn(UIKeyboardType::Default);
-    const auto top = [this] { return keyOnScreen("space").y() - atRest; };
-    atRest = keyOnScreen("space").y();
+    const double atRest = keyOnScreen("space").y();
+    const auto top = [&] { return keyOnScreen("space").y() - atRest; };
 
     finger(UITouchPhase::Began, {100, 300});
     finger(UITouchPhase::Moved, {100, 400});

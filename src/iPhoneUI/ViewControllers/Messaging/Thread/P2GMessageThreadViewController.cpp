@@ -12,6 +12,7 @@
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/Clock.h"
@@ -46,7 +47,7 @@ static std::shared_ptr<UIBarButtonItem> makeCallButton()
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = resvanaGrayColor03()}, StateDisabled);
     // Screen reader users always need the label, so the experiment only tracks exposure.
     trackVariant("ios_accessibility_updates");
-    button->view()->setAccessibilityLabel(translatedStringForTag("ios_pb_call_property"));
+    button->view()->setAccessibilityLabel(translatedStringForTag("ios_pb_myres_call_property"));
     button->setEnabled(false);
     return button;
 }
@@ -393,8 +394,10 @@ void P2GMessageThreadViewController::tableViewWillDisplayCell(UITableView &, UIT
     if (path.row != 0)
         return;
     const bool isScrolling = tableView_->isDragging() || tableView_->isDecelerating();
-    if (trackVariant("ios_p2g_getprevious_guard") != 1 || isScrolling)
-        viewModel_->downloadBeforeMessages();
+    if (trackVariant("ios_p2g_getprevious_guard") == 1 && !isScrolling)
+        return;
+    RZCrashlyticsWrapper::log("<------ **** Get previous page Messages");
+    viewModel_->downloadBeforeMessages();
 }
 
 void P2GMessageThreadViewController::markVisibleMessagesAsRead()
@@ -402,7 +405,7 @@ void P2GMessageThreadViewController::markVisibleMessagesAsRead()
     const std::vector<IndexPath> visible = tableView_->indexPathsForVisibleRows();
     for (auto path = visible.rbegin(); path != visible.rend(); ++path) {
         const auto entity = dataSource_->entityAtIndexPath(*path);
-        if (const auto *message = dynamic_cast<const P2GRemoteMessage *>(entity.get()))
+        if (const auto *message = dynamic_cast<const P2GRemoteMessage *>(entity.get()); message && !message->read)
             return viewModel_->markMessageAsRead(*message);
     }
 }
@@ -417,6 +420,7 @@ void P2GMessageThreadViewController::scrollViewDidEndDecelerating(UIScrollView &
 {
     if (!tableView_->isAtEnd())
         return;
+    RZCrashlyticsWrapper::log("Get New Messages");
     viewModel_->downloadAfterMessages();
     requestsViewModel_->refreshReservationRequestsInfo();
 }
