@@ -49,23 +49,29 @@ protected:
         screenshot("conversation, answered");
         EXPECT_TRUE(driver.sees("Thank you!"));
     }
-    // Each of them costs something here.
+    // Here, everything but the choice of beds costs something.
     void askForEverything()
     {
         driver.tap(button("Requests"));
-        for (const QString request : {"Check-in Time", "Parking", "Extra Bed"}) {
-            driver.waitFor(request);
-            driver.findAll(request).back().tap();
-            driver.settle();
-            screenshot("conversation, " + request.toLower());
-            driver.tap(button("Send"));
-            driver.waitUntil([this] { return driver.sees(button("Accept")); });
+        askFor("Beds");
+        driver.waitFor("Confirmed");
+        for (const QString request : {"Check-in Time", "Check-out Time", "Parking", "Extra Bed"}) {
+            askFor(request);
+            driver.waitFor(button("Accept"));
             driver.settle();
             driver.findAll(button("Accept")).back().tap();
             driver.waitFor("You've accepted the charge");
             driver.waitUntil([this] { return !driver.sees(button("Accept")); });
         }
         screenshot("conversation, requests");
+    }
+    void askFor(const QString &request)
+    {
+        driver.waitFor(request);
+        driver.findAll(request).back().tap();
+        driver.settle();
+        screenshot("conversation, " + request.toLower());
+        driver.tap(button("Send"));
     }
     void closeAndReadNewMessage()
     {
