@@ -9,9 +9,17 @@
 #include "Core/Support/Lifecycle.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/IAdCampaignTracker.h"
+#include "Core/Tracking/RKKPITimer.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Shell/RZGetAppUpdateAuthTokenHandler.h"
+
+static const QString timerSinceStart = QStringLiteral("timer_appstart_to_getappupdate_return");
+
+StartUpCall::StartUpCall(Lifecycle &lifecycle) : lifecycle_(lifecycle)
+{
+    RKKPITimer::sharedKPITimer().startTimingKPI(timerSinceStart);
+}
 
 void StartUpCall::perform(bool forced)
 {
@@ -21,6 +29,7 @@ void StartUpCall::perform(bool forced)
         RZKGetAppUpdateRequestConfig::requestWithDefaults(IAdCampaignTracker::currentStatus()
                                                           == IAdCampaignTracker::Status::Attributed),
         [this, token = RZUserProfileService::instance().authToken()](const auto &answer, const Error &) {
+            RKKPITimer::sharedKPITimer().stopTimingKPI(timerSinceStart);
             if (!answer)
                 return;
             // The profile reload may have signed the user out for the same reason. The explanation is still due then.

@@ -11,7 +11,8 @@ struct RZJSONGetAppUpdate;
 class StartUpCall
 {
 public:
-    explicit StartUpCall(Lifecycle &lifecycle) : lifecycle_(lifecycle) {}
+    // Starts to measure the time until the first response.
+    explicit StartUpCall(Lifecycle &lifecycle);
 
     // Unless forced, skips the request once the server has accepted this version.
     void perform(bool forced);

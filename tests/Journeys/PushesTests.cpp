@@ -44,3 +44,27 @@ TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Settings")));
 }
+
+// TODO(reviews): add rate-checkin, upload-photos and helpful-vote.
+// TODO(guides): add travel-guide and recommendation.
+TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
+{
+    launch();
+    signIn("member@example.com");
+    driver.waitFor(button("Notifications"));
+    const QString number = control("addReservation")["bn"].toString();
+    const std::tuple<const char *, ViewQuery, const char *> screens[] = {
+        {"open-confirmation", number, "Close"},         {"open-resvana-actions", heading("Your stay in"), "Close"},
+        {"review-posted", heading("Reviews"), "Close"}, {"cico-action", heading("Check-in"), "Done"},
+        {"open-url", heading("About"), "Back"},
+    };
+    for (const auto &[action, screen, close] : screens) {
+        open(control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}}));
+        driver.waitFor(screen);
+        driver.settle();
+        screenshot(QString("push ") + action);
+        driver.tap(button(close));
+        driver.settle();
+        EXPECT_FALSE(driver.sees(screen)) << action;
+    }
+}

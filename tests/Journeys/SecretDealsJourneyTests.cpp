@@ -23,9 +23,9 @@ TEST_F(SecretDealsJourneyTests, DealsNeedAnAccount)
 {
     const ExperimentVariant native("gta_native_secret_deals_iphone", 1);
     launch();
-    driver.drag({180, 600}, {180, 100}, 1);
-    screenshot("start screen with deals");
-    driver.tap(button("Secret deals"));
+    driver.tap(button("Menu"));
+    driver.settle();
+    driver.tap("Secret deals");
     driver.settle();
     screenshot("deals, signed out");
     EXPECT_TRUE(driver.sees(button("Sign in with e-mail")));

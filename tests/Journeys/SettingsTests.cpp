@@ -1,3 +1,4 @@
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/PropertyJourney.h"
 
@@ -65,4 +66,18 @@ TEST_F(SettingsTests, OpenResultsAndPropertyFollowCurrencyAndLanguage)
     setLanguage("en");
     waitForText("from the centre");
     EXPECT_TRUE(driver.sees(button("Select rooms")));
+}
+
+TEST_F(SettingsTests, DealBannerSearchesAroundUser)
+{
+    launch();
+    driver.drag({180, 600}, {180, 150});
+    driver.settle();
+    screenshot("deal banner");
+    driver.tap(button("Tonight’s deals near you"));
+    driver.settle();
+    const RZSearchOptions &search = *Resvana::currentResvana()->searchOptions();
+    EXPECT_EQ(search.checkin(), Calendar::today());
+    EXPECT_EQ(search.numberOfNights(), 1);
+    EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::Deals);
 }

@@ -8,6 +8,7 @@
 #include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/SocialSignIn/FBConnectController.h"
 
 class SignInTests : public AccountJourney
 {
@@ -225,6 +226,56 @@ TEST_F(SignInTests, AsksForPasswordBeforeLinkingFacebook)
     EXPECT_EQ(funnel(),
               QStringList({"Login with Facebook: User cancelled when asked for Resvana password",
                            "Login with Facebook: Success"}));
+}
+
+TEST_F(SignInTests, SignsInThroughFacebookAndShowsTheUserAfterRestart)
+{
+    useTablet();
+    launch();
+    openAccountEntry();
+    driver.tap(button("Sign in with Facebook"));
+    driver.waitFor(button("Continue as Bruno Tavares"));
+    driver.settle();
+    expectWholeTexts("Facebook consent");
+    driver.tap(button("Continue as Bruno Tavares"));
+    waitUntilSignedIn();
+    EXPECT_EQ(account().authEmail(), "both@example.com");
+
+    restart();
+    openAccountEntry(account().userProfile()->displayName());
+    driver.waitFor("Bruno Tavares");
+    screenshot("profile with Facebook user");
+    account().logout();
+    restart();
+    EXPECT_FALSE(FBConnectController::sharedInstance()->fbUser());
+}
+
+TEST_F(SignInTests, SignsInThroughWeChat)
+{
+    const ExperimentVariant wechat("ios_china_login_wechat", 1);
+    launch();
+    setLanguage("zh");
+    RZUI::shared().openScreen("profile");
+    driver.settle();
+    driver.tap(button(translatedStringForTag("ios_long_login_sign_in_wechat")));
+    driver.waitFor("Wei Chen");
+    expectWholeTexts("WeChat consent");
+    driver.tap("Wei Chen");
+    waitUntilSignedIn();
+    EXPECT_EQ(account().authEmail(), "wechat@example.com");
+}
+
+TEST_F(SignInTests, GoogleAccountSignsNobodyIn)
+{
+    const ExperimentVariant google("ios_google_sign_in", 1);
+    launch();
+    openAccountEntry();
+    driver.tap(button("Sign in with Google"));
+    driver.waitFor(button("Continue as Gita Rao"));
+    driver.settle();
+    driver.tap(button("Continue as Gita Rao"));
+    closeAlert("This way of signing in isn't available");
+    EXPECT_FALSE(account().isAuthenticated());
 }
 
 TEST_F(SignInTests, PlainLookShowsWholeTextsInEachLanguage)

@@ -25,10 +25,16 @@ RZServerConfiguration RZServerConfiguration::described(const QVariantMap &descri
             .staticAssetsUrl = address("staticAssetsUrl"),
             .intercomUrl = address("intercomUrl"),
             .translationUrl = address("translationUrl"),
+            .facebookUrl = address("facebookUrl"),
+            .googleUrl = address("googleUrl"),
+            .wechatUrl = address("wechatUrl"),
             .clientIdentifier = text("clientIdentifier"),
             .clientSecret = text("clientSecret"),
             .apiUserKey = text("apiUserKey"),
             .apiSecret = text("apiSecret"),
             .translationKey = text("translationKey"),
+            .facebookApplication = text("facebookApplication"),
+            .googleClientIdentifier = text("googleClientIdentifier"),
+            .wechatApplication = text("wechatApplication"),
             .shortDescription = shortDescription};
 }

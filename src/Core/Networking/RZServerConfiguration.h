@@ -17,12 +17,20 @@ struct RZServerConfiguration
     QUrl staticAssetsUrl;
     QUrl intercomUrl;    // messages between guest and property
     QUrl translationUrl; // machine translation
+    // Outside services through which the user can sign in. Without its address, a service is unavailable.
+    QUrl facebookUrl;
+    QUrl googleUrl;
+    QUrl wechatUrl;
 
     QString clientIdentifier;
     QString clientSecret;
     QString apiUserKey; // of the mobile API
     QString apiSecret;
     QString translationKey;
+    // Identify the application to the outside services.
+    QString facebookApplication;
+    QString googleClientIdentifier;
+    QString wechatApplication;
 
     QString shortDescription = QStringLiteral("undefined");
 

@@ -15,6 +15,9 @@ public:
     void viewWillAppear(bool animated) override;
     bool prefersStatusBarHidden() const override { return true; }
 
+protected:
+    const std::shared_ptr<UIView> &content() const { return content_; }
+
 private:
     const std::shared_ptr<UIView> content_;
     const QString confirmTitle_;

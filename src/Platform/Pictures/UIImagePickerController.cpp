@@ -1,9 +1,7 @@
 #include "Platform/Pictures/UIImagePickerController.h"
 
-#include "Platform/Controls/UIImageView.h"
-#include "Platform/Pictures/DeviceCamera.h"
+#include "Platform/Pictures/CameraScreen.h"
 #include "Platform/Pictures/PictureLibraryViewController.h"
-#include "Platform/Pictures/PictureScreen.h"
 #include "Platform/Views/UIApplication.h"
 
 void UIImagePickerControllerDelegate::imagePickerControllerDidCancel(UIImagePickerController &picker)
@@ -35,17 +33,17 @@ void UIImagePickerController::setCropStep(PictureCropShape shape, const QString 
     cropStep_ = {shape, title.isEmpty() ? UIApplication::shared().systemText("Move and scale") : title};
 }
 
+void UIImagePickerController::setCameraOverlayView(const std::shared_ptr<UIView> &overlay)
+{
+    if (const auto camera = std::dynamic_pointer_cast<CameraScreen>(viewControllers().front()))
+        camera->setOverlayView(overlay);
+}
+
 std::shared_ptr<UIViewController> UIImagePickerController::makeCamera(CameraDevice device)
 {
-    const DeviceCamera &camera = DeviceCamera::current();
-    const bool isFront = device == CameraDevice::Front ? !camera.frontView.isNull() : camera.rearView.isNull();
-    const QImage seen = isFront ? camera.frontView : camera.rearView;
-    const auto viewfinder = std::make_shared<UIImageView>();
-    viewfinder->setContentMode(UIViewContentMode::ScaleAspectFit);
-    viewfinder->setImage(seen);
-    return std::make_shared<PictureScreen>(viewfinder, QString(), UIApplication::shared().systemText("Take photo"),
-                                           guarded(this, [this, seen] { picked(seen); }),
-                                           guarded(this, [this] { cancel(); }));
+    return std::make_shared<CameraScreen>(device == CameraDevice::Front ? CameraPosition::Front : CameraPosition::Back,
+                                          guarded(this, [this](const QImage &picture) { picked(picture); }),
+                                          guarded(this, [this] { cancel(); }));
 }
 
 void UIImagePickerController::picked(const QImage &picture)

@@ -41,6 +41,8 @@ public:
     void setImagePickerDelegate(Weak<UIImagePickerControllerDelegate> delegate) { delegate_ = std::move(delegate); }
     // Adds a step in which the user crops the picture to a square. The title defaults to the system's.
     void setCropStep(PictureCropShape shape, const QString &title = {});
+    // Lies over the camera's picture. Ignored by the library.
+    void setCameraOverlayView(const std::shared_ptr<UIView> &overlay);
 
 private:
     struct CropStep

@@ -10,45 +10,44 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
-using ReservationFound = std::function<void(const std::shared_ptr<RZCompletedResvana> &)>;
-
-static void findReservation(const QString &number, const QString &pin, const ReservationFound &found)
+void findReservation(const QString &number, const QString &pin, const ReservationFound &found)
 {
     AggregateResvanaCloud &reservations = *AggregateResvanaCloud::instance();
     if (const auto stored = reservations.storedResvanaWithIdentifier(number))
-        return found(stored);
+        return found(stored, {});
     const auto isCancelled = std::make_shared<bool>(false);
     const auto loading = std::make_shared<LoadingToken>(ApplicationServices::shared().showLoading(
         translatedStringForTag("import_myresvana"), [isCancelled] { *isCancelled = true; }));
     reservations.addResvana(number, pin, {}, [=](const auto &imported, const Error &error) {
         loading->hide();
-        if (*isCancelled)
-            return;
-        if (imported)
-            found(imported);
-        else if (isConnectionProblem(error))
-            showError(error);
-        else
-            showMessage(translatedStringForTag("invalid_booknumber_or_pincode"));
+        if (!*isCancelled)
+            found(imported, error);
     });
 }
 
 template <class Route>
-static void openFromReservationsList(const Route &route)
+static void openFromReservationsList(const QString &number, const QString &pin,
+                                     Route (*makeRoute)(const std::shared_ptr<RZCompletedResvana> &resvana))
 {
-    RZUI::shared().openScreen("my-resvanas");
-    RZUIOpener::openFromVisibleScreen(route);
+    findReservation(number, pin, [makeRoute](const auto &resvana, const Error &error) {
+        if (!resvana) {
+            return isConnectionProblem(error) ? showError(error)
+                                              : showMessage(translatedStringForTag("invalid_booknumber_or_pincode"));
+        }
+        RZUI::shared().openScreen("my-resvanas");
+        RZUIOpener::openFromVisibleScreen(makeRoute(resvana));
+    });
 }
 
 void openResvanaConfirmation(const QString &number, const QString &pin)
 {
-    findReservation(number, pin, [](const auto &resvana) {
-        openFromReservationsList(ConfirmationRoute{resvana, ConfirmationRoute::Origin::PushNotification});
+    openFromReservationsList<ConfirmationRoute>(number, pin, [](const auto &resvana) {
+        return ConfirmationRoute{resvana, ConfirmationRoute::Origin::PushNotification};
     });
 }
 
 void openManageReservation(const QString &number, const QString &pin)
 {
-    findReservation(number, pin,
-                    [](const auto &resvana) { openFromReservationsList(ManageReservationRoute{resvana}); });
+    openFromReservationsList<ManageReservationRoute>(
+        number, pin, [](const auto &resvana) { return ManageReservationRoute{resvana}; });
 }

@@ -1,9 +1,18 @@
 #pragma once
 
-#include <QString>
+#include "Platform/Foundation/Error.h"
+
+#include <functional>
+#include <memory>
+
+class RZCompletedResvana;
 
 // For links and notifications, which know a reservation by its number and PIN. One that isn't stored is imported first,
 // behind a loading sheet.
+
+// Completes with null and an error if the import fails, and not at all if the user cancels it.
+using ReservationFound = std::function<void(const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error)>;
+void findReservation(const QString &number, const QString &pin, const ReservationFound &found);
 
 // Shows the confirmation over the list of reservations.
 void openResvanaConfirmation(const QString &number, const QString &pin);

@@ -39,6 +39,11 @@ ResvanaConfirmationViewController_iPad::ResvanaConfirmationViewController_iPad(
     setEdgesForExtendedLayout({});
 }
 
+QString ResvanaConfirmationViewController_iPad::resvanaIdentifier() const
+{
+    return resvana_->resvana_id;
+}
+
 void ResvanaConfirmationViewController_iPad::viewDidLoad()
 {
     setUpNavigationItem();

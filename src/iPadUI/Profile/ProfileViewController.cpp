@@ -18,6 +18,7 @@
 #include "UI/DesignSystem/Text/TextMeasurement.h"
 #include "UI/Loyalty/Banners/RZLumaroProfileDescriptionView.h"
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
+#include "UI/SocialSignIn/FBConnectController.h"
 #include "iPadUI/Profile/RZUserProfileHeaderView.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileCell_FacebookConnected.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileView_FacebookConnect.h"
@@ -83,6 +84,8 @@ void ProfileViewController::viewDidLoad()
     });
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification,
                                                   [this](const auto &) { updateDetailsFromProfile(); });
+    facebookUserChanges_ =
+        FBConnectController::sharedInstance()->observe("fbUser", [this] { updateDetailsFromProfile(); });
     sessionEnd_ = AccountSession::onEnd([this](AccountSession::End reason) {
         if (reason == AccountSession::End::TokenExpired && delegate_)
             delegate_->profileControllerDidSignOut();
@@ -165,8 +168,8 @@ ProfileViewController::SectionInfo ProfileViewController::facebookSection(const 
     const double width = preferredContentSize().width();
     if (!profile.facebookUserId.isEmpty()) {
         const auto cell = std::make_shared<ProfileCell_FacebookConnected>();
-        // TODO(social): show the name of the Facebook user.
-        cell->showFBUserId(profile.facebookUserId, {});
+        const auto &user = FBConnectController::sharedInstance()->fbUser();
+        cell->showFBUserId(profile.facebookUserId, user ? user->name : QString());
         cell->setCommandDisconnect(guarded(this, [this] { actions_.disconnectFacebook(); }));
         return {translatedStringForTag("fb_connect_facebook"), {}, cell->heightForTableWidth(width), cell};
     }

@@ -56,5 +56,5 @@ private:
     std::shared_ptr<RZLumaroProfileDescriptionView> lumaroDescription_;
     std::shared_ptr<UITableView> tableView_;
     std::shared_ptr<RUIButton> logoutButton_;
-    Subscription profileChanges_, sessionEnd_;
+    Subscription profileChanges_, facebookUserChanges_, sessionEnd_;
 };

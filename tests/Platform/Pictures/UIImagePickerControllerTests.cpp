@@ -1,5 +1,6 @@
 #include "Platform/Pictures/UIImagePickerController.h"
 
+#include "Platform/Controls/UILabel.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Pictures/PictureFiles.h"
 #include "Platform/Storage/UserFiles.h"
@@ -117,11 +118,23 @@ TEST_F(UIImagePickerControllerTests, TakesPictureOfCamera)
 {
     EXPECT_FALSE(UIImagePickerController::isSourceTypeAvailable(Source::Camera));
     DeviceCamera::current().frontView = redAboveBlue({300, 400});
+    DeviceCamera::current().fails = true;
     EXPECT_TRUE(UIImagePickerController::isSourceTypeAvailable(Source::Camera));
     present(Source::Camera);
+    const auto overlay = std::make_shared<UILabel>();
+    overlay->setText("Overlay");
+    picker->setCameraOverlayView(overlay);
+    driver.tap(button("Take photo"));
+    driver.waitFor("Cannot take the photo");
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_FALSE(picked);
+
+    DeviceCamera::current().fails = false;
+    EXPECT_TRUE(driver.sees("Overlay"));
     Driver::saveScreenshot("Image picker, camera");
     driver.tap(button("Take photo"));
-    ASSERT_TRUE(picked);
+    driver.waitUntil([&] { return picked.has_value(); });
     EXPECT_EQ(picked->originalImage.bitmap().size(), QSize(300, 400));
     EXPECT_TRUE(picked->editedImage.isNull());
 }

@@ -1,5 +1,6 @@
 #include "servers/Http/HttpListener.h"
 
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Gzip.h"
 
 #include <QHttpServerRequest>
@@ -69,10 +70,8 @@ void HttpListener::Exchange::closeConnection() const
         socket_->abort();
 }
 
-void HttpListener::Exchange::send(const ServerReply &reply, bool isCutShort) const
+QByteArray HttpListener::Exchange::begin(const ServerReply &reply) const
 {
-    if (!socket_)
-        return;
     constexpr qsizetype compressionThreshold = 400;
     const bool isCompressed =
         takesGzip_ && reply.body.size() > compressionThreshold && !reply.contentType.startsWith("image/");
@@ -85,6 +84,29 @@ void HttpListener::Exchange::send(const ServerReply &reply, bool isCutShort) con
     for (const auto &[name, value] : reply.headers)
         head += name + ": " + value + "\r\n";
     socket_->write(head + "\r\n");
+    return body;
+}
+
+void HttpListener::Exchange::replySlowly(const ServerReply &reply, double seconds) const
+{
+    if (!socket_)
+        return;
+    constexpr int pieces = 20;
+    const QByteArray body = begin(reply);
+    for (int piece = 0; piece < pieces; ++piece) {
+        const qsizetype from = body.size() * piece / pieces, to = body.size() * (piece + 1) / pieces;
+        Clock::after(seconds * piece / pieces, [socket = socket_, part = body.sliced(from, to - from)] {
+            if (socket)
+                socket->write(part);
+        }).release();
+    }
+}
+
+void HttpListener::Exchange::send(const ServerReply &reply, bool isCutShort) const
+{
+    if (!socket_)
+        return;
+    const QByteArray body = begin(reply);
     socket_->write(isCutShort ? body.first(body.size() / 2) : body);
     if (isCutShort)
         socket_->disconnectFromHost();

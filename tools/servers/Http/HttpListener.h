@@ -22,10 +22,14 @@ public:
         void reply(const ServerReply &reply) const { send(reply, false); }
         // Declares the full content length, sends half of the body and closes the connection.
         void replyInPart(const ServerReply &reply) const { send(reply, true); }
+        // Spreads the body over this time.
+        void replySlowly(const ServerReply &reply, double seconds) const;
         void closeConnection() const;
 
     private:
         void send(const ServerReply &reply, bool isCutShort) const;
+        // Writes the headers. Returns the body, which may be compressed.
+        QByteArray begin(const ServerReply &reply) const;
 
         QPointer<QTcpSocket> socket_;
         bool takesGzip_;

@@ -11,7 +11,7 @@ constexpr std::pair<const char *, ServerFault> names[] = {
     {"status", ServerFault::Status}, {"truncate", ServerFault::Truncate},
     {"html", ServerFault::HTML},     {"wrongTypes", ServerFault::WrongTypes},
     {"fault", ServerFault::Fault},   {"expiredCertificate", ServerFault::ExpiredCertificate},
-    {"body", ServerFault::Body},
+    {"body", ServerFault::Body},     {"slow", ServerFault::Slow},
 };
 
 } // namespace

@@ -150,3 +150,9 @@ QString telephoneOf(const WorldProperty &property)
 {
     return QStringLiteral("+1 202 555 01%1").arg(property.id % 100, 2, 10, QChar(u'0'));
 }
+
+QVariantMap wayfinderInfo(const WorldProperty &property, const ServerCall &call)
+{
+    return {{"is_wayfinder_available", 1},
+            {"wayfinder_map_url", call.webURL(QStringLiteral("/wayfinder/%1.mbtiles").arg(property.id))}};
+}

@@ -26,3 +26,5 @@ double bonusPoints(double price, const WorldProperty &property, const WorldAtlas
 
 QString propertyPageURL(const WorldProperty &property, const ServerCall &call);
 QString telephoneOf(const WorldProperty &property);
+// Where the offline map of its surroundings is.
+QVariantMap wayfinderInfo(const WorldProperty &property, const ServerCall &call);

@@ -16,6 +16,12 @@ QHash<QString, ServerPath *> &paths()
     return paths;
 }
 
+QHash<QString, ServerFile *> &files()
+{
+    static QHash<QString, ServerFile *> files;
+    return files;
+}
+
 } // namespace
 
 bool registerServerMethod(const char *name, ServerMethod *method)
@@ -43,4 +49,17 @@ bool registerServerPath(const char *folder, ServerPath *handler)
 ServerPath *serverPath(const QString &folder)
 {
     return paths().value(folder);
+}
+
+bool registerServerFile(const char *folder, ServerFile *handler)
+{
+    if (files().contains(folder))
+        qFatal("The server's folder %s is registered twice", folder);
+    files().insert(folder, handler);
+    return true;
+}
+
+ServerFile *serverFile(const QString &folder)
+{
+    return files().value(folder);
 }

@@ -3,6 +3,8 @@
 #include "servers/Http/ServerMessages.h"
 #include "servers/Methods/ServerCall.h"
 
+#include <functional>
+
 // Returns the response of the method that the call names, or a fault if there is no such method.
 QVariant callServerMethod(const ServerCall &call, World &world);
 
@@ -22,6 +24,14 @@ bool registerServerMethod(const char *name, ServerMethod *method);
 using ServerPath = ServerReply(const ServerRequest &request, const ServerCall &call, World &world);
 ServerPath *serverPath(const QString &folder);
 bool registerServerPath(const char *folder, ServerPath *handler);
+
+// A path handler for files that take long to make. It replies when they are ready.
+using ServerFile = void(const ServerRequest &request, World &world, std::function<void(ServerReply)> finish);
+ServerFile *serverFile(const QString &folder);
+bool registerServerFile(const char *folder, ServerFile *handler);
+
+#define SERVER_FILE(folder, function)                                                                                  \
+    [[maybe_unused]] static const bool function##IsRegistered = registerServerFile(folder, function)
 
 // SERVER_PATH("avatars", serveAvatar);
 #define SERVER_PATH(folder, function)                                                                                  \

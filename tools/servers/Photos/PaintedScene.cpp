@@ -4,6 +4,7 @@
 #include "servers/Photos/InteriorScenes.h"
 #include "servers/Photos/LeisureScenes.h"
 #include "servers/Photos/RoomScene.h"
+#include "servers/Photos/SightScenes.h"
 #include "servers/World/WorldRandom.h"
 
 #include <QPainter>
@@ -55,6 +56,14 @@ QImage paintedScene(const WorldPhoto &photo, QSize size)
     case WorldScene::Lounge: paintLounge(photo, picture); break;
     case WorldScene::Breakfast: paintBreakfast(photo, picture); break;
     case WorldScene::Pool: paintPool(photo, picture); break;
+    case WorldScene::Museum: paintMuseum(photo, picture); break;
+    case WorldScene::Church: paintChurch(photo, picture); break;
+    case WorldScene::Mosque: paintMosque(photo, picture); break;
+    case WorldScene::Temple: paintTemple(photo, picture); break;
+    case WorldScene::Garden: paintGarden(photo, picture); break;
+    case WorldScene::Theatre: paintTheatre(photo, picture); break;
+    case WorldScene::Market: paintMarket(photo, picture); break;
+    case WorldScene::Portrait: paintPortrait(photo, picture); break;
     }
     develop(picture, photo.seed);
     return picture;

@@ -192,6 +192,12 @@ QVariantMap StandInServers::description() const
             {"ugUploadUrl", json + "/upload/"},
             {"staticAssetsUrl", web + "/"},
             {"intercomUrl", json + "/"},
+            {"facebookUrl", web + "/facebook/"},
+            {"facebookApplication", "facebook_" + options_.clientIdentifier},
+            {"googleUrl", web + "/google/"},
+            {"googleClientIdentifier", "google_" + options_.clientIdentifier},
+            {"wechatUrl", web + "/wechat/"},
+            {"wechatApplication", "wechat_" + options_.clientIdentifier},
             {"translationUrl", web + "/translation/"},
             {"translationKey", "translation_" + options_.clientIdentifier},
             {"geocoderUrl", web + "/geocoder/"},
@@ -220,10 +226,19 @@ void StandInServers::receive(const ServerRequest &request, const Exchange &excha
     const bool isCutShort = meets(ServerFault::Truncate) != met.end();
     const auto delay = meets(ServerFault::Delay);
     const double seconds = delay == met.end() ? 0 : delay->amount / 1000.0;
+    const auto slow = meets(ServerFault::Slow);
+    const double slowness = slow == met.end() ? 0 : slow->amount / 1000.0;
     response(request, [=](ServerReply reply) {
         for (const ServerFaults::Switch &fault : met)
             applyFault(reply, fault);
-        const auto send = [=] { isCutShort ? exchange.replyInPart(reply) : exchange.reply(reply); };
+        const auto send = [=] {
+            if (isCutShort)
+                exchange.replyInPart(reply);
+            else if (slowness > 0)
+                exchange.replySlowly(reply, slowness);
+            else
+                exchange.reply(reply);
+        };
         if (seconds == 0)
             send();
         else
@@ -245,6 +260,8 @@ void StandInServers::response(const ServerRequest &request, std::function<void(S
         showPicture(path, finish);
     else if (path.value(0) == "control")
         finish(control(request));
+    else if (ServerFile *maker = serverFile(path.value(0)))
+        maker(request, world_, finish);
     else if (ServerPath *handler = serverPath(path.value(0).section(u'.', 0, 0)))
         finish(handler(request, ServerCall(request.path, argumentsOf(request).value_or(QVariantMap()), web_->address()),
                        world_));
@@ -309,7 +326,7 @@ void StandInServers::renewToken(const ServerRequest &request, ServerReply &reply
     reply.headers.emplace_back("B-T-S", token);
 }
 
-// images / hotel or city / size / number.jpg
+// images / hotel, city or guide / size / number.jpg
 void StandInServers::showPicture(const QStringList &path, const std::function<void(ServerReply)> &finish)
 {
     const qint64 id = path.value(3).section(u'.', 0, 0).toLongLong();
@@ -317,6 +334,8 @@ void StandInServers::showPicture(const QStringList &path, const std::function<vo
     if (path.value(1) == "city") {
         if (const AtlasPlace *city = world_.atlas().find(PlaceKind::City, id))
             photo = WorldPhoto::of(*city);
+    } else if (path.value(1) == "guide") {
+        photo = world_.guidePhoto(id);
     } else if (const WorldProperty *property = world_.property(WorldPhoto::propertyId(id))) {
         const std::vector<WorldPhoto> photos = WorldPhoto::of(*property);
         const auto found = std::ranges::find(photos, id, &WorldPhoto::id);

@@ -1,6 +1,8 @@
 #include "servers/World/World.h"
 
+#include "servers/World/Guides/WorldGuide.h"
 #include "servers/World/Streets/StreetNetwork.h"
+#include "servers/World/WorldFiles.h"
 #include "servers/World/WorldRandom.h"
 
 #include <algorithm>
@@ -12,7 +14,7 @@ constexpr qint64 idsPerCity = 4096;
 
 } // namespace
 
-World::World(quint64 seed) : seed_(seed), streets_(std::make_unique<StreetNetwork>(atlas_, seed))
+World::World(quint64 seed) : seed_(seed), streets_(std::make_unique<StreetNetwork>(*atlas_, seed))
 {
     resetState();
 }
@@ -46,8 +48,8 @@ const WorldCity &World::city(const AtlasPlace &place)
 {
     auto &city = cities_[&place];
     if (!city) {
-        const qint64 position = &place - atlas_.cities().data();
-        city = std::make_unique<WorldCity>(atlas_, *streets_, place, WorldRandom::seed(seed_, quint64(place.id)),
+        const qint64 position = &place - atlas_->cities().data();
+        city = std::make_unique<WorldCity>(*atlas_, *streets_, place, WorldRandom::seed(seed_, quint64(place.id)),
                                            (position + 1) * idsPerCity);
     }
     return *city;
@@ -56,9 +58,9 @@ const WorldCity &World::city(const AtlasPlace &place)
 const WorldProperty *World::property(qint64 id)
 {
     const qint64 position = id / idsPerCity - 1;
-    if (position < 0 || position >= qint64(atlas_.cities().size()))
+    if (position < 0 || position >= qint64(atlas_->cities().size()))
         return nullptr;
-    const auto properties = city(atlas_.cities()[position]).properties();
+    const auto properties = city(atlas_->cities()[position]).properties();
     const qint64 index = id % idsPerCity;
     return index < qint64(properties.size()) ? &properties[index] : nullptr;
 }
@@ -67,7 +69,7 @@ std::vector<const WorldProperty *> World::around(double latitude, double longitu
 {
     constexpr double widestCity = 25;
     std::vector<std::pair<double, const WorldProperty *>> near;
-    for (const AtlasPlace *place : atlas_.citiesWithin(latitude, longitude, kilometres + widestCity)) {
+    for (const AtlasPlace *place : atlas_->citiesWithin(latitude, longitude, kilometres + widestCity)) {
         for (const WorldProperty &property : city(*place).properties()) {
             const double distance = kilometresBetween(latitude, longitude, property.latitude, property.longitude);
             if (distance <= kilometres)
@@ -95,7 +97,7 @@ std::vector<const WorldProperty *> World::inside(double south, double north, dou
     constexpr int mostCities = 60; // limits very large boxes to the largest cities
     std::vector<const WorldProperty *> found;
     int cities = 0;
-    for (const AtlasPlace &place : atlas_.cities()) {
+    for (const AtlasPlace &place : atlas_->cities()) {
         if (!isInside(place.latitude, place.longitude, widestCity))
             continue;
         if (++cities > mostCities)
@@ -124,4 +126,29 @@ std::vector<const WorldProperty *> World::named(const QString &text, int limit) 
         }
     }
     return found;
+}
+
+const WorldGuide *World::guide(qint64 cityId)
+{
+    const qsizetype index = WorldGuide::cityIds().indexOf(cityId);
+    const AtlasPlace *city = atlas_->find(PlaceKind::City, cityId);
+    if (index < 0 || !city)
+        return nullptr;
+    auto &guide = guides_[cityId];
+    if (!guide)
+        guide = std::make_unique<WorldGuide>(*city, int(index) + 1, *atlas_, *streets_, seed_);
+    return guide.get();
+}
+
+std::optional<WorldPhoto> World::guidePhoto(qint64 id)
+{
+    const WorldGuide *owner = guide(WorldGuide::cityIds().value(WorldGuide::numberOfPhoto(id) - 1));
+    return owner ? owner->photo(id) : std::nullopt;
+}
+
+WorldFiles &World::files()
+{
+    if (!files_)
+        files_ = std::make_unique<WorldFiles>(atlas_, seed_);
+    return *files_;
 }

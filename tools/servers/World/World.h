@@ -14,6 +14,9 @@
 #include <typeindex>
 
 class StreetNetwork;
+class WorldFiles;
+class WorldGuide;
+struct WorldPhoto;
 
 // The data behind all methods. Places and properties are generated from the seed; what users change is stored.
 class World
@@ -25,11 +28,15 @@ public:
     // Stores the tables in a file instead of in memory. Call it before using any.
     Error openDatabase(const QString &path);
 
-    const WorldAtlas &atlas() const { return atlas_; }
+    const WorldAtlas &atlas() const { return *atlas_; }
     StreetNetwork &streets() { return *streets_; }
     // Generated lazily.
     const WorldCity &city(const AtlasPlace &place);
     const WorldProperty *property(qint64 id);
+    // Null if the city has none.
+    const WorldGuide *guide(qint64 cityId);
+    std::optional<WorldPhoto> guidePhoto(qint64 id);
+    WorldFiles &files();
     // The nearest first.
     std::vector<const WorldProperty *> around(double latitude, double longitude, double kilometres);
     std::vector<const WorldProperty *> inside(double south, double north, double west, double east);
@@ -61,8 +68,10 @@ public:
 
 private:
     quint64 seed_;
-    WorldAtlas atlas_;
+    std::shared_ptr<const WorldAtlas> atlas_ = std::make_shared<WorldAtlas>();
     std::unique_ptr<StreetNetwork> streets_;
+    std::map<qint64, std::unique_ptr<WorldGuide>> guides_;
+    std::unique_ptr<WorldFiles> files_;
     SqliteDatabase database_;
     std::map<std::type_index, std::shared_ptr<void>> states_;
     std::map<const AtlasPlace *, std::unique_ptr<WorldCity>> cities_; // the largest first, as in the atlas

@@ -4,7 +4,25 @@
 
 #include <optional>
 
-enum class WorldScene { Facade, FacadeAtNight, Room, Bathroom, Lounge, Breakfast, Pool, Street, Skyline };
+enum class WorldScene {
+    Facade,
+    FacadeAtNight,
+    Room,
+    Bathroom,
+    Lounge,
+    Breakfast,
+    Pool,
+    Street,
+    Skyline,
+    Museum,
+    Church,
+    Mosque,
+    Temple,
+    Garden,
+    Theatre,
+    Market,
+    Portrait
+};
 
 // A photo's description. The same seed renders the same image.
 struct WorldPhoto

@@ -35,9 +35,8 @@ void installCoreReporting(Lifecycle &app)
     });
     app.onStartUpResponse([](const RZJSONGetAppUpdate &response) {
         CopyTesting::instance().checkUpdateRequiredSince(response.last_copy_update);
-        auto &experiments = RZFlatExperimentsController::sharedController();
-        if (response.freeze_threshold && experiments.variantForExperimentWithTagname("ios_performance_kpi_freeze") != 0)
-            experiments.setFreezeThreshold(*response.freeze_threshold);
+        if (response.freeze_threshold && trackVariant("ios_performance_kpi_freeze") != 0)
+            RZFlatExperimentsController::sharedController().setFreezeThreshold(*response.freeze_threshold);
         reportIgnoredPatches(response.patch_data);
         RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages(
             {response.mute_skrells.begin(), response.mute_skrells.end()});

@@ -1,6 +1,7 @@
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 
 #include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
+#include "Core/Tracking/LaunchReason.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
@@ -90,6 +91,8 @@ void PushNotificationAndFetchManager::executeHandlersForBackgroundFetch(const Co
 
 void PushNotificationAndFetchManager::didReceiveNotification(const DeliveredNotification &notification)
 {
+    if (notification.state == UIApplicationState::Inactive)
+        launchReason() = LaunchReason::Notification;
     executeHandlersForNotification(notification);
 }
 

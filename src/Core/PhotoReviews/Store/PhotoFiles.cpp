@@ -23,12 +23,17 @@ void PhotoFiles::save(const QImage &picture, const QString &path, int quality,
                       std::function<void(const Error &)> completion)
 {
     queue().async([=, completion = std::move(completion)] {
-        AppFolders::make(QFileInfo(path).path());
-        const QByteArray jpeg = jpegData(picture, quality);
-        const Error error =
-            jpeg.isEmpty() ? Error(fileErrorDomain, int(FileError::CannotWrite)) : replaceFile(path, jpeg);
+        const Error error = write(path, jpegData(picture, quality));
         DispatchQueue::main().async([=] { completion(error); });
     });
+}
+
+Error PhotoFiles::write(const QString &path, const QByteArray &jpeg)
+{
+    if (jpeg.isEmpty())
+        return {fileErrorDomain, int(FileError::CannotWrite)};
+    AppFolders::make(QFileInfo(path).path());
+    return replaceFile(path, jpeg);
 }
 
 void PhotoFiles::load(const QString &path, int longestSide, std::function<void(const QImage &)> completion)

@@ -16,11 +16,14 @@ void save(const QImage &picture, const QString &path, int quality, std::function
 // Neither side will be longer than `longestSide` pixels. Null if there is no readable picture.
 void load(const QString &path, int longestSide, std::function<void(const QImage &)> completion);
 void remove(const QString &path);
+// Like save(), for an encoded picture. Blocks, so call it on the queue.
+Error write(const QString &path, const QByteArray &jpeg);
 
 // Null if it can't be encoded. Any thread.
 QByteArray jpegData(const QImage &picture, int quality);
 
-inline constexpr int uploadQuality = 10; // of 100
+// Of 100.
+inline constexpr int uploadQuality = 10, thumbnailQuality = 85;
 inline constexpr int anySide = 1 << 20;
 
 } // namespace PhotoFiles

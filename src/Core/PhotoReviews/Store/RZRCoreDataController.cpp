@@ -46,16 +46,6 @@ std::shared_ptr<RZRPhoto> RZRCoreDataController::photoWithIdentifier(const QStri
     return context_->first<RZRPhoto>(where("identifier") == identifier);
 }
 
-std::shared_ptr<RZRPhotoUploadTask> RZRCoreDataController::photoUploadTaskWithIdentifier(qint64 identifier) const
-{
-    return context_->first<RZRPhotoUploadTask>(where("taskIdentifier") == identifier);
-}
-
-std::shared_ptr<RZRTokenDownloadTask> RZRCoreDataController::tokenDownloadTaskWithIdentifier(qint64 identifier) const
-{
-    return context_->first<RZRTokenDownloadTask>(where("taskIdentifier") == identifier);
-}
-
 RZRCoreDataController::BackgroundTasks
 RZRCoreDataController::backgroundTasksWithStartDateBeforeDate(const QDateTime &date,
                                                               RZRBackgroundTask::State state) const

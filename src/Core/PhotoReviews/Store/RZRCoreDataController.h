@@ -21,8 +21,6 @@ public:
     std::vector<std::shared_ptr<RZRPhotoReview>> allPhotoReviews() const;
     std::shared_ptr<RZRPhoto> photoWithIdentifier(const QString &identifier) const;
 
-    std::shared_ptr<RZRPhotoUploadTask> photoUploadTaskWithIdentifier(qint64 identifier) const;
-    std::shared_ptr<RZRTokenDownloadTask> tokenDownloadTaskWithIdentifier(qint64 identifier) const;
     // The transfers of either kind in that state which started at the date or before.
     BackgroundTasks backgroundTasksWithStartDateBeforeDate(const QDateTime &date, RZRBackgroundTask::State state) const;
 

@@ -6,9 +6,11 @@
 struct CityGuideRoute
 {
     qint64 cityUFI = 0;
+    bool isModal = false; // presented with a close button instead of pushed
 };
 
 // The user's guides, with their downloads.
 struct CityGuidesListRoute
 {
+    bool isModal = false;
 };

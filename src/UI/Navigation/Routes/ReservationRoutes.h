@@ -8,6 +8,7 @@
 class RZCompletedResvana;
 class RZRemoteResvanaManager;
 class UIView;
+class UIViewController;
 struct ReservationChangeInfo;
 
 // Everything that can be changed about a reservation. Pushed, or presented if there is no navigation stack.

@@ -28,6 +28,12 @@ struct UserReviewRoute
     QString resvanaID, reviewInvitationID;
 };
 
+// The same, for notifications, which know only the review.
+struct UserReviewWithIDRoute
+{
+    QString reviewID;
+};
+
 // All ways of giving feedback on a stay.
 struct ReviewLaunchpadRoute
 {
@@ -40,6 +46,18 @@ struct InStayRatingRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
     std::function<void()> finished = {};
+};
+
+// Presents the rating of a check-in or, on a tablet, of the stay so far. It closes itself.
+struct CheckInRatingRoute
+{
+    QString resvanaID;
+};
+
+// Presents the camera for the photos of a review or, once it is submitted, a thank-you.
+struct PhotoReviewRoute
+{
+    QString resvanaID;
 };
 
 // What a traveller can post about a property without a reservation. Nothing is sent before the user confirms.

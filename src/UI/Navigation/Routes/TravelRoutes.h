@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QString>
+#include <QVariantList>
 
 #include <functional>
 #include <memory>
@@ -54,4 +55,13 @@ struct AttractionPassRoute
 struct ActivateAttractionPassRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
+};
+
+// Presents the attractions that a notification recommends for a stay.
+struct AttractionRecommendationsRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    QString title, text;
+    QString icon;
+    QVariantList landmarks; // as sent by the server
 };

@@ -31,6 +31,11 @@ ResvanaConfirmationViewController::ResvanaConfirmationViewController(std::shared
     setEdgesForExtendedLayout({});
 }
 
+QString ResvanaConfirmationViewController::resvanaIdentifier() const
+{
+    return resvana_->resvana_id;
+}
+
 void ResvanaConfirmationViewController::viewDidLoad()
 {
     saveResvanaController_ = std::make_shared<SaveResvanaController>();

@@ -17,6 +17,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/SocialSignIn/GoogleSignInService.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/RZFBConnectViewController.h"
 #include "iPhoneUI/ViewControllers/SignIn/RKCSignInViewController.h"
@@ -151,6 +152,8 @@ void RKCSignInRouterViewController::signInWithMethod(AuthenticationMethod method
 {
     if (method == AuthenticationMethod::Email)
         return showEmailScreen(false);
+    if (method == AuthenticationMethod::Google)
+        return signInWithGoogle();
     if (method == AuthenticationMethod::Facebook)
         facebookRouter() = this;
     const auto tokenAcquired = guarded(this, [this] { sheet_ = showLoadingSheet({}, [] {}); });
@@ -161,14 +164,24 @@ void RKCSignInRouterViewController::signInWithMethod(AuthenticationMethod method
                                                      }));
 }
 
+void RKCSignInRouterViewController::signInWithGoogle()
+{
+    const auto received = guarded(this, [this](const QString &accessToken) {
+        // Our servers accept no Google token.
+        loginFailed(loginError(accessToken.isEmpty() ? LoginError::Cancelled : LoginError::MethodUnavailable));
+    });
+    GoogleSignInService::sharedInstance()->signInUsingViewController(*this, received);
+}
+
 void RKCSignInRouterViewController::askForMergePassword(
-    const QString &email, std::function<void(FacebookMergePrompt::Choice, const QString &)> completion)
+    const QString &email, const QString &facebookUserID,
+    std::function<void(FacebookMergePrompt::Choice, const QString &)> completion)
 {
     using Choice = FacebookMergePrompt::Choice;
     sheet_.reset();
     const bool isShown = pushScreen(*this, [&] {
         const auto screen = std::make_shared<RZFBConnectViewController>(
-            email,
+            email, facebookUserID,
             [router = Weak<RKCSignInRouterViewController>(this), completion](Choice choice, const QString &password) {
                 if (router && choice == Choice::Continue)
                     router->sheet_ = showLoadingSheet({}, [] {});

@@ -23,7 +23,7 @@ public:
     // Both callbacks close the screens. Without a dismiss callback, the close button does that itself.
     void configureWithSuccessCallback(Callback success, Callback dismiss = {});
 
-    void askForMergePassword(const QString &email,
+    void askForMergePassword(const QString &email, const QString &facebookUserID,
                              std::function<void(FacebookMergePrompt::Choice, const QString &)> completion);
 
     void loginSucceeded() override;
@@ -40,6 +40,7 @@ private:
     std::shared_ptr<UIView> makeSeparator();
     void generateAuthenticationButtons();
     void signInWithMethod(AuthenticationMethod method);
+    void signInWithGoogle();
     void showEmailScreen(bool createAccountMode);
 
     Callback successCallback_, dismissCallback_;

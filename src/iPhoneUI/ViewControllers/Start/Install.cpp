@@ -1,4 +1,5 @@
 #include "UI/Navigation/FeatureRegistry.h"
+#include "iPhoneUI/ViewControllers/Start/DealBannerViewController.h"
 #include "iPhoneUI/ViewControllers/Start/StartupViewController.h"
 
 void installStartScreen(FeatureRegistry &app)
@@ -13,4 +14,5 @@ void installStartScreen(FeatureRegistry &app)
                                                                              app.startScreenButtons());
                           },
                       .isTab = true});
+    app.addStartScreenPart({300, [] { return std::make_shared<DealBannerViewController>(); }});
 }

@@ -20,7 +20,7 @@ TEST(PhotoStudio, ParsesSizeNames)
 
 TEST(PhotoStudio, PaintsTheSamePictureForTheSameSeed)
 {
-    for (int scene = int(WorldScene::Facade); scene <= int(WorldScene::Skyline); ++scene) {
+    for (int scene = int(WorldScene::Facade); scene <= int(WorldScene::Portrait); ++scene) {
         WorldPhoto photo;
         photo.scene = WorldScene(scene);
         photo.seed = 7;

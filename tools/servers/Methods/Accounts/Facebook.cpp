@@ -6,22 +6,23 @@
 
 #include <algorithm>
 
+const std::vector<SocialNetworkUser> &facebookUsers()
+{
+    static const std::vector<SocialNetworkUser> users{
+        {"fb-only", "900001", "facebook@example.com", "Freya", "Nolan"},
+        {"fb-both", "900002", "both@example.com", "Bruno", "Tavares"},
+        {"fb-unlinked", "900003", "unlinked@example.com", "Ulla", "Niemi"},
+        {"fb-new", "900004", "newcomer@example.com", "Noor", "Haddad"}};
+    return users;
+}
+
 namespace {
 
-struct FacebookUser
+std::variant<SocialNetworkUser, QVariantMap> facebookUserOf(const ServerCall &call)
 {
-    QString token, id, email, firstName, lastName;
-};
-
-// The simulated social network knows a few users, each with a fixed access token.
-std::variant<FacebookUser, QVariantMap> facebookUserOf(const ServerCall &call)
-{
-    static const FacebookUser users[] = {{"fb-only", "900001", "facebook@example.com", "Freya", "Nolan"},
-                                         {"fb-both", "900002", "both@example.com", "Bruno", "Tavares"},
-                                         {"fb-unlinked", "900003", "unlinked@example.com", "Ulla", "Niemi"},
-                                         {"fb-new", "900004", "newcomer@example.com", "Noor", "Haddad"}};
     const QString token = call.text("fb_access_token");
-    if (const auto user = std::ranges::find(users, token, &FacebookUser::token); user != std::end(users))
+    if (const auto user = std::ranges::find(facebookUsers(), token, &SocialNetworkUser::token);
+        user != facebookUsers().end())
         return *user;
     if (token == "fb-expired")
         return accountFault(AccountFault::FacebookExpired, call, "the access token has expired");
@@ -37,7 +38,7 @@ LoginResult loginWithFacebook(const ServerCall &call, World &world)
     const auto found = facebookUserOf(call);
     if (const auto *fault = std::get_if<QVariantMap>(&found))
         return *fault;
-    const auto &user = std::get<FacebookUser>(found);
+    const auto &user = std::get<SocialNetworkUser>(found);
     Accounts accounts(world);
     if (const std::optional<Account> linked = accounts.findByProfileValue("facebook_id", user.id))
         return *linked;
@@ -66,7 +67,7 @@ static QVariant facebookLink(const ServerCall &call, World &world)
     const auto found = facebookUserOf(call);
     if (const auto *fault = std::get_if<QVariantMap>(&found))
         return *fault;
-    const QString &id = std::get<FacebookUser>(found).id;
+    const QString &id = std::get<SocialNetworkUser>(found).id;
     Accounts accounts(world);
     if (const auto linked = accounts.findByProfileValue("facebook_id", id); linked && linked->id != account->id)
         return accountFault(AccountFault::FacebookLinkedElsewhere, call, "this user is linked to another account");

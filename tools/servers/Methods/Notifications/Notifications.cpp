@@ -64,8 +64,12 @@ QVariantMap notificationResponse(const StoredRecord &notification, const ServerC
     if (notification.values["incomplete"].toBool())
         return response;
     const QString tag = "notification_" + QString(action).replace('-', '_');
+    const AtlasPlace *city =
+        world.atlas().find(PlaceKind::City, notification.values["args"].toMap()["ufi"].toLongLong());
+    if (!city && property)
+        city = &property->city->place();
     const PhraseValues names{{"property", property ? property->name() : QString()},
-                             {"city", property ? property->city->place().name : QString()}};
+                             {"city", city ? city->name : QString()}};
     response.insert("title", phrase(tag + "_title", call.language(), names));
     response.insert("body", phrase(tag + "_text", call.language(), names));
     return response;
@@ -136,6 +140,21 @@ void mark(const ServerCall &call, World &world, qint64 accountID)
     }
 }
 
+// The application asks for a notification when it has downloaded a guide.
+void addRequested(const ServerCall &call, World &world, qint64 accountID)
+{
+    for (const QVariant &entry : call.value("add_notifications").toList()) {
+        const QVariantMap added = entry.toMap();
+        const qint64 ufi = added["ufi"].toLongLong();
+        if (added["type"] == "travel_guide_downloaded" && world.guide(ufi))
+            notificationTable(world).save({.owner = accountID,
+                                           .key = {},
+                                           .values = {{"action", "travel-guide"},
+                                                      {"args", QVariantMap{{"ufi", ufi}}},
+                                                      {"created", added["created"].toLongLong()}}});
+    }
+}
+
 // Each argument adds its part to the response.
 QVariant notifications(const ServerCall &call, World &world)
 {
@@ -143,6 +162,7 @@ QVariant notifications(const ServerCall &call, World &world)
     if (!account)
         return invalidTokenFault(call);
     const NotificationRefusals &refusals = world.state<NotificationRefusals>();
+    addRequested(call, world, account->id);
     QVariantMap response;
     const QStringList changes = call.list("set_notifications_settings");
     if (!changes.isEmpty() || call.has("mark_notifications_as_clicked") || call.has("mark_notifications_as_viewed")

@@ -166,6 +166,7 @@ private:
             {{"localized_hotel_info",
               QVariantMap{{"hotel_name", property_.name()}, {"address", entry["hotel_full_address"]}}}});
         add("uber", {{"uber", QVariantMap{{"enabled", property_.city->isCrowded()}}}});
+        add("show_wayfinder_info", {{"wayfinder_info", wayfinderInfo(property_, call_)}});
         add("lumaro_freebies", {{"hotel_lumaro_freebies", memberPerks(property_)}});
         if (end < Calendar::now().toSecsSinceEpoch() && total > 0 && !values_["no_show"].toBool()) {
             add("show_review_invitations",

@@ -213,7 +213,8 @@ QVariant responseToRequest(StoredRecord request, const ServerCall &call, World &
     return QVariantMap{{"id", isUnnumbered ? "0" : reservation.key},
                        {"pincode", isUnnumbered ? "0" : reservation.values["pincode"]},
                        {"hotel_url", propertyPageURL(property, call)},
-                       {"hotel_telephone", telephoneOf(property)}};
+                       {"hotel_telephone", telephoneOf(property)},
+                       {"wayfinder_info", wayfinderInfo(property, call)}};
 }
 
 } // namespace

@@ -22,8 +22,8 @@ static QStringList expandPatterns(const QStringList &patterns, const QJsonObject
 
 StreetNames::StreetNames(const QJsonObject &described)
 {
-    const QString keys[] = {"main",    "street",  "avenue", "park",     "museum",
-                            "worship", "theatre", "market", "hospital", "metro"};
+    const QString keys[] = {"main",    "street", "avenue",   "park",  "museum",    "worship",
+                            "theatre", "market", "hospital", "metro", "restaurant"};
     for (size_t list = 0; list < lists_.size(); ++list)
         lists_[list] = expandPatterns(described[keys[list]].toVariant().toStringList(), described);
 }

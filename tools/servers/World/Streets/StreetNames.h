@@ -10,7 +10,20 @@ class QJsonObject;
 class StreetNames
 {
 public:
-    enum List { MainRoad, Street, Avenue, Park, Museum, Worship, Theatre, Market, Hospital, Metro, ListCount };
+    enum List {
+        MainRoad,
+        Street,
+        Avenue,
+        Park,
+        Museum,
+        Worship,
+        Theatre,
+        Market,
+        Hospital,
+        Metro,
+        Restaurant,
+        ListCount
+    };
 
     static const StreetNames &of(const QString &countryCode);
     explicit StreetNames(const QJsonObject &described);

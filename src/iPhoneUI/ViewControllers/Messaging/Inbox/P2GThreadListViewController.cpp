@@ -1,14 +1,22 @@
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GThreadListViewController.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/EmptyStates/RZMessageNotificationsNoDataView.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GPropertyTableViewCell.h"
-#include "iPhoneUI/ViewControllers/Messaging/Inbox/NoMessagesView.h"
+
+static std::shared_ptr<UIView> makeNoMessagesView()
+{
+    return std::make_shared<RZMessageNotificationsNoDataView>(
+        UIImage::named("mail"), titleGreetingUser(translatedStringForTag("ios_p2g_entrypoint_icon_no_msg_welcome2")),
+        translatedStringForTag("ios_p2g_entrypoint_icon_no_msg"));
+}
 
 static constexpr double widestPopover = 400; // for tablets
 

@@ -1,23 +1,65 @@
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/RZFBConnectViewController.h"
 
+#include "Core/Images/FacebookPicture.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Controls/UILabel.h"
+#include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
+#include "UI/Images/URLImageView.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Forms/PaddedTextField.h"
 
-RZFBConnectViewController::RZFBConnectViewController(QString fbEmail, Completion completion)
-    : fbEmail_(std::move(fbEmail)), completion_(std::move(completion))
+namespace {
+
+constexpr double pictureSide = 59; // of the logo's tile
+
+std::shared_ptr<UIView> makeLogo()
+{
+    const auto tile = std::make_shared<UIImageView>(UIImage::named("ActivityTile"));
+    const auto letter = std::make_shared<UIImageView>(UIImage::named("ActivityLetter"));
+    addConstrainedSubviews(*tile, {letter});
+    activate({letter->centerX() == tile->centerX(), letter->centerY() == tile->centerY()});
+    return tile;
+}
+
+std::shared_ptr<UIView> makeFacebookPicture(const QString &userID)
+{
+    const auto picture = std::make_shared<URLImageView>();
+    picture->setBackgroundColor(facebookLogoColor());
+    picture->setCornerRadius(12);
+    picture->setClipsToBounds(true);
+    activate({picture->width() == pictureSide, picture->height() == pictureSide});
+    if (!userID.isEmpty()) {
+        picture->setPhoto(std::make_shared<URLImage>(facebookPictureURL(userID, {pictureSide, pictureSide})));
+        picture->loadImage();
+    }
+    return picture;
+}
+
+// The Facebook user and the application, which are about to be linked.
+std::shared_ptr<UIView> makePictures(const QString &userID, const QColor &color)
+{
+    constexpr QChar linkIcon(0xb014);
+    const auto icon = styledLabel(resvanaFontWithSize(34), color);
+    icon->setText(linkIcon);
+    const auto row = rowOf({makeFacebookPicture(userID), icon, makeLogo()}, 24, UIStackViewAlignment::Center);
+    row->setAccessibilityElementsHidden(true);
+    return row;
+}
+
+} // namespace
+
+RZFBConnectViewController::RZFBConnectViewController(QString fbEmail, QString fbUserId, Completion completion)
+    : fbEmail_(std::move(fbEmail)), fbUserId_(std::move(fbUserId)), completion_(std::move(completion))
 {
 }
 
-// TODO(facebook): show the user's Facebook picture beside the application's logo.
 void RZFBConnectViewController::configureViews(UIStackView &column)
 {
     labelContent_ = makeLabel(resvanaSubtitle(), textColor());
@@ -32,6 +74,7 @@ void RZFBConnectViewController::configureViews(UIStackView &column)
     btnCancel_ = std::make_shared<RUIButton>(RUIButtonStyleTertiaryRegular);
     btnCancel_->setTintColor(linkColor());
     btnCancel_->onTap([this] { finish(Choice::Closed, "Cancel"); });
+    column.addArrangedSubview(columnOf({makePictures(fbUserId_, textColor())}, 0, UIStackViewAlignment::Center));
     column.addArrangedSubview(columnOf({labelContent_, inputPassword_}, 20));
     column.addArrangedSubview(columnOf({btnContinue_, btnRestorePassword_, btnCancel_}, 4));
     column.addArrangedSubview(makeSpacer());

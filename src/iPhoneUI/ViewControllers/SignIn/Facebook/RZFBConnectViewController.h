@@ -14,7 +14,7 @@ public:
     // Runs once, with Closed if the screen disappears before the user has chosen.
     using Completion = std::function<void(Choice, const QString &password)>;
 
-    RZFBConnectViewController(QString fbEmail, Completion completion);
+    RZFBConnectViewController(QString fbEmail, QString fbUserId, Completion completion);
 
     void viewDidAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
@@ -26,7 +26,7 @@ private:
     void actionContinue();
     void finish(Choice choice, const QString &buttonName);
 
-    const QString fbEmail_;
+    const QString fbEmail_, fbUserId_;
     Completion completion_;
     std::shared_ptr<UILabel> labelContent_;
     std::shared_ptr<PaddedTextField> inputPassword_;

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+#include "Core/PhotoReviews/Uploads/RZPhotoUploadHandler.h"
+
+// Uploads the photos of an RZPhotoReview directly, for when they can't be moved to the store of photo reviews.
+class RZPRUploadHandler : public RZPhotoUploadHandler
+{
+public:
+    static constexpr const char *handlerIdentifier = "RZPRUploadHandler";
+    static std::shared_ptr<RZPRUploadHandler> instance();
+    RZPRUploadHandler() : RZPhotoUploadHandler(handlerIdentifier) {}
+
+    // Photos that this handler knows already aren't uploaded again.
+    void uploadReview(RZPhotoReview review);
+
+private:
+    void photoUploaderDidCompleteUpload(const QString &photoID) override;
+    void photoUploaderDidFailToUpload(const QString &photoID, const Error &error) override;
+};

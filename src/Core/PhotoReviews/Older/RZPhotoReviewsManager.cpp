@@ -1,0 +1,93 @@
+#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+
+#include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+
+static const QString reviewStorageDomain = QStringLiteral("RZPhotoReviewStorageDomain");
+
+static void saveReview(const RZPhotoReview &review)
+{
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.storeObject(review.encodeToDictionary(), review.resvanaId, reviewStorageDomain);
+    storage.synchronizeOnBackground();
+}
+
+static void removeFiles(const RZPRPhoto &photo)
+{
+    PhotoFiles::remove(photo.photoPath());
+    PhotoFiles::remove(photo.thumbnailPath());
+}
+
+RZPhotoReview RZPhotoReviewsManager::loadReviewForResvana(const QString &resvanaId)
+{
+    const QVariant saved = KeyValueStorage::defaultStorage().objectForKey(resvanaId, reviewStorageDomain);
+    RZPhotoReview review = RZPhotoReview::decodeFromDictionary(saved.toMap());
+    review.resvanaId = resvanaId;
+    return review;
+}
+
+std::vector<RZPhotoReview> RZPhotoReviewsManager::reviewsWithReviewStatus(RZPhotoReview::Status status)
+{
+    std::vector<RZPhotoReview> reviews;
+    const auto numbers = KeyValueStorage::defaultStorage().allKeysFromDomain(reviewStorageDomain);
+    for (const QString &number : numbers.value_or(QStringList()))
+        reviews.push_back(loadReviewForResvana(number));
+    std::erase_if(reviews, [status](const RZPhotoReview &review) { return review.reviewStatus != status; });
+    return reviews;
+}
+
+void RZPhotoReviewsManager::savePhoto(const QString &resvanaId, size_t photoType, const QImage &photoImage,
+                                      const QImage &thumbnailImage, Completion completion)
+{
+    const RZPRPhoto photo{.photoType = photoType};
+    const auto add = [=](const Error &error) {
+        if (error) {
+            removeFiles(photo);
+            return completion(error);
+        }
+        RZPhotoReview review = loadReviewForResvana(resvanaId);
+        const std::optional<RZPRPhoto> replaced = review.takePhoto(photoType);
+        review.photos.push_back(photo);
+        saveReview(review);
+        if (replaced)
+            removeFiles(*replaced);
+        completion({});
+    };
+    PhotoFiles::save(photoImage, photo.photoPath(), PhotoFiles::uploadQuality, [=](const Error &error) {
+        if (error)
+            return add(error);
+        PhotoFiles::save(thumbnailImage, photo.thumbnailPath(), PhotoFiles::thumbnailQuality, add);
+    });
+}
+
+void RZPhotoReviewsManager::deletePhoto(const QString &resvanaId, size_t photoType)
+{
+    RZPhotoReview review = loadReviewForResvana(resvanaId);
+    const std::optional<RZPRPhoto> deleted = review.takePhoto(photoType);
+    if (!deleted)
+        return;
+    saveReview(review);
+    removeFiles(*deleted);
+}
+
+void RZPhotoReviewsManager::uploadReview(const QString &resvanaId)
+{
+    RZPhotoReview review = loadReviewForResvana(resvanaId);
+    if (review.photos.empty())
+        return;
+    review.reviewStatus = RZPhotoReview::Status::Submitted;
+    saveReview(review);
+    NotificationCenter::post(RZPhotoReviewsManagerPhotoReviewStatusChangedNotification, nullptr,
+                             {{RZPhotoReviewsManagerPhotoReviewResvanaIdKey, resvanaId}});
+}
+
+bool RZPhotoReviewsManager::experimentCheckAndTrack(bool track)
+{
+    RZFlatExperimentsController &experiments = RZFlatExperimentsController::sharedController();
+    const char *tag = "in_stay_photo_review";
+    return (track ? experiments.trackVariantForExperimentWithTagname(tag)
+                  : experiments.variantForExperimentWithTagname(tag))
+        > 0;
+}

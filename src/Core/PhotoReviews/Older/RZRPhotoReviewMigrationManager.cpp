@@ -1,0 +1,103 @@
+#include "Core/PhotoReviews/Older/RZRPhotoReviewMigrationManager.h"
+
+#include "Core/PhotoReviews/Older/PhotoTypes.h"
+#include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
+#include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
+#include "Platform/Storage/FileWriting.h"
+
+namespace {
+
+using RZRPhotoReviewMigrationManager::MigratedPhotos;
+
+struct PhotoOfReview
+{
+    QString resvanaId;
+    RZPRPhoto photo;
+};
+using PhotosOfReviews = std::vector<PhotoOfReview>;
+
+PhotosOfReviews photosToMigrate(const std::vector<RZPhotoReview> &reviews)
+{
+    PhotosOfReviews photos;
+    for (const RZPhotoReview &review : reviews) {
+        for (const RZPRPhoto &photo : review.photos) {
+            const bool isKnown = RZRCoreDataController::sharedController().photoWithIdentifier(photo.ID)
+                || RZPRUploadHandler::instance()->statusOfPhotoWithID(photo.ID)
+                    != RZPRUploadHandler::Status::NotEnqueued;
+            if (review.reviewStatus == RZPhotoReview::Status::Submitted && !isKnown)
+                photos.push_back({review.resvanaId, photo});
+        }
+    }
+    return photos;
+}
+
+// Drops photos whose file is missing.
+Error copyFiles(PhotosOfReviews &photos)
+{
+    PhotosOfReviews copied;
+    for (const PhotoOfReview &each : photos) {
+        Error error;
+        const QByteArray jpeg = readFile(each.photo.photoPath(), &error);
+        if (error)
+            continue;
+        if ((error = PhotoFiles::write(RZRPhoto::imagePathFor(each.photo.ID), jpeg)))
+            return error;
+        copied.push_back(each);
+    }
+    photos = copied;
+    return {};
+}
+
+Error insert(const PhotosOfReviews &photos, MigratedPhotos &migrated)
+{
+    RZRCoreDataController &store = RZRCoreDataController::sharedController();
+    const auto context = store.managedObjectContext();
+    for (const auto &[resvanaId, older] : photos) {
+        if (store.photoWithIdentifier(older.ID)) // by a migration that ran at the same time
+            continue;
+        const auto photo = context->make<RZRPhoto>();
+        photo->identifier = older.ID;
+        photo->tag = photoTypes.at(older.photoType).tag;
+        photo->submitted = true;
+        photo->review = store.photoReviewWithResvanaID(resvanaId, true);
+        migrated.push_back(photo);
+    }
+    const Error error = context->save();
+    if (error) {
+        for (const auto &photo : std::exchange(migrated, {}))
+            context->remove(photo);
+    }
+    return error;
+}
+
+} // namespace
+
+void RZRPhotoReviewMigrationManager::migratePhotoReviews(
+    const std::vector<RZPhotoReview> &reviews, std::function<void(const MigratedPhotos &, const Error &)> completion)
+{
+    RZRCoreDataController::sharedController().open([=](const Error &error) {
+        if (error)
+            return completion({}, error);
+        PhotoFiles::queue().async([=, photos = photosToMigrate(reviews)]() mutable {
+            const Error error = copyFiles(photos);
+            DispatchQueue::main().async([=] {
+                MigratedPhotos migrated;
+                const Error failure = error ? error : insert(photos, migrated);
+                completion(migrated, failure);
+            });
+        });
+    });
+}
+
+void RZRPhotoReviewMigrationManager::migrateAndUploadDeprecatedPhotoReviews(const std::vector<RZPhotoReview> &reviews)
+{
+    migratePhotoReviews(reviews, [reviews](const MigratedPhotos &photos, const Error &error) {
+        if (error) {
+            for (const RZPhotoReview &review : reviews)
+                RZPRUploadHandler::instance()->uploadReview(review);
+        }
+        for (const auto &photo : photos)
+            RZRPhotoUploadManager::instance()->uploadPhoto(photo);
+    });
+}

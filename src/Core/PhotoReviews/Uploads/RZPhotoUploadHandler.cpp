@@ -1,0 +1,46 @@
+#include "Core/PhotoReviews/Uploads/RZPhotoUploadHandler.h"
+
+#include "Platform/Storage/FileWriting.h"
+
+RZPhotoUploadHandler::Status RZPhotoUploadHandler::statusOfPhotoWithID(const QString &photoID) const
+{
+    return metadata_.uploadTaskRequestByPhotoID(photoID).uploadStatus;
+}
+
+void RZPhotoUploadHandler::enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments)
+{
+    metadata_.save(photoID, {.photoPath = path, .tokenArguments = tokenArguments, .uploadStatus = Status::Uploading});
+    start(photoID);
+}
+
+void RZPhotoUploadHandler::start(const QString &photoID)
+{
+    const RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
+    startUpload(photoID, request.tokenArguments, [path = request.photoPath] { return readFile(path); });
+}
+
+void RZPhotoUploadHandler::resumePendingPhotos()
+{
+    for (const QString &photoID : metadata_.photoIDs()) {
+        if (statusOfPhotoWithID(photoID) == Status::Uploading)
+            start(photoID);
+    }
+}
+
+void RZPhotoUploadHandler::didTakeStep(const QString &photoID, Step step, const Error &error)
+{
+    constexpr int maxRetryCount = 3;
+    if (step == Step::Token && !error)
+        return;
+    RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
+    if (error && ++request.failedAttempts < maxRetryCount) {
+        metadata_.save(photoID, request);
+        return start(photoID);
+    }
+    request.uploadStatus = error ? Status::Failed : Status::Uploaded;
+    metadata_.save(photoID, request);
+    if (error)
+        photoUploaderDidFailToUpload(photoID, error);
+    else
+        photoUploaderDidCompleteUpload(photoID);
+}

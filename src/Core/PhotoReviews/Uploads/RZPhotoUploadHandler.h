@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Core/PhotoReviews/Uploads/PhotoUploader.h"
+#include "Core/PhotoReviews/Uploads/RZPRPhotoUploadMetadataStore.h"
+
+// Uploads JPEG files that aren't in the store of photo reviews, over Wi-Fi only. A photo is tried three times. Main
+// thread only.
+class RZPhotoUploadHandler : public PhotoUploader
+{
+public:
+    using Status = RZPRPhotoUploadTaskRequest::Status;
+
+    Status statusOfPhotoWithID(const QString &photoID) const;
+
+protected:
+    explicit RZPhotoUploadHandler(const char *handlerIdentifier) : metadata_(handlerIdentifier) {}
+
+    // The file must exist until one of the hooks below is called. For the arguments, see startUpload().
+    void enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments);
+    const RZPRPhotoUploadMetadataStore &metadata() const { return metadata_; }
+
+    virtual void photoUploaderDidCompleteUpload(const QString &photoID) = 0;
+    virtual void photoUploaderDidFailToUpload(const QString &photoID, const Error &error) = 0;
+    bool allowCellularAccess() const override { return false; }
+
+private:
+    void start(const QString &photoID);
+    void resumePendingPhotos() override;
+    void didTakeStep(const QString &photoID, Step step, const Error &error) override;
+
+    const RZPRPhotoUploadMetadataStore metadata_;
+};

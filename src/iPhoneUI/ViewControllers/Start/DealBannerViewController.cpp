@@ -1,0 +1,52 @@
+#include "iPhoneUI/ViewControllers/Start/DealBannerViewController.h"
+
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Locating/RZCurrentLocationProvider.h"
+#include "Core/Stores/Results/HotelResultsSortOptions.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/Deals/RZStartupDealBannerView.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/ViewUtilities/LayerEffects.h"
+
+void DealBannerViewController::viewDidLoad()
+{
+    showAsCard(*view());
+    caption_ = styledLabel(resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0);
+    caption_->setTextAlignment(TextAlignment::Center);
+    caption_->setIsAccessibilityElement(false);
+    const auto text = std::make_shared<UIView>();
+    addFillingSubview(*text, caption_, {10, 12, 10, 12});
+    // The card can't clip its own content, which would cut off its shadow.
+    const auto content = std::make_shared<UIView>();
+    content->layer()->setCornerRadius(view()->layer()->cornerRadius());
+    content->setClipsToBounds(true);
+    addFillingSubview(*content, columnOf({std::make_shared<RZStartupDealBannerView>(), text}));
+    addFillingSubview(*view(), content);
+    button_ = std::make_shared<UIButton>();
+    button_->onTap([this] { searchDeals(); });
+    addFillingSubview(*view(), button_);
+    languageChange();
+}
+
+void DealBannerViewController::languageChange()
+{
+    if (!isViewLoaded())
+        return;
+    caption_->setText(translatedStringForTag("startup_deal_banner"));
+    button_->setAccessibilityLabel(caption_->text());
+}
+
+void DealBannerViewController::searchDeals()
+{
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setCheckin(Calendar::today());
+    stay.setNumberOfNights(1);
+    RZUI::shared().openSearchResults(RZCurrentLocationProvider::sharedProvider()->currentLocation(),
+                                     HotelSortType::Deals);
+}

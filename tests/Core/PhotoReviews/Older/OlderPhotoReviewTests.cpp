@@ -1,0 +1,114 @@
+#include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
+#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
+#include "Core/ReservationActions/ReviewEligibility.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Storage/AppFolders.h"
+
+using namespace RZPhotoReviewsManager;
+
+namespace {
+
+class OlderPhotoReviewTests : public PhotoReviewsUnderTest
+{
+protected:
+    Error add(size_t type, const QImage &image) const
+    {
+        std::optional<Error> result;
+        savePhoto(number, type, image, image, [&](const Error &error) { result = error; });
+        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
+        return result.value_or(Error());
+    }
+    RZPhotoReview review() const { return loadReviewForResvana(number); }
+};
+
+} // namespace
+
+TEST_F(OlderPhotoReviewTests, KeepsOnePhotoOfEachType)
+{
+    EXPECT_FALSE(add(0, picture()));
+    EXPECT_FALSE(add(2, picture()));
+    const RZPRPhoto first = review().photoWithType(0).value();
+    EXPECT_TRUE(add(0, QImage()));
+    EXPECT_EQ(review().photoWithType(0)->ID, first.ID) << "replaced by a photo that can't be saved";
+    EXPECT_FALSE(add(0, picture(Qt::blue)));
+    deletePhoto(number, 2);
+
+    restart();
+    ASSERT_EQ(review().photos.size(), 1u);
+    EXPECT_TRUE(QFile::exists(review().photos[0].photoPath()) && QFile::exists(review().photos[0].thumbnailPath()));
+    EXPECT_TRUE(waitFor([&] { return !QFile::exists(first.photoPath()) && !QFile::exists(first.thumbnailPath()); }));
+    EXPECT_EQ(reviewsWithReviewStatus(RZPhotoReview::Status::New).size(), 1u);
+    EXPECT_TRUE(reviewsWithReviewStatus(RZPhotoReview::Status::Submitted).empty());
+}
+
+TEST_F(OlderPhotoReviewTests, ReadsReviewsOfEarlierVersions)
+{
+    const QVariantMap room{{"_ID", "A"}, {"photoType", 0}, {"photoFormat", 0}, {"isSaved", false}};
+    const QVariantMap unknown{{"_ID", "B"}, {"photoType", 9}};
+    KeyValueStorage::defaultStorage().storeObject(
+        QVariantMap{{"_ID", "R"}, {"reviewStatus", 4}, {"photos", QVariantList{room, unknown, 7}}}, number,
+        "RZPhotoReviewStorageDomain");
+    EXPECT_EQ(review().resvanaId, number);
+    EXPECT_EQ(review().reviewStatus, RZPhotoReview::Status::Submitted);
+    ASSERT_EQ(review().photos.size(), 1u);
+    EXPECT_EQ(review().photos[0].ID, "A");
+}
+
+TEST_F(OlderPhotoReviewTests, UploadsSubmittedReviewOnceThroughStore)
+{
+    uploadReview(number);
+    EXPECT_EQ(review().reviewStatus, RZPhotoReview::Status::New) << "without photos";
+    for (const size_t type : {0, 2, 3})
+        EXPECT_FALSE(add(type, picture()));
+    EXPECT_FALSE(PluggedIn<PhotoReviewStore>::get().hasSubmittedPhotos(number));
+    uploadReview(number);
+    EXPECT_TRUE(PluggedIn<PhotoReviewStore>::get().hasSubmittedPhotos(number));
+    expectArrived({"lobby", "outside", "room"});
+    restart();
+    expectArrived({"lobby", "outside", "room"});
+    EXPECT_EQ(RZRCoreDataController::sharedController().photoReviewWithResvanaID(number)->photos().size(), 3u);
+}
+
+TEST_F(OlderPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
+{
+    EXPECT_FALSE(add(1, picture()));
+    const QString store = AppFolders::applicationSupport() + "/Reviews.sqlite";
+    RZRCoreDataController::sharedController().reset();
+    restart();
+    QFile::remove(store);
+    ASSERT_TRUE(QDir().mkpath(store + "/occupied"));
+    restart();
+
+    const std::optional<SimulatedNetwork> cellular(NetworkState{.kind = NetworkKind::Cellular4G});
+    uploadReview(number);
+    expectArrived({});
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
+    expectArrived({"bathroom"});
+    const QString photo = review().photos[0].ID;
+    EXPECT_TRUE(waitFor([&] {
+        return RZPRUploadHandler::instance()->statusOfPhotoWithID(photo) == RZPRUploadHandler::Status::Uploaded;
+    }));
+
+    ASSERT_TRUE(QDir(store).removeRecursively());
+    restart();
+    expectArrived({"bathroom"});
+}
+
+TEST_F(OlderPhotoReviewTests, GivesUpDirectUploadAfterThreeFailures)
+{
+    const auto uploader = RZPRUploadHandler::instance();
+    EXPECT_FALSE(add(1, picture()));
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.getToken"}, {"times", 2}});
+    uploader->uploadReview(review());
+    expectArrived({"bathroom"});
+
+    EXPECT_FALSE(add(0, picture()));
+    const QString photo = review().photoWithType(0)->ID;
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.getToken"}, {"times", 3}});
+    uploader->uploadReview(review());
+    EXPECT_TRUE(
+        waitFor([&] { return uploader->statusOfPhotoWithID(photo) == RZPRUploadHandler::Status::Failed; }, 10000));
+    EXPECT_EQ(arrivedTags(), QStringList("bathroom"));
+}

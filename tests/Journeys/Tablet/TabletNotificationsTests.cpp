@@ -1,0 +1,69 @@
+#include "Core/Notifications/Center/NotificationsModel.h"
+#include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Tablet/TabletJourney.h"
+
+namespace {
+
+class TabletNotificationsTests : public TabletJourney
+{
+protected:
+    void start()
+    {
+        launch();
+        signIn("member@example.com");
+        driver.waitUntil([] { return NotificationsModel::sharedModel().unviewedNotificationsCount() == 3; });
+        driver.settle();
+    }
+};
+
+} // namespace
+
+TEST_F(TabletNotificationsTests, BellOpensNotificationsAndTheirSettings)
+{
+    const ExperimentVariant settings("destos_notification_settings_button", 1);
+    start();
+    driver.tap(button("Notifications"));
+    driver.settle();
+    screenshot("notifications");
+    driver.tap("Your reservation is confirmed");
+    driver.waitFor(button("Done"));
+    driver.settle();
+    screenshot("confirmation from notifications");
+    driver.tap(button("Done"));
+    driver.settle();
+    driver.tap("Notification settings");
+    driver.waitFor("Messages from properties");
+    driver.settle();
+    screenshot("notification settings");
+    driver.tap(button("Close"));
+    driver.settle();
+    driver.tap(QPointF(20, 900)); // outside the popover
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Your reservation is confirmed"));
+}
+
+// TODO(reviews): add rate-checkin, upload-photos and helpful-vote.
+// TODO(guides): add travel-guide and recommendation.
+TEST_F(TabletNotificationsTests, TappedPushOpensScreenOfItsAction)
+{
+    start();
+    const QString number = control("addReservation")["bn"].toString();
+    const std::tuple<const char *, ViewQuery, const char *> screens[] = {
+        {"open-confirmation", number, "Done"},
+        {"open-resvana-actions", heading("Your stay in"), "Close"},
+        {"review-posted", heading("Reviews"), "Close"},
+        {"open-url", heading("About"), "Close"},
+    };
+    for (const auto &[action, screen, close] : screens) {
+        PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
+            {.payload = control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}}),
+             .state = UIApplicationState::Inactive});
+        driver.waitFor(screen);
+        driver.settle();
+        screenshot(QString("push ") + action);
+        driver.tap(button(close));
+        driver.settle();
+        EXPECT_FALSE(driver.sees(screen)) << action;
+    }
+}

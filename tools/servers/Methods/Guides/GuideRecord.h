@@ -1,0 +1,14 @@
+#pragma once
+
+#include "servers/Methods/ServerCall.h"
+
+struct GuidePlace;
+class WorldGuide;
+
+// The content of a guide, as the client stores it.
+QVariantMap guideRecord(const WorldGuide &guide, const QString &language, const ServerCall &call,
+                        const WorldAtlas &atlas);
+
+// By weekday, "1" for Monday: the periods {"open", "close"}.
+QVariantMap openingHoursOf(const GuidePlace &place);
+QVariantList foursquareRecords(const WorldGuide &guide, const ServerCall &call);

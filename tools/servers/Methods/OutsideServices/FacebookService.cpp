@@ -1,0 +1,48 @@
+#include "servers/Methods/Accounts/Facebook.h"
+#include "servers/Methods/OutsideServices/ConsentPage.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/ServerMethods.h"
+
+#include <QJsonDocument>
+
+#include <algorithm>
+
+namespace {
+
+ServerReply graphReply(const QVariantMap &response, int status = 200)
+{
+    return {status, "application/json", QJsonDocument::fromVariant(response).toJson(), {}};
+}
+
+ServerReply showFacebookConsent(const ServerCall &call)
+{
+    const QString language = pageLanguage(call);
+    ConsentPage page(call, "facebook_consent");
+    for (const SocialNetworkUser &user : facebookUsers())
+        page.addButton(phrase("consent_continue", language, {{"name", user.name()}}),
+                       {{"access_token", user.token},
+                        {"user_id", user.id},
+                        {"expires_in", "5184000"},
+                        {"granted_scopes", call.text("scope")}});
+    page.addButton(phrase("consent_decline", language), {{"error", "access_denied"}});
+    return page.reply();
+}
+
+} // namespace
+
+// "/facebook/dialog/oauth" asks for consent; "/facebook/me" and "/facebook/me/permissions" are Graph requests.
+static ServerReply serveFacebook(const ServerRequest &request, const ServerCall &call, World &)
+{
+    if (request.path.endsWith("/dialog/oauth"))
+        return showFacebookConsent(call);
+    const QString token = QString::fromUtf8(request.headers.value("authorization")).section(' ', 1);
+    const auto user = std::ranges::find(facebookUsers(), token, &SocialNetworkUser::token);
+    if (user == facebookUsers().end()) {
+        constexpr int invalidToken = 190;
+        return graphReply({{"error", QVariantMap{{"code", invalidToken}, {"type", "OAuthException"}}}}, 400);
+    }
+    if (request.path.endsWith("/me/permissions"))
+        return graphReply({{"success", true}});
+    return graphReply({{"id", user->id}, {"name", user->name()}});
+}
+SERVER_PATH("facebook", serveFacebook);
