@@ -96,14 +96,16 @@ static void openLongThread(benchmark::State &state)
 {
     const LongThread thread;
     Phone phone;
+    const auto open = [&] {
+        phone.window->setRootViewController(std::make_shared<ResvanaNavigationController>(
+            std::make_shared<P2GMessageThreadViewController>(thread.model)));
+        phone.paint();
+    };
+    open(); // the first screen of a process also loads fonts and date formats
     FrameTimes frames;
     for (auto _ : state) {
-        frames.measure([&] {
-            phone.window->setRootViewController(std::make_shared<ResvanaNavigationController>(
-                std::make_shared<P2GMessageThreadViewController>(thread.model)));
-            phone.paint();
-        });
         phone.window->setRootViewController(nullptr);
+        frames.measure(open);
     }
     frames.report(state);
 }
