@@ -1,3 +1,4 @@
+#include "Fuzzing/ArchiveExtraction.h"
 #include "Fuzzing/ResponseParsing.h"
 
 #include <gtest/gtest.h>
@@ -5,13 +6,24 @@
 #include <QFile>
 #include <QJsonDocument>
 
-// One response per line: valid ones, and fuzzer inputs that increased coverage.
+// One input per line: valid ones, and fuzzer inputs that increased coverage.
+static void replay(const char *corpus, bool (*passes)(const QByteArray &line))
+{
+    QFile file(QStringLiteral(CORPORA) + corpus);
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    int lines = 0;
+    for (; !file.atEnd(); ++lines)
+        EXPECT_TRUE(passes(file.readLine())) << "line " << lines + 1;
+    EXPECT_GT(lines, 0);
+}
+
 TEST(ResponseCorpusTests, ParsesEveryResponse)
 {
-    QFile corpus(CORPUS);
-    ASSERT_TRUE(corpus.open(QIODevice::ReadOnly));
-    int lines = 0;
-    for (; !corpus.atEnd(); ++lines)
-        EXPECT_TRUE(canParseResponse(QJsonDocument::fromJson(corpus.readLine()).toVariant())) << "line " << lines + 1;
-    EXPECT_GT(lines, 0);
+    replay("responses.jsonl",
+           [](const QByteArray &line) { return canParseResponse(QJsonDocument::fromJson(line).toVariant()); });
+}
+
+TEST(ResponseCorpusTests, ExtractsEveryArchiveSafely)
+{
+    replay("archives.txt", [](const QByteArray &line) { return canExtractSafely(QByteArray::fromBase64(line)); });
 }

@@ -40,6 +40,7 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Deals/RZContinent.h"
 #include "Core/Deals/RZSecretDeal.h"
+#include "Core/Guides/Content/GuideContent.h"
 #include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
 #include "Core/Messaging/Entities/P2GReservationRequestsInfo.h"
 #include "Core/Messaging/Pushes/MessagePush.h"
@@ -180,6 +181,19 @@ void restoreReservations(const QVariant &response)
     }
 }
 
+bool canReadGuide(const QVariant &response)
+{
+    const GuideContent guide(7, response.toMap());
+    const auto isListed = [&](const auto &place) {
+        checkIsOpen(place->denormalizedOpeningHours);
+        checkIsAlwaysOpen(place->numericOpeningHours);
+        place->headerPhotoURL();
+        return guide.locationForRecord(place->locationRecord) != nullptr;
+    };
+    return std::ranges::all_of(guide.landmarks, isListed) && std::ranges::all_of(guide.restaurants, isListed)
+        && std::ranges::all_of(guide.districts, isListed) && std::ranges::all_of(guide.citySecrets, isListed);
+}
+
 } // namespace
 
 bool canParseResponse(const QVariant &response)
@@ -212,5 +226,5 @@ bool canParseResponse(const QVariant &response)
     parseAsServerDrivenView(response);
     const bool canList = canListHotels(response);
     const bool canLink = canParseAsLink(response);
-    return canFillPage(response) && canList && canLink;
+    return canFillPage(response) && canReadGuide(response) && canList && canLink;
 }

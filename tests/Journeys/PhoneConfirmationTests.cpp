@@ -1,3 +1,4 @@
+#include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/ConfirmationJourney.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -143,6 +144,8 @@ TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
     useTallWindow(3600);
     openConfirmation();
     driver.waitFor(cancelButton);
+    // The list of city guides, loaded after the launch, adds a section.
+    driver.waitUntil([&] { return CityGuides::isGuideAvailableForCityUFI(stored()->hotel->city_id); });
     const auto sharedWithPin = [&](const QString &pin) {
         stored()->resvana_pincode = pin;
         NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification);

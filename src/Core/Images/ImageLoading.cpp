@@ -1,6 +1,8 @@
 #include "Core/Images/ImageLoading.h"
 
+#include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Storage/URLCache.h"
 #include "Platform/Foundation/Singletons.h"
 
 #include <QBuffer>
@@ -26,6 +28,22 @@ UIImage decodeImage(QByteArray data, const QSize &filledPixels, double scale, Im
     bitmap.convertTo(bitmap.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
     bitmap.setDevicePixelRatio(scale);
     return bitmap;
+}
+
+QUrl diskCacheURL(const QUrl &url)
+{
+    const QUrl assets = RZServerConfigurationManager::serverConfiguration()->staticAssetsUrl;
+    if (url.authority() != assets.authority())
+        return url;
+    QUrl onDisk = url;
+    onDisk.setScheme("tovrane");
+    onDisk.setAuthority({});
+    return onDisk;
+}
+
+QByteArray cachedImageData(const QUrl &url)
+{
+    return URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
 }
 
 QByteArray pngData(const UIImage &image)

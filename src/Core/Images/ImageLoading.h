@@ -11,5 +11,9 @@ const URLSession &pictureSession();
 // Thread-safe.
 UIImage decodeImage(QByteArray data, const QSize &filledPixels = {}, double scale = 1,
                     ImageCropping cropping = ImageCropping::ToSize);
+// The downloaded image as it is in the disk cache; null if it isn't there. Thread-safe.
+QByteArray cachedImageData(const QUrl &url);
+// The key of an image in the disk cache, which doesn't depend on the host for static content.
+QUrl diskCacheURL(const QUrl &url);
 // Thread-safe.
 QByteArray pngData(const UIImage &image);

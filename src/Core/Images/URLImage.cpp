@@ -1,13 +1,13 @@
 #include "Core/Images/URLImage.h"
 
 #include "Core/Images/ImageLoading.h"
-#include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Storage/URLCache.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -28,18 +28,6 @@ QCache<QString, UIImage> &picturesInMemory()
                                                             [this](const Notification &) { pictures.clear(); });
     };
     return singleton<MemoryCache>().pictures;
-}
-
-// The disk cache key, independent of the static image host.
-QUrl diskCacheURL(const QUrl &url)
-{
-    const QUrl assets = RZServerConfigurationManager::serverConfiguration()->staticAssetsUrl;
-    if (url.authority() != assets.authority())
-        return url;
-    QUrl onDisk = url;
-    onDisk.setScheme("tovrane");
-    onDisk.setAuthority({});
-    return onDisk;
 }
 
 UIImage middle(const UIImage &image, const QSizeF &size)
@@ -136,13 +124,13 @@ void URLImage::loadFromDisk()
     DispatchQueue::background().async([self, search = search_, url = url_, decode = decoder()] {
         if (*search)
             return;
-        const QByteArray data = URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
+        const QByteArray data = url.isLocalFile() ? readFile(url.toLocalFile()) : cachedImageData(url);
         const UIImage image = data.isNull() ? UIImage() : decode(data);
         DispatchQueue::main().async([=] {
             if (*search)
                 return;
             self->search_.reset();
-            if (!image.isNull())
+            if (!image.isNull() || url.isLocalFile())
                 self->found(image, true);
             else if (self->shouldLoadRemoteImage_ || !ApplicationServices::shared().shouldTapToDownloadImage())
                 self->request();

@@ -20,8 +20,8 @@ public:
     virtual void didHoldBackImage(URLImage &) {}
 };
 
-// Loads an image from the memory cache, the disk cache or the network. "bundle://name" is a bundled image. Memory hits
-// complete synchronously; other loads never block. Main thread only.
+// Loads an image from the memory cache, the disk cache or the network. "bundle://name" is a bundled image, and a file
+// URL a downloaded one. Memory hits complete synchronously; other loads never block. Main thread only.
 class URLImage : public Object
 {
 public:

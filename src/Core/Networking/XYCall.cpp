@@ -22,9 +22,8 @@ QVariantList commandList(const QString &command, const QVariantMap &input)
     return {QVariantMap{{"command", command}, {"input", input}}};
 }
 
-QByteArray commandBody(const QString &method, QVariantMap input, const RequestIdentity &identity)
+QByteArray commandBody(const QString &method, const QVariantMap &input, const RequestIdentity &identity)
 {
-    input.insert("language", ResvanaI18N::currentLanguageCode().code());
     QVariantMap body{{"mythread", commandList(method, input)}};
     if (identity.isSignedIn())
         body.insert("context",
@@ -41,13 +40,15 @@ XYCall::XYCall(Weak<XYDelegate> delegate)
 {
 }
 
-void XYCall::callMethod(const QString &method, const QVariantMap &parameters, int version)
+void XYCall::callMethod(const QString &method, const QVariantMap &parameters, int version, const QString &language)
 {
     cancel();
+    QVariantMap input = parameters;
+    input.insert("language", language.isEmpty() ? ResvanaI18N::currentLanguageCode().code() : language);
     const RequestIdentity identity = RequestIdentity::current();
     URLRequest request{.url = department_.address(RZKHost::MobileAPI, QStringLiteral("v%1/execute").arg(version)),
                        .method = "POST",
-                       .body = commandBody(method, parameters, identity)};
+                       .body = commandBody(method, input, identity)};
     if (!identity.deviceID.isEmpty())
         request.headers.set("X-Resvana-DeviceID", identity.deviceID);
 

@@ -23,7 +23,8 @@ public:
     XYCall &operator=(const XYCall &) = delete;
     ~XYCall() { cancel(); }
 
-    void callMethod(const QString &method, const QVariantMap &parameters, int version);
+    // Without a language, the application's is sent.
+    void callMethod(const QString &method, const QVariantMap &parameters, int version, const QString &language = {});
     // The key of a command's output in the response's "mythread".
     static QString tagForMethod(const QString &method) { return u'%' + method + u'%'; }
 

@@ -73,7 +73,7 @@ void UserNotifications::receive(const QVariantMap &payload)
         .payload = payload, .state = isActive ? UIApplicationState::Active : UIApplicationState::Background};
     if (!isActive) {
         const QVariantMap system = payload["aps"].toMap();
-        if (system.contains("badge") && types_.badge)
+        if (!system["badge"].isNull() && types_.badge)
             setApplicationIconBadgeNumber(system["badge"].toInt());
         const auto [title, body] = textsOf(system["alert"]);
         showBanner(notification, title, body, system["category"].toString());

@@ -13,7 +13,7 @@ ReviewScorePanel::ReviewScorePanel(std::shared_ptr<const Hotel> hotel,
     : hotel_(std::move(hotel)), breakdown_(breakdown),
       totalScoreTitle_(styledLabel(UIFont::boldSystemFont(16), resvanaNavyBlueColor(), 3)),
       averageScoreLabel_(styledLabel(resvanaHeading4Medium(), Qt::white)),
-      numberOfReviewsLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 2)),
+      numberOfReviewsLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),
       breakdownView_(std::make_shared<ReviewScoreBreakdownView>(breakdown)),
       distributionView_(std::make_shared<ReviewScoreDistributionView>(breakdown)),
       breakdownLoad_(NotificationCenter::observe(ReviewScoreLoadedNotification, breakdown.get(),
@@ -40,15 +40,20 @@ void ReviewScorePanel::setFilter(const ReviewerFilter &filter)
 void ReviewScorePanel::updateLabels()
 {
     const int count = breakdown_->reviewCounts().value(filter_.customerType);
-    if (filter_ == ReviewerFilter::allReviewers() || count == 0) {
+    const bool hasFilterScore = filter_ != ReviewerFilter::allReviewers() && count > 0;
+    if (hasFilterScore) {
+        totalScoreTitle_->setText(translatedStringForTag("average_hotel_score_for_type", filter_.title()));
+        averageScoreLabel_->setText(withOneDecimal(breakdown_->averageScores().value(filter_.customerType)));
+        numberOfReviewsLabel_->setText(localizedBasedOn(count));
+    } else if (hasEnoughReviews(*hotel_)) {
         totalScoreTitle_->setText(translatedStringForTag("total_hotel_score"));
         averageScoreLabel_->setText(withOneDecimal(hotel_->reviewScore));
         numberOfReviewsLabel_->setText(localizedBasedOn(hotel_->reviewCount));
     } else {
-        totalScoreTitle_->setText(translatedStringForTag("average_hotel_score_for_type", filter_.title()));
-        averageScoreLabel_->setText(withOneDecimal(breakdown_->averageScores().value(filter_.customerType)));
-        numberOfReviewsLabel_->setText(localizedBasedOn(count));
+        totalScoreTitle_->setText(translatedStringForTag("no_reviews"));
+        numberOfReviewsLabel_->setText(localizedNoReviewsMessage(hotel_->reviewCount));
     }
+    averageScoreLabel_->setHidden(!hasFilterScore && !hasEnoughReviews(*hotel_));
     setNeedsLayout();
 }
 
@@ -62,7 +67,8 @@ QSizeF ReviewScorePanel::arrange(const FrameLayout &layout) const
     const double titleBottom = layout.stack(*totalScoreTitle_, 0, margin, margin, trailing);
     const QRectF score({std::round((margin + scoreWidth - badge.width()) / 2), titleBottom + gap}, badge);
     layout.place(*averageScoreLabel_, score);
-    layout.stack(*numberOfReviewsLabel_, score.bottom(), gap, margin, trailing);
+    const double numberTop = averageScoreLabel_->isHidden() ? titleBottom : score.bottom();
+    layout.stack(*numberOfReviewsLabel_, numberTop, gap, margin, trailing);
     layout.place(*breakdownView_, {scoreWidth, 0, chartWidth, preferredHeight});
     layout.place(*distributionView_, {scoreWidth + chartWidth, 0, chartWidth, preferredHeight});
     return {layout.width(), preferredHeight};

@@ -32,11 +32,15 @@ protected:
             lifecycle->run(phase);
     }
     // As if the process had been killed.
-    void restart()
+    void quit()
     {
         lifecycle.reset();
         Singletons::reset(Singletons::Lifetime::Application);
         RZServerConfigurationManager::instance().setProduction(servers().description());
+    }
+    void restart()
+    {
+        quit();
         launch();
     }
 

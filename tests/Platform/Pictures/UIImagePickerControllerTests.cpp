@@ -92,16 +92,20 @@ TEST_F(UIImagePickerControllerTests, CropsMovedPictureOfTurnedFile)
     EXPECT_FALSE(driver.sees(button("Choose")));
 }
 
-TEST_F(UIImagePickerControllerTests, RefusesFilesThatAreNoPictures)
+TEST_F(UIImagePickerControllerTests, ExplainsWhyItRefusesFile)
 {
     save("Notes", "not a picture");
+    save("Panorama", QByteArray(65 << 20, 'x'));
     present(Source::PhotoLibrary);
-    driver.waitFor("Notes").tap();
-    driver.waitFor("It is damaged or not a picture");
-    driver.settle();
-    Driver::saveScreenshot("Image picker, refused file");
-    driver.tap(button("Done"));
-    EXPECT_FALSE(picked);
+    for (const auto &[file, reason] :
+         {std::pair("Notes", "It is damaged or not a picture"), std::pair("Panorama", "The picture is too large")}) {
+        driver.waitFor(file).tap();
+        driver.waitFor(reason);
+        driver.settle();
+        Driver::saveScreenshot(QString("Image picker, refused %1").arg(file));
+        driver.tap(button("Done"));
+        EXPECT_FALSE(picked);
+    }
     driver.tap(button("Cancel"));
     EXPECT_FALSE(driver.sees("Notes"));
 }

@@ -63,6 +63,16 @@ TEST_F(TabletReviews, ShowsScoreOfBusinessTravellers)
     EXPECT_FALSE(driver.sees("Score: Business travellers"));
 }
 
+TEST_F(TabletReviews, ExplainsMissingScore)
+{
+    hotel->reviewCount = 3;
+    hotel->reviewScore = -1;
+    openReviews(false);
+    EXPECT_TRUE(driver.sees("too few for a score"));
+    EXPECT_FALSE(driver.sees("-1.0"));
+    Driver::saveScreenshot("reviews-tablet-no-score");
+}
+
 TEST_F(TabletReviews, KeepsListWhenScoresFail)
 {
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviewScores"}});

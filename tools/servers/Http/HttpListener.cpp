@@ -73,12 +73,14 @@ void HttpListener::Exchange::closeConnection() const
 QByteArray HttpListener::Exchange::begin(const ServerReply &reply) const
 {
     constexpr qsizetype compressionThreshold = 400;
-    const bool isCompressed =
-        takesGzip_ && reply.body.size() > compressionThreshold && !reply.contentType.startsWith("image/");
+    const auto isOfType = [&](const char *type) { return reply.contentType.startsWith(type); };
+    const bool isCompressed = takesGzip_ && reply.body.size() > compressionThreshold && !isOfType("image/")
+        && !isOfType("application/zip") && !isOfType("application/vnd.");
     const QByteArray body = isCompressed ? gzipped(reply.body) : reply.body;
 
     QByteArray head = "HTTP/1.1 " + QByteArray::number(reply.status) + (reply.status < 400 ? " OK" : " Refused")
-        + "\r\nContent-Type: " + reply.contentType + "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n";
+        + "\r\nContent-Type: " + reply.contentType + "\r\n"
+        + (reply.statesLength ? "Content-Length: " + QByteArray::number(body.size()) : "Connection: close") + "\r\n";
     if (isCompressed)
         head += "Content-Encoding: gzip\r\n";
     for (const auto &[name, value] : reply.headers)
@@ -95,9 +97,12 @@ void HttpListener::Exchange::replySlowly(const ServerReply &reply, double second
     const QByteArray body = begin(reply);
     for (int piece = 0; piece < pieces; ++piece) {
         const qsizetype from = body.size() * piece / pieces, to = body.size() * (piece + 1) / pieces;
-        Clock::after(seconds * piece / pieces, [socket = socket_, part = body.sliced(from, to - from)] {
+        const bool closes = piece == pieces - 1 && !reply.statesLength;
+        Clock::after(seconds * piece / pieces, [socket = socket_, part = body.sliced(from, to - from), closes] {
             if (socket)
                 socket->write(part);
+            if (socket && closes)
+                socket->disconnectFromHost();
         }).release();
     }
 }
@@ -108,6 +113,6 @@ void HttpListener::Exchange::send(const ServerReply &reply, bool isCutShort) con
         return;
     const QByteArray body = begin(reply);
     socket_->write(isCutShort ? body.first(body.size() / 2) : body);
-    if (isCutShort)
+    if (isCutShort || !reply.statesLength)
         socket_->disconnectFromHost();
 }

@@ -7,11 +7,12 @@
 namespace {
 
 constexpr std::pair<const char *, ServerFault> names[] = {
-    {"delay", ServerFault::Delay},   {"drop", ServerFault::Drop},
-    {"status", ServerFault::Status}, {"truncate", ServerFault::Truncate},
-    {"html", ServerFault::HTML},     {"wrongTypes", ServerFault::WrongTypes},
-    {"fault", ServerFault::Fault},   {"expiredCertificate", ServerFault::ExpiredCertificate},
-    {"body", ServerFault::Body},     {"slow", ServerFault::Slow},
+    {"delay", ServerFault::Delay},       {"drop", ServerFault::Drop},
+    {"status", ServerFault::Status},     {"truncate", ServerFault::Truncate},
+    {"html", ServerFault::HTML},         {"wrongTypes", ServerFault::WrongTypes},
+    {"fault", ServerFault::Fault},       {"expiredCertificate", ServerFault::ExpiredCertificate},
+    {"body", ServerFault::Body},         {"slow", ServerFault::Slow},
+    {"noLength", ServerFault::NoLength},
 };
 
 } // namespace

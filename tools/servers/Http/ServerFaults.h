@@ -5,7 +5,19 @@
 
 #include <vector>
 
-enum class ServerFault { Delay, Slow, Drop, Status, Truncate, HTML, WrongTypes, Fault, Body, ExpiredCertificate };
+enum class ServerFault {
+    Delay,
+    Slow,
+    Drop,
+    Status,
+    Truncate,
+    HTML,
+    WrongTypes,
+    Fault,
+    Body,
+    NoLength,
+    ExpiredCertificate
+};
 
 // Fault injection: which fault, for which calls, and how often. Set by tests or manually.
 class ServerFaults

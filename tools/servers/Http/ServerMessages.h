@@ -20,4 +20,5 @@ struct ServerReply
     QByteArray contentType = "application/json";
     QByteArray body;
     QList<std::pair<QByteArray, QByteArray>> headers;
+    bool statesLength = true; // without it, the connection closes at the end
 };

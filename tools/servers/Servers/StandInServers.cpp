@@ -138,6 +138,7 @@ void applyFault(ServerReply &reply, const ServerFaults::Switch &fault)
         reply = json(QVariantMap{{"code", fault.amount}, {"message", "The servers were told to fail this call."}});
         break;
     case ServerFault::Body: reply.body = fault.body; break;
+    case ServerFault::NoLength: reply.statesLength = false; break;
     default: break;
     }
 }

@@ -142,7 +142,7 @@ const WorldGuide *World::guide(qint64 cityId)
 
 std::optional<WorldPhoto> World::guidePhoto(qint64 id)
 {
-    const WorldGuide *owner = guide(WorldGuide::cityIds().value(WorldGuide::numberOfPhoto(id) - 1));
+    const WorldGuide *owner = guide(WorldGuide::cityOfPhoto(id));
     return owner ? owner->photo(id) : std::nullopt;
 }
 

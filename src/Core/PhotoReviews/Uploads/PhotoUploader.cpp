@@ -79,6 +79,11 @@ void PhotoUploader::startUpload(const QString &photoID, QVariantMap tokenArgumen
         [=, this](const Error &error) { finish(photoID, Step::Token, error); });
 }
 
+void PhotoUploader::giveUp(const QString &photoID)
+{
+    QFile::remove(bodyPath(photoID));
+}
+
 void PhotoUploader::receiveToken(const QString &photoID, const QString &token, const ReadJPEG &readJPEG)
 {
     if (token.isEmpty())
@@ -131,7 +136,7 @@ void PhotoUploader::taskDidComplete(URLSessionTask &task, const Error &error)
     const QString photoID = task.description();
     const Error failure = error ? error : uploadError(task.response().status, uploads_[photoID].response);
     if (!failure || isRefusal(failure))
-        QFile::remove(bodyPath(photoID));
+        giveUp(photoID);
     unregisterSessionID(photoID);
     finish(photoID, Step::Upload, failure);
 }

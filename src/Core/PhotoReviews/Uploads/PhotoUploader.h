@@ -26,6 +26,8 @@ protected:
     // reservation isn't known; resumeUploads() is called when that changes.
     void startUpload(const QString &photoID, QVariantMap tokenArguments, ReadJPEG readJPEG);
     bool isUploading(const QString &photoID) const { return uploads_.contains(photoID); }
+    // Deletes the upload token and the copy of the photo that a failed upload left.
+    static void giveUp(const QString &photoID);
 
     virtual void resumePendingPhotos() = 0;
     // The step isn't taken if this returns an error.

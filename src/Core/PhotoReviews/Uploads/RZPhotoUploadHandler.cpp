@@ -39,8 +39,8 @@ void RZPhotoUploadHandler::didTakeStep(const QString &photoID, Step step, const 
     }
     request.uploadStatus = error ? Status::Failed : Status::Uploaded;
     metadata_.save(photoID, request);
-    if (error)
-        photoUploaderDidFailToUpload(photoID, error);
-    else
-        photoUploaderDidCompleteUpload(photoID);
+    if (!error)
+        return photoUploaderDidCompleteUpload(photoID);
+    giveUp(photoID);
+    photoUploaderDidFailToUpload(photoID, error);
 }

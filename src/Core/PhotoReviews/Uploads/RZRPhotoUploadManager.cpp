@@ -5,6 +5,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Pictures/PictureFiles.h"
+#include "Platform/Storage/FileWriting.h"
 
 using State = RZRBackgroundTask::State;
 
@@ -91,6 +92,10 @@ static Error addRecord(const std::shared_ptr<RZRPhoto> &photo)
 Error RZRPhotoUploadManager::willTakeStep(const QString &photoID, Step step)
 {
     const auto photo = photoStore().photoWithIdentifier(photoID);
+    if (!photo) { // it was replaced
+        giveUp(photoID);
+        return {fileErrorDomain, int(FileError::NotFound)};
+    }
     return step == Step::Token ? addRecord<RZRTokenDownloadTask>(photo) : addRecord<RZRPhotoUploadTask>(photo);
 }
 
@@ -110,7 +115,7 @@ void RZRPhotoUploadManager::didTakeStep(const QString &photoID, Step step, const
     const QString category = "Photo Reviews";
     const auto photo = photoStore().photoWithIdentifier(photoID);
     if (!photo)
-        return;
+        return giveUp(photoID);
     int failures = 0;
     if (step == Step::Token) {
         GoogleAnalyticsHelper::trackEvent(error ? "Token Download Failed" : "Token Download Complete", category);

@@ -2,12 +2,8 @@
 
 #include <QString>
 
-// TODO(review writing): post these. Each carries the reservation's number under the key that follows it.
+// TODO(review writing): post this. It carries the reservation's number under the key.
 inline const QString RZReviewOnTheGoManagerReviewQueuedNotification =
     QStringLiteral("RZReviewOnTheGoManagerReviewQueuedNotification");
 inline const QString RZReviewOnTheGoManagerReviewResvanaNumberKey =
     QStringLiteral("RZReviewOnTheGoManagerReviewResvanaNumberKey");
-inline const QString RZPhotoReviewsManagerPhotoReviewStatusChangedNotification =
-    QStringLiteral("RZPhotoReviewsManagerPhotoReviewStatusChangedNotification");
-inline const QString RZPhotoReviewsManagerPhotoReviewResvanaIdKey =
-    QStringLiteral("RZPhotoReviewsManagerPhotoReviewResvanaIdKey");

@@ -2,7 +2,10 @@
 
 #include <QtGlobal>
 
-// The landing page of a city's guide.
+enum class GuidePlaceKind;
+
+// The landing page of a city's guide, which is downloaded first if necessary. A tablet opens the list of guides instead
+// for a guide that isn't stored.
 struct CityGuideRoute
 {
     qint64 cityUFI = 0;
@@ -13,4 +16,22 @@ struct CityGuideRoute
 struct CityGuidesListRoute
 {
     bool isModal = false;
+    qint64 scrollToUfi = 0; // the guide that the user has just seen offered
+};
+
+// The routes below need a downloaded guide.
+
+// Pushes the map of a guide, with all its places.
+struct GuideMapRoute
+{
+    qint64 cityUFI = 0;
+    bool isFocusedOnHotel = true;
+};
+
+// Pushes the details of a landmark, restaurant, district or city secret.
+struct GuidePlaceRoute
+{
+    qint64 cityUFI = 0;
+    GuidePlaceKind kind = {};
+    qint64 identifier = 0; // as in its RZLocationRecord
 };

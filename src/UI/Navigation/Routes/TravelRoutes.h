@@ -41,12 +41,6 @@ struct OfflineMapRoute
     std::shared_ptr<RZCompletedResvana> resvana;
 };
 
-// Pushes the map of a downloaded guide, centred on the reserved property.
-struct GuideMapRoute
-{
-    qint64 cityUFI = 0;
-};
-
 struct AttractionPassRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;

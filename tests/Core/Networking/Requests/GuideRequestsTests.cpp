@@ -27,13 +27,6 @@ TEST(GuideRequestsTests, TipsUseTheLanguageWithoutItsRegion)
               "attraction_id=9 how_many=10 list_attractions=0 offset=20 review_language=en ufi=-5");
 }
 
-TEST(GuideRequestsTests, SavedPlacesArePostedAsJSON)
-{
-    const auto request = savePlacesRequest({{"123", TripPoint::Kind::CitySecret, 9}});
-    EXPECT_TRUE(request.requestFormatter()(request.requisitesForPost())
-                    ->data.contains(R"("trip_points":[{"bn":"123","poi_id":9,"poi_type":"contributors"}])"));
-}
-
 TEST(DiscoveryRequestsTests, MarksFavouritesOnlyWhileSignedIn)
 {
     EXPECT_EQ(ownArguments(themeDestinationsRequest("ski", LanguageCode("de"))), "id=ski output_format_version=1");

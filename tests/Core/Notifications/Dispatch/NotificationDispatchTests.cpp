@@ -1,4 +1,5 @@
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Notifications/Dispatch/Handlers/ForegroundBadgeNumberSettingHandler.h"
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 #include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
 #include "Core/Support/Identity/TestAccount.h"
@@ -90,4 +91,14 @@ TEST_F(NotificationDispatchTests, ChoosesHandlerFunctionByState)
     EXPECT_EQ(resultOf({.state = UIApplicationState::Inactive}), NoData);
     EXPECT_EQ(resultOf({.state = UIApplicationState::Background}), NewData);
     EXPECT_EQ(handler->calls, QStringList({"foreground", "inactive", "background"}));
+}
+
+TEST_F(NotificationDispatchTests, PushWithNumberSetsBadgeWhileActive)
+{
+    const std::pair<QVariant, int> cases[] = {{4, 4}, {QVariant::fromValue(nullptr), 4}, {0, 0}};
+    for (const auto &[pushed, shown] : cases) {
+        ForegroundBadgeNumberSettingHandler().handleForegroundNotification(
+            {.payload = {{"aps", QVariantMap{{"badge", pushed}}}}});
+        EXPECT_EQ(UserNotifications::shared().applicationIconBadgeNumber(), shown);
+    }
 }

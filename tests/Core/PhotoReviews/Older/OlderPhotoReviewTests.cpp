@@ -75,11 +75,10 @@ TEST_F(OlderPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
 {
     EXPECT_FALSE(add(1, picture()));
     const QString store = AppFolders::applicationSupport() + "/Reviews.sqlite";
-    RZRCoreDataController::sharedController().reset();
-    restart();
+    quit();
     QFile::remove(store);
     ASSERT_TRUE(QDir().mkpath(store + "/occupied"));
-    restart();
+    launch();
 
     const std::optional<SimulatedNetwork> cellular(NetworkState{.kind = NetworkKind::Cellular4G});
     uploadReview(number);
@@ -91,8 +90,9 @@ TEST_F(OlderPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
         return RZPRUploadHandler::instance()->statusOfPhotoWithID(photo) == RZPRUploadHandler::Status::Uploaded;
     }));
 
+    quit();
     ASSERT_TRUE(QDir(store).removeRecursively());
-    restart();
+    launch();
     expectArrived({"bathroom"});
 }
 

@@ -130,6 +130,20 @@ TEST_F(PhotoUploadTests, WaitsForNetwork)
     expectArrived({"room"});
 }
 
+TEST_F(PhotoUploadTests, DoesNotSendPhotoThatWasReplacedInTime)
+{
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "mobile.getToken"}, {"times", 1}});
+    addPhotos({"room"});
+    EXPECT_FALSE(submit());
+    ASSERT_TRUE(waitFor([] { return control("listPhotoUploads")["tokens"] == 1; }));
+    addPhotos({"room"});
+    waitFor([] { return false; }, 700);
+    expectArrived({});
+    EXPECT_TRUE(QDir(AppFolders::applicationSupport() + "/PhotoUploads").isEmpty());
+    EXPECT_FALSE(submit());
+    expectArrived({"room"});
+}
+
 TEST_F(PhotoUploadTests, StoresNoPin)
 {
     const QByteArray pin =

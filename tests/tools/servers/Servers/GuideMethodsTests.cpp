@@ -43,12 +43,12 @@ protected:
         ServerReply reply;
         QEventLoop waiting;
         bool hasFinished = false;
-        serverFile("guides")({.path = "/" + path, .query = {}, .headers = {}, .body = {}}, world(),
-                             [&](const ServerReply &finished) {
-                                 reply = finished;
-                                 hasFinished = true;
-                                 waiting.quit();
-                             });
+        serverFile(path.section(u'/', 0, 0))({.path = "/" + path, .query = {}, .headers = {}, .body = {}}, world(),
+                                             [&](const ServerReply &finished) {
+                                                 reply = finished;
+                                                 hasFinished = true;
+                                                 waiting.quit();
+                                             });
         if (!hasFinished)
             waiting.exec();
         return reply;
@@ -138,21 +138,54 @@ TEST_F(GuideMethodsTest, MapFilesCoverAllPlaces)
 
 TEST_F(GuideMethodsTest, SpoilsFilesOnRequest)
 {
-    const auto spoil = [](const char *file, const char *how) {
-        EXPECT_TRUE(
-            call("control/spoilGuide", {{"ufi", paris}, {"file", file}, {"how", how}}).toMap()["success"].toBool());
-    };
+    const QString pictures = contentOf(paris)["b_image_zip"].toMap()["iphone"].toString();
     const QString archive = contentOf(paris)["b_maps"].toMap()["b_routing_map_download_url"].toString();
-    spoil("images", "unlisted");
-    EXPECT_FALSE(contentOf(paris).contains("b_image_zip"));
-    spoil("routing", "missing");
+    const auto spoil = [](const QString &path, const char *how) {
+        EXPECT_TRUE(call("control/spoilFile", {{"path", path}, {"how", how}}).toMap().contains("ok"));
+    };
+    spoil(pictures, "unlisted");
+    EXPECT_EQ(contentOf(paris)["b_image_zip"].toMap().keys(), QStringList({"ipad", "ipad_retina"}));
+    spoil(archive, "missing");
     EXPECT_EQ(download(archive).status, 404);
     const QTemporaryDir folder;
     for (const auto &[how, error] : {std::pair("damaged", ZipError::Corrupt), {"escaping", ZipError::UnsafeEntry}}) {
-        spoil("routing", how);
+        spoil(archive, how);
         ASSERT_FALSE(replaceFile(folder.filePath("in.zip"), download(archive).body));
-        EXPECT_EQ(unzipFile(folder.filePath("in.zip"), folder.filePath("out"), {.totalSize = 1000}).code(), int(error));
+        EXPECT_EQ(unzipFile(folder.filePath("in.zip"), folder.filePath("out"), {.totalSize = 100 << 20}).code(),
+                  int(error));
     }
+}
+
+TEST_F(GuideMethodsTest, OfflineFilesOfPropertyCoverItsSurroundings)
+{
+    const WorldProperty &property = world().city(world().guide(paris)->city()).properties().front();
+    const QString path = QStringLiteral("wayfinder/%1").arg(property.id);
+    const QTemporaryDir folder;
+    ASSERT_FALSE(replaceFile(folder.filePath("map"), download(path + ".mbtiles").body));
+    SqliteDatabase database;
+    ASSERT_FALSE(database.open(folder.filePath("map"), SqliteDatabase::ReadOnly));
+    const QString bounds =
+        database.rows("SELECT value FROM metadata WHERE name = 'bounds'").value(0)["value"].toString();
+    EXPECT_LT(bounds.section(u',', 0, 0).toDouble(), property.longitude);
+    EXPECT_GT(bounds.section(u',', 3, 3).toDouble(), property.latitude);
+
+    // The number of streets that each crossing belongs to.
+    const auto mostStreetsAtCrossing = [&] {
+        EXPECT_EQ(extract(download(path + ".json.zip").body, folder.path()),
+                  QStringList(QStringLiteral("%1.json").arg(property.id)));
+        const QByteArray graph = readFile(folder.filePath(QStringLiteral("%1.json").arg(property.id)));
+        QHash<QString, int> uses;
+        int most = 0;
+        for (const QVariant &way : QJsonDocument::fromJson(graph).toVariant().toMap()["ways"].toMap()) {
+            const QStringList nodes = way.toMap()["nds"].toStringList();
+            for (const QString &node : QSet<QString>(nodes.begin(), nodes.end()))
+                most = std::max(most, ++uses[node]);
+        }
+        return most;
+    };
+    EXPECT_GT(mostStreetsAtCrossing(), 1);
+    call("control/spoilFile", {{"path", path + ".json.zip"}, {"how", "unjoined"}});
+    EXPECT_EQ(mostStreetsAtCrossing(), 1);
 }
 
 TEST_F(GuideMethodsTest, ReservationsUnlockGuidesOfTheirCityOrTheNearestOne)

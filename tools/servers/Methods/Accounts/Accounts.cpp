@@ -79,6 +79,15 @@ QString Account::email() const
     return profile["emails"].toList().value(0).toMap().value("address").toString();
 }
 
+QVariantMap Account::card(qint64 id) const
+{
+    for (const QVariant &card : profile["cc_details"].toList()) {
+        if (card.toMap()["cc_id"].toLongLong() == id)
+            return card.toMap();
+    }
+    return {};
+}
+
 qint64 Account::issueID()
 {
     const qint64 count = profile["issued_ids"].toLongLong() + 1;

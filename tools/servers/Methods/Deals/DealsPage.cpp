@@ -1,3 +1,4 @@
+#include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/World/World.h"
@@ -14,9 +15,7 @@ static ServerReply serveDealsPage(const ServerRequest &request, const ServerCall
     const QString language = query.queryItemValue("lang"), currency = query.queryItemValue("selected_currency");
     const std::map<QString, double> &rates = world.atlas().exchangeRates();
     const WorldStay stay{Calendar::today(), 1};
-    const QString title = phrase("page_deals_title", language).toHtmlEscaped();
-    QString html = QString("<title>%1</title><h1>%1</h1><p>%2</p>")
-                       .arg(title, phrase("page_deals_text", language).toHtmlEscaped());
+    QString html;
     for (const AtlasPlace &city : world.atlas().cities().first(cities)) {
         html += QString("<h2>%1</h2><ul>").arg(world.atlas().name(city, language).toHtmlEscaped());
         const QString ownCurrency = world.city(city).currency();
@@ -36,6 +35,6 @@ static ServerReply serveDealsPage(const ServerRequest &request, const ServerCall
         }
         html += "</ul>";
     }
-    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
+    return webPage(phrase("page_deals_title", language), phrase("page_deals_text", language), html);
 }
 SERVER_PATH("dealspage", serveDealsPage);

@@ -26,6 +26,7 @@ static std::map<qint64, GuideFacts> readGuideFacts()
             .tipping = city["tipping"].toString(),
             .transport = city["transport"].toStringList(),
             .hasDistricts = city.value("hasDistricts", true).toBool(),
+            .sellsPass = city["pass"].toBool(),
         };
     }
     return facts;

@@ -16,6 +16,7 @@ struct GuideFacts
     QString tipping;
     QStringList transport;
     bool hasDistricts = true;
+    bool sellsPass = false;
 
     static const GuideFacts &of(const WorldGuide &guide);
 };

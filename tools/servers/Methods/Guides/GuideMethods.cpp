@@ -1,19 +1,17 @@
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Guides/GuideFacts.h"
 #include "servers/Methods/Guides/GuideRecord.h"
-#include "servers/Methods/Guides/SpoiledGuides.h"
+#include "servers/Methods/Guides/SpoiledFiles.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldCity.h"
 
-#include <algorithm>
-
 namespace {
 
 // Typical sizes; the files are made when they are first requested.
-constexpr int typicalMapSize = 2'600'000, typicalGuideSize = 5'400'000;
+constexpr int typicalMapSize = 5'100'000, typicalGuideSize = 4'700'000;
 
 // Largest city first, by name, as travellers look for it.
 QVariant getExplorerGuides(const ServerCall &call, World &world)
@@ -45,8 +43,7 @@ QVariant getMyAvailableGuides(const ServerCall &call, World &world)
     QVariantList guides;
     for (const StoredRecord &reservation : Reservations(world).ofAccount(account->id)) {
         const WorldProperty *property = world.property(reservation.values["hotel_id"].toLongLong());
-        const auto isHeld = [](const QVariant &room) { return !room.toMap().contains("cancelled"); };
-        if (!property || !std::ranges::any_of(reservation.values["rooms"].toList(), isHeld))
+        if (!property || !hasHeldRoom(reservation))
             continue;
         const AtlasPlace &city = property->city->place();
         const qint64 guideCity = guideCityFor(city, world.atlas());
@@ -78,7 +75,7 @@ QVariant getTravelGuideContent(const ServerCall &call, World &world)
     const QStringList &written = GuideFacts::of(*guide).writtenLanguages;
     const QString language = written.contains(asked) ? asked : written.first();
     QVariantMap record = guideRecord(*guide, language, call, world.atlas());
-    omitSpoiledPaths(record, *guide, world);
+    omitUnlistedFiles(record, world);
     return record;
 }
 SERVER_METHOD("mobile.getTravelGuideContent", getTravelGuideContent);

@@ -13,6 +13,7 @@
 namespace {
 
 constexpr int daysOfWeek = 7;
+const QStringList landmarkTypes{"museum", "worship", "garden", "theatre", "market"};
 
 struct Hours
 {
@@ -190,7 +191,7 @@ private:
                        {"lm_opening_hours", hoursText(place)},
                        {"b_lm_photos", photoSet(place.photoIds())},
                        {"b_lm_themes", themesOf(place.subject)},
-                       {"b_lm_type", int(themesOf(place.subject).size() + place.subject.size())},
+                       {"b_lm_type", 1 + landmarkTypes.indexOf(place.subject)},
                        {"b_lm_type_name", text(place.subject)},
                        {"b_landmark_type_name", text(place.subject)}});
         return record;

@@ -22,15 +22,23 @@ double averageTemperature(const AtlasPlace &city, QDate day)
     return yearly + swing * season * (city.latitude < 0 ? -1 : 1);
 }
 
-QVariantMap forecast(const AtlasPlace &city, QDate day)
+QString temperature(int degrees, const QString &language)
+{
+    return language == u"en-us" ? QStringLiteral("%1°F").arg(qRound(degrees * 1.8) + 32)
+                                : QStringLiteral("%1°C").arg(degrees);
+}
+
+QVariantMap forecast(const AtlasPlace &city, QDate day, const QString &language)
 {
     WorldRandom rng(WorldRandom::seed(quint64(city.id), quint64(day.toJulianDay())));
     const int degrees = qRound(averageTemperature(city, day) + rng.between(-3, 3));
     const QStringList dry{"sun", "sun", "partlycloud", "lightcloud", "cloud", "fog"};
     const QStringList wet{"lightrainsun", "lightrain", "rain", "rainthunder"}, frozen{"snow", "snowsun", "sleet"};
     const QStringList &icons = rng.chance(0.65) ? dry : degrees <= 1 ? frozen : wet;
-    return {{"icon", icons[rng.below(int(icons.size()))]},
+    return {{"date", day.toString(Qt::ISODate)},
+            {"icon", icons[rng.below(int(icons.size()))]},
             {"avg_tmp_c", degrees},
+            {"avg_tmp_localized", temperature(degrees, language)},
             {"min_tmp_c", degrees - 4},
             {"max_tmp_c", degrees + 4}};
 }
@@ -45,7 +53,7 @@ QVariant getExplorerWeatherData(const ServerCall &call, World &world)
     for (const QString &text : call.list("dates")) {
         const QDate day = QDate::fromString(text, Qt::ISODate);
         if (day.isValid() && std::abs(Calendar::today().daysTo(day)) <= daysAhead)
-            days.insert(text, forecast(*city, day));
+            days.insert(text, forecast(*city, day, call.language()));
     }
     return days;
 }

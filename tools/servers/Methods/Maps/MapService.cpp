@@ -1,3 +1,4 @@
+#include "servers/Methods/Maps/CoordinateArgument.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/Streets/StreetRoutes.h"
 #include "servers/World/Streets/StreetTiles.h"
@@ -22,12 +23,6 @@ ServerReply serveTile(const MapTileID &id, World &world)
         200, "application/octet-stream", cutTile(world.streets(), id).encoded(), {{"Cache-Control", "max-age=3600"}}};
 }
 
-std::optional<CLLocationCoordinate2D> parseCoordinate(const QStringList &numbers)
-{
-    const CLLocationCoordinate2D coordinate{numbers.value(0).toDouble(), numbers.value(1).toDouble()};
-    return numbers.size() == 2 && CLLocationCoordinate2DIsValid(coordinate) ? std::optional(coordinate) : std::nullopt;
-}
-
 QJsonObject routeRecord(const MKRoute &route)
 {
     QJsonArray points;
@@ -39,7 +34,7 @@ QJsonObject routeRecord(const MKRoute &route)
 
 ServerReply serveDirections(const ServerCall &call, World &world)
 {
-    const auto from = parseCoordinate(call.list("from")), to = parseCoordinate(call.list("to"));
+    const auto from = coordinateFrom(call.list("from")), to = coordinateFrom(call.list("to"));
     if (!from || !to)
         return mapRefusal(400, "Two coordinates are needed.");
     using enum MKDirectionsTransportType;

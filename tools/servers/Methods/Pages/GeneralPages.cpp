@@ -1,3 +1,4 @@
+#include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
@@ -18,9 +19,6 @@ static ServerReply serveGeneralPage(const ServerRequest &request, const ServerCa
         return {404, "text/plain", "There is no such page.", {}};
     const QString inPath = request.path.section(u'.', 1, -2);
     const QString language = inPath.isEmpty() ? query.queryItemValue("lang") : inPath;
-    const QString html =
-        QString("<title>%1</title><h1>%1</h1><p>%2</p>")
-            .arg(phrase(page + "_title", language).toHtmlEscaped(), phrase(page + "_text", language).toHtmlEscaped());
-    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
+    return webPage(phrase(page + "_title", language), phrase(page + "_text", language));
 }
 SERVER_PATH("general", serveGeneralPage);

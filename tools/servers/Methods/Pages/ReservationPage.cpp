@@ -1,3 +1,4 @@
+#include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -18,9 +19,7 @@ static ServerReply serveReservationPage(const ServerRequest &request, const Serv
         phrase("page_reservation_title", request.path.section(u'.', 1, -2), {{"number", reservation->key}});
     const QDate checkin = reservation->values["checkin"].toDate();
     const QDate checkout = checkin.addDays(reservation->values["nights"].toInt());
-    const QString html = QString("<title>%1</title><h1>%1</h1><p>%2</p><p>%3 – %4</p>")
-                             .arg(title.toHtmlEscaped(), property->name().toHtmlEscaped(),
-                                  checkin.toString(Qt::ISODate), checkout.toString(Qt::ISODate));
-    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
+    return webPage(title, property->name(),
+                   "<p>" + checkin.toString(Qt::ISODate) + " – " + checkout.toString(Qt::ISODate));
 }
 SERVER_PATH("myresvana", serveReservationPage);

@@ -1,12 +1,10 @@
+#include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 
 static ServerReply simplePage(const QString &phrasePrefix)
 {
-    const QString html = QString("<title>%1</title><h1>%1</h1><p>%2</p>")
-                             .arg(phrase(phrasePrefix + "_title", "en").toHtmlEscaped(),
-                                  phrase(phrasePrefix + "_text", "en").toHtmlEscaped());
-    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
+    return webPage(phrase(phrasePrefix + "_title", "en"), phrase(phrasePrefix + "_text", "en"));
 }
 
 // "/", the front page of the web site

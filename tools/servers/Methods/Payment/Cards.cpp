@@ -47,6 +47,33 @@ bool usesTransfer(const WorldProperty &property)
     return takesOnlyCash(property) && property.seed % 2 == 0;
 }
 
+namespace {
+
+struct ChargeableCard
+{
+    int type;
+    char firstDigit;
+    const char *name;
+};
+
+constexpr ChargeableCard chargeableCards[] = {{1, '3', "American Express"}, {2, '4', "Visa"}, {3, '5', "Mastercard"}};
+
+} // namespace
+
+int chargeableCardType(const QString &cardNumber)
+{
+    const auto card = std::ranges::find_if(chargeableCards, [&](const ChargeableCard &each) {
+        return cardNumber.startsWith(QLatin1Char(each.firstDigit));
+    });
+    return card == std::end(chargeableCards) ? 0 : card->type;
+}
+
+QString nameOfCardType(int type)
+{
+    const auto card = std::ranges::find(chargeableCards, type, &ChargeableCard::type);
+    return card == std::end(chargeableCards) ? QString() : card->name;
+}
+
 bool hasValidCheckDigit(const QString &cardNumber)
 {
     int sum = 0;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QList>
+#include <QString>
 
 struct WorldProperty;
 
@@ -15,3 +15,6 @@ bool takesDirectPayment(const WorldProperty &property);
 bool usesTransfer(const WorldProperty &property);
 
 bool hasValidCheckDigit(const QString &cardNumber);
+// A type ID, or 0 if the number's first digit is of no type that we charge ourselves.
+int chargeableCardType(const QString &cardNumber);
+QString nameOfCardType(int type);

@@ -17,11 +17,12 @@ void seedDemoReservations(StoredTable &, World &world)
         reservations.save(added);
     };
 
+    const QVariantMap card{{"cc_type_id", 2}, {"last_digits", "1111"}};
     for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member, DemoAccount::Business}) {
         const QString purpose = account == DemoAccount::Business ? "business" : "leisure";
         stay(account, -1, 4, {{"travel_purpose", purpose}});
         stay(account, 12, 3, {{"travel_purpose", purpose}, {"member_rate", account == DemoAccount::Member}});
-        stay(account, 45, 5, {{"rooms", 2}, {"prepaid", true}});
+        stay(account, 45, 5, {{"rooms", 2}, {"prepaid", true}, {"attraction_pass", card}});
         stay(account, 70, 2, {{"rooms", 2}}, 1);
         stay(account, 30, 2, {}, 1);
         stay(account, 90, 2, {{"cancelled_by_hotel", true}}, 1);
@@ -35,4 +36,9 @@ void seedDemoReservations(StoredTable &, World &world)
         stay(index < 3 ? DemoAccount::ThreeStays : DemoAccount::FourStays, -30 - 40 * index, 2);
     // Made without an account, for the import screens.
     stay(0, 21, 3, {{"pincode", "1234"}});
+
+    // A suburb, which shares the guide of Paris.
+    constexpr qint64 versailles = 2969679;
+    const WorldCity &suburb = world.city(*world.atlas().find(PlaceKind::City, versailles));
+    reservations.add(DemoAccount::Business, suburb.properties().front(), {{"checkin", Calendar::today().addDays(100)}});
 }

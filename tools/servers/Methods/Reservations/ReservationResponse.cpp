@@ -1,12 +1,15 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Attractions/AttractionPass.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/MessagingFeature.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/ConfirmationContent.h"
+#include "servers/Methods/Reservations/LocalPropertyNames.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reservations/Transport.h"
+#include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -60,7 +63,7 @@ public:
             {"hotel_timezone", city.timeZone},
             {"hotel_telephone", telephoneOf(property_)},
             {"hotel_email", QString("property%1@example.com").arg(property_.id)}};
-        addOptionalParts(entry, total);
+        addOptionalParts(entry, total, atlas);
         return entry;
     }
 
@@ -142,7 +145,7 @@ private:
         return entry;
     }
 
-    void addOptionalParts(QVariantMap &entry, double total) const
+    void addOptionalParts(QVariantMap &entry, double total, const WorldAtlas &atlas) const
     {
         const auto add = [&](const char *flag, const QVariantMap &part) {
             if (call_.flag(flag) || call_.text(flag) == u"true")
@@ -162,9 +165,7 @@ private:
         add("city_image",
             {{"city_image",
               call_.webURL(QStringLiteral("/images/city/max600/%1.jpg").arg(property_.city->place().id))}});
-        add("localized_info",
-            {{"localized_hotel_info",
-              QVariantMap{{"hotel_name", property_.name()}, {"address", entry["hotel_full_address"]}}}});
+        add("localized_info", {{"localized_hotel_info", localizedHotelInfo(property_, atlas)}});
         add("uber", {{"uber", QVariantMap{{"enabled", property_.city->isCrowded()}}}});
         add("show_wayfinder_info", {{"wayfinder_info", wayfinderInfo(property_, call_)}});
         add("lumaro_freebies", {{"hotel_lumaro_freebies", memberPerks(property_)}});
@@ -197,6 +198,20 @@ private:
     const QDate checkin_, checkout_;
 };
 
+// What the guest searched for. The application only uses an address.
+QVariantMap searchData(const WorldProperty &property, StreetNetwork &streets)
+{
+    constexpr double radius = 1200; // metres
+    const std::vector<Landmark> landmarks = streets.landmarksAround({property.latitude, property.longitude}, radius);
+    if (landmarks.empty())
+        return {{"place_type", "city"}, {"place_id", property.city->place().id}};
+    const Landmark &searched = landmarks[property.seed % landmarks.size()];
+    return {{"place_type", "address"},
+            {"place_description", searched.name},
+            {"latitude", searched.coordinate.latitude},
+            {"longitude", searched.coordinate.longitude}};
+}
+
 } // namespace
 
 QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCall &call, World &world)
@@ -207,6 +222,10 @@ QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCal
     QVariantMap entry = ReservationEntry(reservation, *property, call).response(world.atlas());
     if (call.flag("transport_info"))
         entry["transport_info"] = transportInfo(*property, world.atlas(), call.language());
+    if (call.flag("show_reservation_search_data"))
+        entry["search_data"] = searchData(*property, world.streets());
+    if (call.flag("attractions_info"))
+        entry["attractions_info"] = attractionsInfo(reservation, call, world);
     if (call.flag("msg_fe_messenger_killswitch")) {
         entry["hotel_responsive"] = int(Conversations(world).areAnswered(reservation.key));
         if (const auto account = accountOf(call, world))

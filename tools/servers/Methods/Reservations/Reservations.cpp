@@ -57,6 +57,12 @@ StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, 
     return reservation;
 }
 
+bool hasHeldRoom(const StoredRecord &reservation)
+{
+    return std::ranges::any_of(reservation.values["rooms"].toList(),
+                               [](const QVariant &room) { return !room.toMap().contains("cancelled"); });
+}
+
 void cancelRooms(StoredRecord &reservation, qsizetype count)
 {
     QVariantList rooms;

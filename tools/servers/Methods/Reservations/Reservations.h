@@ -10,6 +10,7 @@ struct WorldProperty;
 //   "country" "rooms": a list of {"room_id", "price", "guests", "refundable", "cancelled" (seconds; absent while it is
 //   held)} optional: "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
 //   "modified": when it was last changed, in seconds
+//   "attraction_pass": the card that paid for one, like those of a profile
 //   "delisted": the response names a property that resvanas.getHotels doesn't know
 class Reservations
 {
@@ -43,6 +44,9 @@ inline QDate lastFreeCancellationDay(const QVariantMap &room, QDate checkin)
 {
     return checkin.addDays(-room.value("notice_days", 2).toInt());
 }
+
+// Whether it isn't entirely cancelled.
+bool hasHeldRoom(const StoredRecord &reservation);
 
 // Cancels the first `count` rooms, or all of them.
 void cancelRooms(StoredRecord &reservation, qsizetype count = -1);

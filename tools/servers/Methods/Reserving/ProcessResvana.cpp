@@ -130,11 +130,7 @@ private:
                     {"cc_expire_month", expiry.month()},
                     {"cc_is_business", int(call_.flag("cc_is_business"))}};
         }
-        for (const QVariant &stored : account_.value_or(Account()).profile["cc_details"].toList()) {
-            if (stored.toMap()["cc_id"].toLongLong() == call_.integer("cc_id"))
-                return stored.toMap();
-        }
-        return {};
+        return account_ ? account_->card(call_.integer("cc_id")) : QVariantMap();
     }
 
     std::optional<Refusal> cardRefusal() const

@@ -26,9 +26,7 @@ QDate checkoutOf(const StoredRecord &stay)
 
 bool canBeReviewed(const StoredRecord &stay)
 {
-    const auto isHeld = [](const QVariant &room) { return !room.toMap().contains("cancelled"); };
-    return checkoutOf(stay) < Calendar::today() && !stay.values["no_show"].toBool()
-        && std::ranges::any_of(stay.values["rooms"].toList(), isHeld);
+    return checkoutOf(stay) < Calendar::today() && !stay.values["no_show"].toBool() && hasHeldRoom(stay);
 }
 
 QVariantMap publishedTexts(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call)

@@ -1,4 +1,5 @@
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
@@ -37,11 +38,7 @@ static ServerReply serveSignUpPage(const ServerRequest &request, const ServerCal
 {
     const QString language = webSiteArguments(request).queryItemValue("lang");
     const QByteArrayView outcome = request.isPost ? createAccount(call, world) : "sign_up_text";
-    QString html = QString("<title>%1</title><h1>%1</h1><p>%2</p>")
-                       .arg(phrase("sign_up_title", language).toHtmlEscaped(),
-                            phrase(QString::fromLatin1(outcome), language).toHtmlEscaped());
-    if (outcome != "sign_up_done")
-        html += signUpForm(language, call.text("email"));
-    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
+    return webPage(phrase("sign_up_title", language), phrase(QString::fromLatin1(outcome), language),
+                   outcome == "sign_up_done" ? QString() : signUpForm(language, call.text("email")));
 }
 SERVER_PATH("login", serveSignUpPage);

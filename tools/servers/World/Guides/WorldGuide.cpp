@@ -96,9 +96,14 @@ const QList<qint64> &WorldGuide::cityIds()
     return ids;
 }
 
-int WorldGuide::numberOfPhoto(qint64 photoId)
+qint64 WorldGuide::cityOfPlace(qint64 placeId)
 {
-    return int(photoId / photosOfPlace / idsOfGuide);
+    return cityIds().value(placeId / idsOfGuide - 1);
+}
+
+qint64 WorldGuide::cityOfPhoto(qint64 photoId)
+{
+    return cityOfPlace(photoId / photosOfPlace);
 }
 
 WorldGuide::WorldGuide(const AtlasPlace &city, int number, const WorldAtlas &atlas, StreetNetwork &streets,
@@ -126,6 +131,12 @@ std::vector<const GuidePlace *> WorldGuide::places(GuidePlace::Kind kind) const
             found.push_back(&place);
     }
     return found;
+}
+
+const GuidePlace *WorldGuide::place(qint64 id) const
+{
+    const auto found = std::ranges::find(places_, id, &GuidePlace::id);
+    return found == places_.end() ? nullptr : &*found;
 }
 
 const GuideStation *WorldGuide::nearestStation(const CLLocationCoordinate2D &coordinate) const
@@ -165,7 +176,8 @@ void WorldGuide::addLandmarks(StreetNetwork &streets)
             continue;
         }
         const QString subject = subjectOf(landmark.kind);
-        if (subject.isEmpty() || ++counts[landmark.kind] > mostOfAKind)
+        const bool isNameTaken = std::ranges::find(places_, landmark.name, &GuidePlace::name) != places_.end();
+        if (subject.isEmpty() || isNameTaken || ++counts[landmark.kind] > mostOfAKind)
             continue;
         GuidePlace place = placeNear(GuidePlace::Landmark, count++, landmark.coordinate, streets);
         place.subject = subject;
@@ -186,13 +198,14 @@ CLLocationCoordinate2D WorldGuide::somewhereCentral(quint64 seed, double kilomet
 void WorldGuide::addRestaurants(StreetNetwork &streets)
 {
     constexpr int count = 24;
+    constexpr quint64 stride = 101; // neighbouring names are of one pattern
     const QStringList cuisines{"local", "seafood", "grill", "vegetarian", "italian", "japanese", "indian", "bistro"};
     const StreetNames &names = StreetNames::of(city_->countryCode);
     for (int index = 0; index < count; ++index) {
         GuidePlace place =
             placeNear(GuidePlace::Restaurant, index, somewhereCentral(500 + quint64(index), 1.4), streets);
         place.subject = index % 3 == 0 ? cuisines.first() : cuisines[qsizetype(place.seed % 8)];
-        place.name = names.pick(StreetNames::Restaurant, seed_ % 1000 + quint64(index));
+        place.name = names.pick(StreetNames::Restaurant, (seed_ % 1000 + quint64(index)) * stride);
         places_.push_back(std::move(place));
     }
 }
@@ -249,8 +262,6 @@ std::optional<WorldPhoto> WorldGuide::photo(qint64 id) const
     };
     if (cityPhotoIds().contains(id))
         return number == 0 ? WorldPhoto::of(*city_) : described(number == 1 ? WorldScene::Street : WorldScene::Garden);
-    const auto place = std::ranges::find(places_, id / photosOfPlace, &GuidePlace::id);
-    if (place == places_.end())
-        return std::nullopt;
-    return described(sceneOf(*place, number, city_->countryCode));
+    const GuidePlace *pictured = place(id / photosOfPlace);
+    return pictured ? std::optional(described(sceneOf(*pictured, number, city_->countryCode))) : std::nullopt;
 }

@@ -48,13 +48,17 @@ public:
 
     // The cities that have a guide.
     static const QList<qint64> &cityIds();
-    static int numberOfPhoto(qint64 photoId);
+    // The city whose guide has this place or photo, or 0.
+    static qint64 cityOfPlace(qint64 placeId);
+    static qint64 cityOfPhoto(qint64 photoId);
 
     const AtlasPlace &city() const { return *city_; }
     // What the offline map covers, in map points.
     QRectF area() const;
     const std::vector<GuidePlace> &places() const { return places_; }
     std::vector<const GuidePlace *> places(GuidePlace::Kind kind) const;
+    // Null if there is none.
+    const GuidePlace *place(qint64 id) const;
     const std::vector<GuideStation> &stations() const { return stations_; }
     // Null if there is none.
     const GuideStation *nearestStation(const CLLocationCoordinate2D &coordinate) const;

@@ -98,7 +98,7 @@ QByteArray offlineTiles(StreetNetwork &streets, const QRectF &area, const QStrin
     return readFile(path);
 }
 
-QByteArray walkingGraph(StreetNetwork &streets, const QRectF &area)
+QByteArray walkingGraph(StreetNetwork &streets, const QRectF &area, bool isJoined)
 {
     constexpr double step = 400;
     std::vector<MapFeature> lines = streets.lines(area, MapFeature::Footpath, step);
@@ -109,7 +109,7 @@ QByteArray walkingGraph(StreetNetwork &streets, const QRectF &area)
     for (int way = 0; way < std::ssize(graph.ways()); ++way) {
         QJsonArray along;
         for (const int vertex : graph.verticesAlong(way)) {
-            const QString id = QString::number(vertex);
+            const QString id = isJoined ? QString::number(vertex) : QStringLiteral("%1/%2").arg(way).arg(vertex);
             along += id;
             const auto [latitude, longitude] = Shapes::coordinateOf(graph.vertices()[size_t(vertex)].position);
             constexpr double precision = 1e6;

@@ -10,5 +10,5 @@ class StreetNetwork;
 // An MBTiles database with every tile that touches the area, in the format of the map service.
 QByteArray offlineTiles(StreetNetwork &streets, const QRectF &area, const QString &name);
 // JSON: {"nodes": {"<id>": {"lat", "lon"}}, "ways": {"<id>": {"id", "nds": ["<node id>", ...]}}}. Ways that meet share
-// a node.
-QByteArray walkingGraph(StreetNetwork &streets, const QRectF &area);
+// a node, unless `isJoined` is false.
+QByteArray walkingGraph(StreetNetwork &streets, const QRectF &area, bool isJoined = true);

@@ -4,17 +4,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 
-static QString serverNameOf(TripPoint::Kind kind)
-{
-    switch (kind) {
-    case TripPoint::Kind::Restaurant: return "restaurant";
-    case TripPoint::Kind::District: return "district";
-    case TripPoint::Kind::Landmark: return "landmark";
-    case TripPoint::Kind::CitySecret: return "contributors";
-    }
-    Q_UNREACHABLE();
-}
-
 RZKGetExplorerGuidesRequestConfig guidesListRequest(bool includeDebugGuides)
 {
     RZKGetExplorerGuidesRequestConfig request;
@@ -54,12 +43,4 @@ RZKGetDestinationReviewsRequestConfig placeTipsRequest(qint64 ufi, qint64 placeI
     request.listAttractions = 0;
     request.reviewLanguage = ResvanaI18N::currentLanguageCode().code().section(u'-', 0, 0);
     return request;
-}
-
-RZKMyTripSavePOIsRequestConfig savePlacesRequest(const std::vector<TripPoint> &places)
-{
-    QVariantList points;
-    for (const auto &[resvanaNumber, kind, placeId] : places)
-        points += QVariantMap{{"bn", resvanaNumber}, {"poi_type", serverNameOf(kind)}, {"poi_id", placeId}};
-    return RZKMyTripSavePOIsRequestConfig(points);
 }

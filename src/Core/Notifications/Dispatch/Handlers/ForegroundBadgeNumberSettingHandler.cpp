@@ -4,9 +4,9 @@
 
 void ForegroundBadgeNumberSettingHandler::handleForegroundNotification(const DeliveredNotification &notification)
 {
-    const QVariantMap system = notification.payload["aps"].toMap();
-    if (system.contains("badge"))
-        UserNotifications::shared().setApplicationIconBadgeNumber(system["badge"].toInt());
+    const QVariant badge = notification.payload["aps"].toMap()["badge"];
+    if (!badge.isNull())
+        UserNotifications::shared().setApplicationIconBadgeNumber(badge.toInt());
     else if (notification.local && notification.local->badgeNumber > 0)
         UserNotifications::shared().setApplicationIconBadgeNumber(notification.local->badgeNumber);
 }

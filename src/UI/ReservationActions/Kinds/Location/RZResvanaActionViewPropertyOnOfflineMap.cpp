@@ -4,7 +4,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "UI/Navigation/Routes/TravelRoutes.h"
+#include "UI/Navigation/Routes/GuideRoutes.h"
 
 RZResvanaActionViewPropertyOnOfflineMap::RZResvanaActionViewPropertyOnOfflineMap(
     std::shared_ptr<RZCompletedResvana> resvana, Weak<UIViewController> presenter)

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "Core/Networking/XYCall.h"
+#include "Platform/Foundation/RequestHandle.h"
+
+#include <QVariantMap>
+
+// Downloads the texts and places of a city's guide. Destroying it cancels the request. Main thread only.
+class GuideContentRequest : public Object, public XYDelegate
+{
+public:
+    // Called once, on the main thread. Nothing is null in the record.
+    using Completion = std::function<void(const QVariantMap &record, const Error &error)>;
+
+    GuideContentRequest(qint64 ufi, Completion completion) : ufi_(ufi), completion_(std::move(completion)) {}
+    void start();
+
+    void callDidFinish(const QByteArray &data) override;
+    void methodDidFail(const QString &method, const Error &error) override;
+
+private:
+    std::function<void(const QVariant &, const Error &)> deliver();
+    void finish(const QVariantMap &record, const Error &error);
+    void addRestaurants(const QVariantMap &record);
+    Error checkRecord(const QVariantMap &record) const;
+
+    const qint64 ufi_;
+    const Completion completion_;
+    XYCall call_{this};
+    RequestHandle request_;
+};
+
+// In this order of preference: the one chosen for the city, and the application's.
+QString guideLanguage(qint64 ufi);
+
+// The path of the guide's images for this device, on the host for static content.
+QString guideImagesPath(const QVariantMap &record);

@@ -1,0 +1,93 @@
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+
+#include "Core/Guides/Store/GuideContentStore.h"
+
+#include <ranges>
+
+RZTravelGuidesDownloader &RZTravelGuidesDownloader::defaultDownloader()
+{
+    return singleton<RZTravelGuidesDownloader>();
+}
+
+RZTravelGuideDownloadTask *RZTravelGuidesDownloader::taskFor(qint64 ufi) const
+{
+    const auto task = tasks_.find(ufi);
+    return task == tasks_.end() ? nullptr : task->second.get();
+}
+
+void RZTravelGuidesDownloader::startLoadingGuide(qint64 ufi, GuideComponents components)
+{
+    if (!isGuideDownloading(ufi))
+        tasks_[ufi] = std::make_shared<RZTravelGuideDownloadTask>(
+            ufi,
+            RZTravelGuideDownloadTask::Callbacks{
+                [ufi](const QVariantMap &record) { GuideContentStore::instance().storeRecord(record, ufi); },
+                [this, ufi] { notifyObserversOf(ufi); }});
+    // Content is always loaded, because it names the archives.
+    taskFor(ufi)->start(components | GuideComponent::Content);
+}
+
+void RZTravelGuidesDownloader::cancelLoadingGuide(qint64 ufi)
+{
+    if (RZTravelGuideDownloadTask *task = taskFor(ufi))
+        task->cancel();
+}
+
+void RZTravelGuidesDownloader::pauseLoadingGuide(qint64 ufi)
+{
+    if (RZTravelGuideDownloadTask *task = taskFor(ufi))
+        task->pause();
+}
+
+void RZTravelGuidesDownloader::resumeLoadingGuide(qint64 ufi)
+{
+    if (RZTravelGuideDownloadTask *task = taskFor(ufi))
+        task->resume();
+}
+
+Subscription RZTravelGuidesDownloader::addProgressObserverForGuide(qint64 ufi, Progress progress)
+{
+    const auto observer = std::make_shared<Observer>(Observer{ufi, std::move(progress)});
+    observers_.push_back(observer);
+    if (taskFor(ufi))
+        notify(observer);
+    return Subscription([this, observer] {
+        observer->progress = nullptr;
+        std::erase(observers_, observer);
+    });
+}
+
+std::optional<RZOfflineGuideIndex> RZTravelGuidesDownloader::offlineGuideIndexForUFI(qint64 ufi) const
+{
+    const RZTravelGuideDownloadTask *task = taskFor(ufi);
+    return task ? std::optional(task->index()) : std::nullopt;
+}
+
+bool RZTravelGuidesDownloader::isGuideDownloading(qint64 ufi) const
+{
+    const RZTravelGuideDownloadTask *task = taskFor(ufi);
+    return task && task->index().isLoading();
+}
+
+void RZTravelGuidesDownloader::resetIndexForUFI(qint64 ufi)
+{
+    if (!isGuideDownloading(ufi))
+        tasks_.erase(ufi);
+}
+
+void RZTravelGuidesDownloader::notifyObserversOf(qint64 ufi)
+{
+    for (const auto &observer : observers_) {
+        if (observer->ufi == ufi)
+            notify(observer);
+    }
+}
+
+// Later, so that a callback can start or reset a download, or end its own observation.
+void RZTravelGuidesDownloader::notify(const std::shared_ptr<Observer> &observer) const
+{
+    DispatchQueue::main().async([observer, index = taskFor(observer->ufi)->index()] {
+        if (const Progress progress = observer->progress)
+            progress(index);
+    });
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+#include <QString>
+
+// The guides' part of KeyValueStorage.
+inline const QString KeyValueStorageCityGuideDomain = QStringLiteral("KeyValueStorageCityGuideDomain");
+// The downloaded records, by the city's ID.
+inline const QString guideContentKey = QStringLiteral("kKeyCityGuidesContent");

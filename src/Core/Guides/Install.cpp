@@ -1,0 +1,66 @@
+#include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Notifying/DownloadedGuideNotifications.h"
+#include "Core/Guides/Notifying/GuideDownloadReminder.h"
+#include "Core/Guides/Ratings/RZRRatePOIService.h"
+#include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Guides/Store/FormerGuidePhotos.h"
+#include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Lifecycle.h"
+#include "Platform/Foundation/Clock.h"
+
+namespace {
+
+class GuideSummaries : public CityGuideStore
+{
+public:
+    std::optional<CityGuideSummary> getCityGuideForUFI(qint64 city) const override
+    {
+        const auto guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city);
+        if (!guide)
+            return std::nullopt;
+        return CityGuideSummary{guide->city.cityUFI, guide->city.cityName, guide->city.cityPhotoPath,
+                                guide->resvana ? guide->resvana->guideCityName : QString()};
+    }
+    CityGuideState validateGuideStateForCity(qint64 city) const override
+    {
+        return CityGuidesPersistence::sharedPersistence()->validateGuideStateForCity(city);
+    }
+    void downloadCityGuide(qint64 city) override
+    {
+        CityGuidesPersistence::sharedPersistence()->downloadCityGuide(city);
+    }
+};
+
+} // namespace
+
+void installCoreGuides(Lifecycle &app)
+{
+    app.on(LaunchPhase::PlugIn, [] {
+        PluggedIn<CityGuideStore>::set(std::make_shared<GuideSummaries>());
+        PluggedIn<GuidePhotosMigration>::set(std::make_shared<FormerGuidePhotos>());
+        CityGuides::availability() = [](qint64 city) {
+            return RZTravelGuidesCityService::sharedInstance().isGuideAvailableForCityUFI(city);
+        };
+    });
+    app.on(LaunchPhase::Connect, [&app] {
+        app.keep(observeDownloadedGuides());
+        app.keep(AccountSession::onEnd([](AccountSession::End reason) {
+            if (reason != AccountSession::End::TokenExpired)
+                RZTripAssistant::forgetSynchronisedPlaces();
+        }));
+    });
+    const auto reminder = std::make_shared<GuideDownloadReminder>();
+    app.on(AppEvent::DidEnterBackground, [reminder] { reminder->didEnterBackground(); });
+    app.on(AppEvent::WillEnterForeground, [reminder] { reminder->willEnterForeground(); });
+    app.on(AppEvent::DidBecomeActive, [] { RZRRatePOIService::service()->start(); });
+    app.on(LaunchPhase::Refresh, [&app] {
+        constexpr double delay = 3; // the first screen's requests go first
+        app.keep(Clock::after(delay, [] {
+            RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
+            GuideStays::instance()->updateUnlockedGuidesList();
+        }));
+    });
+}

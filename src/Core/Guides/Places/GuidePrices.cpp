@@ -1,0 +1,30 @@
+#include "Core/Guides/Places/GuidePrices.h"
+
+#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/PriceText.h"
+
+#include <QLocale>
+
+CurrencyCode getCurrencyCode()
+{
+    const CurrencyManager &manager = *CurrencyManager::instance();
+    if (manager.currency() && !manager.useHotelCurrency())
+        return manager.currency();
+    const CurrencyCode ofCountry = manager.currencyCodeForUserCountry();
+    return ofCountry ? ofCountry : CurrencyCode(QLocale::system().currencySymbol(QLocale::CurrencyIsoCode));
+}
+
+QString getCurrencyStringForType(GuidePriceRange range, const CurrencyCode &localCurrency, bool useFoursquareRanges)
+{
+    const auto shortSymbol = [](const CurrencyCode &currency) {
+        const QString symbol = currency ? currencySymbolForCode(currency) : QString();
+        return symbol.size() == 1 ? symbol : QString();
+    };
+    QString symbol = shortSymbol(localCurrency);
+    if (symbol.isEmpty())
+        symbol = shortSymbol(getCurrencyCode());
+    if (symbol.isEmpty())
+        symbol = "$";
+    const int level = int(range) - int(GuidePriceRange::Unknown);
+    return symbol.repeated(useFoursquareRanges ? level : std::min(level, 3));
+}

@@ -1,0 +1,237 @@
+#include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+
+#include "Core/Guides/Files/GuideFiles.h"
+#include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
+#include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Guides/Store/GuideContentStore.h"
+#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/Requests/Guides/RZKMyTripGetSavedPOIsRequestConfig.h"
+#include "Core/Networking/Requests/Guides/RZKMyTripRemovePOIsRequestConfig.h"
+#include "Core/Support/TypedValues.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/PropertyList.h"
+
+#include <QDirIterator>
+
+#include <algorithm>
+
+namespace {
+
+constexpr double queueFillDelay = 10; // seconds
+
+std::map<qint64, std::shared_ptr<RZTripAssistant>> &assistants()
+{
+    return singleton<std::map<qint64, std::shared_ptr<RZTripAssistant>>>();
+}
+
+QString pendingPlacesFile(qint64 ufi)
+{
+    return offlineFolderForUFI(ufi) + "/pendingPlaces";
+}
+
+// The server has a name of its own for city secrets.
+QString remoteLocationType(GuidePlaceKind kind)
+{
+    return kind == GuidePlaceKind::CitySecret ? "contributors" : guidePlaceKindName(kind);
+}
+
+} // namespace
+
+bool isSavedPlacesSyncEnabled()
+{
+    return trackVariant("guide_saved_places_sync_iphone") == 1;
+}
+
+std::shared_ptr<RZTripAssistant> RZTripAssistant::forUFI(qint64 ufi)
+{
+    std::shared_ptr<RZTripAssistant> &assistant = assistants()[ufi];
+    if (!assistant)
+        assistant = std::make_shared<RZTripAssistant>(ufi);
+    return assistant;
+}
+
+RZTripAssistant::RZTripAssistant(qint64 ufi) : ufi_(ufi), places_(SavedPlaces::forUFI(ufi))
+{
+    for (const QVariant &entry : PropertyList::readFile(pendingPlacesFile(ufi)).toList()) {
+        const QVariantMap saved = entry.toMap();
+        if (const auto place = RZLocationRecord::fromDictionary(saved))
+            pending_.push_back({*place, boolForKey(saved, "saved"), stringForKey(saved, "resvana")});
+    }
+}
+
+QString RZTripAssistant::resvanaID() const
+{
+    const auto stay = GuideStays::instance()->currentResvanaInfoForUFI(ufi_);
+    return stay ? stay->resvanaID : QString();
+}
+
+void RZTripAssistant::savePlace(const RZLocationRecord &place)
+{
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("city_guides_saved_place_added");
+    RZTravelGuidesGoalTracking::sharedInstance().trackGuideUsagePoint();
+    if (places_->savePlace(place))
+        enqueue(place, true);
+}
+
+void RZTripAssistant::removeSavedPlace(const RZLocationRecord &place)
+{
+    if (places_->removeSavedPlace(place))
+        enqueue(place, false);
+}
+
+void RZTripAssistant::enqueue(const RZLocationRecord &place, bool isSaved)
+{
+    const QString resvana = resvanaID();
+    if (resvana.isEmpty() || !isSavedPlacesSyncEnabled())
+        return;
+    Changes changes = pending_;
+    const auto earlier = std::ranges::find(changes, place, &Change::place);
+    // What is being sent can't be taken back, so the opposite change has to follow it.
+    if (earlier != changes.end() && earlier->isSaved != isSaved && !isSynchronising())
+        changes.erase(earlier);
+    else if (earlier != changes.end())
+        *earlier = {place, isSaved, resvana};
+    else
+        changes.push_back({place, isSaved, resvana});
+    setPending(changes);
+    if (!isSynchronising())
+        queueFillDelayTimer_ = Clock::after(queueFillDelay, [this] { processQueue(); });
+}
+
+void RZTripAssistant::setPending(const Changes &changes)
+{
+    if (changes == pending_)
+        return;
+    pending_ = changes;
+    QVariantList saved;
+    for (const auto &[place, isSaved, resvana] : pending_) {
+        QVariantMap entry = place.asDictionary();
+        entry.insert({{"saved", isSaved}, {"resvana", resvana}});
+        saved += entry;
+    }
+    writeInGuideFolder(ufi_, pendingPlacesFile(ufi_), saved);
+}
+
+void RZTripAssistant::processQueue()
+{
+    queueFillDelayTimer_.end();
+    if (isSynchronising())
+        return;
+    Changes saved, removed;
+    std::ranges::partition_copy(pending_, std::back_inserter(saved), std::back_inserter(removed), &Change::isSaved);
+    send(saved, save_);
+    send(removed, removal_);
+}
+
+void RZTripAssistant::send(const Changes &changes, RequestHandle &request)
+{
+    if (changes.empty())
+        return;
+    QVariantList points;
+    for (const auto &[place, isSaved, resvana] : changes)
+        points +=
+            QVariantMap{{"bn", resvana}, {"poi_type", remoteLocationType(place.type)}, {"poi_id", place.identifier}};
+    const auto post = [&](auto config) {
+        config.setHTTPMethod(RZKHTTPMethod::POST);
+        config.sendJSONFormattedRequest = true;
+        request = backend().send(config, [this, changes](const QVariant &answer, const Error &error) {
+            const bool isConfirmed = answer.toStringList() == QStringList{"ok"};
+            didFinishSynchronisingPlaces(changes, error || isConfirmed ? error : badResponseError());
+        });
+    };
+    if (changes.front().isSaved)
+        post(RZKMyTripSavePOIsRequestConfig(points));
+    else
+        post(RZKMyTripRemovePOIsRequestConfig(points));
+}
+
+void RZTripAssistant::didFinishSynchronisingPlaces(const Changes &sent, const Error &error)
+{
+    // After a failure they are sent with the next change, or when the guide is opened again.
+    if (error)
+        return;
+    Changes changes = pending_;
+    std::erase_if(changes, [&](const Change &change) { return std::ranges::find(sent, change) != sent.end(); });
+    setPending(changes);
+    if (!changes.empty())
+        processQueue();
+}
+
+void RZTripAssistant::synchronise()
+{
+    const QString resvana = resvanaID();
+    if (resvana.isEmpty() || isSynchronising() || !isSavedPlacesSyncEnabled())
+        return;
+    queueFillDelayTimer_.end();
+    const RZKMyTripGetSavedPOIsRequestConfig request({resvana});
+    fetch_ = backend().send(request, [this, resvana](const QVariant &answer, const Error &error) {
+        const QVariant places = answer.toMap().value(resvana);
+        if (error || places.typeId() != QMetaType::QVariantList)
+            return processQueue();
+        const auto content = GuideContentStore::instance().contentForUFI(ufi_);
+        std::vector<RZLocationRecord> remote;
+        for (const QVariant &entry : places.toList()) {
+            for (const GuidePlaceKind kind : {GuidePlaceKind::Landmark, GuidePlaceKind::Restaurant,
+                                              GuidePlaceKind::District, GuidePlaceKind::CitySecret}) {
+                if (remoteLocationType(kind) != entry.toMap()["type"].toString())
+                    continue;
+                const RZLocationRecord record{kind, longLongForKey(entry.toMap(), "id")};
+                if (const auto place = content ? content->locationForRecord(record) : nullptr)
+                    remote.push_back(place->locationRecord);
+            }
+        }
+        mergeWithRemotePlaces(remote);
+    });
+}
+
+void RZTripAssistant::mergeWithRemotePlaces(const std::vector<RZLocationRecord> &remote)
+{
+    const std::vector<RZLocationRecord> &local = places_->orderedSavedPlaces();
+    const auto sameSet = [](const auto &a, const auto &b) { return std::ranges::is_permutation(a, b); };
+    // What the server has if it knows every change but the pending ones.
+    std::vector<RZLocationRecord> expected = local;
+    for (const auto &[place, isSaved, resvana] : pending_) {
+        if (isSaved)
+            std::erase(expected, place);
+        else
+            expected.push_back(place);
+    }
+    if (sameSet(local, remote))
+        return setPending({});
+    if (sameSet(expected, remote))
+        return processQueue();
+
+    // Both sides have changed: a place that either has stays saved.
+    std::vector<RZLocationRecord> merged = local;
+    Changes missing;
+    const QString resvana = resvanaID();
+    for (const RZLocationRecord &place : local) {
+        if (std::ranges::find(remote, place) == remote.end())
+            missing.push_back({place, true, resvana});
+    }
+    std::ranges::copy_if(remote, std::back_inserter(merged),
+                         [&](const RZLocationRecord &place) { return !places_->contains(place); });
+    places_->setOrderedSavedPlaces(merged);
+    setPending(missing);
+    trackCustomGoal(1, "guide_saved_places_sync_iphone");
+    processQueue();
+}
+
+void RZTripAssistant::forgetSynchronisedPlaces()
+{
+    if (!isSavedPlacesSyncEnabled())
+        return;
+    QDirIterator guides(offlineGuidesFolder(), QDir::Dirs | QDir::NoDotAndDotDot);
+    while (guides.hasNext()) {
+        guides.next();
+        const qint64 ufi = guides.fileName().toLongLong();
+        if (ufi == 0)
+            continue;
+        const auto assistant = forUFI(ufi);
+        assistant->setPending({});
+        assistant->places_->setOrderedSavedPlaces({});
+    }
+    assistants().clear();
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "Core/Guides/SavedPlaces/SavedPlaces.h"
+#include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/RequestHandle.h"
+
+// Saves and removes places of a city's guide, and exchanges the changes with the account. The server keeps the places
+// of each reservation. Changes are sent together after ten quiet seconds, and stay in a file until the server has
+// confirmed them. Main thread only.
+class RZTripAssistant : public Object
+{
+public:
+    // The same object for every screen of the city.
+    static std::shared_ptr<RZTripAssistant> forUFI(qint64 ufi);
+    explicit RZTripAssistant(qint64 ufi);
+
+    void savePlace(const RZLocationRecord &place);
+    void removeSavedPlace(const RZLocationRecord &place);
+
+    // Merges the places of the account and sends earlier changes. Does nothing without a reservation.
+    void synchronise();
+
+    // After a sign-out, so that the next user doesn't see them. Those of the account come back at the next sign-in.
+    static void forgetSynchronisedPlaces();
+
+private:
+    // The last change of a place that the server hasn't confirmed.
+    struct Change
+    {
+        RZLocationRecord place;
+        bool isSaved;
+        QString resvanaID;
+        friend bool operator==(const Change &, const Change &) = default;
+    };
+    using Changes = std::vector<Change>;
+
+    void enqueue(const RZLocationRecord &place, bool isSaved);
+    void processQueue();
+    void send(const Changes &changes, RequestHandle &request);
+    void didFinishSynchronisingPlaces(const Changes &sent, const Error &error);
+    void mergeWithRemotePlaces(const std::vector<RZLocationRecord> &remote);
+    bool isSynchronising() const { return fetch_ || save_ || removal_; }
+    void setPending(const Changes &changes);
+    QString resvanaID() const;
+
+    const qint64 ufi_;
+    const std::shared_ptr<SavedPlaces> places_;
+    Changes pending_;
+    Subscription queueFillDelayTimer_;
+    RequestHandle fetch_, save_, removal_;
+};
+
+// Whether saved places are exchanged with the account.
+bool isSavedPlacesSyncEnabled();

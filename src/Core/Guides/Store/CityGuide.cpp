@@ -1,0 +1,39 @@
+#include "Core/Guides/Store/CityGuide.h"
+
+#include "Core/Localization/ResvanaI18N.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+const QStringList &CityGuide::guideLanguages() const
+{
+    return resvana && !resvana->guideLanguages.isEmpty() ? resvana->guideLanguages : city.languages;
+}
+
+bool CityGuide::isCurrentLanguageAvailable() const
+{
+    QVariantMap data{{"ufi", city.cityUFI}, {"ufi_name", city.cityName}};
+    if (guideLanguages().isEmpty() || trackVariant("guides_alternative_languages") == 0) {
+        EventLog::skrell("guides_language_unavailable_no_langs", data);
+        return false;
+    }
+    const QString current = ResvanaI18N::currentLanguageCode().code();
+    if (guideLanguages().contains(current, Qt::CaseInsensitive))
+        return true;
+    data.insert("current_language", current);
+    data.insert("guide_languages", guideLanguages());
+    EventLog::skrell("guides_language_unavailable", data);
+    return false;
+}
+
+CLLocationCoordinate2D CityGuide::startingPoint() const
+{
+    const bool hasProperty = resvana && resvana->hotelLocation != CLLocationCoordinate2D();
+    return hasProperty ? resvana->hotelLocation : city.location;
+}
+
+bool resvanaStayComesFirst(const CityGuide &a, const CityGuide &b)
+{
+    if (!a.resvana || !b.resvana)
+        return a.resvana.has_value() && !b.resvana;
+    return isResvanaMoreRelevantThenResvana(*a.resvana, *b.resvana);
+}

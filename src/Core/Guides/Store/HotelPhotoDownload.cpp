@@ -1,0 +1,24 @@
+#include "Core/Guides/Store/HotelPhotoDownload.h"
+
+#include "Core/Guides/Files/GuideFiles.h"
+#include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Images/ImageLoading.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+
+#include <QFileInfo>
+
+void storeHotelPhoto(qint64 ufi)
+{
+    const auto stay = GuideStays::instance()->currentResvanaInfoForUFI(ufi);
+    if (!stay || stay->hotelImagePath.isEmpty())
+        return;
+    const QString file = offlinePhotoPath(ufi, stay->hotelImagePath);
+    const auto task = pictureSession().dataTask({.url = QUrl(stay->hotelImagePath)});
+    task->resume(DispatchQueue::background(), [file](const URLSessionTask::Outcome &outcome) {
+        if (outcome.error || outcome.response.status != 200 || decodeImage(outcome.body).isNull())
+            return;
+        AppFolders::make(QFileInfo(file).path());
+        logIfFailed("Storing the photo of a property", replaceFile(file, outcome.body));
+    });
+}

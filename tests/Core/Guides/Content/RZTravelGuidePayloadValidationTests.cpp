@@ -1,0 +1,23 @@
+#include "Core/Guides/Content/RZTravelGuidePayloadValidation.h"
+#include "Core/Networking/Requests/Guides/RZKGetTravelGuideContentRequestConfig.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "servers/World/Guides/WorldGuide.h"
+
+class RZTravelGuidePayloadValidationTests : public ServersUnderTest
+{
+};
+
+TEST_F(RZTravelGuidePayloadValidationTests, ServersSendCompleteGuides)
+{
+    const QString city = QString::number(WorldGuide::cityIds().first());
+    const QVariantMap record = send(RZKGetTravelGuideContentRequestConfig("en", city)).content.toMap();
+    EXPECT_EQ(missingGuideKeys(record), QStringList());
+}
+
+TEST_F(RZTravelGuidePayloadValidationTests, NamesMissingKeys)
+{
+    const QStringList missing = missingGuideKeys({{"b_landmarks", QVariantList{QVariantMap{{"b_lm_id", 1}}}}});
+    EXPECT_TRUE(missing.contains("b_maps"));
+    EXPECT_TRUE(missing.contains("b_landmarks.b_name"));
+    EXPECT_FALSE(missing.contains("b_landmarks.b_lm_id"));
+}

@@ -1,0 +1,36 @@
+#include "Core/Guides/Places/GuideDistances.h"
+#include "Core/Guides/Places/GuidePrices.h"
+
+TEST(GuideDistancesTests, GivesWalkingTimeForShortDistances)
+{
+    const GuideDistanceStyle own{.toOwnPosition = true}, navigation{.forNavigation = true}, brief{.useShortText = true};
+    const struct
+    {
+        double metres;
+        GuideDistanceStyle style;
+        const char *text;
+    } cases[] = {
+        {1, {}, "A minute's walk"},
+        {84, {}, "A minute's walk"},
+        {86, {}, "2 minutes' walk"},
+        {1999, {}, "24 minutes' walk"},
+        {2000, {}, "2.0 km away"},
+        {99, own, "You have arrived"},
+        {100, own, "2 minutes' walk from you"},
+        {500, navigation, "6 minutes' walk, 0.5 km away"},
+        {60, brief, "1 min"},
+        {2500, brief, "2.5 km"},
+    };
+    for (const auto &[metres, style, text] : cases)
+        EXPECT_EQ(textForDistance(metres, style), text) << metres;
+}
+
+TEST(GuidePricesTests, RepeatsShortestKnownSymbol)
+{
+    const CurrencyCode euro("EUR"), franc("CHF");
+    EXPECT_EQ(getCurrencyStringForType(GuidePriceRange::MidRange, euro, false), "€€");
+    EXPECT_EQ(getCurrencyStringForType(GuidePriceRange::Pricey, euro, false), "€€€");
+    EXPECT_EQ(getCurrencyStringForType(GuidePriceRange::Pricey, euro, true), "€€€€");
+    EXPECT_EQ(getCurrencyStringForType(GuidePriceRange::Unknown, euro, true), "");
+    EXPECT_EQ(getCurrencyStringForType(GuidePriceRange::CheapEat, franc, false).size(), 1);
+}

@@ -1,0 +1,114 @@
+#include "Core/Guides/Files/GuideFiles.h"
+#include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Guides/Store/GuidesUnderTest.h"
+#include "Core/Networking/Requests/Guides/RZKMyTripGetSavedPOIsRequestConfig.h"
+#include "Core/Support/Identity/TestAccount.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Clock.h"
+#include "servers/World/WorldCity.h"
+
+namespace {
+
+class RZTripAssistantTests : public GuidesUnderTest
+{
+protected:
+    RZTripAssistantTests()
+    {
+        const qint64 property =
+            servers().world().city(*servers().world().atlas().find(PlaceKind::City, city)).byPopularity().front()->id;
+        resvana = control("addReservation", {{"email", "three@example.com"}, {"hotel_id", property}})["bn"].toString();
+        TestAccount::signIn(tokenFor(DemoAccount::ThreeStays), DemoAccount::ThreeStays);
+        GuideStays::instance()->updateUnlockedGuidesList();
+        EXPECT_TRUE(waitFor([&] { return GuideStays::instance()->currentResvanaInfoForUFI(city).has_value(); }));
+        EXPECT_FALSE(download(city, GuideComponent::Content).error());
+        const GuideContent &content = *store().getCityGuideForUFI(city)->content;
+        tower = content.landmarks[0]->locationRecord;
+        secret = content.citySecrets[0]->locationRecord;
+        Clock::hold();
+    }
+    ~RZTripAssistantTests() override { Clock::resume(); }
+
+    QVariantList placesOnServer() const
+    {
+        return send(RZKMyTripGetSavedPOIsRequestConfig({resvana})).content.toMap()[resvana].toList();
+    }
+    bool serverHas(qsizetype count) const
+    {
+        return waitFor([&] { return placesOnServer().size() == count; });
+    }
+    std::vector<RZLocationRecord> savedPlaces() const { return SavedPlaces::forUFI(city)->orderedSavedPlaces(); }
+
+    const ExperimentVariant sync{"guide_saved_places_sync_iphone", 1};
+    QString resvana;
+    RZLocationRecord tower, secret;
+};
+
+} // namespace
+
+TEST_F(RZTripAssistantTests, SendsChangesTogetherAfterQuietDelay)
+{
+    const auto assistant = RZTripAssistant::forUFI(city);
+    assistant->savePlace(tower);
+    assistant->savePlace(secret);
+    Clock::advance(9);
+    EXPECT_TRUE(placesOnServer().isEmpty());
+    Clock::advance(2);
+    EXPECT_TRUE(serverHas(2));
+
+    assistant->removeSavedPlace(tower);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(1));
+    EXPECT_EQ(placesOnServer().first().toMap()["type"], "contributors");
+}
+
+TEST_F(RZTripAssistantTests, SendsUnconfirmedChangesAfterRestart)
+{
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.myTripSavePOIs"}, {"times", 1}});
+    {
+        const auto assistant = std::make_shared<RZTripAssistant>(city);
+        assistant->savePlace(tower);
+        Clock::advance(11);
+        EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    }
+    const auto restarted = [&] { return std::make_shared<RZTripAssistant>(city); };
+    const auto assistant = restarted();
+    assistant->synchronise();
+    EXPECT_TRUE(serverHas(1));
+    EXPECT_EQ(savedPlaces(), std::vector{tower});
+}
+
+TEST_F(RZTripAssistantTests, KeepsPlacesOfBothSides)
+{
+    const auto assistant = RZTripAssistant::forUFI(city);
+    assistant->savePlace(secret);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(1));
+
+    // Another device has saved the tower and removed the secret.
+    SavedPlaces::forUFI(city)->setOrderedSavedPlaces({tower});
+    assistant->synchronise();
+    EXPECT_TRUE(serverHas(2));
+    EXPECT_EQ(savedPlaces(), (std::vector{tower, secret}));
+}
+
+TEST_F(RZTripAssistantTests, FailedFetchChangesNothing)
+{
+    const auto assistant = RZTripAssistant::forUFI(city);
+    assistant->savePlace(tower);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(1));
+    assistant->removeSavedPlace(tower);
+    injectFault({{"fault", "html"}, {"calls", "mobile.myTripGetSavedPOIs"}, {"times", 1}});
+    assistant->synchronise();
+    EXPECT_TRUE(serverHas(0));
+    EXPECT_TRUE(savedPlaces().empty());
+}
+
+TEST_F(RZTripAssistantTests, ForgetsPlacesAtSignOut)
+{
+    RZTripAssistant::forUFI(city)->savePlace(tower);
+    EXPECT_TRUE(waitFor([&] { return QFile::exists(offlineFolderForUFI(city) + "/favouritePlaces"); }));
+    RZTripAssistant::forgetSynchronisedPlaces();
+    EXPECT_TRUE(savedPlaces().empty());
+}

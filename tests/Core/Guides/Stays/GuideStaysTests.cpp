@@ -1,0 +1,41 @@
+#include "Core/Guides/Stays/GuideStay.h"
+#include "Platform/Foundation/Calendar.h"
+
+namespace {
+
+class GuideStayTests : public testing::Test
+{
+protected:
+    GuideStayTests() { Calendar::setNow(QDateTime({2026, 7, 10}, {12, 0}, Qt::UTC)); }
+    ~GuideStayTests() override
+    {
+        Calendar::setNow(std::nullopt);
+        Calendar::setZone(std::nullopt);
+    }
+
+    // In July.
+    static GuideStay stay(int from, int until) { return {.checkIn = {2026, 7, from}, .checkOut = {2026, 7, until}}; }
+};
+
+} // namespace
+
+TEST_F(GuideStayTests, PrefersCurrentThenNextThenLastStay)
+{
+    const std::vector<GuideStay> byRelevance{stay(9, 11), stay(12, 13), stay(20, 21), stay(4, 8), stay(1, 3)};
+    for (size_t first = 0; first < byRelevance.size(); ++first) {
+        for (size_t second = 0; second < byRelevance.size(); ++second)
+            EXPECT_EQ(isResvanaMoreRelevantThenResvana(byRelevance[first], byRelevance[second]), first < second);
+    }
+}
+
+TEST_F(GuideStayTests, CountsDaysOfDevice)
+{
+    const GuideStay stay{.checkIn = {2026, 7, 10}, .checkOut = {2026, 7, 12}};
+    Calendar::setZone(QTimeZone("America/Los_Angeles"));
+    Calendar::setNow(QDateTime({2026, 7, 10}, {5, 0}, Qt::UTC)); // still the 9th there
+    EXPECT_TRUE(stay.isUpcoming());
+    Calendar::setNow(QDateTime({2026, 7, 13}, {5, 0}, Qt::UTC)); // the evening of the 12th
+    EXPECT_TRUE(stay.isCurrent());
+    Calendar::setNow(QDateTime({2026, 7, 13}, {8, 0}, Qt::UTC));
+    EXPECT_TRUE(stay.isPast());
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "servers/World/Guides/WorldGuide.h"
+
+// Fixture with the catalogue of the stand-in servers.
+class GuidesUnderTest : public ServersUnderTest
+{
+protected:
+    GuidesUnderTest() { loadCatalogue(); }
+
+    static void loadCatalogue()
+    {
+        bool isLoaded = false;
+        RZTravelGuidesCityService::sharedInstance().loadAvailableGuides([&](const Error &error) {
+            EXPECT_FALSE(error);
+            isLoaded = true;
+        });
+        EXPECT_TRUE(waitFor([&] { return isLoaded; }));
+    }
+    static CityGuidesPersistence &store() { return *CityGuidesPersistence::sharedPersistence(); }
+    static RZTravelGuidesDownloader &downloader() { return RZTravelGuidesDownloader::defaultDownloader(); }
+
+    // Waits for the end, and returns how it went.
+    static RZOfflineGuideIndex download(qint64 ufi, GuideComponents components = allGuideComponents)
+    {
+        downloader().startLoadingGuide(ufi, components);
+        return waitForDownload(ufi);
+    }
+    static RZOfflineGuideIndex waitForDownload(qint64 ufi)
+    {
+        EXPECT_TRUE(waitFor([&] { return !downloader().isGuideDownloading(ufi); }));
+        return downloader().offlineGuideIndexForUFI(ufi).value_or(RZOfflineGuideIndex());
+    }
+
+    const qint64 city = WorldGuide::cityIds().first();
+};

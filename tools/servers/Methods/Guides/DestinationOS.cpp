@@ -1,0 +1,129 @@
+#include "servers/Methods/Guides/GuideFacts.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/Reservations/Reservations.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/Streets/StreetNetwork.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldCity.h"
+
+namespace {
+
+// What the destination screen of a reservation shows about the surroundings of its property.
+class Surroundings
+{
+public:
+    Surroundings(const WorldProperty &property, const ServerCall &call, World &world)
+        : property_(property), call_(call), world_(world), guide_(world.guide(city().id))
+    {
+    }
+
+    // {"text", "icon_unicode"}, with glyphs of the application's icon font.
+    QVariantList facts() const
+    {
+        constexpr double farthestStation = 1500; // metres
+        constexpr char16_t trainIcon = 0xb124, walkIcon = 0xb0ea;
+        QVariantList facts;
+        const auto add = [&](const QString &place, double metres, char16_t icon) {
+            facts += QVariantMap{{"text", text("minutes_away", {{"place", place}, {"minutes", minutesOnFoot(metres)}})},
+                                 {"icon_unicode", QString(QChar(icon))}};
+        };
+        for (const Landmark &landmark : world_.streets().landmarksAround(position(), farthestStation)) {
+            if (landmark.kind != MapFeature::RailwayStation && landmark.kind != MapFeature::MetroStation)
+                continue;
+            add(landmark.name, landmark.metresAway, trainIcon);
+            break;
+        }
+        const QString cityName = world_.atlas().name(city(), call_.language());
+        add(text("centre", {{"city", cityName}}), property_.kilometresToCentre() * 1000, walkIcon);
+        return facts;
+    }
+
+    // One card with the sights of the city's guide.
+    QVariantList cards() const
+    {
+        if (!guide_)
+            return {};
+        constexpr size_t near = 3, listed = 6;
+        std::vector<const GuidePlace *> sights = guide_->places(GuidePlace::Landmark);
+        std::ranges::stable_sort(sights, {}, [&](const GuidePlace *sight) { return metresTo(*sight); });
+        QVariantList nearItems, farItems;
+        for (size_t i = 0; i < std::min(sights.size(), listed); ++i)
+            (i < near ? nearItems : farItems) += item(*sights[i]);
+        const QVariantMap action{{"id", "guide_attractions"},
+                                 {"args", QVariantMap{{"ufi", QString::number(city().id)}}}};
+        return {QVariantMap{{"sections",
+                             QVariantList{QVariantMap{{"title", text("near_stay")}, {"items", nearItems}},
+                                          QVariantMap{{"title", text("further_away")}, {"items", farItems}}}},
+                            {"button", QVariantMap{{"text", text("all_sights")}, {"action", action}}}}};
+    }
+
+    // Photos of the city above, and of its sights below.
+    QVariantMap galleries() const
+    {
+        if (!guide_)
+            return {{"header", QVariantList()}, {"footer", QVariantList()}};
+        constexpr size_t sightsShown = 6;
+        const auto url = [&](qint64 photo) { return call_.webURL(u'/' + guidePhotoPath(photo, true)); };
+        QStringList header, footer;
+        for (const qint64 photo : guide_->cityPhotoIds())
+            header += url(photo);
+        for (const GuidePlace *sight : guide_->places(GuidePlace::Landmark)) {
+            if (size_t(footer.size()) < sightsShown)
+                footer += url(sight->photoIds().first());
+        }
+        return {{"header", header}, {"footer", footer}};
+    }
+
+private:
+    const AtlasPlace &city() const { return property_.city->place(); }
+    CLLocationCoordinate2D position() const { return {property_.latitude, property_.longitude}; }
+    double metresTo(const GuidePlace &place) const { return metersBetween(position(), place.coordinate); }
+    QString text(const char *tag, PhraseValues values = {}) const
+    {
+        return phrase(QStringLiteral("guide_") + tag, call_.language(), values);
+    }
+
+    static QString minutesOnFoot(double metres)
+    {
+        constexpr double detour = 1.3, metresAMinute = 80;
+        return QString::number(std::max(1, qRound(metres * detour / metresAMinute)));
+    }
+
+    QVariantMap item(const GuidePlace &sight) const
+    {
+        const QString id = QString::number(sight.id);
+        return {{"title", sight.name},
+                {"text", text("minutes_away", {{"place", sight.street}, {"minutes", minutesOnFoot(metresTo(sight))}})},
+                {"photo", call_.webURL(u'/' + guidePhotoPath(sight.photoIds().first(), false))},
+                {"tags", QStringList{phrase("guide_" + sight.subject, call_.language())}},
+                {"action",
+                 QVariantMap{{"id", "guide_attraction"},
+                             {"args", QVariantMap{{"attraction_id", id}, {"ufi", QString::number(city().id)}}}}}};
+    }
+
+    const WorldProperty &property_;
+    const ServerCall &call_;
+    World &world_;
+    const WorldGuide *const guide_;
+};
+
+QVariant destinationOS(const ServerCall &call, World &world)
+{
+    const auto reservation = Reservations(world).find(call.text("bn"), call.text("pincode"));
+    const WorldProperty *property =
+        reservation ? world.property(reservation->values["hotel_id"].toLongLong()) : nullptr;
+    if (!property)
+        return wrongPinFault(call);
+    const Surroundings surroundings(*property, call, world);
+    QVariantMap response;
+    if (call.flag("location_extra_info"))
+        response.insert("location_extra_info", surroundings.facts());
+    if (call.flag("nearest_landmark"))
+        response.insert("extra_cards", surroundings.cards());
+    if (call.flag("galleries"))
+        response.insert("galleries", surroundings.galleries());
+    return response;
+}
+SERVER_METHOD("mobile.destinationOS", destinationOS);
+
+} // namespace

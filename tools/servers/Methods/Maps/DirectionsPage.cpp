@@ -1,0 +1,36 @@
+#include "servers/Methods/Maps/CoordinateArgument.h"
+#include "servers/Methods/Maps/MapDrawing.h"
+#include "servers/Methods/Pages/WebPage.h"
+#include "servers/Methods/Phrases.h"
+#include "servers/Methods/ServerMethods.h"
+#include "servers/World/Streets/StreetRoutes.h"
+#include "servers/World/World.h"
+
+// Stands for a maps application: /directions.html?ll=<latitude,longitude>&q=<name>&addr=<address>&lang=<language>.
+// With "saddr", a position like "ll", it shows the way from there, on foot or with "directionsmode=driving" by car.
+static ServerReply serveDirectionsPage(const ServerRequest &, const ServerCall &call, World &world)
+{
+    const auto place = coordinateFrom(call.list("ll")), start = coordinateFrom(call.list("saddr"));
+    if (!place)
+        return {400, "text/plain", "The position is missing.", {}};
+    const bool isDriving = call.text("directionsmode") == u"driving";
+    using enum MKDirectionsTransportType;
+    const auto route =
+        start ? findRoute(world.streets(), *start, *place, isDriving ? Automobile : Walking) : std::optional<MKRoute>();
+    const QString language = call.text("lang");
+    QString way;
+    if (route) {
+        way = phrase(isDriving ? "directions_driving" : "directions_walking", language,
+                     {{"kilometres", phraseForNumber(route->distance / 1000, 1, language)},
+                      {"minutes", QString::number(std::max(1, qRound(route->expectedTravelTime / 60)))}});
+    } else if (start) {
+        way = phrase("directions_none", language);
+    }
+    constexpr const char *style = "<style>body{font:17px/1.5 Inter,sans-serif;max-width:900px;margin:2em auto;"
+                                  "padding:0 1em;color:#333}svg{border-radius:8px;width:100%}</style>";
+    return webPage(
+        call.text("q"), call.text("addr"),
+        style + ("<p>" + way.toHtmlEscaped())
+            + drawnMap(world.streets(), *place, route ? route->polyline : std::vector<CLLocationCoordinate2D>()));
+}
+SERVER_PATH("directions", serveDirectionsPage);

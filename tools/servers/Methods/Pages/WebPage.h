@@ -1,0 +1,6 @@
+#pragma once
+
+#include "servers/Http/ServerMessages.h"
+
+// A page of the web site. The title and the text are plain; `more` is HTML.
+ServerReply webPage(const QString &title, const QString &text, const QString &more = {});
