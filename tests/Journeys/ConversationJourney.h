@@ -16,7 +16,7 @@ protected:
         for (const char *experiment :
              {"pb_enable_p2g_iphone", "pb_enable_p2g_ipad", "p2g_show_local_pushes", "p2g_add_google_translate_button"})
             servers().world().experiments[experiment] = 1;
-        control("answerAutomatically", {{"seconds", 2}});
+        control("answerAutomatically", {{"seconds", 0.05}});
         launch();
         signIn("plain@example.com");
         restart(); // with the experiments' variants, and as this user's device
