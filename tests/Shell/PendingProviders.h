@@ -7,16 +7,16 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
+    "AddPhotosRoute",
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
-    "CheckInRatingRoute",
     "CityGuideRoute",
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceRoute",
     "HotelPostRoute",
-    "InStayRatingRoute",
+    "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PhotoReviewRoute",
@@ -24,10 +24,8 @@ inline const QStringList pendingProviders = {
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "ReviewComposeRoute",
-    "ReviewLaunchpadRoute",
     "TabletAccountMenuRoute (phone)",
     "UserReviewRoute",
-    "UserReviewWithIDRoute",
     "WayfinderChoiceRoute",
 };
 // clang-format on
