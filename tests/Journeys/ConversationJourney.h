@@ -2,6 +2,7 @@
 
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Journeys/AccountJourney.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
@@ -19,7 +20,8 @@ protected:
         control("answerAutomatically", {{"seconds", 0.05}});
         launch();
         signIn("plain@example.com");
-        restart(); // with the experiments' variants, and as this user's device
+        driver.waitUntil([] { return trackVariant(tagForDevice("pb_enable_p2g")) == 1; });
+        restart(); // the variants decide which pushes are handled
         number = control("addReservation", {{"email", "plain@example.com"}})["bn"].toString();
     }
     void openThread()
