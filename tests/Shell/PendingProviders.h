@@ -7,15 +7,15 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
+    "AddPhotosRoute",
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
-    "CheckInRatingRoute",
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceRoute",
     "HotelPostRoute",
-    "InStayRatingRoute",
+    "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PhotoReviewRoute",
@@ -23,10 +23,8 @@ inline const QStringList pendingProviders = {
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "ReviewComposeRoute",
-    "ReviewLaunchpadRoute",
     "TabletAccountMenuRoute (phone)",
     "UserReviewRoute",
-    "UserReviewWithIDRoute",
     "WayfinderChoiceRoute",
 };
 // clang-format on
