@@ -4,13 +4,11 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Pictures/PictureFiles.h"
-#include "Platform/Storage/UserFiles.h"
+#include "Platform/Pictures/SavedPicture.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
-
-#include <QBuffer>
 
 void installCorePhotoReviews(Lifecycle &app);
 void installPhotoReviewScreens(FeatureRegistry &app);
@@ -40,12 +38,6 @@ protected:
         DeviceCamera::current().rearView = landscape(Qt::darkCyan);
     }
 
-    static void savePicture(const QString &name)
-    {
-        QBuffer jpeg;
-        landscape(Qt::darkYellow).save(&jpeg, "JPEG");
-        UserFiles::save(UserFiles::Folder::Pictures, name, "jpg", jpeg.data());
-    }
     void pickPicture(const QString &name)
     {
         driver.waitFor(name).tap();

@@ -3,14 +3,12 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Pictures/DeviceCamera.h"
-#include "Platform/Storage/UserFiles.h"
+#include "Platform/Pictures/SavedPicture.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
-
-#include <QBuffer>
 
 void installCorePhotoReviews(Lifecycle &app);
 void installPropertyPosts(FeatureRegistry &app);
@@ -105,9 +103,7 @@ TEST_F(HotelPostsTests, ReviewComesBackUntilItIsSent)
 
 TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
 {
-    QBuffer jpeg;
-    view(Qt::darkYellow).save(&jpeg, "JPEG");
-    UserFiles::save(UserFiles::Folder::Pictures, "Front", "jpg", jpeg.data());
+    savePicture("Front");
     post(HotelPostRoute::Kind::Picture);
     driver.waitFor("Front").tap();
     driver.waitFor(button("Choose another")).tap();
@@ -121,7 +117,7 @@ TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
     driver.waitFor("Thank you for your photo");
     driver.waitUntil([] { return uploads().size() == 1; });
     EXPECT_EQ(uploads().front().toMap()["hotel_id"].toLongLong(), hotel->hotel_id);
-    EXPECT_EQ(uploads().front().toMap()["height"].toInt(), 800);
+    EXPECT_EQ(uploads().front().toMap()["width"].toInt(), 600); // not cropped
 }
 
 TEST_F(HotelPostsTests, UploadsPhotoOfCamera)
