@@ -6,9 +6,9 @@
 #include <QImage>
 
 // Puts a photo into the library of the image picker.
-inline void savePicture(const QString &name)
+inline void savePicture(const QString &name, const QSize &size = {600, 400})
 {
-    QImage picture(600, 400, QImage::Format_RGB32);
+    QImage picture(size, QImage::Format_RGB32);
     picture.fill(Qt::darkYellow);
     QBuffer jpeg;
     picture.save(&jpeg, "JPEG");

@@ -15,13 +15,6 @@ void installPhotoReviewScreens(FeatureRegistry &app);
 
 namespace {
 
-QImage landscape(const QColor &color)
-{
-    QImage image(600, 400, QImage::Format_RGB32);
-    image.fill(color);
-    return image;
-}
-
 class PhotoReviewScreensTests : public StoredReservation, public ScreensUnderTest
 {
 protected:
@@ -35,7 +28,8 @@ protected:
         page = root;
         driver.open(std::make_shared<ResvanaNavigationController>(root));
         reserve({{"checkin", Calendar::today().addDays(-1)}, {"nights", 3}});
-        DeviceCamera::current().rearView = landscape(Qt::darkCyan);
+        DeviceCamera::current().rearView = QImage(600, 400, QImage::Format_RGB32);
+        DeviceCamera::current().rearView.fill(Qt::darkCyan);
     }
 
     void pickPicture(const QString &name)

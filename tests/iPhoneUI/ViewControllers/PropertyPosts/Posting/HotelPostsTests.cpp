@@ -58,12 +58,6 @@ protected:
         driver.settle();
     }
 
-    static QImage view(const QColor &color)
-    {
-        QImage image(600, 800, QImage::Format_RGB32);
-        image.fill(color);
-        return image;
-    }
     static QVariantList uploads() { return control("listPhotoUploads")["uploads"].toList(); }
 
     const std::shared_ptr<Hotel> hotel = std::make_shared<Hotel>();
@@ -103,7 +97,7 @@ TEST_F(HotelPostsTests, ReviewComesBackUntilItIsSent)
 
 TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
 {
-    savePicture("Front");
+    savePicture("Front", {600, 800});
     post(HotelPostRoute::Kind::Picture);
     driver.waitFor("Front").tap();
     driver.waitFor(button("Choose another")).tap();
@@ -117,12 +111,13 @@ TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
     driver.waitFor("Thank you for your photo");
     driver.waitUntil([] { return uploads().size() == 1; });
     EXPECT_EQ(uploads().front().toMap()["hotel_id"].toLongLong(), hotel->hotel_id);
-    EXPECT_EQ(uploads().front().toMap()["width"].toInt(), 600); // not cropped
+    EXPECT_EQ(uploads().front().toMap()["height"].toInt(), 800);
 }
 
 TEST_F(HotelPostsTests, UploadsPhotoOfCamera)
 {
-    DeviceCamera::current().rearView = view(Qt::darkCyan);
+    DeviceCamera::current().rearView = QImage(600, 800, QImage::Format_RGB32);
+    DeviceCamera::current().rearView.fill(Qt::darkCyan);
     post(HotelPostRoute::Kind::Picture);
     driver.tap(button("Take a photo"));
     driver.settle();
