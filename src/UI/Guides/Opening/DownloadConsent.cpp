@@ -1,0 +1,23 @@
+#include "UI/Guides/Opening/DownloadConsent.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+
+void downloadGuideWithConsent(const std::function<void()> &download, const std::function<void()> &declined)
+{
+    if (!ApplicationServices::shared().online())
+        return showMessage(translatedStringForTag("ios_explorer_warning_reload_body"),
+                           translatedStringForTag("ios_explorer_warning_download_header"));
+    if (ApplicationServices::shared().networkType() == NetworkType::WiFi)
+        return download();
+    showMessage(translatedStringForTag("ios_explorer_no_wifi_description"),
+                translatedStringForTag("ios_explorer_no_wifi_header"),
+                translatedStringForTag("ios_explorer_no_wifi_no"), {translatedStringForTag("ios_explorer_no_wifi_yes")},
+                [=](int index) {
+                    if (index == 1)
+                        download();
+                    else if (declined)
+                        declined();
+                });
+}
