@@ -98,7 +98,15 @@ protected:
     std::shared_ptr<RZHotelsMapAnnotation> zoomInAndTapProperty()
     {
         const auto isProperty = [](const RZHotelsMapAnnotation &pin) { return pin.hotel() != nullptr; };
-        map().setRegion({results().allRelevant().front()->location, {0.003, 0.003}});
+        // Another one is near enough to be on the map too, and far enough to have its own pin.
+        const auto &all = results().allRelevant();
+        const auto hasNeighbour = [&](const std::shared_ptr<Hotel> &hotel) {
+            return std::ranges::any_of(all, [&](const auto &other) {
+                const double metres = metersBetween(hotel->location, other->location);
+                return metres > 60 && metres < 120;
+            });
+        };
+        map().setRegion({(*std::ranges::find_if(all, hasNeighbour))->location, {0.003, 0.003}});
         waitForPins();
         return tapPin<RZHotelsMapAnnotation>(isProperty);
     }
