@@ -10,7 +10,6 @@ inline const QStringList pendingProviders = {
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
     "CheckInRatingRoute",
-    "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceRoute",

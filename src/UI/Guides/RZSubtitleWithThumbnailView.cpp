@@ -21,8 +21,8 @@ RZSubtitleWithThumbnailView::RZSubtitleWithThumbnailView(const QString &title, c
     titleLabel->setText(title);
     const auto subtitleLabel = styledLabel(resvanaBodyLight(), resvanaGrayColor01(), 0);
     subtitleLabel->setText(subtitle);
-    addFillingSubview(*this, rowOf({thumbnailView_, columnOf({titleLabel, subtitleLabel})}, 16,
-                                   UIStackViewAlignment::Center));
+    addFillingSubview(*this,
+                      rowOf({thumbnailView_, columnOf({titleLabel, subtitleLabel})}, 16, UIStackViewAlignment::Center));
 }
 
 void RZSubtitleWithThumbnailView::setImageWithRounding(const UIImage &image)

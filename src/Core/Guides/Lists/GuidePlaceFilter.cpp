@@ -65,8 +65,7 @@ bool GuidePlaceFilter::passes(const RZGuideLocation &place) const
 void GuidePlaceFilter::apply()
 {
     const GuideOrigin from = origin();
-    const bool comparesHours =
-        order_ == Order::OpenPlacesThenDistance && guide_.resvana && guide_.resvana->isCurrent();
+    const bool comparesHours = order_ == Order::OpenPlacesThenDistance && guide_.resvana && guide_.resvana->isCurrent();
     struct Ranked
     {
         bool isClosed;

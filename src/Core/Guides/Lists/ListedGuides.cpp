@@ -12,10 +12,10 @@ static const QString seenGuidesKey = QStringLiteral("RZCityGuidesListControllerB
 
 static GuideGroup groupOf(const ListedGuide &guide)
 {
-    return !guide.stay              ? GuideGroup::OtherCities
-        : guide.stay->isCurrent()   ? GuideGroup::CurrentStays
+    return !guide.stay             ? GuideGroup::OtherCities
+        : guide.stay->isCurrent()  ? GuideGroup::CurrentStays
         : guide.stay->isUpcoming() ? GuideGroup::UpcomingStays
-                                    : GuideGroup::PastStays;
+                                   : GuideGroup::PastStays;
 }
 
 static void sortByName(std::vector<ListedGuide> &guides)

@@ -20,7 +20,8 @@ enum class GuideGroup { CurrentStays, UpcomingStays, PastStays, OtherCities };
 inline constexpr size_t guideGroupCount = 4;
 using ListedGuides = std::array<std::vector<ListedGuide>, guideGroupCount>;
 
-// Current and upcoming stays begin with the earliest, past ones with the latest. Other cities are in alphabetical order.
+// Current and upcoming stays begin with the earliest, past ones with the latest. Other cities are in alphabetical
+// order.
 ListedGuides listedGuides();
 
 // The guides for the user's stays that aren't stored and weren't there when the user last saw the list.

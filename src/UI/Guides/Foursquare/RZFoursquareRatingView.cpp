@@ -27,8 +27,7 @@ static QString scoreText(float score)
 static std::shared_ptr<UIView> scoreBox(float score)
 {
     const auto number = ratingLine(resvanaHeading1(), Qt::white, scoreText(score));
-    const auto total =
-        ratingLine(resvanaBodySmall(), Qt::white, translatedStringForTag("ios_guides_marks_out_of_ten"));
+    const auto total = ratingLine(resvanaBodySmall(), Qt::white, translatedStringForTag("ios_guides_marks_out_of_ten"));
     number->setTextAlignment(TextAlignment::Center);
     const auto box = std::make_shared<UIView>();
     box->setBackgroundColor(resvanaGreenColor());

@@ -6,7 +6,7 @@
 class GuideFilterAndSortView : public UIView
 {
 public:
-    static constexpr double height = 44;
+    static constexpr double barHeight = 44;
 
     // A null action leaves its button out.
     struct Actions

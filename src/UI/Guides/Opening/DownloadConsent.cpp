@@ -4,11 +4,19 @@
 #include "Core/Support/ApplicationServices.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
+bool canDownloadGuide()
+{
+    const bool isOnline = ApplicationServices::shared().online();
+    if (!isOnline)
+        showMessage(translatedStringForTag("ios_explorer_warning_reload_body"),
+                    translatedStringForTag("ios_explorer_warning_download_header"));
+    return isOnline;
+}
+
 void downloadGuideWithConsent(const std::function<void()> &download, const std::function<void()> &declined)
 {
-    if (!ApplicationServices::shared().online())
-        return showMessage(translatedStringForTag("ios_explorer_warning_reload_body"),
-                           translatedStringForTag("ios_explorer_warning_download_header"));
+    if (!canDownloadGuide())
+        return;
     if (ApplicationServices::shared().networkType() == NetworkType::WiFi)
         return download();
     showMessage(translatedStringForTag("ios_explorer_no_wifi_description"),

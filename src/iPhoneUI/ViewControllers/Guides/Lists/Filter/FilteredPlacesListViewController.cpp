@@ -13,9 +13,8 @@ FilteredPlacesListViewController::FilteredPlacesListViewController(const CityGui
                                                                    const GuideFilterTexts &texts,
                                                                    const PlacesListTracking &tracking)
     : RZGuidePlacesListViewController(guide, title, filter->filteredPlaces(), tracking), tracking_(tracking),
-      filter_(filter),
-      filterNavController_(
-          std::make_shared<ResvanaNavigationController>(std::make_shared<GuideFilterViewController>(filter, texts))),
+      filter_(filter), filterNavController_(std::make_shared<ResvanaNavigationController>(
+                           std::make_shared<GuideFilterViewController>(filter, texts))),
       noResultsLabel_(styledLabel(resvanaSansBold(), Qt::white, 0))
 {
     noResultsLabel_->setText(translatedStringForTag("ios_explorer_no_results_filter"));
@@ -28,7 +27,7 @@ void FilteredPlacesListViewController::viewDidLoad()
     RZGuidePlacesListViewController::viewDidLoad();
     const auto bar = std::make_shared<GuideFilterAndSortView>(
         GuideFilterAndSortView::Actions{.filterTapped = [this] { showFilter(); }});
-    activate({bar->height() == GuideFilterAndSortView::height});
+    activate({bar->height() == GuideFilterAndSortView::barHeight});
     addBelowTable(bar);
 
     addConstrainedSubviews(*view(), {noResultsLabel_});

@@ -106,8 +106,9 @@ std::shared_ptr<UIView> CityGuideListEntryCell::makeProgress(qint64 ufi)
 void CityGuideListEntryCell::showProgress(const RZOfflineGuideIndex &index)
 {
     const double progress = std::clamp(index.progress(), 0.0, 1.0);
-    progressLabel_->setText(
-        QStringLiteral("%1 %2%").arg(translatedStringForTag("ios_explorer_downloading_media")).arg(int(progress * 100)));
+    progressLabel_->setText(QStringLiteral("%1 %2%")
+                                .arg(translatedStringForTag("ios_explorer_downloading_media"))
+                                .arg(int(progress * 100)));
     progressView_->setProgress(progress);
 }
 

@@ -12,7 +12,7 @@ class UIProgressView;
 class CityGuideListEntryCell : public UITableViewCell
 {
 public:
-    static constexpr double height = 167;
+    static constexpr double rowHeight = 167;
 
     struct Actions
     {

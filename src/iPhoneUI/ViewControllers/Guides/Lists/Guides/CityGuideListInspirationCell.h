@@ -6,7 +6,7 @@
 class CityGuideListInspirationCell : public UITableViewCell
 {
 public:
-    static constexpr double height = 145;
+    static constexpr double rowHeight = 145;
 
     explicit CityGuideListInspirationCell(std::function<void()> closeTapped);
 

@@ -64,9 +64,9 @@ double CityGuidesListDataSource::heightForRow(const IndexPath &path) const
 {
     constexpr double nameHeight = 47;
     const ListedGuide *guide = guideAt(path);
-    return !guide                 ? CityGuideListInspirationCell::height
-        : isAccessible(*guide) ? CityGuideListEntryCell::height
-                                  : nameHeight;
+    return !guide              ? CityGuideListInspirationCell::rowHeight
+        : isAccessible(*guide) ? CityGuideListEntryCell::rowHeight
+                               : nameHeight;
 }
 
 std::shared_ptr<UIView> CityGuidesListDataSource::headerForSection(int section) const
@@ -96,8 +96,9 @@ std::shared_ptr<UITableViewCell> CityGuidesListDataSource::tableViewCellForRowAt
         return std::make_shared<CityGuideListInspirationCell>(actions_.closeInspiration);
     if (isAccessible(*guide))
         return std::make_shared<CityGuideListEntryCell>(
-            *guide, CityGuideListEntryCell::Actions{[this, guide = *guide] { actions_.downloadGuide(guide); },
-                                                    [this, guide = *guide] { actions_.deleteGuide(guide); }});
+            *guide,
+            CityGuideListEntryCell::Actions{[this, guide = *guide] { actions_.downloadGuide(guide); },
+                                            [this, guide = *guide] { actions_.deleteGuide(guide); }});
     const auto cell = std::make_shared<UITableViewCell>();
     cell->textLabel()->setTextColor(resvanaGrayColor());
     cell->textLabel()->setText(guide->city.cityName);

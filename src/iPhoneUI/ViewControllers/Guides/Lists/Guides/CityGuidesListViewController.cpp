@@ -195,8 +195,8 @@ bool CityGuidesListViewController::orbRefreshTableHeaderShouldRefresh(ORBRefresh
     return true;
 }
 
-std::optional<QDateTime> CityGuidesListViewController::orbRefreshTableHeaderDataSourceLastUpdated(
-    ORBRefreshTableHeaderView &)
+std::optional<QDateTime>
+CityGuidesListViewController::orbRefreshTableHeaderDataSourceLastUpdated(ORBRefreshTableHeaderView &)
 {
     return catalogue().lastUpdated();
 }

@@ -6,6 +6,7 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Guides/Opening/DownloadConsent.h"
 #include "UI/Guides/Opening/RZGuidesLauncher.h"
 #include "UI/Navigation/Router.h"
@@ -53,7 +54,7 @@ void GuidesListActions::downloadGuide(const ListedGuide &guide)
     trackTappedGuide("Tapped downloadable guide cell", "city_guides_tapped_downloadable_guide_cell", guide);
     if (Device::isTablet())
         return downloadGuideWithConsent(guarded(this, [this, ufi] { initializeCityGuideDownload(ufi); }));
-    if (refuseWhileOffline())
+    if (!canDownloadGuide())
         return;
     open(screen_, CityGuideRoute{ufi});
     trackGuidesListEvent("Initialized Download", ufi);

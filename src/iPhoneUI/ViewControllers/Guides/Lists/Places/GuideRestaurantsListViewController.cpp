@@ -39,8 +39,7 @@ void GuideRestaurantsListViewController::viewWillAppear(bool animated)
 
 double GuideRestaurantsListViewController::tableViewHeightForRowAtIndexPath(UITableView &, const IndexPath &path)
 {
-    return GuideRestaurantTableViewCell::heightFor(
-        checkIsOpen(places()[size_t(path.row)]->denormalizedOpeningHours));
+    return GuideRestaurantTableViewCell::heightFor(checkIsOpen(places()[size_t(path.row)]->denormalizedOpeningHours));
 }
 
 std::shared_ptr<UITableViewCell> GuideRestaurantsListViewController::cellForPlace(const RZGuideLocation &place)

@@ -6,9 +6,9 @@ void showPhotoRows(UITableView &table)
 {
     table.setSeparatorStyle(UITableViewCellSeparatorStyle::None);
     table.setBackgroundColor(Qt::black);
-    table.setRowHeight(RZGuideListTableViewCell::height);
-    table.registerCellReuseIdentifier(
-        photoCellIdentifier, [] { return std::make_shared<RZGuideListTableViewCell>(photoCellIdentifier); });
+    table.setRowHeight(RZGuideListTableViewCell::rowHeight);
+    table.registerCellReuseIdentifier(photoCellIdentifier,
+                                      [] { return std::make_shared<RZGuideListTableViewCell>(photoCellIdentifier); });
 }
 
 std::shared_ptr<UITableViewCell> photoRow(UITableView &table, const RZGuideLocation &place,

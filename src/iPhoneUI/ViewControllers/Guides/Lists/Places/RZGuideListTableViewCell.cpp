@@ -69,8 +69,9 @@ AttributedString userDistrictText(bool isStayOver)
     constexpr QChar star(0xB002);
     const QString caption = isStayOver ? translatedStringForTag("ios_explorer_districts_past")
                                        : translatedStringForTag("ios_explorer_districts_yours");
-    AttributedString text(caption + "  ", {.font = resvanaSansSemiBold().withSize(scaledFontSizeForSize(12)),
-                                           .color = resvanaYellowColor()});
+    AttributedString text(
+        caption + "  ",
+        {.font = resvanaSansSemiBold().withSize(scaledFontSizeForSize(12)), .color = resvanaYellowColor()});
     text.append({star, {.font = resvanaFontWithSize(10), .color = resvanaYellowColor()}});
     return text;
 }

@@ -11,7 +11,7 @@ class UILabel;
 class RZGuideListTableViewCell : public UITableViewCell
 {
 public:
-    static constexpr double height = 240;
+    static constexpr double rowHeight = 240;
 
     explicit RZGuideListTableViewCell(const QString &reuseIdentifier);
 

@@ -11,8 +11,8 @@
 RZGuidePlacesListViewController::RZGuidePlacesListViewController(const CityGuide &guide, const QString &title,
                                                                  const Places &places,
                                                                  const std::optional<PlacesListTracking> &tracking)
-    : CityGuideDetailViewController(guide), tracking_(tracking), tableView_(std::make_shared<UITableView>()), column_(columnOf({tableView_})),
-      places_(places)
+    : CityGuideDetailViewController(guide), tracking_(tracking), tableView_(std::make_shared<UITableView>()),
+      column_(columnOf({tableView_})), places_(places)
 {
     setTitle(title);
     tableView_->setDataSource(this);
@@ -68,8 +68,8 @@ void RZGuidePlacesListViewController::selectPlace(const RZLocationRecord &place)
     tableViewDidSelectRowAtIndexPath(*tableView_, path);
 }
 
-std::shared_ptr<UITableViewCell>
-RZGuidePlacesListViewController::tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path)
+std::shared_ptr<UITableViewCell> RZGuidePlacesListViewController::tableViewCellForRowAtIndexPath(UITableView &,
+                                                                                                 const IndexPath &path)
 {
     return cellForPlace(*places_[size_t(path.row)]);
 }

@@ -16,11 +16,11 @@ RZGuideSavedPlaceTableViewCell::RZGuideSavedPlaceTableViewCell(const QString &re
     const auto row = rowOf({locationImageView_, columnOf({locationTypeLabel_, locationNameLabel_}, 2)}, 16,
                            UIStackViewAlignment::Center);
     addFillingSubview(*contentView(), row);
-    activate({locationImageView_->height() == row->height(),
-              locationImageView_->width() == locationImageView_->height()});
+    activate(
+        {locationImageView_->height() == row->height(), locationImageView_->width() == locationImageView_->height()});
 }
 
-double RZGuideSavedPlaceTableViewCell::height()
+double RZGuideSavedPlaceTableViewCell::rowHeight()
 {
     return scaledFontSizeForSize(72);
 }

@@ -12,7 +12,7 @@ class RZGuideSavedPlaceTableViewCell : public UITableViewCell
 public:
     explicit RZGuideSavedPlaceTableViewCell(const QString &reuseIdentifier);
 
-    static double height();
+    static double rowHeight();
     void setLocation(const RZGuideLocation &location);
 
 protected:

@@ -30,7 +30,7 @@ RZGuideSavedPlacesViewController::RZGuideSavedPlacesViewController(const CityGui
 {
     tableView().setBackgroundColor(resvanaGrayColor05());
     tableView().setSeparatorInset({});
-    tableView().setRowHeight(RZGuideSavedPlaceTableViewCell::height());
+    tableView().setRowHeight(RZGuideSavedPlaceTableViewCell::rowHeight());
     noItemsMessageView_->setText(localizedIosGuidesFavouritesEmpty(guide.city.cityName));
     noItemsMessageView_->setTextAlignment(TextAlignment::Center);
 }
