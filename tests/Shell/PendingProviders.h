@@ -7,14 +7,14 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
+    "AddPhotosRoute",
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
-    "CheckInRatingRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceRoute",
     "HotelPostRoute",
-    "InStayRatingRoute",
+    "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PhotoReviewRoute",
@@ -22,10 +22,8 @@ inline const QStringList pendingProviders = {
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "ReviewComposeRoute",
-    "ReviewLaunchpadRoute",
     "TabletAccountMenuRoute (phone)",
     "UserReviewRoute",
-    "UserReviewWithIDRoute",
     "WayfinderChoiceRoute",
 };
 // clang-format on

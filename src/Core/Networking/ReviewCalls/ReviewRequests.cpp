@@ -125,12 +125,13 @@ RZKSubmitReviewRequestConfig submitReviewRequest(const RZRUserReviewDraft &draft
 {
     RZKSubmitReviewRequestConfig request(draft.reviewInvitationID, customerTypeName(draft.travellerType),
                                          stayPurposeName(draft.tripPurpose));
+    request.parametersForPost = {"title", "hotel_positive", "hotel_negative"}; // too long for a URL
     request.title = nullIfEmpty(draft.title);
     request.hotelPositive = nullIfEmpty(draft.positiveComment);
     request.hotelNegative = nullIfEmpty(draft.negativeComment);
-    if (!draft.customName.isEmpty())
-        request.customName = draft.customName;
-    else if (draft.nameType == RZRUserReviewNameType::Anonymous)
+    if (draft.customName && !draft.customName->isEmpty())
+        request.customName = *draft.customName;
+    else if (draft.customName || draft.nameType == RZRUserReviewNameType::Anonymous)
         request.anonymous = 1;
     for (const RZRReviewScoreComponent &component : draft.scoreComponents) {
         if (component.rating != 0)

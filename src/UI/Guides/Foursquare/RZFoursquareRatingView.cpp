@@ -42,7 +42,7 @@ RZFoursquareRatingView::RZFoursquareRatingView(const RZGuideFoursquareRestaurant
     const int votes = int(restaurant.ratingVotes);
     const QString basis = votes > 0 ? pluralizedStringForTag("ios_guides_foursquare_votes", votes)
                                     : translatedStringForTag("ios_guides_foursquare_no_votes");
-    const auto texts = columnOf({ratingLine(resvanaSubtitleLight(), resvanaGrayColor01(), basis)}, 2);
+    const auto texts = columnOf({ratingLine(resvanaSubtitleLight(), resvanaGrayColor01(), basis, 0)}, 2);
     if (!restaurant.topReasonString.isEmpty())
         texts->addArrangedSubview(
             ratingLine(resvanaSubtitleLight(), resvanaGrayColor01(), restaurant.topReasonString, 0));

@@ -32,9 +32,7 @@ static bool opensPendingScreen(ResvanaPageAction kind)
 {
     using enum ResvanaPageAction;
     switch (kind) {
-    case ReviewLaunchpad: return !canOpen<ReviewLaunchpadRoute>();
     case ViewReview: return !canOpen<UserReviewRoute>();
-    case InStayRating: return !canOpen<InStayRatingRoute>();
     case WriteReview: return !Device::isTablet() && !canOpen<ReviewComposeRoute>();
     default: return false;
     }

@@ -25,10 +25,11 @@ static void showGuideEntries(CatalogueSheet &sheet)
     guide.city.cityUFI = sampleCity;
     guide.city.cityName = "Lisbon";
     guide.stay->checkIn = Calendar::today().addDays(12);
-    for (const CityGuideState state : {CityGuideState::Available, CityGuideState::Stored, CityGuideState::Downloading}) {
+    for (const CityGuideState state :
+         {CityGuideState::Available, CityGuideState::Stored, CityGuideState::Downloading}) {
         guide.state = state;
         sheet.add(std::make_shared<CityGuideListEntryCell>(guide, CityGuideListEntryCell::Actions()),
-                  CityGuideListEntryCell::rowHeight);
+                  CityGuideListEntryCell::rowHeight());
     }
 }
 
@@ -80,7 +81,8 @@ static void showFoursquareViews(CatalogueSheet &sheet)
 
     sheet.card("Person who recommends a place");
     for (const bool hasPicture : {true, false}) {
-        const auto person = std::make_shared<RZSubtitleWithThumbnailView>("Ana", "Lives near the river and bakes bread.");
+        const auto person =
+            std::make_shared<RZSubtitleWithThumbnailView>("Ana", "Lives near the river and bakes bread.");
         if (hasPicture)
             person->setImageWithRounding(placeSymbolImage(GuidePlaceKind::CitySecret));
         sheet.add(person);

@@ -14,6 +14,13 @@
 
 static const QColor guideCardBlue(0, 148, 220);
 
+static constexpr double photoHeight = 100, cardGap = 20;
+
+double CityGuideListEntryCell::rowHeight()
+{
+    return photoHeight + scaledFontSizeForSize(47) + cardGap;
+}
+
 static std::shared_ptr<UIButton> cardButton(TranslationTag title, const QColor &color, std::function<void()> action)
 {
     const auto button = std::make_shared<UIButton>();
@@ -40,7 +47,9 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
     : titleLabel_(styledLabel(resvanaSystemSeventeen(), guideCardBlue)),
       checkInLabel_(styledLabel(resvanaBody(), QColor(124, 144, 166)))
 {
+    constexpr double beyondEdge = 10000;
     setSelectionStyle(UITableViewCellSelectionStyle::None);
+    setSeparatorInset({0, beyondEdge, 0, 0});
     setBackgroundColor(QColor(242, 244, 246));
     contentView()->setBackgroundColor(QColor(242, 244, 246));
     titleLabel_->setText(guide.city.cityName);
@@ -60,10 +69,10 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
     card->layer()->setBorderColor(QColor(193, 191, 197));
     card->layer()->setBorderWidth(1);
 
-    constexpr double photoHeight = 100, cardHeight = 147, margin = 16, padding = 12;
+    constexpr double margin = 16, padding = 12;
     addConstrainedSubviews(*card, {photo, texts});
     addConstrainedSubviews(*contentView(), {card});
-    activate({card->top() == contentView()->top(), card->height() == cardHeight,
+    activate({card->top() == contentView()->top(), card->bottom() == contentView()->bottom() - cardGap,
               card->leading() == contentView()->leading() + margin,
               card->trailing() == contentView()->trailing() - margin, photo->top() == card->top(),
               photo->leading() == card->leading(), photo->trailing() == card->trailing(),

@@ -12,7 +12,7 @@ class UIProgressView;
 class CityGuideListEntryCell : public UITableViewCell
 {
 public:
-    static constexpr double rowHeight = 167;
+    static double rowHeight();
 
     struct Actions
     {

@@ -3,12 +3,12 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/GuideSellingPoints.h"
+#include "UI/Presentation/Scrolling/RZScrollView.h"
 
 static std::shared_ptr<UIView> sellingPointPages()
 {
@@ -20,7 +20,8 @@ static std::shared_ptr<UIView> sellingPointPages()
     const auto row = rowOf(points, 0, UIStackViewAlignment::Top);
     row->setDistribution(UIStackViewDistribution::FillEqually);
 
-    const auto pages = std::make_shared<UIScrollView>();
+    const auto pages = std::make_shared<RZScrollView>();
+    pages->setLayoutDirection(pages->isRightToLeft() ? RZLayoutDirection::RightToLeft : RZLayoutDirection::LeftToRight);
     pages->setPagingEnabled(true);
     pages->setShowsHorizontalScrollIndicator(false);
     addFillingSubview(*pages, row);

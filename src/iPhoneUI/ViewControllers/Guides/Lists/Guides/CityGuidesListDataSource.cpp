@@ -65,7 +65,7 @@ double CityGuidesListDataSource::heightForRow(const IndexPath &path) const
     constexpr double nameHeight = 47;
     const ListedGuide *guide = guideAt(path);
     return !guide              ? CityGuideListInspirationCell::rowHeight
-        : isAccessible(*guide) ? CityGuideListEntryCell::rowHeight
+        : isAccessible(*guide) ? CityGuideListEntryCell::rowHeight()
                                : nameHeight;
 }
 

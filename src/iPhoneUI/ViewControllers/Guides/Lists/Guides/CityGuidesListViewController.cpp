@@ -17,6 +17,8 @@
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesMenuItem.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/GuidesListTracking.h"
 
+static constexpr QSizeF guidesPopoverSize(415, 600);
+
 static RZTravelGuidesCityService &catalogue()
 {
     return RZTravelGuidesCityService::sharedInstance();
@@ -36,14 +38,13 @@ CityGuidesListViewController::CityGuidesListViewController(qint64 scrollToUfi)
           .closeInspiration = [this] { closeInspiration(); },
           .downloadGuide = [this](const ListedGuide &guide) { actions_->downloadGuide(guide); },
           .deleteGuide = [this](const ListedGuide &guide) { actions_->deleteGuide(guide); }})),
-      tableView_(std::make_shared<UITableView>()),
-      refreshHeaderView_(std::make_shared<ORBRefreshTableHeaderView>(QRectF(0, -600, 0, 600))),
+      tableView_(std::make_shared<UITableView>()), refreshHeaderView_(std::make_shared<ORBRefreshTableHeaderView>(
+                                                       QRectF({0, -guidesPopoverSize.height()}, guidesPopoverSize))),
       noGuidesLabel_(styledLabel(resvanaSansBold(), resvanaGrayColor01(), 0)),
       menuItem_(std::make_shared<CityGuidesMenuItem>()), scrollToUfi_(scrollToUfi)
 {
-    constexpr QSizeF popoverSize(415, 600);
     setTitle(menuItem_->title());
-    setPreferredContentSize(popoverSize);
+    setPreferredContentSize(guidesPopoverSize);
     setSideMenuItem(*this, menuItem_);
 }
 

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/RZGuideListTableViewCell.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -58,7 +59,7 @@ AttributedString guideDetails(const RZGuideLocation &place, const QString &dista
                                .color = QColor(255, 255, 255, 191)};
     AttributedString details;
     if (!place.locationType.isEmpty())
-        details.append({place.locationType + separator, faint});
+        details.append({prefixBidiForString(place.locationType) + separator, faint});
     details.append({walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
     details.append("  " + distance);
     return details;
