@@ -63,7 +63,6 @@ TEST_F(RZGuidesLauncherTests, AsksForLanguageThatGuideHas)
     speak("fr");
     loadCatalogue();
     launch(prague);
-    Driver::saveScreenshot("Guide, language");
     driver.tap(button("Fermer"));
     driver.settle();
     EXPECT_EQ(outcomes, std::vector{false});

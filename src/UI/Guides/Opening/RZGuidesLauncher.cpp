@@ -2,6 +2,7 @@
 
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Guides/Store/GuideContentStore.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -31,15 +32,14 @@ void contentDidLoad(qint64 ufi, const Error &error, const Completion &completion
     RZTravelGuidesDownloader::defaultDownloader().resetIndexForUFI(ufi);
     if (error)
         showError(error);
-    completion(CityGuidesPersistence::sharedPersistence()->validateGuideStateForCity(ufi) == CityGuideState::Stored);
+    completion(GuideContentStore::instance().hasContentForUFI(ufi));
 }
 
 void downloadContent(qint64 ufi, const Completion &completion)
 {
-    CityGuidesPersistence &store = *CityGuidesPersistence::sharedPersistence();
-    if (store.validateGuideStateForCity(ufi) == CityGuideState::Stored)
+    if (GuideContentStore::instance().hasContentForUFI(ufi))
         return completion(true);
-    store.downloadCityGuide(ufi);
+    CityGuidesPersistence::sharedPersistence()->downloadCityGuide(ufi);
     auto advanced = [ufi, completion](const RZOfflineGuideIndex &index) {
         const RZTravelGuideDownloadStatus content = index.statusOfComponent(GuideComponent::Content);
         if (!content.isLoading())

@@ -39,11 +39,9 @@ static bool openGuide(UIViewController &from, const CityGuideRoute &route)
     if (!guide)
         return false;
     const qint64 city = guide->city.cityUFI;
-    const bool isTablet = Device::isTablet(), isStored = guide->isAvailableOffline();
-    if (isTablet && !isStored)
-        return open(from, CityGuidesListRoute{.isModal = route.isModal});
-    if (isTablet)
-        return presentScreen(from, [=] { return makeModalLandingPage(city); });
+    if (Device::isTablet())
+        return guide->isAvailableOffline() ? presentScreen(from, [=] { return makeModalLandingPage(city); })
+                                           : open(from, CityGuidesListRoute{.isModal = route.isModal});
 
     RZGuidesLauncher::downloadGuideWithCityUFI(city, [=, opener = Weak<UIViewController>(&from)](bool isStored) {
         if (!isStored || !opener)

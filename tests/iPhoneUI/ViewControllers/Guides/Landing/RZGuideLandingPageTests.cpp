@@ -23,7 +23,6 @@ protected:
 TEST_F(RZGuideLandingPageTests, OpensPartsOfGuide)
 {
     showPage();
-    Driver::saveScreenshot("Guide, sectioned");
     driver.tap(button("Sights"));
     driver.swipeBack();
     driver.tap(button("Map"));
@@ -31,7 +30,6 @@ TEST_F(RZGuideLandingPageTests, OpensPartsOfGuide)
     EXPECT_EQ(opened, QStringList({"section 0", "map", "map of hotel"}));
     driver.drag({180, 600}, {180, 100});
     driver.settle();
-    Driver::saveScreenshot("Guide, sectioned, scrolled");
     driver.tap("Getting around");
     EXPECT_EQ(opened.last(), "section 5");
 }
@@ -44,7 +42,6 @@ TEST_F(RZGuideLandingPageTests, ListsSavedPlacesWhileThereAreAny)
     RZTripAssistant::forUFI(city)->savePlace(place);
     driver.settle();
     EXPECT_TRUE(driver.sees("Saved places"));
-    Driver::saveScreenshot("Guide, sectioned, saved places");
     RZTripAssistant::forUFI(city)->removeSavedPlace(place);
     driver.settle();
     EXPECT_FALSE(driver.sees("Saved places"));
@@ -64,7 +61,6 @@ TEST_F(RZGuideLandingPageTests, DownloadsAndRemovesOfflineMap)
     driver.tap(button("Not now"));
     EXPECT_FALSE(downloader().isGuideDownloading(city));
     driver.tap(button("Download"));
-    Driver::saveScreenshot("Guide, sectioned, question");
     driver.tap(button("Download"));
     EXPECT_TRUE(downloader().isGuideDownloading(city));
     driver.waitFor("The map works offline");
@@ -90,7 +86,6 @@ TEST_F(RZGuideLandingPageTests, MirrorsForRightToLeftLanguages)
 {
     speak("ar");
     showPage();
-    Driver::saveScreenshot("Guide, sectioned, ar");
 }
 
 TEST_F(RZGuideLandingPageTests, FillsTablet)
@@ -99,6 +94,5 @@ TEST_F(RZGuideLandingPageTests, FillsTablet)
     driver.closeWindow();
     driver.openWindow({768, 1024});
     showPage();
-    Driver::saveScreenshot("Guide, sectioned, tablet");
     EXPECT_FALSE(driver.sees(button("Download"))) << "a tablet downloads the map with the guide";
 }

@@ -16,19 +16,16 @@ protected:
 
 TEST_F(RZGuideLandingPageVariantTests, HeaderFollowsListAndComesBackWhenPulled)
 {
-    Driver::saveScreenshot("Guide, tabs");
     const double shown = bottomOfTabs();
     dragBy(-100, {180, 200}); // on the header
     driver.settle();
     EXPECT_LT(bottomOfTabs(), shown);
 
     driver.tap("Sights");
-    Driver::saveScreenshot("Guide, tabs, sights");
     dragBy(-300);
     driver.settle();
     const double hidden = bottomOfTabs();
     EXPECT_NEAR(hidden, shown - 256, 1);
-    Driver::saveScreenshot("Guide, tabs, collapsed");
     dragBy(-300);
     driver.settle();
     driver.tap("Restaurants");
@@ -64,5 +61,4 @@ TEST_F(RZGuideLandingPageVariantTests, OverviewOpensPlacesAndMap)
         landmarks, {}, [&](const auto &place) { return metersBetween(guide.city.location, place->location); });
     driver.tap((*nearest)->locationName);
     EXPECT_EQ(opened.last(), QString("place %1").arg((*nearest)->locationRecord.identifier));
-    Driver::saveScreenshot("Guide, tabs, attractions");
 }
