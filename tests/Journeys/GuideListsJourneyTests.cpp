@@ -24,6 +24,9 @@ protected:
 
     void visit(const QString &list, const auto &places)
     {
+        if (!driver.sees(list))
+            driver.drag({180, 600}, {180, 100});
+        driver.settle();
         driver.tap(list);
         driver.settle();
         EXPECT_TRUE(std::ranges::any_of(places, [&](const auto &place) { return driver.sees(place->locationName); }))
@@ -43,10 +46,12 @@ TEST_F(GuideListsJourneyTests, VisitsListsOfDownloadedGuideWithoutConnection)
     driver.settle();
     driver.tap(button("Menu"));
     screenshot("menu with new guide");
+    EXPECT_EQ(driver.find("Your travel guides").value(), "1");
     driver.tap("Your travel guides");
     driver.settle();
     driver.tap(cityName());
     driver.waitFor("About the city");
+    driver.settle();
 
     quit();
     injectFault({{"fault", "drop"}, {"calls", "*"}});
