@@ -7,7 +7,6 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
-    "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceRoute",
