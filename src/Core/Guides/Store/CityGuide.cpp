@@ -30,8 +30,12 @@ bool CityGuide::isCurrentLanguageAvailable() const
 
 CLLocationCoordinate2D CityGuide::startingPoint() const
 {
-    const bool hasProperty = resvana && resvana->hotelLocation != CLLocationCoordinate2D();
-    return hasProperty ? resvana->hotelLocation : city.location;
+    if (!resvana)
+        return city.location;
+    if (resvana->hotelLocation != CLLocationCoordinate2D())
+        return resvana->hotelLocation;
+    EventLog::skrell("coordinates_are_empty");
+    return city.location;
 }
 
 QUrl CityGuide::hotelPhotoURL() const
