@@ -11,7 +11,7 @@ inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
-    "GuidePlaceRoute",
+    "GuidePlaceOnMapRoute",
     "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
