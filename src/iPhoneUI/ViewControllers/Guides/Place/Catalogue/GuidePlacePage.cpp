@@ -1,0 +1,50 @@
+#include "Core/Guides/Places/RZGuideLocation.h"
+#include "Core/Guides/Ratings/RZRGuideTipsManager.h"
+#include "UI/Catalogue/CatalogueSheet.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/Catalogue/Pages.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/Facts/OpeningHoursView.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/Rating/RZGuideLocationAlreadyRatedTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/Rating/RZGuideLocationRatingTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZGuideLocationMoreTipsTableViewCell.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZGuideLocationTipTableViewCell.h"
+
+static std::optional<WeeklyHours> hoursOnEachDay(const QVariantList &periods)
+{
+    QVariantMap week;
+    for (int day = 1; day <= 7; ++day)
+        week.insert(QString::number(day), day == 2 ? periods.mid(1) : periods);
+    return WeeklyHours::fromRecord(week);
+}
+
+void showGuidePlaceParts(CatalogueSheet &sheet)
+{
+    sheet.card("Opening hours");
+    RZGuideRestaurant restaurant;
+    restaurant.denormalizedOpeningHours = restaurant.numericOpeningHours = hoursOnEachDay(
+        {QVariantMap{{"open", "12:00"}, {"close", "15:00"}}, QVariantMap{{"open", "19:00"}, {"close", "01:00"}}});
+    sheet.add(std::make_shared<OpeningHoursView>(restaurant));
+    RZGuideLandmark viewpoint;
+    const QVariantMap allDay{{"open", "00:00"}, {"close", "00:00"}};
+    viewpoint.denormalizedOpeningHours = hoursOnEachDay({allDay, allDay});
+    viewpoint.openingHoursString = "Open day and night";
+    sheet.add(std::make_shared<OpeningHoursView>(viewpoint));
+
+    sheet.card("Rating");
+    for (const char *name : {"Ada", ""}) {
+        const auto rating = std::make_shared<RZGuideLocationRatingTableViewCell>("How was the Tile Museum?", name);
+        rating->didRate = [](int) {};
+        sheet.add(rating, *name ? 210 : 130);
+    }
+    sheet.add(std::make_shared<RZGuideLocationAlreadyRatedTableViewCell>(), 200);
+
+    sheet.card("Tips");
+    const auto tip = std::make_shared<RZGuideLocationTipTableViewCell>();
+    tip->reviewCellContentView().setShowsHeader(true);
+    tip->reviewCellContentView().setTip({.reviewText = "Come early and take the side entrance.",
+                                         .guestName = "Jonas",
+                                         .guestCountryCode = "de",
+                                         .guestAvatarUrl = {},
+                                         .timestamp = QDateTime(QDate(2026, 5, 3), QTime(12, 0))});
+    sheet.add(tip, 170);
+    sheet.add(std::make_shared<RZGuideLocationMoreTipsTableViewCell>(), 54);
+}
