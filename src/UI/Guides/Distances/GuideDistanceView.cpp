@@ -19,8 +19,7 @@ GuideDistanceView::GuideDistanceView(const CityGuide &guide, const CLLocationCoo
 GuideDistanceView::GuideDistanceView(const CityGuide &guide, const CLLocationCoordinate2D &itemLocation,
                                      const Options &options)
     : cityGuide_(guide), itemLocation_(itemLocation), options_(options),
-      personIcon_(
-          labelWithCustomFont(resvanaFontWithSize(options.iconSize), QChar(0xB0EA), resvanaYellowColor())),
+      personIcon_(labelWithCustomFont(resvanaFontWithSize(options.iconSize), QChar(0xB0EA), resvanaYellowColor())),
       distanceLabel_(std::make_shared<GuideLabel>())
 {
     addSubviews({personIcon_, distanceLabel_});

@@ -10,12 +10,12 @@ RZGuideDistanceView::RZGuideDistanceView(const CityGuide &guide, const CLLocatio
     locationUpdated();
 }
 
-QString RZGuideDistanceView::distanceText(const CityGuide &guide, const CLLocationCoordinate2D &item, const Options &options) const
+QString RZGuideDistanceView::distanceText(const CityGuide &guide, const CLLocationCoordinate2D &item,
+                                          const Options &options) const
 {
     const GuideOrigin origin = nearestOrigin(guide);
-    return textForLiveDistance(
-        metersBetween(origin.coordinate, item),
-        {.toOwnPosition = origin.kind == GuideOrigin::Kind::OwnPosition,
-         .forNavigation = options.forNavigation,
-         .useShortText = options.useShortText || origin.kind == GuideOrigin::Kind::CityCentre});
+    return textForLiveDistance(metersBetween(origin.coordinate, item),
+                               {.toOwnPosition = origin.kind == GuideOrigin::Kind::OwnPosition,
+                                .forNavigation = options.forNavigation,
+                                .useShortText = options.useShortText || origin.kind == GuideOrigin::Kind::CityCentre});
 }

@@ -7,8 +7,7 @@
 class RZGuideDistanceView : public GuideDistanceView
 {
 public:
-    RZGuideDistanceView(const CityGuide &guide, const CLLocationCoordinate2D &destination,
-                        const Options &options = {});
+    RZGuideDistanceView(const CityGuide &guide, const CLLocationCoordinate2D &destination, const Options &options = {});
 
 protected:
     QString distanceText(const CityGuide &guide, const CLLocationCoordinate2D &item,

@@ -306,8 +306,8 @@ void RZGuideMapViewController::showFilters()
         if (!Device::isTablet())
             dismissViewController(true);
     };
-    const auto chooser = std::make_shared<RZGuideMapAnnotationPreferencesController>(availableMapKinds(),
-                                                                                     loadLastFilter(), finished);
+    const auto chooser =
+        std::make_shared<RZGuideMapAnnotationPreferencesController>(availableMapKinds(), loadLastFilter(), finished);
     if (!Device::isTablet())
         return presentViewController(std::make_shared<ResvanaNavigationController>(chooser), true);
     filterPopover_ = std::make_shared<IPadPopoverViewController>(chooser);

@@ -41,13 +41,12 @@ static void showDistances(CatalogueSheet &sheet)
         sheet.add(background, 32);
     };
     constexpr CLLocationCoordinate2D near{38.715, -9.14}, far{38.75, -9.14};
-    for (const auto configure :
-         {&GuideDistanceView::configureForLandmarks, &GuideDistanceView::configureForRestaurants,
-          &GuideDistanceView::configureForDistricts, &GuideDistanceView::configureForAroundMe,
-          &GuideDistanceView::configureForSecrets})
+    for (const auto configure : {&GuideDistanceView::configureForLandmarks, &GuideDistanceView::configureForRestaurants,
+                                 &GuideDistanceView::configureForDistricts, &GuideDistanceView::configureForAroundMe,
+                                 &GuideDistanceView::configureForSecrets})
         add(std::make_shared<GuideDistanceView>(guide, near), configure);
-    add(std::make_shared<GuideDistanceView>(
-            guide, far, GuideDistanceView::Options{.centerText = true, .forNavigation = true}),
+    add(std::make_shared<GuideDistanceView>(guide, far,
+                                            GuideDistanceView::Options{.centerText = true, .forNavigation = true}),
         &GuideDistanceView::configureForRouting);
     add(std::make_shared<RZGuideDistanceView>(guide, near), &GuideDistanceView::configureForLandmarks);
 }

@@ -26,8 +26,7 @@ GuideMapCachingViewController::GuideMapCachingViewController()
     : mapImageView_(std::make_shared<UIImageView>(UIImage::named("blurredMap"))),
       tutorialView_(std::make_shared<UIView>()),
       optimizingLabel_(centredText(translatedStringForTag("ios_explorer_optimising_map_header"), 24, 2)),
-      buttonIcon_(
-          labelWithCustomFont(cityGuideFontWithSize(sizeOnDevice(160)), QChar(0xE61F), QColor(178, 140, 249))),
+      buttonIcon_(labelWithCustomFont(cityGuideFontWithSize(sizeOnDevice(160)), QChar(0xE61F), QColor(178, 140, 249))),
       bottomOptimizationLabel_(centredText(translatedStringForTag("ios_explorer_optimising_use_offline"), 16, 4))
 {
 }
