@@ -9,6 +9,10 @@ inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
+<<<<<<< HEAD
+=======
+    "CityGuidesListRoute",
+>>>>>>> main
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceOnMapRoute",
