@@ -9,10 +9,6 @@ inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
-<<<<<<< HEAD
-=======
-    "CityGuidesListRoute",
->>>>>>> main
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceOnMapRoute",
