@@ -7,7 +7,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UIScreenEdgePanGestureRecognizer.h"
+#include "Platform/Views/UIPanGestureRecognizer.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
@@ -15,6 +15,7 @@
 #include "UI/Navigation/PhoneCalls.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/ViewUtilities/ImageDrawing.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceFactRows.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Header/PlaceHeaderView.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Photos/GuideMediaPresentationViewController.h"
@@ -50,6 +51,10 @@ void RZCityGuideDetailViewController::viewDidLoad()
     reviews_->rowsDidChange = [this](UITableViewRowAnimation animation) {
         tableView_->reloadSections({Reviews}, animation);
     };
+    reviews_->didSubmit = [this] {
+        tableView_->scrollToRowAtIndexPath({Reviews, int(reviews_->rows().size()) - 1}, UITableViewScrollPosition::None,
+                                           true);
+    };
     reviews_->load();
 
     view()->setBackgroundColor(Qt::white);
@@ -75,13 +80,15 @@ void RZCityGuideDetailViewController::addLeavingButton()
                                  : closeButton(resvanaFontWithSize(iconSize), Qt::white);
     if (isPushed)
         button->setAccessibilityLabel(translatedStringForTag("back"));
+    // The rows scroll below the button.
+    button->setBackgroundImage(imageFromColor(QColor(0, 0, 0, 90), {buttonSize, buttonSize}, buttonSize / 2));
     button->onTap([this] { leave(); });
 
     addConstrainedSubviews(*view(), {shade, button});
     activate({shade->top() == view()->top(), shade->leading() == view()->leading(),
               shade->trailing() == view()->trailing(), shade->height() == shadeHeight,
               button->top() == view()->top() + buttonTop, button->width() == buttonSize, button->height() == buttonSize,
-              isPushed ? button->leading() == view()->leading() : button->trailing() == view()->trailing() - 10});
+              isPushed ? button->leading() == view()->leading() + 10 : button->trailing() == view()->trailing() - 10});
 }
 
 void RZCityGuideDetailViewController::leave()

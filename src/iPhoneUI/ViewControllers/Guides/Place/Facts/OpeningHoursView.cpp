@@ -20,8 +20,10 @@ OpeningHoursView::OpeningHoursView(const RZGuideLocation &place)
     const bool isAlwaysOpen = place.denormalizedOpeningHours->isAlwaysOpen();
     icon_ = labelWithCustomFont(resvanaFontWithSize(openingHoursFontSize), QChar(0xB083), isAlwaysOpen ? open : plain);
     addSubview(icon_);
-    if (isAlwaysOpen)
-        return addLine({}, place.openingHoursString, resvanaSans(), open);
+    if (isAlwaysOpen) {
+        addLine({}, place.openingHoursString, resvanaSans(), open);
+        return;
+    }
 
     const QLocale locale(currentLanguageLocale());
     const int today = Calendar::today().dayOfWeek();

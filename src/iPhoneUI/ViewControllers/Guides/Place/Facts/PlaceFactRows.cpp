@@ -44,7 +44,7 @@ PlaceRow addressRow(const RZGuideLocation &place, const std::function<void()> &s
 {
     const QVariantMap detail{{"title", translatedStringForTag("ios_guide_address_title")},
                              {"text", place.address},
-                             {"image", appIcon(0xB09C)}};
+                             {"image", appIcon(QChar(0xB09C))}};
     return {std::make_shared<PlaceFactCell>(overviewDetail, place, detail), showOnMap};
 }
 
@@ -94,7 +94,7 @@ PlaceRow websiteRow(const RZGuideLocation &place, const std::function<void()> &o
     const bool isShort = trackVariant("guide_simple_website_link") != 0 && !host.isEmpty();
     const QVariantMap detail{{"title", translatedStringForTag("ios_guide_website_link_title")},
                              {"text", isShort ? host : place.linkURLString},
-                             {"image", appIcon(0xB0A0)}};
+                             {"image", appIcon(QChar(0xB0A0))}};
     return {std::make_shared<PlaceFactCell>(overviewDetail, place, detail), openWebsite};
 }
 
@@ -102,7 +102,7 @@ PlaceRow phoneRow(const RZGuideLocation &place, const std::function<void()> &cal
 {
     const QVariantMap detail{{"title", translatedStringForTag("ios_guide_phone_title")},
                              {"text", keptLeftToRight(place.phoneString)},
-                             {"image", appIcon(0xB081)}};
+                             {"image", appIcon(QChar(0xB081))}};
     return {std::make_shared<PlaceFactCell>(overviewDetail, place, detail), call};
 }
 

@@ -17,6 +17,7 @@ PlaceMapCell::PlaceMapCell(qint64 cityUFI, const RZGuideLocation &location)
     map->setShowsPointsOfInterest(false);
     map->setShowsUserLocation(true);
     map->setUserInteractionEnabled(false);
+    map->setAccessibilityElementsHidden(true);
     map->addAnnotation(std::make_shared<MKPointAnnotation>(location.location));
     map->setRegion(MKCoordinateRegionMakeWithDistance(location.location, metres, metres));
     setSelectionStyle(UITableViewCellSelectionStyle::None);

@@ -25,6 +25,8 @@ PlaceHeaderView::PlaceHeaderView(const CityGuide &guide, std::shared_ptr<const R
     activate({headerTop_, header_->leading() == leading(), header_->trailing() == trailing(),
               header_->bottom() == bottom()});
 
+    if (!location_->offlineImages().isEmpty())
+        header_->setPhotoAction(translatedStringForTag("ios_bp_show_photos"));
     addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this, showPhotos = std::move(showPhotos)] {
         if (location_->offlineImages().isEmpty())
             tracking_.trackEvent("header_without_photo_tapped");
@@ -61,7 +63,7 @@ void PlaceHeaderView::addSaveButton()
     constexpr int size = 52;
     savedPlaceButton_ = buttonWithCustomFont(cityGuideFontWithSize(24), QChar(0xE90B), resvanaBrightBlueColor());
     savedPlaceButton_->setTitle(QChar(0xE908), StateSelected);
-    savedPlaceButton_->setBackgroundImage(circle(size, Qt::white));
+    savedPlaceButton_->setBackgroundImage(imageFromColor(Qt::white, {size, size}, size / 2));
     savedPlaceButton_->setAccessibilityLabel(translatedStringForTag("ios_guides_save_place"));
     savedPlaceButton_->onTap([this] { toggleSavedPlace(); });
     activate({savedPlaceButton_->width() == size, savedPlaceButton_->height() == size});

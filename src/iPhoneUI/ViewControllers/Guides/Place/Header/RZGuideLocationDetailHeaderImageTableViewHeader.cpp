@@ -98,6 +98,13 @@ void Header::loadPhoto(const QUrl &url, const QSizeF &size)
     });
 }
 
+void Header::setPhotoAction(const QString &name)
+{
+    headerImage_->setIsAccessibilityElement(true);
+    headerImage_->setAccessibilityLabel(name);
+    headerImage_->setAccessibilityTraits(TraitButton | TraitImage);
+}
+
 // Keeps the texts legible on any photo.
 void Header::drawGradients()
 {

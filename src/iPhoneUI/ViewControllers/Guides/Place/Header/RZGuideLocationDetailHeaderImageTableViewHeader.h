@@ -18,6 +18,9 @@ public:
     // Scaled to fill the size. A symbol stands for it until it has loaded.
     void loadPhoto(const QUrl &url, const QSizeF &size);
 
+    // What a tap on the photo does, for accessibility.
+    void setPhotoAction(const QString &name);
+
     // Contains the texts.
     UIView &bottomBackground() const { return *bottomBackground_; }
     // At the end of the texts' lines.

@@ -167,4 +167,5 @@ void PlaceReviewSection::submit(const RZPlainPOIRating &rating)
     RZRRatePOIService::service()->ratePOI(rating);
     isRated_ = true;
     showRows(UITableViewRowAnimation::Fade);
+    didSubmit();
 }

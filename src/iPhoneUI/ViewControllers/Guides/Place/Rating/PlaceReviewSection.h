@@ -19,6 +19,8 @@ public:
 
     const std::vector<PlaceRow> &rows() const { return rows_; }
     std::function<void(UITableViewRowAnimation animation)> rowsDidChange;
+    // Called when the last row thanks the user for a rating.
+    std::function<void()> didSubmit;
 
     // Requests the tips, and looks for an earlier rating by the user.
     void load();

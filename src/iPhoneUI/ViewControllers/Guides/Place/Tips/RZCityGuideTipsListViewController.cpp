@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZCityGuideTipsLoadingView.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZGuideLocationTipTableViewCell.h"
 
