@@ -25,6 +25,27 @@ TEST(GuideDistancesTests, GivesWalkingTimeForShortDistances)
         EXPECT_EQ(textForDistance(metres, style), text) << metres;
 }
 
+TEST(GuideDistancesTests, LiveTextCountsEachMinuteThatHasBegun)
+{
+    const GuideDistanceStyle own{.toOwnPosition = true}, navigation{.forNavigation = true}, brief{.useShortText = true};
+    const struct
+    {
+        double metres;
+        GuideDistanceStyle style;
+        const char *text;
+    } cases[] = {
+        {83, {}, "1 minute's walk"},
+        {84.1, {}, "2 minutes' walk"},
+        {83, own, "A minute's walk from you"},
+        {2000, brief, "24 min"},
+        {2001, {}, "2.0 km away"},
+        {100, navigation, "You have arrived"},
+        {500, navigation, "6 minutes' walk, 0.5 km away"},
+    };
+    for (const auto &[metres, style, text] : cases)
+        EXPECT_EQ(textForLiveDistance(metres, style), text) << metres;
+}
+
 TEST(GuidePricesTests, RepeatsShortestKnownSymbol)
 {
     const CurrencyCode euro("EUR"), franc("CHF");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/MapView/MKMapView.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/Guides/Map/GuideMapTiles.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/Annotations/GuideMapPlaces.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/WalkingRouteLine.h"

@@ -20,14 +20,15 @@ void GuideMapAnnotationView::setSelected(bool selected, bool animated)
 
 void GuideMapAnnotationView::addButtons()
 {
+    constexpr QRectF buttonBounds(0, 0, 44, 44);
     routeButton_ = std::make_shared<UIButton>();
     routeButton_->setImage(UIImage::named("routerButton"));
     routeButton_->setAccessibilityLabel(translatedStringForTag("directions_to_hotel"));
-    routeButton_->sizeToFit();
+    routeButton_->setBounds(buttonBounds);
     setLeftCalloutAccessoryView(routeButton_);
 
     const auto detailButton = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
     detailButton->setAccessibilityLabel(translatedStringForTag("ios_guides_map_details"));
-    detailButton->sizeToFit();
+    detailButton->setBounds(buttonBounds);
     setRightCalloutAccessoryView(detailButton);
 }

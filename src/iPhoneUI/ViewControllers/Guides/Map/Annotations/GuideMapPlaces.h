@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Store/CityGuide.h"
+#include "Platform/Controls/UIImage.h"
 #include "Platform/MapView/MKMapView.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/Filter/GuideMapKinds.h"
 
