@@ -32,7 +32,7 @@ TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
     const CityGuide guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city).value();
     const auto landmark = guide.content->landmarks.front();
     const auto &[kind, identifier, name] = landmark->locationRecord;
-    driver.tap(button("Back"));
+    driver.swipeBack();
     driver.settle();
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(GuidePlaceRoute{city, kind, identifier}));
     driver.settle();
@@ -45,7 +45,7 @@ TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
     driver.tap("Show on map");
     driver.settle();
     EXPECT_TRUE(driver.sees(button("More about this place")));
-    driver.tap(button("Back"));
+    driver.swipeBack();
     driver.settle();
     EXPECT_TRUE(driver.sees("Show on map"));
 }

@@ -312,5 +312,5 @@ void RZGuideMapViewController::showFilters()
         return presentViewController(std::make_shared<ResvanaNavigationController>(chooser), true);
     filterPopover_ = std::make_shared<IPadPopoverViewController>(chooser);
     filterPopover_->setPopoverContentSize({320, 544});
-    filterPopover_->presentPopoverAtView(filterButton_->popoverPresentationView());
+    filterPopover_->presentPopoverAtView(filterButton_->popoverPresentationView(), UIPopoverArrowDirectionUp);
 }

@@ -38,7 +38,7 @@ void MapDownloadProgressViewController::graphProgressUpdated(double progress)
 void MapDownloadProgressViewController::show(const QString &title, double progress)
 {
     progressTitleLabel_->setText(title);
-    progressPercentageLabel_->setText(QString("%1%").arg(int(progress * 100)));
+    progressPercentageLabel_->setText(QString("%1%").arg(qRound(progress * 100)));
     progressView_->setProgress(progress);
 }
 
@@ -62,6 +62,6 @@ void MapDownloadProgressViewController::viewDidLayoutSubviews()
     const double barHeight = progressView_->intrinsicContentSize().height();
     const FrameLayout layout(*view(), width, FrameLayout::Purpose::Place);
     layout.place(*progressTitleLabel_, {0.05 * width, 0, 0.63 * width, height});
-    layout.place(*progressPercentageLabel_, {0.7 * width, 0, 0.1 * width, height});
+    layout.place(*progressPercentageLabel_, {0.7 * width, 0, 0.09 * width, height});
     layout.place(*progressView_, {0.8 * width, (height - barHeight) / 2, 0.17 * width, barHeight});
 }
