@@ -1,6 +1,7 @@
 #include "Core/Guides/Places/RZGuideLocation.h"
 #include "Core/Guides/Ratings/RZRGuideTipsManager.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/Catalogue/StaticRowsTable.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/OpeningHoursView.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Rating/RZGuideLocationAlreadyRatedTableViewCell.h"
@@ -29,15 +30,16 @@ void showGuidePlaceParts(CatalogueSheet &sheet)
     viewpoint.openingHoursString = "Open day and night";
     sheet.add(std::make_shared<OpeningHoursView>(viewpoint));
 
-    sheet.card("Rating");
+    StaticRowsTable::Cells ratings;
     for (const char *name : {"Ada", ""}) {
         const auto rating = std::make_shared<RZGuideLocationRatingTableViewCell>("How was the Tile Museum?", name);
-        rating->didRate = [](int) {};
-        sheet.add(rating, *name ? 210 : 130);
+        rating->didRate = [rating = rating.get()](int) { rating->reset(); };
+        ratings.push_back(rating);
     }
-    sheet.add(std::make_shared<RZGuideLocationAlreadyRatedTableViewCell>(), 200);
+    ratings.push_back(std::make_shared<RZGuideLocationAlreadyRatedTableViewCell>());
+    sheet.card("Rating");
+    sheet.add(std::make_shared<StaticRowsTable>(ratings));
 
-    sheet.card("Tips");
     const auto tip = std::make_shared<RZGuideLocationTipTableViewCell>();
     tip->reviewCellContentView().setShowsHeader(true);
     tip->reviewCellContentView().setTip({.reviewText = "Come early and take the side entrance.",
@@ -45,6 +47,7 @@ void showGuidePlaceParts(CatalogueSheet &sheet)
                                          .guestCountryCode = "de",
                                          .guestAvatarUrl = {},
                                          .timestamp = QDateTime(QDate(2026, 5, 3), QTime(12, 0))});
-    sheet.add(tip, 170);
-    sheet.add(std::make_shared<RZGuideLocationMoreTipsTableViewCell>(), 54);
+    sheet.card("Tips");
+    sheet.add(std::make_shared<StaticRowsTable>(
+        StaticRowsTable::Cells{tip, std::make_shared<RZGuideLocationMoreTipsTableViewCell>()}));
 }
