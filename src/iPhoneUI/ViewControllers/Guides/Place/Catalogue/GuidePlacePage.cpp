@@ -17,18 +17,24 @@ static std::optional<WeeklyHours> hoursOnEachDay(const QVariantList &periods)
     return WeeklyHours::fromRecord(week);
 }
 
+static void addOpeningHours(CatalogueSheet &sheet, const RZGuideLocation &place)
+{
+    const auto hours = std::make_shared<OpeningHoursView>(place);
+    sheet.add(hours, hours->sizeThatFits(sheet.view()->bounds().size()).height());
+}
+
 void showGuidePlaceParts(CatalogueSheet &sheet)
 {
     sheet.card("Opening hours");
     RZGuideRestaurant restaurant;
     restaurant.denormalizedOpeningHours = restaurant.numericOpeningHours = hoursOnEachDay(
         {QVariantMap{{"open", "12:00"}, {"close", "15:00"}}, QVariantMap{{"open", "19:00"}, {"close", "01:00"}}});
-    sheet.add(std::make_shared<OpeningHoursView>(restaurant));
+    addOpeningHours(sheet, restaurant);
     RZGuideLandmark viewpoint;
     const QVariantMap allDay{{"open", "00:00"}, {"close", "00:00"}};
     viewpoint.denormalizedOpeningHours = hoursOnEachDay({allDay, allDay});
     viewpoint.openingHoursString = "Open day and night";
-    sheet.add(std::make_shared<OpeningHoursView>(viewpoint));
+    addOpeningHours(sheet, viewpoint);
 
     StaticRowsTable::Cells ratings;
     for (const char *name : {"Ada", ""}) {
