@@ -1,20 +1,11 @@
-#include "Journeys/GuidePlaces.h"
+#include "Journeys/GuidePlaceJourney.h"
 #include "Journeys/Tablet/TabletJourney.h"
-#include "servers/World/Guides/WorldGuide.h"
 
-class TabletGuidePlaceTests : public TabletJourney
-{
-};
+using TabletGuidePlaceTests = GuidePlaceJourney<TabletJourney>;
 
 TEST_F(TabletGuidePlaceTests, ShowsPlacesOfDownloadedGuideWithoutConnection)
 {
-    const qint64 city = WorldGuide::cityIds().first();
-    launch();
-    downloadGuide(driver, city);
-    injectFault({{"fault", "drop"}, {"calls", "*"}});
-    restart();
-    visitPlaces(driver, city, [this](const RZGuideLocation &place) {
-        EXPECT_TRUE(driver.sees(place.locationName));
+    visitPlacesWithoutConnection([this](const RZGuideLocation &place) {
         screenshot("guide place, " + guidePlaceKindName(place.locationRecord.type));
     });
 }

@@ -55,7 +55,6 @@ void RZCityGuideDetailViewController::viewDidLoad()
         tableView_->scrollToRowAtIndexPath({Reviews, int(reviews_->rows().size()) - 1}, UITableViewScrollPosition::None,
                                            true);
     };
-    reviews_->load();
 
     view()->setBackgroundColor(Qt::white);
     tableView_->setSeparatorInset({0, 16, 0, 0});
@@ -64,6 +63,7 @@ void RZCityGuideDetailViewController::viewDidLoad()
     tableView_->setDelegate(this);
     addFillingSubview(*view(), tableView_);
     addLeavingButton();
+    reviews_->load();
 }
 
 void RZCityGuideDetailViewController::addLeavingButton()

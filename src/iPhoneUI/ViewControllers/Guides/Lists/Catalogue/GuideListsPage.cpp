@@ -40,12 +40,13 @@ static void showPlaceRows(CatalogueSheet &sheet)
     museum->cityUFI = sampleCity;
     museum->locationName = "Tile Museum";
     museum->locationType = "Museum";
-    for (const AttributedString &details :
-         {guideDetails(*museum, "5 minutes' walk"), userDistrictText(false), userDistrictText(true)}) {
+    const auto addPhoto = [&](auto show) {
         const auto photo = std::make_shared<RZGuideListTableViewCell>(QString());
-        photo->show(*museum, details);
+        show(*photo);
         sheet.add(photo, RZGuideListTableViewCell::rowHeight);
-    }
+    };
+    addPhoto([&](auto &photo) { photo.showPlace(*museum, "5 minutes' walk"); });
+    addPhoto([&](auto &photo) { photo.showUserDistrict(*museum, false); });
     for (const bool isOpen : {true, false}) {
         const auto row = std::make_shared<GuideRestaurantTableViewCell>(QString());
         row->show({"Casa do Mar", "3 minutes' walk", "Seafood", "Mid-range (€€)", isOpen});

@@ -22,8 +22,10 @@ GuideDistrictsListViewController::GuideDistrictsListViewController(const CityGui
 
 std::shared_ptr<UITableViewCell> GuideDistrictsListViewController::cellForPlace(const RZGuideLocation &place)
 {
-    const bool isUserDistrict = userDistrictID_ != 0 && place.locationRecord.identifier == userDistrictID_;
-    return photoRow(tableView(), place,
-                    isUserDistrict ? userDistrictText(guide().isPastTrip())
-                                   : guideDetails(place, origin().distanceText(place)));
+    const auto row = dequeuePhotoRow(tableView());
+    if (userDistrictID_ != 0 && place.locationRecord.identifier == userDistrictID_)
+        row->showUserDistrict(place, guide().isPastTrip());
+    else
+        row->showPlace(place, origin().distanceText(place));
+    return row;
 }

@@ -27,6 +27,7 @@ GuideLandmarksListViewController::GuideLandmarksListViewController(const CityGui
 std::shared_ptr<UITableViewCell> GuideLandmarksListViewController::cellForPlace(const RZGuideLocation &place)
 {
     const bool isPlain = Device::isTablet() || trackVariant("guides_attractions_neighborhoods_refactoring_iphone") != 0;
-    return photoRow(tableView(), place,
-                    guideDetails(place, origin().distanceText(place), isPlain ? "    " : "   |   "));
+    const auto row = dequeuePhotoRow(tableView());
+    row->showPlace(place, origin().distanceText(place), isPlain ? "    " : "   |   ");
+    return row;
 }

@@ -11,10 +11,7 @@ void showPhotoRows(UITableView &table)
                                       [] { return std::make_shared<RZGuideListTableViewCell>(photoCellIdentifier); });
 }
 
-std::shared_ptr<UITableViewCell> photoRow(UITableView &table, const RZGuideLocation &place,
-                                          const AttributedString &details)
+std::shared_ptr<RZGuideListTableViewCell> dequeuePhotoRow(UITableView &table)
 {
-    const auto cell = table.dequeueReusableCellWithIdentifier<RZGuideListTableViewCell>(photoCellIdentifier);
-    cell->show(place, details);
-    return cell;
+    return table.dequeueReusableCellWithIdentifier<RZGuideListTableViewCell>(photoCellIdentifier);
 }

@@ -4,7 +4,5 @@
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/RZGuideListTableViewCell.h"
 
 // For lists whose rows are large photos.
-
 void showPhotoRows(UITableView &table);
-std::shared_ptr<UITableViewCell> photoRow(UITableView &table, const RZGuideLocation &place,
-                                          const AttributedString &details);
+std::shared_ptr<RZGuideListTableViewCell> dequeuePhotoRow(UITableView &table);

@@ -2,7 +2,6 @@
 
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -23,11 +22,39 @@ RZGuideListTableViewCell::RZGuideListTableViewCell(const QString &reuseIdentifie
         contentView()->addSubview(part);
 }
 
-void RZGuideListTableViewCell::show(const RZGuideLocation &place, const AttributedString &details)
+void RZGuideListTableViewCell::showPlace(const RZGuideLocation &place, const QString &distance,
+                                         const QString &separator)
+{
+    constexpr QChar walkingPerson(0xB0EA);
+    const TextAttributes faint{.font = resvanaSansLight().withSize(scaledFontSizeForSize(14)),
+                               .color = QColor(255, 255, 255, 191)};
+    AttributedString details;
+    if (!place.locationType.isEmpty())
+        details.append({prefixBidiForString(place.locationType) + separator, faint});
+    details.append({walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
+    details.append("  " + distance);
+    show(place, details, place.locationType.isEmpty() ? distance : place.locationType + ", " + distance);
+}
+
+void RZGuideListTableViewCell::showUserDistrict(const RZGuideLocation &district, bool isStayOver)
+{
+    constexpr QChar star(0xB002);
+    const QString caption = isStayOver ? translatedStringForTag("ios_explorer_districts_past")
+                                       : translatedStringForTag("ios_explorer_districts_yours");
+    AttributedString details(
+        caption + "  ",
+        {.font = resvanaSansSemiBold().withSize(scaledFontSizeForSize(12)), .color = resvanaYellowColor()});
+    details.append({star, {.font = resvanaFontWithSize(10), .color = resvanaYellowColor()}});
+    show(district, details, caption);
+}
+
+void RZGuideListTableViewCell::show(const RZGuideLocation &place, const AttributedString &details,
+                                    const QString &spokenDetails)
 {
     photoView_->showPhoto(place.headerPhotoURL(), citySymbolImage(place.cityUFI));
     titleLabel_->setText(place.locationName);
     detailsLabel_->setAttributedText(details);
+    spokenDetails_ = spokenDetails;
     setNeedsLayout();
 }
 
@@ -49,30 +76,5 @@ void RZGuideListTableViewCell::layoutSubviews()
 
 QString RZGuideListTableViewCell::defaultAccessibilityLabel() const
 {
-    return titleLabel_->text() + ", " + textWithoutIcons(detailsLabel_->attributedText());
-}
-
-AttributedString guideDetails(const RZGuideLocation &place, const QString &distance, const QString &separator)
-{
-    constexpr QChar walkingPerson(0xB0EA);
-    const TextAttributes faint{.font = resvanaSansLight().withSize(scaledFontSizeForSize(14)),
-                               .color = QColor(255, 255, 255, 191)};
-    AttributedString details;
-    if (!place.locationType.isEmpty())
-        details.append({prefixBidiForString(place.locationType) + separator, faint});
-    details.append({walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
-    details.append("  " + distance);
-    return details;
-}
-
-AttributedString userDistrictText(bool isStayOver)
-{
-    constexpr QChar star(0xB002);
-    const QString caption = isStayOver ? translatedStringForTag("ios_explorer_districts_past")
-                                       : translatedStringForTag("ios_explorer_districts_yours");
-    AttributedString text(
-        caption + "  ",
-        {.font = resvanaSansSemiBold().withSize(scaledFontSizeForSize(12)), .color = resvanaYellowColor()});
-    text.append({star, {.font = resvanaFontWithSize(10), .color = resvanaYellowColor()}});
-    return text;
+    return titleLabel_->text() + ", " + spokenDetails_;
 }

@@ -15,7 +15,11 @@ public:
 
     explicit RZGuideListTableViewCell(const QString &reuseIdentifier);
 
-    void show(const RZGuideLocation &place, const AttributedString &details);
+    // The separator is between the place's kind and its distance.
+    void showPlace(const RZGuideLocation &place, const QString &distance,
+                   const QString &separator = QStringLiteral("    "));
+    // The district in which the traveller stays or stayed.
+    void showUserDistrict(const RZGuideLocation &district, bool isStayOver);
 
     void layoutSubviews() override;
 
@@ -23,13 +27,10 @@ protected:
     QString defaultAccessibilityLabel() const override;
 
 private:
+    void show(const RZGuideLocation &place, const AttributedString &details, const QString &spokenDetails);
+
     const std::shared_ptr<GuidePhotoView> photoView_;
     const std::shared_ptr<UIView> gradientView_;
     const std::shared_ptr<UILabel> titleLabel_, detailsLabel_;
+    QString spokenDetails_;
 };
-
-// The line about a place: its kind, if that is known, and the distance after a walking person.
-AttributedString guideDetails(const RZGuideLocation &place, const QString &distance,
-                              const QString &separator = QStringLiteral("    "));
-// For the traveller's own district.
-AttributedString userDistrictText(bool isStayOver);

@@ -15,5 +15,7 @@ RZGuideSecretsListViewController::RZGuideSecretsListViewController(const CityGui
 
 std::shared_ptr<UITableViewCell> RZGuideSecretsListViewController::cellForPlace(const RZGuideLocation &place)
 {
-    return photoRow(tableView(), place, guideDetails(place, origin().distanceText(place)));
+    const auto row = dequeuePhotoRow(tableView());
+    row->showPlace(place, origin().distanceText(place));
+    return row;
 }

@@ -1,6 +1,7 @@
 #include "Core/Guides/Places/RZGuideLocation.h"
 #include "Core/Guides/Ratings/RZRGuideTipsManager.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/Catalogue/StaticRowsTable.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/OpeningHoursView.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Rating/RZGuideLocationAlreadyRatedTableViewCell.h"
@@ -16,28 +17,35 @@ static std::optional<WeeklyHours> hoursOnEachDay(const QVariantList &periods)
     return WeeklyHours::fromRecord(week);
 }
 
+static void addOpeningHours(CatalogueSheet &sheet, const RZGuideLocation &place)
+{
+    const auto hours = std::make_shared<OpeningHoursView>(place);
+    sheet.add(hours, hours->sizeThatFits(sheet.view()->bounds().size()).height());
+}
+
 void showGuidePlaceParts(CatalogueSheet &sheet)
 {
     sheet.card("Opening hours");
     RZGuideRestaurant restaurant;
     restaurant.denormalizedOpeningHours = restaurant.numericOpeningHours = hoursOnEachDay(
         {QVariantMap{{"open", "12:00"}, {"close", "15:00"}}, QVariantMap{{"open", "19:00"}, {"close", "01:00"}}});
-    sheet.add(std::make_shared<OpeningHoursView>(restaurant));
+    addOpeningHours(sheet, restaurant);
     RZGuideLandmark viewpoint;
     const QVariantMap allDay{{"open", "00:00"}, {"close", "00:00"}};
     viewpoint.denormalizedOpeningHours = hoursOnEachDay({allDay, allDay});
     viewpoint.openingHoursString = "Open day and night";
-    sheet.add(std::make_shared<OpeningHoursView>(viewpoint));
+    addOpeningHours(sheet, viewpoint);
 
-    sheet.card("Rating");
+    StaticRowsTable::Cells ratings;
     for (const char *name : {"Ada", ""}) {
         const auto rating = std::make_shared<RZGuideLocationRatingTableViewCell>("How was the Tile Museum?", name);
-        rating->didRate = [](int) {};
-        sheet.add(rating, *name ? 210 : 130);
+        rating->didRate = [rating = rating.get()](int) { rating->reset(); };
+        ratings.push_back(rating);
     }
-    sheet.add(std::make_shared<RZGuideLocationAlreadyRatedTableViewCell>(), 200);
+    ratings.push_back(std::make_shared<RZGuideLocationAlreadyRatedTableViewCell>());
+    sheet.card("Rating");
+    sheet.add(std::make_shared<StaticRowsTable>(ratings));
 
-    sheet.card("Tips");
     const auto tip = std::make_shared<RZGuideLocationTipTableViewCell>();
     tip->reviewCellContentView().setShowsHeader(true);
     tip->reviewCellContentView().setTip({.reviewText = "Come early and take the side entrance.",
@@ -45,6 +53,7 @@ void showGuidePlaceParts(CatalogueSheet &sheet)
                                          .guestCountryCode = "de",
                                          .guestAvatarUrl = {},
                                          .timestamp = QDateTime(QDate(2026, 5, 3), QTime(12, 0))});
-    sheet.add(tip, 170);
-    sheet.add(std::make_shared<RZGuideLocationMoreTipsTableViewCell>(), 54);
+    sheet.card("Tips");
+    sheet.add(std::make_shared<StaticRowsTable>(
+        StaticRowsTable::Cells{tip, std::make_shared<RZGuideLocationMoreTipsTableViewCell>()}));
 }
