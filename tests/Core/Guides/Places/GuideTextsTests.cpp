@@ -1,15 +1,22 @@
 #include "Core/Guides/Places/GuideDistances.h"
 #include "Core/Guides/Places/GuidePrices.h"
 
+namespace {
+
+constexpr GuideDistanceStyle own{.toOwnPosition = true}, navigation{.forNavigation = true}, brief{.useShortText = true};
+
+struct DistanceCase
+{
+    double metres;
+    GuideDistanceStyle style;
+    const char *text;
+};
+
+} // namespace
+
 TEST(GuideDistancesTests, GivesWalkingTimeForShortDistances)
 {
-    const GuideDistanceStyle own{.toOwnPosition = true}, navigation{.forNavigation = true}, brief{.useShortText = true};
-    const struct
-    {
-        double metres;
-        GuideDistanceStyle style;
-        const char *text;
-    } cases[] = {
+    const DistanceCase cases[] = {
         {1, {}, "A minute's walk"},
         {84, {}, "A minute's walk"},
         {86, {}, "2 minutes' walk"},
@@ -27,13 +34,7 @@ TEST(GuideDistancesTests, GivesWalkingTimeForShortDistances)
 
 TEST(GuideDistancesTests, LiveTextCountsEachMinuteThatHasBegun)
 {
-    const GuideDistanceStyle own{.toOwnPosition = true}, navigation{.forNavigation = true}, brief{.useShortText = true};
-    const struct
-    {
-        double metres;
-        GuideDistanceStyle style;
-        const char *text;
-    } cases[] = {
+    const DistanceCase cases[] = {
         {83, {}, "1 minute's walk"},
         {84.1, {}, "2 minutes' walk"},
         {83, own, "A minute's walk from you"},
