@@ -3,7 +3,7 @@
 #include "Core/Guides/Places/RZGuideLocation.h"
 #include "Core/Localization/Strings/GuideStrings.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/Guides/Lists/GuidePhotoView.h"
+#include "UI/Guides/Lists/GuideImageView.h"
 #include "UI/Guides/RZSubtitleWithThumbnailView.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceFactCell.h"
 
