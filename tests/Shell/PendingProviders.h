@@ -7,7 +7,6 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
-    "AddPhotosRoute",
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
     "CityGuideRoute",
@@ -15,15 +14,12 @@ inline const QStringList pendingProviders = {
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceRoute",
-    "HotelPostRoute",
     "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
-    "PhotoReviewRoute",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
-    "ReviewComposeRoute",
     "TabletAccountMenuRoute (phone)",
     "UserReviewRoute",
     "WayfinderChoiceRoute",

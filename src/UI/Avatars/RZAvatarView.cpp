@@ -10,7 +10,7 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
-#include "UI/Avatars/RUIImagePickerController.h"
+#include "UI/Photos/RUIImagePickerController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"

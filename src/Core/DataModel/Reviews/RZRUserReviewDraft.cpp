@@ -15,6 +15,21 @@ QString RZRReviewScoreComponent::title() const
     Q_UNREACHABLE();
 }
 
+void RZRUserReviewDraft::setTypedName(const QString &name, const QString &profileName)
+{
+    customName = name.isEmpty() || name != profileName ? std::optional(name) : std::nullopt;
+}
+
+bool RZRUserReviewDraft::isAnonymous() const
+{
+    return customName ? customName->isEmpty() : nameType == RZRUserReviewNameType::Anonymous;
+}
+
+bool RZRUserReviewDraft::hasTripDetails() const
+{
+    return tripPurpose != RZRUserReviewTripPurpose::NotChosen && travellerType != RZRUserReviewTravellerType::NotChosen;
+}
+
 double RZRUserReviewDraft::averageScore() const
 {
     constexpr double pointsPerStep = 2.5;

@@ -50,6 +50,13 @@ struct RZRUserReviewDraft
                                                             {Aspect::ValueForMoney},
                                                             {Aspect::Staff}}};
 
+    // The profile's own name needs no custom one. An empty name makes the review anonymous.
+    void setTypedName(const QString &name, const QString &profileName);
+    bool isAnonymous() const;
+
+    // Required for submission.
+    bool hasTripDetails() const;
+
     // Out of ten, over the rated components; 0 without one.
     double averageScore() const;
     int numberOfRatedScoreComponents() const;

@@ -129,10 +129,10 @@ RZKSubmitReviewRequestConfig submitReviewRequest(const RZRUserReviewDraft &draft
     request.title = nullIfEmpty(draft.title);
     request.hotelPositive = nullIfEmpty(draft.positiveComment);
     request.hotelNegative = nullIfEmpty(draft.negativeComment);
-    if (draft.customName && !draft.customName->isEmpty())
-        request.customName = *draft.customName;
-    else if (draft.customName || draft.nameType == RZRUserReviewNameType::Anonymous)
+    if (draft.isAnonymous())
         request.anonymous = 1;
+    else if (draft.customName)
+        request.customName = *draft.customName;
     for (const RZRReviewScoreComponent &component : draft.scoreComponents) {
         if (component.rating != 0)
             ratingArgument(request, component.identifier) = component.hasValidRating() ? quint64(component.rating) : 0;

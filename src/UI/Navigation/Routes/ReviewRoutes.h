@@ -68,6 +68,14 @@ struct AddPhotosRoute
     std::function<void()> completion = {};
 };
 
+// Presents the camera for the photos of a current stay. It closes before the completion, which tells whether the user
+// submitted photos.
+struct PhotoReviewComposeRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    std::function<void(bool isFinished)> completion = {};
+};
+
 // Presents the camera for the photos of a review or, once it is submitted, a thank-you.
 struct PhotoReviewRoute
 {

@@ -16,8 +16,10 @@ static void adjustInset(UIScrollView &scroll, const QVariantMap &keyboard, doubl
     insets.bottom = own + added;
     UIView::animate(keyboardAnimation(keyboard), [&] {
         scroll.setContentInset(insets);
+        if (added == 0)
+            return scroll.setContentOffset(scroll.clamped(scroll.contentOffset()));
         const auto *edited = dynamic_cast<UIView *>(scroll.window()->firstResponder());
-        if (added > 0 && edited && edited->isDescendantOf(&scroll))
+        if (edited && edited->isDescendantOf(&scroll))
             scroll.scrollRectToVisible(edited->convertRectTo(inset(edited->bounds(), 0, -space), &scroll), false);
     });
 }

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "Platform/Controls/PressableControl.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/Reviews/Rating/RZRReviewAnswerColoring.h"
 
 // One answer to a review's question: a glyph of the icon font, with an optional caption below it. A tap doesn't select
 // it; that is up to the owner, which knows the other answers.
-class RZRRatingOptionView : public UIControl
+class RZRRatingOptionView : public PressableControl
 {
 public:
     // Without a caption, the answer needs an accessibility label.

@@ -55,3 +55,12 @@ static ServerReply serveReviewSubmitted(const ServerRequest &request, const Serv
     return reviewPage(phrase("form_thanks", request.path.section(u'.', 1, 1)), {});
 }
 SERVER_PATH("reviewsubmitted", serveReviewSubmitted);
+
+// "/reviews_guidelines.<language>.html"
+static ServerReply serveReviewGuidelines(const ServerRequest &request, const ServerCall &, World &)
+{
+    const QString language = request.path.section(u'.', 1, 1);
+    return reviewPage(phrase("guidelines_rules_header", language),
+                      "<p>" + phrase("guidelines_rules", language).toHtmlEscaped());
+}
+SERVER_PATH("reviews_guidelines", serveReviewGuidelines);
