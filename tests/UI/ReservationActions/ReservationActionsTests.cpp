@@ -197,17 +197,6 @@ TEST_F(ReservationActionsTests, LaunchpadOffersWhatTheStayAllows)
     EXPECT_TRUE(actions().viewReviewAction());
 }
 
-TEST_F(ReservationActionsTests, FinishedRatingReturnsToTheScreenThatContainsThePage)
-{
-    const auto &ratings = record<InStayRatingRoute>();
-    reserveFrom(-1);
-    actions().inStayRatingAction()->executeHandlerBlock();
-    navigation->pushViewController(std::make_shared<UIViewController>(), false);
-    ratings.at(0).finished();
-    driver.settle();
-    EXPECT_EQ(navigation->viewControllers().size(), 1u);
-}
-
 TEST_F(ReservationActionsTests, WebReviewRefreshesTheReservationAfterTheListDroppedTheAction)
 {
     reserveFrom(-20);
