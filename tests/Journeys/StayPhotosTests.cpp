@@ -1,19 +1,10 @@
 #include "Journeys/TripsJourney.h"
-#include "Platform/Storage/UserFiles.h"
-
-#include <QBuffer>
+#include "Platform/Pictures/SavedPicture.h"
 
 class StayPhotosTests : public TripsJourney
 {
 protected:
-    StayPhotosTests()
-    {
-        QImage room(1200, 900, QImage::Format_RGB32);
-        room.fill(Qt::darkCyan);
-        QBuffer jpeg;
-        room.save(&jpeg, "JPEG");
-        UserFiles::save(UserFiles::Folder::Pictures, "Room 12", "jpg", jpeg.data());
-    }
+    StayPhotosTests() { savePicture("Room 12"); }
 
     static QVariantList uploads() { return control("listPhotoUploads")["uploads"].toList(); }
 };

@@ -27,7 +27,7 @@ TEST_F(WriteReviewTests, ReviewOfPastStayReachesPropertyPage)
     driver.tap("Room");
     driver.waitFor("Room 12").tap();
     driver.waitFor(button("Choose")).tap();
-    driver.waitUntil([&] { return driver.find("Room").isSelected(); });
+    driver.waitUntil([&] { return driver.sees("Room") && driver.find("Room").isSelected(); });
     driver.tap(button("Purpose of your trip"));
     driver.tap("Leisure");
     driver.tap(button("Who did you travel with?"));

@@ -4,25 +4,16 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Pictures/PictureFiles.h"
-#include "Platform/Storage/UserFiles.h"
+#include "Platform/Pictures/SavedPicture.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
-#include <QBuffer>
-
 void installCorePhotoReviews(Lifecycle &app);
 void installPhotoReviewScreens(FeatureRegistry &app);
 
 namespace {
-
-QImage landscape(const QColor &color)
-{
-    QImage image(600, 400, QImage::Format_RGB32);
-    image.fill(color);
-    return image;
-}
 
 class PhotoReviewScreensTests : public StoredReservation, public ScreensUnderTest
 {
@@ -37,15 +28,10 @@ protected:
         page = root;
         driver.open(std::make_shared<ResvanaNavigationController>(root));
         reserve({{"checkin", Calendar::today().addDays(-1)}, {"nights", 3}});
-        DeviceCamera::current().rearView = landscape(Qt::darkCyan);
+        DeviceCamera::current().rearView = QImage(600, 400, QImage::Format_RGB32);
+        DeviceCamera::current().rearView.fill(Qt::darkCyan);
     }
 
-    static void savePicture(const QString &name)
-    {
-        QBuffer jpeg;
-        landscape(Qt::darkYellow).save(&jpeg, "JPEG");
-        UserFiles::save(UserFiles::Folder::Pictures, name, "jpg", jpeg.data());
-    }
     void pickPicture(const QString &name)
     {
         driver.waitFor(name).tap();

@@ -5,6 +5,7 @@
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Controls/UISwitch.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/MapServices/MapService.h"
 #include "UI/Navigation/FeatureRegistry.h"
@@ -13,6 +14,7 @@
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/PendingImages.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/ReviewLaunchpad/CheckIn/RZRCheckinRatingViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 void installReviewLaunchpad(FeatureRegistry &app);
@@ -80,20 +82,17 @@ protected:
 
 TEST_F(ReviewLaunchpadTests, RatesCheckinOnceAndThanksWithTip)
 {
-    const ExperimentVariant tips("ugc_tip_during_stay", 1);
+    const ExperimentVariant tips("ugc_tip_during_stay", 1), popup("ios_shared_popup_component_feedback_forms", 1);
     const auto &guides = record<CityGuidesListRoute>();
     openLaunchpadOf(-1);
-    Driver::saveScreenshot("launchpad");
     driver.tap("Rate your check-in");
     driver.tap(button("Submit")); // ignored without an answer
-    Driver::saveScreenshot("check-in");
     driver.tap(button("Cancel"));
     EXPECT_TRUE(driver.sees("Tell us how your arrival went."));
 
     rateCheckin("Good");
     driver.waitFor(button("Explore the city guide"));
     driver.wait(1);
-    Driver::saveScreenshot("city-secret");
     driver.tap(button("Explore the city guide"));
     driver.waitUntil([&] { return guides.size() == 1; });
     EXPECT_TRUE(driver.sees("You rated it “Good”."));
@@ -101,9 +100,28 @@ TEST_F(ReviewLaunchpadTests, RatesCheckinOnceAndThanksWithTip)
     driver.tap("Rate your check-in");
     driver.tap(button("Great"));
     driver.tap(button("Submit"));
-    Driver::saveScreenshot("check-in-rated");
     EXPECT_EQ(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number), "good");
     EXPECT_EQ(control("listCheckinRatings")["ratings"].toList().size(), 1);
+}
+
+TEST_F(ReviewLaunchpadTests, SharesRatingWithPropertyOnRequest)
+{
+    const ExperimentVariant sharing("revc_send_checkin_rating_to_hotel_iphone", 1);
+    reserve({{"checkin", Calendar::today()}, {"nights", 3}});
+    for (const bool isRated : {false, true}) {
+        driver.open(std::make_shared<ResvanaNavigationController>(
+            std::make_shared<RZRCheckinRatingViewController>(number, true)));
+        const Control sharesRating = driver.find("Share my rating with the property");
+        EXPECT_EQ(sharesRating.isEnabled(), !isRated);
+        EXPECT_EQ(sharesRating.view<UISwitch>().isOn(), isRated);
+        sharesRating.tap();
+        driver.tap(button("OK"));
+        driver.tap(button("Submit"));
+    }
+    driver.waitUntil([] { return !control("listCheckinRatings")["ratings"].toList().isEmpty(); });
+    const QVariantMap rating = control("listCheckinRatings")["ratings"].toList().first().toMap();
+    EXPECT_EQ(rating["answer"], "average");
+    EXPECT_EQ(rating["sent_to_hotel"], true);
 }
 
 TEST_F(ReviewLaunchpadTests, ShowsNoTipWithoutItsPhoto)
@@ -122,7 +140,6 @@ TEST_F(ReviewLaunchpadTests, ExplainsWhyStayCannotBeReviewed)
 {
     const auto &help = record<CustomerCareRoute>();
     openLaunchpadOf(-20, {{"no_show", true}});
-    Driver::saveScreenshot("launchpad-no-show");
     driver.tap("Add photos");
     EXPECT_TRUE(driver.sees("Review your stay"));
     driver.tap("Contact us");
@@ -152,7 +169,6 @@ TEST_F(ReviewLaunchpadTests, NewReviewShowsItsScoreOnceItIsKnown)
         changeOnServer({{"rating", 9}});
         finish();
         driver.waitFor("You gave it 9.0.");
-        Driver::saveScreenshot(isTablet ? "launchpad-tablet" : "launchpad-written");
         driver.tap("Write a review");
         EXPECT_EQ(reviews.size(), 1u);
         providers.clear();
@@ -174,7 +190,6 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
         driver.waitFor(translatedStringForTag("ios_reviews_thanks_review_again", stored()->hotelName));
         driver.waitUntil([&] { return !hasPendingImages(*driver.window()); });
         driver.settle();
-        Driver::saveScreenshot(QString("launchpad-cover-") + language);
     }
     driver.tap("Did anything improve?");
     driver.waitFor(button("Don’t send")).tap();

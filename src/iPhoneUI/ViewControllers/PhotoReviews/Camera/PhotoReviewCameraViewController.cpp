@@ -78,7 +78,8 @@ void PhotoReviewCameraViewController::capturePicture()
         if (!error)
             return savePhoto(photo, photoType);
         setIsSaving(false, photoType);
-        reportFailedCapture();
+        if (isVisible()) // leaving the screen stops the camera
+            reportFailedCapture();
     };
     stillCameraController_->capturePictureAsync(guarded(this, captured));
 }

@@ -3,14 +3,12 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Pictures/DeviceCamera.h"
-#include "Platform/Storage/UserFiles.h"
+#include "Platform/Pictures/SavedPicture.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
-
-#include <QBuffer>
 
 void installCorePhotoReviews(Lifecycle &app);
 void installPropertyPosts(FeatureRegistry &app);
@@ -60,12 +58,6 @@ protected:
         driver.settle();
     }
 
-    static QImage view(const QColor &color)
-    {
-        QImage image(600, 800, QImage::Format_RGB32);
-        image.fill(color);
-        return image;
-    }
     static QVariantList uploads() { return control("listPhotoUploads")["uploads"].toList(); }
 
     const std::shared_ptr<Hotel> hotel = std::make_shared<Hotel>();
@@ -105,9 +97,7 @@ TEST_F(HotelPostsTests, ReviewComesBackUntilItIsSent)
 
 TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
 {
-    QBuffer jpeg;
-    view(Qt::darkYellow).save(&jpeg, "JPEG");
-    UserFiles::save(UserFiles::Folder::Pictures, "Front", "jpg", jpeg.data());
+    savePicture("Front", {600, 800});
     post(HotelPostRoute::Kind::Picture);
     driver.waitFor("Front").tap();
     driver.waitFor(button("Choose another")).tap();
@@ -126,7 +116,8 @@ TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
 
 TEST_F(HotelPostsTests, UploadsPhotoOfCamera)
 {
-    DeviceCamera::current().rearView = view(Qt::darkCyan);
+    DeviceCamera::current().rearView = QImage(600, 800, QImage::Format_RGB32);
+    DeviceCamera::current().rearView.fill(Qt::darkCyan);
     post(HotelPostRoute::Kind::Picture);
     driver.tap(button("Take a photo"));
     driver.settle();
