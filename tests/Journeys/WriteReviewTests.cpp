@@ -9,6 +9,7 @@ using WriteReviewTests = TripsJourney;
 TEST_F(WriteReviewTests, ReviewOfPastStayReachesPropertyPage)
 {
     savePicture("Room 12");
+    servers().world().experiments = {{"ugc_single_review_screen_photos", 1}, {"ugc_review_list_photos", 1}};
     launch();
     signInAndLoadStays();
     const auto stays = store().resvanas();
@@ -37,8 +38,18 @@ TEST_F(WriteReviewTests, ReviewOfPastStayReachesPropertyPage)
     driver.waitFor("You gave it 10.0.");
     driver.waitUntil([] { return control("listPhotoUploads")["uploads"].toList().size() == 1; });
 
+    driver.tap(button("Back"));
+    driver.tap(button("Menu"));
+    driver.tap("My reviews");
+    driver.waitFor("Being checked").tap();
+    driver.waitFor("Guest photo 1");
+    screenshot("review being checked");
     control("publishReview", {{"bn", stay->resvana_id}});
+    driver.tap(button("Back"));
+    driver.waitUntil([&] { return driver.findAll("Published").size() == 2; });
+
     resvana->open(QString("resvana://hotel/%1?component=review").arg(stay->hotel->hotel_id));
     driver.waitFor("We loved the garden");
+    EXPECT_TRUE(driver.sees("Guest photo 1"));
     screenshot("published review");
 }

@@ -9,7 +9,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Clock.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/PhotoReviews/InStay/RZRInStayPhotosView.h"
 #include "iPhoneUI/ViewControllers/InStayReview/RZRInStayCompletionView.h"
@@ -83,7 +83,7 @@ void RZRInStayReviewViewController::trackVisit(size_t page)
 
 void RZRInStayReviewViewController::scrollLater(Page page)
 {
-    nextPage_ = DispatchQueue::main().after(0.25, [this, page] { inStayReviewView_->scrollToPage(page); });
+    nextPage_ = Clock::after(0.25, [this, page] { inStayReviewView_->scrollToPage(page); });
 }
 
 // Check-in
