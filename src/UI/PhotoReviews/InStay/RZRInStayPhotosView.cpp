@@ -10,7 +10,7 @@
 RZRInStayPhotosView::RZRInStayPhotosView() : addPhotosButton_(::addPhotosButton())
 {
     constexpr double smallScreenHeight = 480;
-    const bool isSmall = UIScreen::main().bounds().height() <= smallScreenHeight;
+    const bool isSmall = Device::isTablet() || UIScreen::main().bounds().height() <= smallScreenHeight; // or in a popover
     const auto cameraView = std::make_shared<UIImageView>(isSmall ? smallCameraImage() : largeCameraImage());
     const auto content = columnOf({columnOf({cameraView}, 0, UIStackViewAlignment::Center),
                                    std::make_shared<RZRInStayThumbnailGroupView>(thumbnailViews_)},
