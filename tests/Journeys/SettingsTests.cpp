@@ -81,3 +81,14 @@ TEST_F(SettingsTests, DealBannerSearchesAroundUser)
     EXPECT_EQ(search.numberOfNights(), 1);
     EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::Deals);
 }
+
+TEST_F(SettingsTests, OpensPermissionsOfApplication)
+{
+    launch();
+    EXPECT_TRUE(UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString)));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Permissions")));
+    screenshot("permissions");
+    driver.tap(button("Done"));
+    EXPECT_FALSE(driver.sees(heading("Permissions")));
+}

@@ -9,7 +9,6 @@ inline const QStringList pendingProviders = {
     "ActivateAttractionPassRoute",
     "AttractionPassRoute",
     "AttractionRecommendationsRoute",
-    "CityGuideRoute",
     "CityGuidesListRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",

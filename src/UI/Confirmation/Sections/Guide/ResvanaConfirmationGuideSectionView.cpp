@@ -7,6 +7,7 @@
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
@@ -86,7 +87,7 @@ void ResvanaConfirmationGuideSectionView::viewTapped()
         open(*presenter_.get(), CityGuideRoute{guide->cityUFI});
         return;
     }
-    open(*presenter_.get(), CityGuidesListRoute{});
+    open(*presenter_.get(), CityGuidesListRoute{.scrollToUfi = Device::isTablet() ? 0 : guide->cityUFI});
     if (state != CityGuideState::Downloading)
         downloadGuideWithConsent(cityUFI_);
 }
