@@ -13,6 +13,7 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsLists.h"
+#include "iPhoneUI/ViewControllers/Reviews/Spinners.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 void installMyReviews(FeatureRegistry &app);
@@ -188,7 +189,8 @@ TEST_F(MyReviewsTests, ReviewShowsEverythingThatIsKnown)
         speak(language);
         openReviews();
         driver.waitFor(translatedStringForTag("reviews_ios_review_approved")).tap();
-        driver.wait(2);
+        driver.settle();
+        driver.waitUntil([&] { return !showsSpinner(*driver.window()); });
         Driver::saveScreenshot(QString("a review, ") + language);
         EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
     }
