@@ -7,6 +7,7 @@
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/RecordedRoutes.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
@@ -20,7 +21,7 @@ void installMyReviews(FeatureRegistry &app);
 
 namespace {
 
-class MyReviewsTests : public StoredReservation, public ScreensUnderTest
+class MyReviewsTests : public StoredReservation, public ScreensUnderTest, protected RecordedRoutes
 {
 protected:
     MyReviewsTests()
@@ -45,19 +46,7 @@ protected:
         driver.wait(1);
     }
 
-    template <class Route>
-    std::vector<Route> &record()
-    {
-        const auto opened = std::make_shared<std::vector<Route>>();
-        providers.push_back(provideRoute<Route>([opened](UIViewController &, const Route &route) {
-            opened->push_back(route);
-            return true;
-        }));
-        return *opened;
-    }
-
     FeatureRegistry features;
-    std::vector<Subscription> providers;
     const std::shared_ptr<UIViewController> root = std::make_shared<UIViewController>();
     const std::shared_ptr<UINavigationController> navigation = std::make_shared<ResvanaNavigationController>(root);
 };
