@@ -9,16 +9,19 @@
 class CityGuideJourneyTests : public ConfirmationJourney
 {
 protected:
-    void launchWithGuides()
+    void openGuide(qint64 city, const char *text)
     {
-        launch();
-        driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), CityGuideRoute{city}));
+        driver.waitFor(text);
+        EXPECT_TRUE(driver.sees("The map works offline"));
+        screenshot(QString("guide offline, ") + text);
     }
 };
 
 TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
 {
-    launchWithGuides();
+    launch();
+    driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
     openConfirmation();
     driver.tap(translatedStringForTag("ios_conf_banner_cg_cta_downloaded"));
     driver.waitFor("About the city");
@@ -29,20 +32,13 @@ TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
     const qint64 city = stored()->hotel->city_id;
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     restart();
-    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), CityGuideRoute{city}));
-    driver.waitFor("The map works offline");
-    screenshot("guide offline");
-}
-
-TEST_F(CityGuideJourneyTests, ShowsTabsUnderExperiment)
-{
+    driver.waitUntil([&] { return stored() != nullptr; });
+    openGuide(city, "About the city");
+    EXPECT_TRUE(driver.sees(stored()->hotel->name));
+    driver.swipeBack();
     const ExperimentVariant tabs("guide_tabbed_navigation_iphone", 1);
-    launchWithGuides();
-    openConfirmation();
-    driver.tap(translatedStringForTag("ios_conf_banner_cg_cta_downloaded"));
-    driver.waitFor("Overview");
-    screenshot("guide with tabs");
+    openGuide(city, "Overview");
     driver.tap(button("Back"));
     driver.settle();
-    EXPECT_TRUE(driver.sees(number));
+    EXPECT_FALSE(driver.sees("Overview"));
 }

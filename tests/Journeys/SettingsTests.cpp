@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/PropertyJourney.h"
+#include "UI/Navigation/RZUI.h"
 
 class SettingsTests : public PropertyJourney
 {
@@ -66,6 +67,25 @@ TEST_F(SettingsTests, OpenResultsAndPropertyFollowCurrencyAndLanguage)
     setLanguage("en");
     waitForText("from the centre");
     EXPECT_TRUE(driver.sees(button("Select rooms")));
+}
+
+TEST_F(SettingsTests, OpenMenuScreensFollowLanguage)
+{
+    launch();
+    signIn("member@example.com");
+    for (const auto &[screen, english, german] : {std::tuple("gta-secret-deals", "Secret deals", "Geheimangebote"),
+                                                  {"wish-lists", "Edit", "Bearbeiten"},
+                                                  {"wish-lists", "My favourites", "Meine Favoriten"},
+                                                  {"my-resvanas", "in Rome", "in Rom,"},
+                                                  {"recent-hotels", "Superb", "Hervorragend"},
+                                                  {"recent-hotels", "Pull down to refresh", "Zum Aktualisieren ziehen"},
+                                                  {"recent-searches", "Beijing", "Peking"}}) {
+        RZUI::shared().openScreen(screen);
+        waitForText(english);
+        setLanguage("de");
+        waitForText(german);
+        setLanguage("en");
+    }
 }
 
 TEST_F(SettingsTests, DealBannerSearchesAroundUser)

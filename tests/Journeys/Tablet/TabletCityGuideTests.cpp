@@ -8,15 +8,17 @@ class TabletCityGuideTests : public TabletJourney
 {
 };
 
-TEST_F(TabletCityGuideTests, PresentsStoredGuide)
+TEST_F(TabletCityGuideTests, PresentsStoredGuideWithoutConnection)
 {
     launch();
     const qint64 city = WorldGuide::cityIds().first();
-    CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
-    driver.waitUntil([&] { return guides.isGuideAvailableForUFI(city); });
-    guides.downloadCityGuide(city);
-    driver.waitUntil([&] { return guides.isOfflineDataAvailable(city); });
+    const auto guides = [] { return CityGuidesPersistence::sharedPersistence(); };
+    driver.waitUntil([&] { return guides()->isGuideAvailableForUFI(city); });
+    guides()->downloadCityGuide(city);
+    driver.waitUntil([&] { return guides()->isOfflineDataAvailable(city); });
 
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    restart();
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(CityGuideRoute{city}));
     driver.waitFor("About the city");
     screenshot("guide");

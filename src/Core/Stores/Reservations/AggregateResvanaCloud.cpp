@@ -33,8 +33,8 @@ const std::shared_ptr<AggregateResvanaCloud> &AggregateResvanaCloud::instance()
 }
 
 AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &hotelCloud)
-    : device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
-      sessionEnd_(AccountSession::onEnd([this, hotelCloud](auto) { forgetAccount(*hotelCloud); }))
+    : hotelCloud_(hotelCloud), device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
+      sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); }))
 {
     userIsAuthenticatedObserver_ =
         NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
@@ -103,6 +103,17 @@ bool AggregateResvanaCloud::refreshResvanasIfNeeded(ResvanasCompletion completio
         return false;
     refreshResvanas(std::move(completion));
     return true;
+}
+
+void AggregateResvanaCloud::updateTexts()
+{
+    const auto refreshed = guarded(this, [this](const CompletedResvanas &, const Error &) {
+        // The refresh may have begun in the old language.
+        device_.attachHotels();
+        account_.attachHotels();
+        NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification, this);
+    });
+    hotelCloud_->updateTexts(guarded(this, [this, refreshed] { refreshResvanas(refreshed); }));
 }
 
 void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, ResvanaCompletion completion)
@@ -204,12 +215,12 @@ void AggregateResvanaCloud::markResvanaAsViewed(const RZCompletedResvana &resvan
     KeyValueStorage::defaultStorage().storeObject(dates, lastSeenDateKey, ResvanaCloudsDomain);
 }
 
-void AggregateResvanaCloud::forgetAccount(HotelCloud &hotelCloud)
+void AggregateResvanaCloud::forgetAccount()
 {
     std::set<int> hotelsOfDevice;
     for (const auto &[number, resvana] : device_.resvanasForIdentifiers())
         hotelsOfDevice.insert(int(*resvana->hotelIdentifier));
-    hotelCloud.removeBookedHotelsExcept(hotelsOfDevice);
+    hotelCloud_->removeBookedHotelsExcept(hotelsOfDevice);
 
     QVariantMap dates = lastSeenDates();
     dates.removeIf(

@@ -29,6 +29,8 @@ public:
     // Returns false, and doesn't complete, within five minutes of a successful refresh.
     bool refreshResvanasIfNeeded(ResvanasCompletion completion = {});
     void refreshResvana(const RZCompletedResvana &resvana, ResvanaCompletion completion = {});
+    // Downloads the texts of reservations and properties in the current language.
+    void updateTexts();
     bool isRefreshingResvanas() const { return device_.isRefreshingResvanas() || account_.isRefreshingResvanas(); }
     const QDateTime &lastRefreshDate() const { return lastRefreshDate_; }
 
@@ -63,8 +65,9 @@ private:
     void setLastRefreshDate(const QDateTime &date);
     void loadLastRefreshedDateInBackground();
     void linkDeviceResvanasToAccountIfPresent();
-    void forgetAccount(HotelCloud &hotelCloud);
+    void forgetAccount();
 
+    const std::shared_ptr<HotelCloud> hotelCloud_;
     DeviceResvanaCloud device_;
     AccountResvanaCloud account_;
     QDateTime lastRefreshDate_;

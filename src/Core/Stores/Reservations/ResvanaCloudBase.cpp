@@ -211,6 +211,14 @@ void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, 
         });
 }
 
+void ResvanaCloudBase::attachHotels()
+{
+    for (const auto &[number, resvana] : resvanas_) {
+        if (auto hotel = hotelCloud_->hotelForID(int(*resvana->hotelIdentifier)))
+            resvana->attachHotel(std::move(hotel));
+    }
+}
+
 void ResvanaCloudBase::store(const CompletedResvanas &resvanas, MergeMode mode)
 {
     const ResvanasByNumber before = mode == MergeMode::Replace ? std::exchange(resvanas_, {}) : resvanas_;

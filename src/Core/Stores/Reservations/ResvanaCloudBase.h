@@ -31,6 +31,8 @@ public:
     bool isRefreshingResvanas() const { return refresh_.isRunning; }
 
     void loadPersistedResvanas();
+    // Takes the properties from their store again.
+    void attachHotels();
     // Fails with ResvanaNotFound if the store doesn't hold the reservation.
     void refreshResvana(const QString &number, ResvanasCompletion completion);
     // Fails with ResvanaNotFound if the server knows none of them. Guest details mark a reservation that was just made:
