@@ -9,14 +9,12 @@ inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationScreenRoute",
     "GuidePracticalsRoute",
-    "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "TabletAccountMenuRoute (phone)",
-    "UserReviewRoute",
     "WayfinderChoiceRoute",
 };
 // clang-format on
