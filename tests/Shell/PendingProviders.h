@@ -8,16 +8,13 @@
 inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationScreenRoute",
-    "GuideMapRoute",
-    "GuidePlaceRoute",
-    "LoadedUserReviewRoute",
+    "GuidePracticalsRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "TabletAccountMenuRoute (phone)",
-    "UserReviewRoute",
     "WayfinderChoiceRoute",
 };
 // clang-format on
