@@ -1,3 +1,4 @@
+#include "Core/Account/RZUserProfileService.h"
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -141,6 +142,43 @@ TEST_F(PlaceDetailTests, AsksForTipBeforeStoringRating)
     driver.tap(button("Done"));
     driver.settle();
     EXPECT_TRUE(driver.sees("Thank you!"));
+}
+
+TEST_F(PlaceDetailTests, LetsUserHideNameFromTip)
+{
+    const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
+    RZUserProfileService &account = RZUserProfileService::instance();
+    account.loginWithEmail("member@example.com", demoPassword(), [](const Error &) {});
+    driver.waitUntil([&] { return account.userProfile() && !account.userProfile()->firstName.isEmpty(); });
+    const QString name = account.userProfile()->nickNameForReviews;
+    const auto openForm = [&] {
+        showPlace(guide.content->citySecrets.back());
+        scrollToEnd();
+        scrollToEnd();
+        EXPECT_TRUE(driver.sees("Hi " + account.userProfile()->firstName + "!"));
+        driver.tap(button("Good"));
+        driver.settle();
+    };
+    openForm();
+    Driver::saveScreenshot("Guide place, tip form with name");
+    driver.tap(button(name));
+    driver.settle();
+    driver.tap("Anonymous");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Anonymous")));
+    EXPECT_FALSE(driver.sees(button(name)));
+    driver.tap(button("Close"));
+    driver.settle();
+
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    openForm();
+    Driver::saveScreenshot("Guide place, tablet, tip form with name");
+    EXPECT_TRUE(driver.find(button(name)).isSelected());
+    driver.tap(button("Anonymous"));
+    EXPECT_FALSE(driver.find(button(name)).isSelected());
+    EXPECT_TRUE(driver.find(button("Anonymous")).isSelected());
 }
 
 TEST_F(PlaceDetailTests, ListsAllTips)
