@@ -8,7 +8,6 @@
 inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationScreenRoute",
-    "GuidePracticalsRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PlanRouteRoute",
