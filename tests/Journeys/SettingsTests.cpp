@@ -88,6 +88,24 @@ TEST_F(SettingsTests, OpenMenuScreensFollowLanguage)
     }
 }
 
+TEST_F(SettingsTests, FiltersAndRoomsFollowLanguage)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    driver.tap(button("Filter"));
+    waitForText("Lowest price");
+    setLanguage("de");
+    waitForText("Mindestpreis");
+    driver.press(Qt::Key_Escape);
+    driver.tap(hotel->name);
+    driver.waitFor(button("Zimmer auswählen")).tap();
+    waitForText("Eigenes Badezimmer");
+    setLanguage("en");
+    driver.waitFor(heading("Choose your rooms"));
+    driver.wait(1.1); // the property page waits before it downloads the offers
+    waitForText("Private bathroom");
+}
+
 TEST_F(SettingsTests, DealBannerSearchesAroundUser)
 {
     launch();

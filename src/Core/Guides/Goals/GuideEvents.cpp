@@ -3,7 +3,7 @@
 #include "Core/Guides/Store/CityGuide.h"
 #include "Core/Support/ApplicationServices.h"
 
-static QString currentNetworkType()
+QString currentNetworkType()
 {
     switch (ApplicationServices::shared().networkType()) {
     case NetworkType::WiFi: return "wifi";

@@ -1,5 +1,6 @@
 #include "Core/Guides/Store/TopAttractions.h"
 
+#include "Core/Guides/Lists/GuideOrigin.h"
 #include "Core/Guides/Places/GuideDistances.h"
 
 #include <algorithm>
@@ -7,7 +8,7 @@
 GuidePlaces<RZGuideLandmark> topThreeAttractionsFromGuide(const CityGuide &guide)
 {
     constexpr size_t most = 3;
-    const CLLocationCoordinate2D start = guide.isSuburbGuide() ? guide.city.location : guide.startingPoint();
+    const CLLocationCoordinate2D start = stayOrigin(guide).coordinate;
     GuidePlaces<RZGuideLandmark> landmarks = guide.content->landmarks;
     std::ranges::stable_sort(landmarks, {}, [&](const auto &place) { return metersBetween(start, place->location); });
     landmarks.resize(std::min(landmarks.size(), most));

@@ -131,6 +131,12 @@ void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, Re
     });
 }
 
+void AggregateResvanaCloud::storeAttractionPass(const QString &number, const QVariantMap &pass)
+{
+    device_.storeAttractionPass(number, pass);
+    account_.storeAttractionPass(number, pass);
+}
+
 void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin,
                                        const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
 {

@@ -52,6 +52,9 @@ public:
     // Removes it from the device and the account. It isn't cancelled.
     void removeResvana(const RZCompletedResvana &resvana, std::function<void(const Error &)> completion = {});
 
+    // Saves a pass that was just bought.
+    void storeAttractionPass(const QString &number, const QVariantMap &pass);
+
     bool resvanaIsViewed(const RZCompletedResvana &resvana) const { return lastSeenDateForResvana(resvana).isValid(); }
     QDateTime lastSeenDateForResvana(const RZCompletedResvana &resvana) const;
     void markResvanaAsViewed(const RZCompletedResvana &resvana);

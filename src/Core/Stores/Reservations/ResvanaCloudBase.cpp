@@ -189,6 +189,16 @@ void ResvanaCloudBase::persist(const CompletedResvanas &resvanas)
         persistence_.modify([entries](QVariantMap &saved) { saved.insert(entries); });
 }
 
+void ResvanaCloudBase::storeAttractionPass(const QString &number, const QVariantMap &pass)
+{
+    const auto resvana = resvanas_.find(number);
+    if (resvana == resvanas_.end())
+        return;
+    resvana->second->updateAttractionPass(pass);
+    persist({resvana->second});
+    callbacks_.resvanasChanged();
+}
+
 void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, Merged next)
 {
     if (resvanas.empty() && mode == MergeMode::Add)

@@ -39,6 +39,8 @@ public:
     // its number and PIN are saved first, and each refresh asks for it until it arrives.
     void addResvanas(const QStringList &numbers, const QStringList &pins, const std::optional<RZGuestDetails> &guest,
                      ResvanasCompletion completion);
+    // Does nothing if the store doesn't hold the reservation.
+    void storeAttractionPass(const QString &number, const QVariantMap &pass);
     void waitUntilSaved() const { persistence_.waitUntilSaved(); }
 
 protected:

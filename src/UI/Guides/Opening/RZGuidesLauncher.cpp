@@ -52,20 +52,29 @@ void downloadContent(qint64 ufi, const Completion &completion)
 
 } // namespace
 
-void RZGuidesLauncher::downloadGuideWithCityUFI(qint64 ufi, Completion completion)
+void RZGuidesLauncher::chooseLanguage(qint64 ufi, std::function<void(bool isChosen)> completion)
 {
     const auto guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(ufi);
     constexpr auto experiment = "guides_alternative_languages";
     if (!guide || guide->isCurrentLanguageAvailable() || guide->guideLanguages().isEmpty()
         || trackVariant(experiment) == 0)
-        return downloadContent(ufi, completion);
+        return completion(true);
 
-    const auto selection = std::make_shared<RZGuideLanguageSelectionViewController>(*guide, [=](bool hasChosen) {
-        if (!hasChosen)
-            return completion(false);
-        trackStage(1, experiment);
-        downloadContent(ufi, completion);
+    const auto selection = std::make_shared<RZGuideLanguageSelectionViewController>(*guide, [=](bool isChosen) {
+        if (isChosen)
+            trackStage(1, experiment);
+        completion(isChosen);
     });
     topMostPresentedViewController()->presentViewController(std::make_shared<ResvanaNavigationController>(selection),
                                                             true);
+}
+
+void RZGuidesLauncher::downloadGuideWithCityUFI(qint64 ufi, Completion completion)
+{
+    chooseLanguage(ufi, [=](bool isChosen) {
+        if (isChosen)
+            downloadContent(ufi, completion);
+        else
+            completion(false);
+    });
 }

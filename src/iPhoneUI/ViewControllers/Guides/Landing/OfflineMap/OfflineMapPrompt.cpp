@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/OfflineMap/OfflineMapPrompt.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Weak.h"
+#include "UI/Guides/Opening/DownloadConsent.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
@@ -50,26 +50,10 @@ QString OfflineMapPrompt::actionName() const
 void OfflineMapPrompt::act()
 {
     switch (download_.state()) {
-    case State::NotStored: return startLoading();
+    case State::NotStored: return downloadGuideWithConsent(guarded(this, [this] { download_.start(); }));
     case State::Loading: return download_.cancel();
     case State::Stored: return removeOfflineData();
     }
-}
-
-void OfflineMapPrompt::startLoading()
-{
-    if (!ApplicationServices::shared().online())
-        return showMessage(translatedStringForTag("ios_explorer_warning_reload_body"),
-                           translatedStringForTag("ios_explorer_warning_download_header"));
-    if (ApplicationServices::shared().networkType() == NetworkType::WiFi)
-        return download_.start();
-    showMessage(translatedStringForTag("ios_explorer_no_wifi_description"),
-                translatedStringForTag("ios_explorer_no_wifi_header"),
-                translatedStringForTag("ios_explorer_no_wifi_no"), {translatedStringForTag("ios_explorer_no_wifi_yes")},
-                guarded(this, [this](int index) {
-                    if (index == 1)
-                        download_.start();
-                }));
 }
 
 void OfflineMapPrompt::removeOfflineData()

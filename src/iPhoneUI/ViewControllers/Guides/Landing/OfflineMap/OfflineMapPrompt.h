@@ -22,7 +22,6 @@ public:
     void act();
 
 private:
-    void startLoading();
     void removeOfflineData();
 
     GuideMapDownload download_;
