@@ -9,15 +9,13 @@ inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
-    "GuidePlaceRoute",
-    "LoadedUserReviewRoute",
+    "GuidePlaceOnMapRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "TabletAccountMenuRoute (phone)",
-    "UserReviewRoute",
     "WayfinderChoiceRoute",
 };
 // clang-format on
