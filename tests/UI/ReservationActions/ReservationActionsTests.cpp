@@ -250,7 +250,7 @@ TEST_F(ReservationActionsTests, RideDependsOnTheExperiment)
 TEST_F(ReservationActionsTests, MapLeadsToRoutePlanningOrTheInAppMap)
 {
     const auto &planned = record<PlanRouteRoute>();
-    const auto &inApp = record<ReservedPropertyMapRoute>();
+    const auto &inApp = record<DestinationMapRoute>();
     reserveFrom(20);
     actions().viewPropertyOnMapAction()->executeHandlerBlock();
     const ExperimentVariant inAppMap("destos_in_app_map_iphone", 1);

@@ -37,5 +37,5 @@ void OfflineMapDownloader::backgroundDownloadMapForResvana(const std::shared_ptr
 {
     logWayfinderEvent("pb_wayfinder_user_do_download", *resvana);
     downloadMapDataForResvana(resvana, {.silent = true},
-                              [resvana](const Error &error) { trackEndOfMapDownload(error, *resvana); });
+                              [resvana](const Error &error) { trackEndOfMapDownload(!error, *resvana); });
 }

@@ -36,10 +36,10 @@ void logWayfinderEvent(const QString &event, const RZCompletedResvana &resvana, 
     skrellForReservation(event, resvana.resvana_id, hotel.city_id, data);
 }
 
-void trackEndOfMapDownload(const Error &error, const RZCompletedResvana &resvana)
+void trackEndOfMapDownload(bool isStored, const RZCompletedResvana &resvana)
 {
-    logWayfinderEvent(error ? "pb_wayfinder_map_download_failed" : "pb_wayfinder_map_downloaded", resvana);
-    if (error)
+    logWayfinderEvent(isStored ? "pb_wayfinder_map_downloaded" : "pb_wayfinder_map_download_failed", resvana);
+    if (!isStored)
         GoogleAnalyticsHelper::trackEvent("PB - Wayfinder map download failed", "Post Resvana Error");
 }
 

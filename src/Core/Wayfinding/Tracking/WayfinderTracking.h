@@ -1,7 +1,8 @@
 #pragma once
 
-#include "Platform/Foundation/Error.h"
 #include "Platform/Maps/MapGeometry.h"
+
+#include <QVariantMap>
 
 #include <optional>
 
@@ -10,7 +11,7 @@ class RZCompletedResvana;
 
 // Adds the reservation's number, city and property.
 void logWayfinderEvent(const QString &event, const RZCompletedResvana &resvana, QVariantMap data = {});
-void trackEndOfMapDownload(const Error &error, const RZCompletedResvana &resvana);
+void trackEndOfMapDownload(bool isStored, const RZCompletedResvana &resvana);
 
 // The user looks at a confirmation, at some distance from the property.
 void trackResvanaConfirmationWithResvana(const RZCompletedResvana &resvana);
