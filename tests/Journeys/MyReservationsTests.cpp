@@ -2,12 +2,9 @@
 #include "Core/Trips/Trips.h"
 #include "Journeys/TripsJourney.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Scrolling/UITableView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
-#include "UI/ViewUtilities/ViewTree.h"
 
 class MyReservationsTests : public TripsJourney
 {
@@ -21,14 +18,6 @@ protected:
         launch();
         driver.waitUntil([&] { return trackVariant(experiment) == 1; });
         restart();
-    }
-
-    static UITableView &list() { return *subviewOfClass<UITableView>(*RZUI::shared().visibleScreen()->view(), true); }
-
-    void scrollToSection(int section, int row = 0)
-    {
-        list().scrollToRowAtIndexPath({section, row}, UITableViewScrollPosition::Top, false);
-        driver.settle();
     }
 
     static ViewQuery listItem(const QString &name) { return {QAccessible::ListItem, name}; }

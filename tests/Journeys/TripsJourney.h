@@ -2,7 +2,10 @@
 
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/AccountJourney.h"
+#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 // For journeys around the list of reservations.
 class TripsJourney : public AccountJourney
@@ -23,6 +26,14 @@ protected:
     {
         driver.tap(button(Device::isTablet() ? "Account" : "Menu"));
         driver.tap("Reservations");
+    }
+
+    static UITableView &list() { return *subviewOfClass<UITableView>(*RZUI::shared().visibleScreen()->view(), true); }
+
+    void scrollToSection(int section, int row = 0)
+    {
+        list().scrollToRowAtIndexPath({section, row}, UITableViewScrollPosition::Top, false);
+        driver.settle();
     }
 
     void enterNumberAndPin(const QString &pin)

@@ -7,6 +7,10 @@
 
 #include <QLocale>
 
+#include <unicode/measfmt.h>
+#include <unicode/measunit.h>
+#include <unicode/measure.h>
+
 #include <cmath>
 
 static double kilometresInUsersUnit()
@@ -40,6 +44,19 @@ QString temperatureString(bool inFahrenheit, double celsius)
 {
     const double degrees = inFahrenheit ? celsius * 9 / 5 + 32 : celsius;
     return QString::number(std::lrint(degrees)) + (inFahrenheit ? "°F" : "°C");
+}
+
+QString minutesString(double seconds)
+{
+    const double minutes = std::max(1.0, std::round(seconds / 60));
+    UErrorCode status = U_ZERO_ERROR;
+    const QByteArray locale = currentLanguageLocale().toLatin1() + "@numbers=latn";
+    const icu::MeasureFormat format(icu::Locale::createCanonical(locale.constData()), UMEASFMT_WIDTH_SHORT, status);
+    const icu::Measure measure(minutes, icu::MeasureUnit::createMinute(status), status);
+    icu::UnicodeString text;
+    icu::FieldPosition position;
+    format.formatMeasures(&measure, 1, text, position, status);
+    return U_SUCCESS(status) ? QString::fromUtf16(text.getBuffer(), text.length()) : QString();
 }
 
 QString relativeTimeString(const QDateTime &moment)

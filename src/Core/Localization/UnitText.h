@@ -11,5 +11,7 @@ double inKilometres(double usersLength);
 QString distanceString(bool withUnit, double kilometres);
 // "20°C", "68°F".
 QString temperatureString(bool inFahrenheit, double celsius);
+// "12 min", at least one.
+QString minutesString(double seconds);
 // How long ago that was: "Just now", "5 minutes ago", "Yesterday".
 QString relativeTimeString(const QDateTime &moment);

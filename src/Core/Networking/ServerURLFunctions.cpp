@@ -107,6 +107,12 @@ QUrl ServerURLFunctions::reviewPageURL(const QString &reviewInvitationId)
     return webPageURL(servers()->webSecureUrl, "review/" + name + u'.' + language() + ".html");
 }
 
+QUrl ServerURLFunctions::reviewGuidelinesPageURL()
+{
+    return webPageURL(servers()->webUrl, "reviews_guidelines." + language() + ".html",
+                      {{"aid", affiliateIdentifier()}});
+}
+
 QUrl ServerURLFunctions::aboutPageURL()
 {
     const QUrl about = webPageURL(servers()->webUrl, "general.html",

@@ -28,6 +28,7 @@ public:
     static QUrl myReservationPageURLWithSiteID(const QString &resvanaNumber, const QString &pincode);
     static QUrl myReservationPageURL(const QString &resvanaNumber, const QString &pincode);
     static QUrl reviewPageURL(const QString &reviewInvitationId);
+    static QUrl reviewGuidelinesPageURL();
     static QUrl aboutPageURL();
     static QUrl rateGuaranteePageURL();
     static QUrl termsPageURL(const QString &affiliateId, const QString &languageCode);

@@ -1,6 +1,7 @@
 #include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
 #include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Older/RZRPhotoReviewMigrationManager.h"
+#include "Core/PhotoReviews/PropertyPhotos/RZDeeplinkPhotoUploadHandler.h"
 #include "Core/PhotoReviews/Uploads/InstallPhotoUploader.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
@@ -32,6 +33,7 @@ void installCorePhotoReviews(Lifecycle &app)
     app.on(LaunchPhase::PlugIn, [] { PluggedIn<PhotoReviewStore>::set(std::make_shared<SubmittedPhotoReviews>()); });
     installPhotoUploader<RZRPhotoUploadManager>(app);
     installPhotoUploader<RZPRUploadHandler>(app);
+    installPhotoUploader<RZDeeplinkPhotoUploadHandler>(app);
     app.on(LaunchPhase::Refresh, [&app] {
         app.keep(
             NotificationCenter::observe(RZPhotoReviewsManagerPhotoReviewStatusChangedNotification, reviewWasSubmitted));

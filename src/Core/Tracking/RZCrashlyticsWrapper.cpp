@@ -11,7 +11,8 @@ void RZCrashlyticsWrapper::setLastAction(const QString &action, const std::type_
         {{"Class", typeName(type)}, {"Selector", action}, {"Selector-Date", Calendar::now()}});
 }
 
-void RZCrashlyticsWrapper::log(const QString &line)
+void RZCrashlyticsWrapper::log(const QString &line, const std::source_location &caller)
 {
-    AnalyticsSink::shared().record(AnalyticsSink::Kind::CrashLog, {{"line", line}});
+    const QString place = QString("%1 line %2 $ ").arg(caller.function_name()).arg(caller.line());
+    AnalyticsSink::shared().record(AnalyticsSink::Kind::CrashLog, {{"line", place + line}});
 }

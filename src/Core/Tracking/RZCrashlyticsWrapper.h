@@ -2,6 +2,7 @@
 
 #include <QString>
 
+#include <source_location>
 #include <typeinfo>
 
 // Breadcrumbs for crash reports. Thread-safe; see AnalyticsSink.
@@ -14,7 +15,8 @@ public:
     {
         setLastAction(action, typeid(object));
     }
-    static void log(const QString &line);
+    // Notes what the calling function does.
+    static void log(const QString &line, const std::source_location &caller = std::source_location::current());
 
 private:
     static void setLastAction(const QString &action, const std::type_info &type);

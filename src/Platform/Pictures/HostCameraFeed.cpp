@@ -3,7 +3,6 @@
 #include "Platform/Foundation/DispatchQueue.h"
 
 #include <QCamera>
-#include <QImageCapture>
 #include <QMediaCaptureSession>
 #include <QMediaDevices>
 #include <QVideoFrame>
@@ -16,30 +15,21 @@ public:
 
     void open()
     {
-        camera_ = new QCamera(device(), this);
-        stills_ = new QImageCapture(this);
+        auto *const camera = new QCamera(device(), this);
         auto *const session = new QMediaCaptureSession(this);
-        auto *const frames = new QVideoSink(this);
-        session->setCamera(camera_);
-        session->setImageCapture(stills_);
-        session->setVideoSink(frames);
-        connect(frames, &QVideoSink::videoFrameChanged, this, [this](const QVideoFrame &frame) { show(frame); });
-        connect(stills_, &QImageCapture::readyForCaptureChanged, this, [this] { takeWantedStill(); });
-        connect(stills_, &QImageCapture::imageCaptured, this, [this](int, const QImage &still) { deliver(still, {}); });
-        connect(stills_, &QImageCapture::errorOccurred, this,
-                [this](int, QImageCapture::Error code) { deliver({}, Error(cameraErrorDomain, code)); });
-        connect(camera_, &QCamera::errorOccurred, this, [this](QCamera::Error code) {
+        auto *const sink = new QVideoSink(this);
+        session->setCamera(camera);
+        session->setVideoSink(sink);
+        connect(sink, &QVideoSink::videoFrameChanged, this, [this](const QVideoFrame &frame) { receive(frame); });
+        connect(camera, &QCamera::errorOccurred, this, [this](QCamera::Error code) {
             if (code != QCamera::NoError && std::exchange(wantsStill_, false))
-                deliver({}, Error(cameraErrorDomain, code));
+                deliverStill({}, Error(cameraErrorDomain, code));
         });
-        camera_->start();
+        camera->start();
     }
 
-    void takeStill()
-    {
-        wantsStill_ = true;
-        takeWantedStill();
-    }
+    // The next frame becomes the still: a computer's camera has no higher resolution for it.
+    void takeStill() { wantsStill_ = true; }
 
 private:
     QCameraDevice device() const
@@ -53,24 +43,24 @@ private:
     }
 
     // Drops frames while the main thread hasn't shown the last one.
-    void show(const QVideoFrame &frame)
+    void receive(const QVideoFrame &frame)
     {
-        if (isShowing_->exchange(true))
+        const bool isShown = !isShowing_->exchange(true);
+        if (!isShown && !wantsStill_)
             return;
-        DispatchQueue::main().async([show = callbacks_.frame, image = frame.toImage(), isShowing = isShowing_] {
+        const QImage image = frame.toImage();
+        if (!image.isNull() && std::exchange(wantsStill_, false))
+            deliverStill(image, {});
+        if (!isShown)
+            return;
+        DispatchQueue::main().async([image, show = callbacks_.frame, isShowing = isShowing_] {
             *isShowing = false;
-            show(image);
+            if (!image.isNull())
+                show(image);
         });
     }
 
-    // The camera needs a moment before its first picture.
-    void takeWantedStill()
-    {
-        if (stills_->isReadyForCapture() && std::exchange(wantsStill_, false))
-            stills_->capture();
-    }
-
-    void deliver(const QImage &still, const Error &error)
+    void deliverStill(const QImage &still, const Error &error)
     {
         DispatchQueue::main().async([=, deliver = callbacks_.still] { deliver(still, error); });
     }
@@ -78,8 +68,6 @@ private:
     const CameraPosition position_;
     const Callbacks callbacks_;
     const std::shared_ptr<std::atomic<bool>> isShowing_ = std::make_shared<std::atomic<bool>>(false);
-    QCamera *camera_ = nullptr;
-    QImageCapture *stills_ = nullptr;
     bool wantsStill_ = false;
 };
 

@@ -67,13 +67,20 @@ UIView *PictureCropView::hitTest(const QPointF &point, const UIEvent *event)
     return hit == this && point.y() < bounds().height() - barHeight ? scrollView_.get() : hit;
 }
 
-QImage PictureCropView::croppedPicture() const
+QRectF PictureCropView::cropArea() const
 {
     const QRectF seen = imageView_->convertRectFrom(scrollView_->bounds(), scrollView_.get());
-    const double scale = picture_.width() / imageView_->bounds().width();
-    const int side = std::max(1, std::min({qRound(seen.width() * scale), picture_.width(), picture_.height()}));
+    const QSizeF whole = imageView_->bounds().size();
+    return {seen.x() / whole.width(), seen.y() / whole.height(), seen.width() / whole.width(),
+            seen.height() / whole.height()};
+}
+
+QImage PictureCropView::crop(const QImage &picture, const QRectF &area)
+{
+    const int width = picture.width(), height = picture.height();
+    const int side = std::max(1, std::min({qRound(area.width() * width), width, height}));
     // A picture that is still bouncing back leaves no empty border.
-    const QPoint corner(std::clamp(qRound(seen.x() * scale), 0, picture_.width() - side),
-                        std::clamp(qRound(seen.y() * scale), 0, picture_.height() - side));
-    return picture_.copy(QRect(corner, QSize(side, side)));
+    const QPoint corner(std::clamp(qRound(area.x() * width), 0, width - side),
+                        std::clamp(qRound(area.y() * height), 0, height - side));
+    return picture.copy(QRect(corner, QSize(side, side)));
 }

@@ -13,7 +13,11 @@ class PictureCropView : public UIView, public UIScrollViewDelegate
 public:
     PictureCropView(const QImage &picture, PictureCropShape shape);
 
-    QImage croppedPicture() const;
+    // The visible square, in fractions of the picture's width and height.
+    QRectF cropArea() const;
+    // Cuts that area out of the picture in any size. Thread-safe.
+    static QImage crop(const QImage &picture, const QRectF &area);
+
     // The bottom of the view, which stays clear for buttons.
     static constexpr double barHeight = 72;
 

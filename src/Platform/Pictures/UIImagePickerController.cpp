@@ -1,5 +1,6 @@
 #include "Platform/Pictures/UIImagePickerController.h"
 
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Pictures/CameraScreen.h"
 #include "Platform/Pictures/PictureLibraryViewController.h"
 #include "Platform/Views/UIApplication.h"
@@ -50,17 +51,37 @@ void UIImagePickerController::picked(const QImage &picture)
 {
     if (!cropStep_)
         return finish(picture, {});
-    const auto crop = std::make_shared<PictureCropView>(picture, cropStep_->shape);
-    pushViewController(std::make_shared<PictureScreen>(
-                           crop, cropStep_->title, UIApplication::shared().systemText("Choose"),
-                           guarded(this, [this, picture, crop] { finish(picture, crop->croppedPicture()); }),
-                           guarded(this, [this] { popViewController(true); })),
-                       true);
+    // Scaling and cutting a large picture would block the main thread.
+    const auto show = guarded(this, [this, picture](const QImage &preview) { showCropStep(picture, preview); });
+    DispatchQueue::background().async([picture, show] {
+        constexpr int longestSide = 1600;
+        const QSize size =
+            picture.size().scaled(longestSide, longestSide, Qt::KeepAspectRatio).boundedTo(picture.size());
+        DispatchQueue::main().async(
+            [show, preview = picture.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)] { show(preview); });
+    });
+}
+
+void UIImagePickerController::showCropStep(const QImage &picture, const QImage &preview)
+{
+    if (viewControllers().size() > 1) // after a double tap
+        return;
+    const auto view = std::make_shared<PictureCropView>(preview, cropStep_->shape);
+    const auto choose = [this, picture, view] {
+        const auto cropped = guarded(this, [this, picture](const QImage &edited) { finish(picture, edited); });
+        DispatchQueue::background().async([picture, cropped, area = view->cropArea()] {
+            DispatchQueue::main().async([cropped, edited = PictureCropView::crop(picture, area)] { cropped(edited); });
+        });
+    };
+    pushViewController(
+        std::make_shared<PictureScreen>(view, cropStep_->title, UIApplication::shared().systemText("Choose"),
+                                        guarded(this, choose), guarded(this, [this] { popViewController(true); })),
+        true);
 }
 
 void UIImagePickerController::finish(const QImage &original, const QImage &edited)
 {
-    if (delegate_)
+    if (delegate_ && !isBeingDismissed())
         delegate_->imagePickerControllerDidFinishPicking(*this, {original, edited});
 }
 

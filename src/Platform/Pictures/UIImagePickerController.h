@@ -54,6 +54,7 @@ private:
     std::shared_ptr<UIViewController> makeLibrary();
     std::shared_ptr<UIViewController> makeCamera(CameraDevice camera);
     void picked(const QImage &picture);
+    void showCropStep(const QImage &picture, const QImage &preview);
     void finish(const QImage &original, const QImage &edited);
     void cancel();
 

@@ -2,7 +2,9 @@
 
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Layers/CAAnimation.h"
+#include "Platform/Views/KeyboardDrag.h"
 #include "Platform/Views/UIPinchGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -255,7 +257,7 @@ void UIScrollView::beginDragging()
     dragStart_ = contentOffset();
     // A view controller as first responder only shows an accessory bar, not a keyboard.
     if (auto *writing = dynamic_cast<UIView *>(window() ? window()->firstResponder() : nullptr);
-        writing && keyboardDismissMode_ != UIKeyboardDismissMode::None)
+        writing && keyboardDismissMode_ == UIKeyboardDismissMode::OnDrag)
         writing->resignFirstResponder();
     if (delegate_)
         delegate_->scrollViewWillBeginDragging(*this);
@@ -276,10 +278,18 @@ void UIScrollView::drag()
                                 withResistance(offset.y(), area.top(), area.bottom(), size.height()))
                       : clamped(offset);
     setBounds(QRectF(offset, size));
+    dragKeyboard("y", pan_->locationIn(nullptr).y());
+}
+
+void UIScrollView::dragKeyboard(const char *what, double value) const
+{
+    if (keyboardDismissMode_ == UIKeyboardDismissMode::Interactive)
+        NotificationCenter::post(UIKeyboardDragNotification, this, {{what, value}});
 }
 
 void UIScrollView::panEnded()
 {
+    dragKeyboard("velocity", pan_->velocityIn(nullptr).y());
     dragging_ = false;
     QPointF velocity = -pan_->velocityIn(this);
     if (lockedTo_ == Qt::Vertical || !scrolls(Qt::Horizontal))

@@ -26,6 +26,7 @@ public:
     virtual void scrollViewDidEndZooming(UIScrollView &, double /*scale*/) {}
 };
 
+// A drag closes the keyboard at once, or pushes it down with the finger.
 enum class UIKeyboardDismissMode { None, OnDrag, Interactive };
 
 // A scrollable view with inertia, bouncing and optional paging. The content offset is the origin of the bounds.
@@ -120,6 +121,7 @@ private:
     void followFinger();
     void beginDragging();
     void drag();
+    void dragKeyboard(const char *what, double value) const;
     void panEnded();
     // The result of one animation frame.
     struct Step

@@ -17,14 +17,15 @@ QString UserFiles::path(Folder folder)
 }
 
 UserFiles::Saved UserFiles::save(Folder folder, const QString &name, const QString &extension,
-                                 const QByteArray &content)
+                                 const QByteArray &content, const QString &album)
 {
     static const QRegularExpression unsafe(R"(^\.+|[/\\:*?"<>|\x00-\x1f])");
     constexpr int longestName = 60;
-    const QString base = path(folder) + u'/' + QString(name).replace(unsafe, " ").simplified().left(longestName);
+    const QString directory = album.isEmpty() ? path(folder) : path(folder) + u'/' + album;
+    const QString base = directory + u'/' + QString(name).replace(unsafe, " ").simplified().left(longestName);
     QString file = base + u'.' + extension;
     for (int number = 2; QFile::exists(file); ++number)
         file = base + u' ' + QString::number(number) + u'.' + extension;
-    AppFolders::make(path(folder));
+    AppFolders::make(directory);
     return {file, replaceFile(file, content)};
 }

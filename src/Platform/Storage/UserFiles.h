@@ -16,7 +16,9 @@ public:
         Error error;
     };
 
-    // The name can be any text; characters that a file name can't have are replaced. Never overwrites a file.
-    static Saved save(Folder folder, const QString &name, const QString &extension, const QByteArray &content);
+    // The name can be any text; characters that a file name can't have are replaced. Never overwrites a file. An album
+    // is a subfolder.
+    static Saved save(Folder folder, const QString &name, const QString &extension, const QByteArray &content,
+                      const QString &album = {});
     static QString path(Folder folder);
 };

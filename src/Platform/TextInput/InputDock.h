@@ -12,6 +12,7 @@ public:
     // The accessory view's owner is next in the responder chain.
     void setNextResponder(Weak<UIResponder> responder) { next_ = std::move(responder); }
     double heightIn(double width) const { return accessoryHeight(width) + inputHeight_; }
+    double inputHeight() const { return inputHeight_; }
 
     void layoutSubviews() override;
     bool pointInside(const QPointF &point, const UIEvent *event) const override;

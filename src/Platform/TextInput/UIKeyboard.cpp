@@ -7,6 +7,7 @@
 #include "Platform/TextInput/KeyboardView.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UITextInput.h"
+#include "Platform/Views/KeyboardDrag.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
@@ -29,6 +30,8 @@ UIKeyboard::UIKeyboard()
 {
     for (const QString &name : {UIFirstResponderDidChangeNotification, UIWindowDidBecomeKeyNotification})
         watching_.push_back(NotificationCenter::observe(name, [this](const Notification &) { follow(); }));
+    watching_.push_back(NotificationCenter::observe(UIKeyboardDragNotification,
+                                                    [this](const Notification &posted) { followDrag(posted.info); }));
     watching_.push_back(UIScreen::main().observe("bounds", [this] {
         if (!frame_.isEmpty())
             follow();
@@ -169,4 +172,25 @@ void UIKeyboard::moveTo(const QRectF &frame, bool isShown)
             post(UIKeyboardDidChangeFrameNotification);
             post(isShown ? UIKeyboardDidShowNotification : UIKeyboardDidHideNotification);
         });
+}
+
+// Only an accessory bar that stays on the screen stops the keyboard.
+void UIKeyboard::followDrag(const QVariantMap &info)
+{
+    auto *const writing = dynamic_cast<UIView *>(responder_.get());
+    if (!writing || frame_.isEmpty())
+        return;
+    const bool keepsBar = accessoryOwner_ && accessoryOwner_ != responder_;
+    const double longest = keepsBar ? dock_->inputHeight() : frame_.height();
+    const double pushed = dock_->frame().top() - frame_.top();
+    constexpr double carry = 0.2; // seconds for which the keyboard would move on
+    if (info.contains("y")) {
+        const double push = std::clamp(info["y"].toDouble() - frame_.top(), 0.0, longest);
+        if (push != pushed)
+            UIView::performWithoutAnimation([&] { dock_->setFrame(frame_.translated(0, push)); });
+    } else if (pushed > 0 && pushed + carry * info["velocity"].toDouble() > longest / 2) {
+        writing->resignFirstResponder();
+    } else if (pushed > 0) {
+        UIView::animate(0.25, [this] { dock_->setFrame(frame_); });
+    }
 }

@@ -39,6 +39,7 @@ private:
     void moveTo(const QRectF &frame, bool isShown);
     QRectF wantedFrame() const;
     void accessoryChanged();
+    void followDrag(const QVariantMap &info);
 
     Weak<UIResponder> responder_;
     Weak<UIResponder> accessoryOwner_;

@@ -53,6 +53,9 @@ int main(int argc, char **argv)
         return InstanceLock::sendToRunningInstance(AppFolders::root(), application.arguments().last()) ? 0 : 1;
     }
     returnLargeBlocksToSystem();
+    // The default backend needs plugins for cameras that Qt doesn't install.
+    if (!qEnvironmentVariableIsSet("QT_MEDIA_BACKEND"))
+        qputenv("QT_MEDIA_BACKEND", "ffmpeg");
     QGuiApplication application(argc, argv);
     application.setApplicationName(QStringLiteral("resvana"));
     application.setApplicationDisplayName(QStringLiteral("Resvana"));

@@ -10,10 +10,10 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
-#include "UI/Avatars/RUIImagePickerController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"
+#include "UI/Photos/RUIImagePickerController.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RKActionSheet.h"
 

@@ -1,4 +1,5 @@
 #include "Journeys/Tablet/TabletJourney.h"
+#include "Platform/Pictures/SavedPicture.h"
 
 using TabletLinksTests = TabletJourney;
 
@@ -20,4 +21,20 @@ TEST_F(TabletLinksTests, OpensLinkedPropertyAndReviews)
     resvana->open("shortcut_resvanas");
     driver.settle();
     screenshot("reservations from quick action");
+}
+
+TEST_F(TabletLinksTests, PostsPhotoOfLinkedProperty)
+{
+    World &world = servers().world();
+    const WorldProperty &property = *world.city(*world.atlas().matching("Lisbon", 1).front()).byPopularity().front();
+    savePicture("Front door");
+    launch();
+    signIn("plain@example.com");
+    resvana->open(QString("resvana://hotel/%1?component=photo&action=create").arg(property.id));
+    driver.waitFor("Front door").tap();
+    driver.waitFor(button("Use this photo"));
+    screenshot("photo of a property");
+    driver.tap(button("Use this photo"));
+    driver.waitFor("Thank you for your photo");
+    driver.waitUntil([] { return control("listPhotoUploads")["uploads"].toList().size() == 1; });
 }

@@ -82,8 +82,8 @@ TEST_F(UIImagePickerControllerTests, CropsMovedPictureOfTurnedFile)
     driver.drag({100, 300}, {300, 300}); // shows the left end
     driver.settle();
     driver.tap(button("Choose"));
+    driver.waitUntil([&] { return picked.has_value(); });
     driver.settle();
-    ASSERT_TRUE(picked);
     EXPECT_EQ(picked->originalImage.bitmap().size(), QSize(800, 400));
     const QImage cropped = picked->editedImage.bitmap();
     EXPECT_EQ(cropped.size(), QSize(400, 400));

@@ -211,6 +211,25 @@ TEST_F(UITableViewTests, CorrectingEstimatedHeightsAboveKeepsScrollPosition)
     EXPECT_EQ(table->rectForRowAtIndexPath({0, 20}).top(), table->contentOffset().y());
 }
 
+TEST_F(UITableViewTests, UpdateInPlaceKeepsVisibleRowsWhereTheyAre)
+{
+    rows->sections = {numbers(50)};
+    table->setEstimatedRowHeight(44);
+    table->setContentOffset({0, 100});
+    const auto cell = table->cellForRowAtIndexPath({0, 5});
+    const double before = cell->frame().top() - table->contentOffset().y();
+
+    // The first visible row changes its height too.
+    rows->heights = {{"2", 70}, {"new", 90}};
+    rows->sections.front().insert(0, "new");
+    rows->sections.front().insert(0, "new");
+    table->beginUpdates();
+    table->insertRowsAtIndexPaths({{0, 0}, {0, 1}}, Automatic);
+    UIView::performWithoutAnimation([this] { table->endUpdatesInPlace(); });
+    EXPECT_EQ(table->indexPathForCell(*cell), (IndexPath{0, 7}));
+    EXPECT_EQ(cell->frame().top() - table->contentOffset().y(), before);
+}
+
 TEST(UITableViewCellTests, MeasuresTextBesideImage)
 {
     UITableViewCell cell;

@@ -205,6 +205,32 @@ TEST_F(UIKeyboardTests, AccessoryBarStaysWhenItsFieldResigns)
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
 }
 
+TEST_F(UIKeyboardTests, FollowsFingerThatPushesItAway)
+{
+    const auto content = add<UIScrollView>({0, 0, 375, 667});
+    content->setContentSize({375, 1000});
+    content->setKeyboardDismissMode(UIKeyboardDismissMode::Interactive);
+    const auto field = writeIn(UIKeyboardType::Default);
+    const double atRest = keyOnScreen("space").y();
+    const auto top = [&] { return keyOnScreen("space").y() - atRest; };
+
+    finger(UITouchPhase::Began, {100, 300});
+    finger(UITouchPhase::Moved, {100, 400});
+    EXPECT_EQ(top(), 0);
+    finger(UITouchPhase::Moved, {100, 500});
+    EXPECT_EQ(top(), 500 - UIKeyboard::shared().frame().top());
+    finger(UITouchPhase::Moved, {100, 490});
+    finger(UITouchPhase::Ended, {100, 490});
+    Clock::advance(1);
+    EXPECT_EQ(top(), 0);
+    EXPECT_TRUE(field->isFirstResponder());
+
+    drag({{100, 300}, {100, 400}, {100, 500}, {100, 600}});
+    Clock::advance(1);
+    EXPECT_FALSE(field->isFirstResponder());
+    EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+}
+
 TEST_F(UIKeyboardTests, TappingKeysInsertsText)
 {
     const auto field = writeIn(UIKeyboardType::Default);

@@ -45,7 +45,8 @@ enum class ServerFaultCode {
     MissingArgument = 1002,
     NotFound = 1003,
     InvalidToken = 1009,
-    AlreadyCancelled = 1123
+    AlreadyCancelled = 1123,
+    AlreadySubmitted = 3026
 };
 
 QVariant serverFault(ServerFaultCode code, const ServerCall &call, const QString &message);

@@ -3,6 +3,7 @@
 #include <QString>
 
 #include <array>
+#include <optional>
 
 enum class RZRUserReviewNameType { NotChosen, Anonymous, DisplayName, RealName = 4 };
 enum class RZRUserReviewTripPurpose { NotChosen, Leisure, Business, Other };
@@ -26,10 +27,10 @@ struct RZRReviewScoreComponent
     int rating = 0; // from 1 (poor) to 4 (great); 0 until rated
 
     bool hasValidRating() const { return rating >= 1 && rating <= 4; }
+    QString title() const;
 };
 
 // The review that the user is writing. It is never stored.
-// TODO(review writing): add the components' titles, the average score and the next unrated component.
 struct RZRUserReviewDraft
 {
     using Aspect = RZRReviewScoreComponent::Identifier;
@@ -37,7 +38,7 @@ struct RZRUserReviewDraft
     QString resvanaID;
     QString reviewInvitationID;
     QString title, positiveComment, negativeComment;
-    QString customName; // published in place of the profile's name
+    std::optional<QString> customName; // published in place of the profile's name; an empty one hides the name
     RZRUserReviewNameType nameType = RZRUserReviewNameType::NotChosen;
     RZRUserReviewTripPurpose tripPurpose = RZRUserReviewTripPurpose::NotChosen;
     RZRUserReviewTravellerType travellerType = RZRUserReviewTravellerType::NotChosen;
@@ -48,4 +49,17 @@ struct RZRUserReviewDraft
                                                             {Aspect::Cleanliness},
                                                             {Aspect::ValueForMoney},
                                                             {Aspect::Staff}}};
+
+    // The profile's own name needs no custom one. An empty name makes the review anonymous.
+    void setTypedName(const QString &name, const QString &profileName);
+    bool isAnonymous() const;
+
+    // Required for submission.
+    bool hasTripDetails() const;
+
+    // Out of ten, over the rated components; 0 without one.
+    double averageScore() const;
+    int numberOfRatedScoreComponents() const;
+    // Starts again at the front after the last one.
+    std::optional<size_t> indexOfFirstUnratedScoreComponentAfterIndex(size_t index) const;
 };

@@ -102,7 +102,7 @@ void P2GXMLNetworkingService::sendUserReplyForRequestWithIdentifier(qint64 reque
                                                                     Completion completion) const
 {
     send(RZKApproveRequestChargeRequestConfig(requestIdentifier, userApproved),
-         {{"request_id", requestIdentifier}, {"response", int(userApproved)}}, unlessRefused(std::move(completion)));
+         {{"request_id", requestIdentifier}, {"response", userApproved}}, unlessRefused(std::move(completion)));
 }
 
 void P2GXMLNetworkingService::cancelRequestWithIdentifier(qint64 requestIdentifier, Completion completion) const

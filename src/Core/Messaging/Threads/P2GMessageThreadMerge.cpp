@@ -1,5 +1,8 @@
 #include "Core/Messaging/Threads/P2GMessageThreadViewModel.h"
 
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
 namespace {
 
 using Messages = P2GOrderedEntityCollection<QString, std::shared_ptr<P2GRemoteMessage>>;
@@ -42,6 +45,11 @@ void addLocalRows(P2GEntityCollectionDiffResult &difference, const std::vector<L
 void P2GMessageThreadViewModel::mergeMessages(const P2GGetMessagesResponse &page, UpdateKind kind,
                                               const QSet<QUuid> &sentBeforeRequest)
 {
+    if (trackVariant("ios_p2g_crashlytics_logging") == 1) {
+        RZCrashlyticsWrapper::log(QString("recieved %1 messages to merge").arg(page.messages.size()));
+        RZCrashlyticsWrapper::log(QString("current Remote msg count %1").arg(remoteMessages_.count()));
+        RZCrashlyticsWrapper::log(QString("current local msg count %1").arg(sendQueue_->count()));
+    }
     const Messages before = remoteMessages_;
     if (kind == UpdateKind::BeforePage) {
         beforeToken_ = page.beforeToken;

@@ -2,6 +2,7 @@
 
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
@@ -138,10 +139,12 @@ bool P2GMessageThreadViewModel::refreshMessagesIfNeeded(const Completion &comple
 {
     const bool isRecent =
         lastRefreshDate_.isValid() && lastRefreshDate_.secsTo(Calendar::now()) < messagingRefreshInterval;
-    if (!isRecent)
+    if (!isRecent) {
+        RZCrashlyticsWrapper::log("Refresh from viewcontroller first load");
         refreshMessages(completion);
-    else if (completion)
+    } else if (completion) {
         completion(false, {});
+    }
     return !isRecent;
 }
 

@@ -125,13 +125,14 @@ RZKSubmitReviewRequestConfig submitReviewRequest(const RZRUserReviewDraft &draft
 {
     RZKSubmitReviewRequestConfig request(draft.reviewInvitationID, customerTypeName(draft.travellerType),
                                          stayPurposeName(draft.tripPurpose));
+    request.parametersForPost = {"title", "hotel_positive", "hotel_negative"}; // too long for a URL
     request.title = nullIfEmpty(draft.title);
     request.hotelPositive = nullIfEmpty(draft.positiveComment);
     request.hotelNegative = nullIfEmpty(draft.negativeComment);
-    if (!draft.customName.isEmpty())
-        request.customName = draft.customName;
-    else if (draft.nameType == RZRUserReviewNameType::Anonymous)
+    if (draft.isAnonymous())
         request.anonymous = 1;
+    else if (draft.customName)
+        request.customName = *draft.customName;
     for (const RZRReviewScoreComponent &component : draft.scoreComponents) {
         if (component.rating != 0)
             ratingArgument(request, component.identifier) = component.hasValidRating() ? quint64(component.rating) : 0;

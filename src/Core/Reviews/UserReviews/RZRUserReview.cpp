@@ -1,9 +1,11 @@
 #include "Core/Reviews/UserReviews/RZRUserReview.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Responses/Reviews/RZJSONHotelReservationReview.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONUserReview.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/CountryCode.h"
 
 static RZRUserReviewStatus statusOfCardType(const QString &cardType)
 {
@@ -40,6 +42,43 @@ RZRUserReview RZRUserReview::withJSON(const RZJSONUserReview &response)
             .propertyResponseDate = response.propertyResponseDate,
             .helpfulVoteCount = response.helpfulVoteCount,
             .agreementVoteCount = orEmpty(response.reviewer_agree_votes).positive};
+}
+
+RZRUserReview RZRUserReview::withHotelReservationJSON(const RZJSONHotelReservationReviewDetails &response)
+{
+    return {.hotelName = response.hotel_name,
+            .hotelCity = response.hotel_city,
+            .hotelCountryCode = response.hotel_countrycode,
+            .hotelThumbnailURL = response.main_photo,
+            .checkinDate = response.checkin_epoch.toUTC().date(),
+            .checkoutDate = response.checkout_epoch.toUTC().date(),
+            .status = statusOfCardType(response.card_type),
+            .submissionDateString = response.formatted_submission,
+            .rating = response.rating,
+            .title = response.title,
+            .positiveBody = response.hotel_positive,
+            .negativeBody = response.hotel_negative,
+            .photos = RZReviewPhoto::reviewPhotosFromJSONDictionaries(response.photos),
+            .guestName = response.guest_name,
+            .guestCountryCode = response.guest_countrycode,
+            .helpfulVoteCount = response.helpful_vote_count};
+}
+
+QString RZRUserReview::hotelCountry() const
+{
+    return CountryCode(hotelCountryCode).name();
+}
+
+QString RZRUserReview::hotelLocationName() const
+{
+    QStringList parts{hotelCity, hotelCountry()};
+    parts.removeAll(QString());
+    return parts.join(", ");
+}
+
+QString RZRUserReview::guestLocationName() const
+{
+    return CountryCode(guestCountryCode).name();
 }
 
 QString RZRUserReview::statusString() const

@@ -4,12 +4,12 @@
 
 #include <QDateTime>
 
+struct RZJSONHotelReservationReviewDetails;
 struct RZJSONUserReview;
 
 enum class RZRUserReviewStatus { None = 0, Invitation = 1, PendingApproval = 2, Published = 5 };
 
 // A review that the user wrote, or is invited to write.
-// TODO(review writing): build it from a reservation's review too, and add the location names.
 struct RZRUserReview
 {
     QString resvanaID, invitationID;
@@ -29,5 +29,11 @@ struct RZRUserReview
 
     // A missing name or city of the property is taken from the stored reservation.
     static RZRUserReview withJSON(const RZJSONUserReview &response);
+    // This response has no IDs, and less about the property's reply and the votes.
+    static RZRUserReview withHotelReservationJSON(const RZJSONHotelReservationReviewDetails &response);
+
     QString statusString() const;
+    QString hotelCountry() const;
+    QString hotelLocationName() const; // "Lyon, France"
+    QString guestLocationName() const;
 };

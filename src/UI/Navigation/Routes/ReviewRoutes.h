@@ -6,6 +6,7 @@
 
 class Hotel;
 class RZCompletedResvana;
+struct RZRUserReview;
 
 // The web form for a review, presented with a cancel button. It closes when it is submitted or cancelled.
 struct ReviewFormRoute
@@ -34,6 +35,12 @@ struct UserReviewWithIDRoute
     QString reviewID;
 };
 
+// Presents a review that has been loaded, with a close button.
+struct LoadedUserReviewRoute
+{
+    std::shared_ptr<const RZRUserReview> review;
+};
+
 // All ways of giving feedback on a stay.
 struct ReviewLaunchpadRoute
 {
@@ -52,6 +59,21 @@ struct InStayRatingRoute
 struct CheckInRatingRoute
 {
     QString resvanaID;
+};
+
+// Presents the photos that the user takes of a stay. It closes before the completion, which runs if they are submitted.
+struct AddPhotosRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    std::function<void()> completion = {};
+};
+
+// Presents the camera for the photos of a current stay. It closes before the completion, which tells whether the user
+// submitted photos.
+struct PhotoReviewComposeRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+    std::function<void(bool isFinished)> completion = {};
 };
 
 // Presents the camera for the photos of a review or, once it is submitted, a thank-you.

@@ -4,7 +4,6 @@
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
@@ -27,17 +26,10 @@ static void showUnreadMessages(RZResvanaAction &chat, const RZCompletedResvana &
     chat.titleColor = isNew ? resvanaGreenColor() : resvanaBrightBlueColor();
 }
 
-// TODO(review writing): remove once the routes are provided.
+// TODO(review writing): remove once the route is provided.
 static bool opensPendingScreen(ResvanaPageAction kind)
 {
-    using enum ResvanaPageAction;
-    switch (kind) {
-    case ReviewLaunchpad: return !canOpen<ReviewLaunchpadRoute>();
-    case ViewReview: return !canOpen<UserReviewRoute>();
-    case InStayRating: return !canOpen<InStayRatingRoute>();
-    case WriteReview: return !Device::isTablet() && !canOpen<ReviewComposeRoute>();
-    default: return false;
-    }
+    return kind == ResvanaPageAction::ViewReview && !canOpen<UserReviewRoute>();
 }
 
 ResvanaPageActions::ResvanaPageActions(const std::shared_ptr<RZCompletedResvana> &resvana, UIViewController &page)

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
-#include "Core/Reviews/UserReviews/ReviewNotifications.h"
+#include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Trips/Trips.h"

@@ -155,7 +155,6 @@ void HotelPageActions::perform(const HotelFollowUp &followUp)
     case None: break;
     case Photos: openPictures(); break;
     case Reviews: openReviews(followUp.reviews); break;
-    // TODO(photo reviews): provide this route with RZDeeplinkContentComposingController.
     case PostPicture: open(page_, HotelPostRoute{data_.hotel(), HotelPostRoute::Kind::Picture}); break;
     case WriteReview: open(page_, HotelPostRoute{data_.hotel(), HotelPostRoute::Kind::Review}); break;
     case CheckIn: open(page_, HotelPostRoute{data_.hotel(), HotelPostRoute::Kind::CheckIn}); break;

@@ -33,9 +33,11 @@
 #include "UI/Reviews/Rows/HotelReviewScoreCell.h"
 #include "UI/Reviews/Rows/RZHotelReviewScoreCell.h"
 #include "UI/Reviews/Rows/RZNoReviewScoreTableViewCell.h"
+#include "UI/Reviews/Rows/RZReviewYourStayTableViewCell.h"
 #include "UI/Sharing/RZWechatShare.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageActions.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageSharing.h"
+#include "iPhoneUI/ViewControllers/Property/ReviewYourStay.h"
 
 namespace {
 
@@ -112,7 +114,7 @@ HotelPageTable::Rows HotelPageRows::rowsOfType(RZHotelDataItemType type) const
     case LumaroBenefits:       return lumaroBenefitsRows();
     case NoCreditCardTonight:  return {noCreditCardTonightRow()};
     case Reviews:              return reviewsRows();
-    case ReviewYourStay:       return {}; // TODO(review writing): invite a guest to review a past stay here.
+    case ReviewYourStay:       return {reviewYourStayRow()};
     case BusinessReviews:      return {businessReviewsRow()};
     case CheckInOut:           return {datesRow()};
     case BusinessFacilities:   return {businessFacilitiesRow()};
@@ -311,6 +313,26 @@ HotelPageTable::Rows HotelPageRows::reviewsRows() const
             .didSelect = openReviews,
         }),
     };
+}
+
+HotelPageRows::Row HotelPageRows::reviewYourStayRow() const
+{
+    const auto make = [this] {
+        auto cell = std::make_shared<RZReviewYourStayTableViewCell>();
+        cell->tapHandler = [this] { reviewYourStay_.openReviewForm(); };
+        return cell;
+    };
+    const auto fill = [this](RZReviewYourStayTableViewCell &cell) {
+        cell.setGuestName(currentUser().firstName);
+        cell.setHotelName(hotel().name);
+        cell.setShowsThankYou(reviewYourStay_.isReviewed());
+    };
+    reviewYourStay_.load(hotel());
+    return rowWith<RZReviewYourStayTableViewCell>({
+        .isShown = [this] { return reviewYourStay_.hasInvitation(); },
+        .make = make,
+        .fill = fill,
+    });
 }
 
 HotelPageRows::Row HotelPageRows::businessReviewsRow() const

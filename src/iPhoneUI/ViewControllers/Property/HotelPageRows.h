@@ -6,13 +6,15 @@
 class Hotel;
 class HotelPageActions;
 class HotelPageData;
+class ReviewYourStay;
 
 // Defines each row of the property page: when it is shown, what it shows and what a tap does. Must outlive its rows.
 class HotelPageRows
 {
 public:
-    HotelPageRows(const HotelPageData &data, HotelPageActions &actions, HotelPageTable &table)
-        : data_(data), actions_(actions), table_(table)
+    HotelPageRows(const HotelPageData &data, HotelPageActions &actions, HotelPageTable &table,
+                  ReviewYourStay &reviewYourStay)
+        : data_(data), actions_(actions), table_(table), reviewYourStay_(reviewYourStay)
     {
     }
 
@@ -39,6 +41,7 @@ private:
     Row roomsRow() const;
     HotelPageTable::Rows lumaroBenefitsRows() const;
     HotelPageTable::Rows reviewsRows() const;
+    Row reviewYourStayRow() const;
     Row businessReviewsRow() const;
     Row datesRow() const;
     Row linkRow(const Link &link) const;
@@ -53,4 +56,5 @@ private:
     const HotelPageData &data_;
     HotelPageActions &actions_;
     HotelPageTable &table_;
+    ReviewYourStay &reviewYourStay_;
 };

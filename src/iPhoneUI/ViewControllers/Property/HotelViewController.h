@@ -5,6 +5,7 @@
 #include "iPhoneUI/ViewControllers/Property/HotelPageActions.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageRows.h"
 #include "iPhoneUI/ViewControllers/Property/ReturnAfterSignIn.h"
+#include "iPhoneUI/ViewControllers/Property/ReviewYourStay.h"
 
 class CallToActionBar;
 class NoInternetView;
@@ -68,7 +69,8 @@ private:
     NearbyPlacesLoader nearbyPlaces_{[this] { refreshViews(); }};
     HotelPageActions actions_{*this, data_};
     HotelPageTable table_;
-    const HotelPageRows rows_{data_, actions_, table_};
+    ReviewYourStay reviewYourStay_{*this, [this] { refreshViews(); }};
+    const HotelPageRows rows_{data_, actions_, table_, reviewYourStay_};
     ReturnAfterSignIn returnAfterSignIn_{*this};
     std::shared_ptr<RZScreenshotSharingHelper> screenshotSharer_;
 

@@ -160,6 +160,7 @@ private:
              {"checkin_until_epoch", epoch(checkin_, arrival["until"], 23)},
              {"checkout_from_epoch", epoch(checkout_, departure["from"], 7)},
              {"checkout_until_epoch", end}});
+        add("show_hotel_has_vantro", {{"hotel_has_vantro", int(property_.id % 2)}});
         add("show_travel_purpose", {{"travel_purpose", values_["travel_purpose"]}});
         add("show_cancelled_by_hotel", {{"cancelled_by_hotel", values_["cancelled_by_hotel"].toInt()}});
         add("city_image",
@@ -172,7 +173,8 @@ private:
         if (end < Calendar::now().toSecsSinceEpoch() && total > 0 && !values_["no_show"].toBool()) {
             add("show_review_invitations",
                 {{"review",
-                  QVariantMap{{"invitation_id", "review-" + record_.key},
+                  QVariantMap{{"invitation_id", reviewInvitationOf(record_)},
+                              {"url", reviewFormURL(record_, call_)},
                               {"already_submitted", values_.contains("rating")},
                               {"guest_rating", values_["rating"]}}}});
         }

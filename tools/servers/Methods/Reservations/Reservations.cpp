@@ -57,6 +57,16 @@ StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, 
     return reservation;
 }
 
+QString reviewInvitationOf(const StoredRecord &reservation)
+{
+    return "review-" + reservation.key;
+}
+
+QString reviewFormURL(const StoredRecord &reservation, const ServerCall &call)
+{
+    return call.webURL("/review/" + reviewInvitationOf(reservation) + '.' + call.language() + ".html");
+}
+
 bool hasHeldRoom(const StoredRecord &reservation)
 {
     return std::ranges::any_of(reservation.values["rooms"].toList(),

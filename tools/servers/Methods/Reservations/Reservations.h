@@ -38,6 +38,10 @@ inline QString roomReservationID(const StoredRecord &reservation, qsizetype inde
     return reservation.key + QString::number(index + 1);
 }
 
+// The secret with which the guest reviews the stay.
+QString reviewInvitationOf(const StoredRecord &reservation);
+QString reviewFormURL(const StoredRecord &reservation, const ServerCall &call);
+
 // For a refundable room. After it, the first night is charged. A room that was reserved from an offer has the
 // offer's "notice_days".
 inline QDate lastFreeCancellationDay(const QVariantMap &room, QDate checkin)

@@ -1,5 +1,6 @@
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reviews/ReviewResponse.h"
+#include "servers/Methods/Reviews/UserReviews.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldReview.h"
@@ -38,12 +39,14 @@ static QVariant getHotelReviews(const ServerCall &call, World &world)
         return serverFault(ServerFaultCode::NotFound, call, "there is no such property");
     const WorldProperty &property = *properties.front();
     const std::vector<WorldReview> reviews = requestedReviews(property, call);
+    const bool isFiltered = call.has("reviewer_type") || call.has("review_id_for_apple_map");
+    const QVariantList own = isFiltered ? QVariantList() : publishedReviewsOf(property.id, world);
     const qint64 first = std::max(qint64(0), call.integer("offset"));
     const qint64 rows = std::clamp(call.integer("rows", 25), qint64(0), qint64(100));
     QVariantList page;
-    for (qint64 i = first; i < std::min(qint64(reviews.size()), first + rows); ++i)
-        page += reviewResponse(reviews[size_t(i)], property, call);
+    for (qint64 i = first; i < std::min(own.size() + qint64(reviews.size()), first + rows); ++i)
+        page += i < own.size() ? own[i] : reviewResponse(reviews[size_t(i - own.size())], property, call);
     // The count ignores the filter.
-    return QVariantMap{{"count", property.reviews}, {"result", page}};
+    return QVariantMap{{"count", property.reviews + own.size()}, {"result", page}};
 }
 SERVER_METHOD("resvanas.getHotelReviews", getHotelReviews);

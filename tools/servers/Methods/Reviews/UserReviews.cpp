@@ -1,3 +1,5 @@
+#include "servers/Methods/Reviews/UserReviews.h"
+
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
@@ -9,15 +11,9 @@
 
 #include "Platform/Foundation/Calendar.h"
 
-// The user's review of a stay is kept in the reservation: "rating", and "review" with the texts if it was written in
-// the web form. Such a review waits for approval; the seeded ones are published.
-
 namespace {
 
-const QString invitationPrefix = QStringLiteral("review-");
-
-constexpr const char *ratedAspects[] = {"hotel_clean",    "hotel_comfort", "hotel_location",
-                                        "hotel_services", "hotel_staff",   "hotel_value"};
+constexpr double pointsPerStep = 2.5; // guests give up to four points, the property has up to ten
 
 QDate checkoutOf(const StoredRecord &stay)
 {
@@ -29,21 +25,23 @@ bool canBeReviewed(const StoredRecord &stay)
     return checkoutOf(stay) < Calendar::today() && !stay.values["no_show"].toBool() && hasHeldRoom(stay);
 }
 
-QVariantMap publishedTexts(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call)
+QVariantMap seededTexts(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call)
 {
     return {{"title", phrase("review_title_fine_1", call.language())},
             {"hotel_positive", phrase("review_good_3", call.language())},
             {"hotel_negative", phrase("review_bad_2", call.language())},
-            {"helpful_vote_count", property.id % 5},
+            {"helpful_vote_count", 1 + property.id % 5},
             {"reviewer_agree_votes", QVariantMap{{"positive", property.id % 3}}},
-            {"photos", reviewPhotosResponse(property, int(stay.id % 3), property.seed, call)}};
+            {"hotelier_response", phrase("review_response", call.language())},
+            {"hotelier_response_at", checkoutOf(stay).addDays(5).startOfDay(Qt::UTC).toSecsSinceEpoch()},
+            {"photos", reviewPhotosResponse(property, 1 + int(stay.id % 3), property.seed, call)}};
 }
 
 QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call)
 {
     const auto epoch = [](QDate day) { return day.startOfDay(Qt::UTC).toSecsSinceEpoch(); };
     QVariantMap review{{"hotelreservation_id", stay.key},
-                       {"review_invitation_id", invitationPrefix + stay.key},
+                       {"review_invitation_id", reviewInvitationOf(stay)},
                        {"hotel_id", QString::number(property.id)},
                        {"hotel_name", property.name()},
                        {"hotel_city", property.city->place().name},
@@ -52,57 +50,68 @@ QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, 
                        {"checkin_epoch", epoch(stay.values["checkin"].toDate())},
                        {"checkout_epoch", epoch(checkoutOf(stay))},
                        {"card_type", "review_invitation"}};
-    if (!stay.values.contains("rating"))
+    if (!stay.values.contains("rating")) {
+        review["review_url"] = reviewFormURL(stay, call);
         return review;
+    }
     const double rating = stay.values["rating"].toDouble();
-    const bool isPending = stay.values.contains("review");
-    review.insert(isPending ? stay.values["review"].toMap() : publishedTexts(stay, property, call));
-    review.insert({{"card_type", isPending ? "pending_approval" : "published_review"},
+    const bool isWritten = stay.values.contains("review");
+    const bool isPublished = !isWritten || stay.values["review_published"].toBool();
+    const QDate written = isWritten ? stay.values["reviewed"].toDate() : checkoutOf(stay).addDays(2);
+    review.insert({{"card_type", isPublished ? "published_review" : "pending_approval"},
                    {"rating", QString::number(rating, 'f', 1)},
                    {"review_score_word", scoreWord(rating, call.language())},
+                   {"completed_date", phraseForDay(written, call.language())},
+                   {"formatted_submission", phraseForDay(written, call.language())},
                    {"guest_name", stay.values["first_name"]},
                    {"guest_countrycode", stay.values["country"]}});
+    review.insert(isWritten ? stay.values["review"].toMap() : seededTexts(stay, property, call));
     return review;
 }
 
-ServerReply reviewPage(const QString &title, const QString &body)
+QVariantMap refusal(const char *reason)
 {
-    const QString html = QString("<title>%1</title><h2>%1</h2>%2").arg(title.toHtmlEscaped(), body);
-    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
-}
-
-QString reviewForm(const QString &language)
-{
-    const auto label = [&](const QString &tag) {
-        return "<p><b>" + phrase(tag, language).toHtmlEscaped() + "</b><br>";
-    };
-    QString html = "<form method=\"post\">";
-    for (const QString aspect : ratedAspects) {
-        html += label("question_" + aspect);
-        for (int points = 1; points <= 4; ++points) {
-            html +=
-                QString("<label><input type=\"radio\" name=\"%1\" value=\"%2\"%3> %4</label>&emsp;")
-                    .arg(aspect, QString::number(points), points == 3 ? " checked" : "", QString::number(points * 2.5));
-        }
-    }
-    html += label("form_positive") + "<textarea name=\"hotel_positive\"></textarea>";
-    html += label("form_negative") + "<textarea name=\"hotel_negative\"></textarea>";
-    html += label("form_name") + "<input name=\"custom_name\">";
-    return html + "<p><input type=\"submit\" value=\"" + phrase("form_submit", language) + "\"></form>";
-}
-
-void storeReview(StoredRecord stay, const ServerCall &form, World &world)
-{
-    double sum = 0;
-    for (const char *aspect : ratedAspects)
-        sum += std::clamp(form.number(aspect), 1.0, 4.0) * 2.5;
-    stay.values["rating"] = sum / std::size(ratedAspects);
-    stay.values["review"] =
-        QVariantMap{{"hotel_positive", form.text("hotel_positive")}, {"hotel_negative", form.text("hotel_negative")}};
-    Reservations(world).save(stay);
+    return {{"success", 0}, {"error", reason}};
 }
 
 } // namespace
+
+std::optional<StoredRecord> invitedStay(const QString &invitation, World &world)
+{
+    auto stay = Reservations(world).find(invitation.section(u'-', 1));
+    const bool isOpen =
+        stay && reviewInvitationOf(*stay) == invitation && canBeReviewed(*stay) && !stay->values.contains("rating");
+    return isOpen ? stay : std::nullopt;
+}
+
+void storeReview(StoredRecord stay, const ServerCall &review, World &world)
+{
+    double sum = 0;
+    int count = 0;
+    for (const char *aspect : ratedAspects) {
+        if (review.has(aspect)) {
+            sum += std::clamp(review.number(aspect), 1.0, 4.0) * pointsPerStep;
+            ++count;
+        }
+    }
+    QVariantMap texts;
+    for (const char *text : {"title", "hotel_positive", "hotel_negative", "stay_purpose", "stay_customer_type"})
+        texts.insert(text, review.text(text));
+    if (review.has("custom_name") || review.flag("anonymous"))
+        texts["guest_name"] = review.text("custom_name");
+    stay.values.insert({{"rating", count > 0 ? sum / count : 0},
+                        {"reviewed", Calendar::today().toString(Qt::ISODate)},
+                        {"review", texts}});
+    Reservations(world).save(stay);
+}
+
+QVariantList publishedReviewsOf(qint64 propertyId, World &world)
+{
+    QVariantList reviews;
+    for (const StoredRecord &review : world.table("published_reviews").ownedBy(propertyId))
+        reviews.prepend(review.values);
+    return reviews;
+}
 
 static QVariant getUserReviews(const ServerCall &call, World &world)
 {
@@ -119,25 +128,69 @@ static QVariant getUserReviews(const ServerCall &call, World &world)
 }
 SERVER_METHOD("mobile.getUserReviews", getUserReviews);
 
-// "/review/<invitation>.<language>.html"
-static ServerReply serveReviewForm(const ServerRequest &request, const ServerCall &call, World &world)
+// Takes the stay with its invitation, which nobody else knows, or "review_id", a mere number that only the review's
+// owner may use.
+static QVariant getHotelReservationReview(const ServerCall &call, World &world)
 {
-    const QString file = request.path.section(u'/', -1);
-    const QString language = file.section(u'.', 1, 1);
-    const auto stay = Reservations(world).find(file.section(u'.', 0, 0).mid(invitationPrefix.size()));
-    if (!stay || !canBeReviewed(*stay) || stay->values.contains("rating"))
-        return reviewPage(phrase("form_spent", language), {});
-    if (!request.isPost)
-        return reviewPage(phrase("form_title", language), reviewForm(language));
-    storeReview(*stay, call, world);
-    return {
-        303, "text/plain", {}, {{"Location", "/reviewsubmitted." + language.toUtf8().toPercentEncoding() + ".html"}}};
+    const bool isByNumber = call.has("review_id");
+    const auto stay = Reservations(world).find(call.text(isByNumber ? "review_id" : "hotelreservation_id"));
+    if (isByNumber) {
+        const std::optional<Account> account = accountOf(call, world);
+        if (!account)
+            return invalidTokenFault(call);
+        if (!stay || stay->owner != account->id)
+            return refusal("the account has no such review");
+    } else if (!stay || call.text("review_invitation_id") != reviewInvitationOf(*stay)) {
+        return refusal("the invitation is unknown");
+    }
+    const WorldProperty *property = world.property(stay->values["hotel_id"].toLongLong());
+    if (!property || !stay->values.contains("rating"))
+        return refusal("the stay has no review");
+    return QVariantMap{{"success", 1}, {"review", userReview(*stay, *property, call)}};
 }
-SERVER_PATH("review", serveReviewForm);
+SERVER_METHOD("mobile.getHotelReservationReview", getHotelReservationReview);
 
-// "/reviewsubmitted.<language>.html"
-static ServerReply serveReviewSubmitted(const ServerRequest &request, const ServerCall &, World &)
+static QVariant submitReview(const ServerCall &call, World &world)
 {
-    return reviewPage(phrase("form_thanks", request.path.section(u'.', 1, 1)), {});
+    const auto stay = invitedStay(call.text("review_invitation_id"), world);
+    if (!stay)
+        return QVariantMap{{"message", "the invitation is unknown or has been used"}};
+    if (std::ranges::none_of(ratedAspects, [&](const char *aspect) { return call.has(aspect); }))
+        return QVariantMap{{"message", "the review has no score"}};
+    storeReview(*stay, call, world);
+    return QVariantMap{{"message", "ok"}};
 }
-SERVER_PATH("reviewsubmitted", serveReviewSubmitted);
+SERVER_METHOD("mobile.submitReview", submitReview);
+
+// {"bn": "410000001"} approves the review that the user wrote of this stay. It then appears on the property's page.
+static QVariant publishReview(const ServerCall &call, World &world)
+{
+    auto stay = Reservations(world).find(call.text("bn"));
+    if (!stay || !stay->values.contains("review") || stay->values["review_published"].toBool())
+        return serverFault(ServerFaultCode::NotFound, call, "no review of this stay waits for approval");
+    stay->values["review_published"] = true;
+    Reservations(world).save(*stay);
+
+    const QVariantMap texts = stay->values["review"].toMap();
+    const QVariantMap author{{"name", texts.value("guest_name", stay->values["first_name"])},
+                             {"type", texts["stay_customer_type"]},
+                             {"countrycode", stay->values["country"]},
+                             {"nr_reviews", 1}};
+    const qint64 propertyId = stay->values["hotel_id"].toLongLong();
+    world.table("published_reviews")
+        .save({.owner = propertyId,
+               .key = stay->key,
+               .values = {{"hotel_id", propertyId},
+                          {"review_id", stay->key.toLongLong()},
+                          {"review_hash", "user-" + stay->key},
+                          {"average_score", stay->values["rating"].toDouble() / pointsPerStep},
+                          {"languagecode", call.language()},
+                          {"date", Calendar::now().toSecsSinceEpoch()},
+                          {"travel_purpose", texts["stay_purpose"].toString().section(u':', 0, 0)},
+                          {"title", texts["title"]},
+                          {"pros", texts["hotel_positive"]},
+                          {"cons", texts["hotel_negative"]},
+                          {"author", author}}});
+    return QVariantMap{{"message", "ok"}};
+}
+SERVER_CONTROL("publishReview", publishReview);

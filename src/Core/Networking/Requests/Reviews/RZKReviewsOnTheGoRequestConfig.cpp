@@ -4,6 +4,7 @@ RZKReviewsOnTheGoRequestConfig::RZKReviewsOnTheGoRequestConfig(const QString &ac
                                                                const QString &pincode)
     : action(action), bn(bn), pincode(pincode)
 {
+    parametersForPost = {"pincode"};
 }
 
 const Fields &RZKReviewsOnTheGoRequestConfig::fields() const

@@ -127,8 +127,7 @@ void P2GSpecialRequestsController::recreateDashboardItems()
             add(itemOfType(CheckoutTimeRequestType, info->checkoutOptions->localizedName));
     }
     for (P2GRequestDashboardItem &item : items) {
-        item.actionBlock = guarded(
-            this, [this, type = item.type] { choose(type, guarded(this, [=, this] { initiateFlowOfType(type); })); });
+        item.actionBlock = guarded(this, [this, type = item.type] { choose(type); });
     }
     dashboardListViewController_->setItems(std::move(items));
 }
@@ -151,7 +150,7 @@ P2GRequestDashboardItem P2GSpecialRequestsController::itemOfType(const QString &
 
 // Repeated requests
 
-void P2GSpecialRequestsController::choose(const QString &type, const std::function<void()> &initiateFlow)
+void P2GSpecialRequestsController::choose(const QString &type)
 {
     if (!reservationRequestsInfo_)
         return;
@@ -159,7 +158,7 @@ void P2GSpecialRequestsController::choose(const QString &type, const std::functi
     const auto *request = reservationRequestsInfo_->infoForMostRecentSubmittedRequestOfType(type);
     const auto rooms = roomsToChooseFrom(*reservationRequestsInfo_, type);
     if (rooms.size() > 1 || !request || request->status == SubmittedRequestStatus::StoppedByGuest)
-        return initiateFlow();
+        return initiateFlowOfType(type, true);
     const QString loggedType = type == ExtraBedRequestType ? "extra bed"
         : type == BedPreferenceRequestType                 ? "bed config"
                                                            : "other";
@@ -168,7 +167,9 @@ void P2GSpecialRequestsController::choose(const QString &type, const std::functi
         return request->roomReservationIdentifiers.contains(each.identifier);
     });
     const bool namesRoom = !rooms.empty() && room != reservationRequestsInfo_->roomReservationInfos.end();
-    askBeforeRepeating(*request, namesRoom ? &*room : nullptr, initiateFlow);
+    // The flow appears together with the keyboard.
+    askBeforeRepeating(*request, namesRoom ? &*room : nullptr,
+                       guarded(this, [=, this] { initiateFlowOfType(type, false); }));
 }
 
 void P2GSpecialRequestsController::chooseRoom(const QString &type, const P2GRoomReservationInfo &room,
@@ -199,7 +200,7 @@ void P2GSpecialRequestsController::askBeforeRepeating(const P2GSubmittedRequestI
 
 // Flows
 
-void P2GSpecialRequestsController::initiateFlowOfType(const QString &type)
+void P2GSpecialRequestsController::initiateFlowOfType(const QString &type, bool animated)
 {
     using TimeFlow = P2GRequestCheckInOutTimeFlowCoordinator;
     // The options may have changed while the guest was asked.
@@ -235,7 +236,7 @@ void P2GSpecialRequestsController::initiateFlowOfType(const QString &type)
     if (!flow)
         return;
     currentFlowCoordinator_ = flow;
-    flow->start(true);
+    flow->start(animated);
 }
 
 P2GRequestFlowHandlers P2GSpecialRequestsController::handlersForType(const QString &type)

@@ -39,12 +39,12 @@ private:
     void recreateDashboardItems();
     P2GRequestDashboardItem itemOfType(const QString &type, const QString &title) const;
     // Asks the guest first if there is such a request already.
-    void choose(const QString &type, const std::function<void()> &initiateFlow);
+    void choose(const QString &type);
     void chooseRoom(const QString &type, const P2GRoomReservationInfo &room, const std::function<void()> &proceed);
     void askBeforeRepeating(const P2GSubmittedRequestInfo &request, const P2GRoomReservationInfo *room,
                             const std::function<void()> &proceed);
 
-    void initiateFlowOfType(const QString &type);
+    void initiateFlowOfType(const QString &type, bool animated);
     P2GRequestFlowHandlers handlersForType(const QString &type);
 
     const std::shared_ptr<P2GMessageThreadViewModel> threadViewModel_;

@@ -12,6 +12,7 @@
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/Clock.h"
@@ -46,7 +47,7 @@ static std::shared_ptr<UIBarButtonItem> makeCallButton()
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = resvanaGrayColor03()}, StateDisabled);
     // Screen reader users always need the label, so the experiment only tracks exposure.
     trackVariant("ios_accessibility_updates");
-    button->view()->setAccessibilityLabel(translatedStringForTag("ios_pb_call_property"));
+    button->view()->setAccessibilityLabel(translatedStringForTag("ios_pb_myres_call_property"));
     button->setEnabled(false);
     return button;
 }
@@ -190,7 +191,7 @@ void P2GMessageThreadViewController::viewDidAppear(bool animated)
 void P2GMessageThreadViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    visibleThreads().removeOne(viewModel_->threadIdentifier());
+    visibleThreads().removeAll(viewModel_->threadIdentifier());
     viewModel_->stopPolling();
     messageInputView_->makeTextViewResignFirstResponder();
     resignFirstResponder();
@@ -284,11 +285,13 @@ void P2GMessageThreadViewController::messagesChanged(const P2GEntityCollectionDi
 void P2GMessageThreadViewController::fetchMessages()
 {
     viewModel_->refreshMessagesIfNeeded(guarded(this, [this](bool, const Error &error) {
-        if (std::exchange(isLoadingToastShown_, false) && !error)
+        // Without a thread, the bubble says that loading has failed.
+        const bool showsError = error && (viewModel_->thread() || isNotConnectedToNetworkError(error));
+        if (std::exchange(isLoadingToastShown_, false) && !showsError)
             toastView_->animateOut();
-        if (error)
+        if (showsError)
             presentToastForError(error, Failure::Loading);
-        else if (isVisible())
+        else if (!error && isVisible())
             viewModel_->startPollingForNewMessages();
     }));
     if (viewModel_->isRefreshingMessages()) {
@@ -391,8 +394,10 @@ void P2GMessageThreadViewController::tableViewWillDisplayCell(UITableView &, UIT
     if (path.row != 0)
         return;
     const bool isScrolling = tableView_->isDragging() || tableView_->isDecelerating();
-    if (trackVariant("ios_p2g_getprevious_guard") != 1 || isScrolling)
-        viewModel_->downloadBeforeMessages();
+    if (trackVariant("ios_p2g_getprevious_guard") == 1 && !isScrolling)
+        return;
+    RZCrashlyticsWrapper::log("<------ **** Get previous page Messages");
+    viewModel_->downloadBeforeMessages();
 }
 
 void P2GMessageThreadViewController::markVisibleMessagesAsRead()
@@ -400,7 +405,7 @@ void P2GMessageThreadViewController::markVisibleMessagesAsRead()
     const std::vector<IndexPath> visible = tableView_->indexPathsForVisibleRows();
     for (auto path = visible.rbegin(); path != visible.rend(); ++path) {
         const auto entity = dataSource_->entityAtIndexPath(*path);
-        if (const auto *message = dynamic_cast<const P2GRemoteMessage *>(entity.get()))
+        if (const auto *message = dynamic_cast<const P2GRemoteMessage *>(entity.get()); message && !message->read)
             return viewModel_->markMessageAsRead(*message);
     }
 }
@@ -415,6 +420,7 @@ void P2GMessageThreadViewController::scrollViewDidEndDecelerating(UIScrollView &
 {
     if (!tableView_->isAtEnd())
         return;
+    RZCrashlyticsWrapper::log("Get New Messages");
     viewModel_->downloadAfterMessages();
     requestsViewModel_->refreshReservationRequestsInfo();
 }

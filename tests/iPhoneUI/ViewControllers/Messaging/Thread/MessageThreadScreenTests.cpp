@@ -109,7 +109,7 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     driver.waitUntil([this] { return driver.find(button("Accept")).isEnabled(); });
 
     thread().stopPolling(); // the outcome would arrive before the response
-    injectFault({{"fault", "delay"}, {"amount", 20000}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
+    injectFault({{"fault", "delay"}, {"amount", 2000}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
     driver.tap(button("Accept"));
     EXPECT_FALSE(driver.find(button("Decline")).isEnabled());
     driver.waitFor("You've accepted the charge");

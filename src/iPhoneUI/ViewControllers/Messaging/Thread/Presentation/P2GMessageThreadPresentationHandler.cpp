@@ -61,9 +61,14 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
     if (Device::isTablet()) {
         createWindowForViewController(navigation);
     } else {
+        std::shared_ptr<UIViewController> top = currentlyVisibleViewController();
+        while (top && top->presentedViewController())
+            top = top->presentedViewController();
+        if (!top)
+            return false;
         std::erase_if(presented_, [](const auto &controller) { return controller.expired(); });
         presented_.push_back(navigation);
-        topMostPresentedViewController()->presentViewController(navigation, true);
+        top->presentViewController(navigation, true);
     }
     return true;
 }

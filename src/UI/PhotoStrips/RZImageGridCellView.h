@@ -3,11 +3,11 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIImageView.h"
 
-// One tile of a review's photos.
-class RZRReviewPhotosViewCell : public UIView
+// One square of an image grid.
+class RZImageGridCellView : public UIView
 {
 public:
-    RZRReviewPhotosViewCell();
+    RZImageGridCellView();
 
     void setPhoto(const UIImage &photo) { imageView_->setImage(photo); }
     void setShowsActivityIndicator(bool shows);

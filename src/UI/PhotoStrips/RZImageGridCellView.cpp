@@ -1,8 +1,8 @@
-#include "UI/Reviews/Cards/RZRReviewPhotosViewCell.h"
+#include "UI/PhotoStrips/RZImageGridCellView.h"
 
 #include "UI/DesignSystem/ResvanaColors.h"
 
-RZRReviewPhotosViewCell::RZRReviewPhotosViewCell()
+RZImageGridCellView::RZImageGridCellView()
 {
     setBackgroundColor(resvanaGrayColor05());
     setIsAccessibilityElement(true);
@@ -14,7 +14,7 @@ RZRReviewPhotosViewCell::RZRReviewPhotosViewCell()
     addSubview(activityIndicatorView_);
 }
 
-void RZRReviewPhotosViewCell::setShowsActivityIndicator(bool shows)
+void RZImageGridCellView::setShowsActivityIndicator(bool shows)
 {
     if (shows)
         activityIndicatorView_->startAnimating();
@@ -22,7 +22,7 @@ void RZRReviewPhotosViewCell::setShowsActivityIndicator(bool shows)
         activityIndicatorView_->stopAnimating();
 }
 
-void RZRReviewPhotosViewCell::layoutSubviews()
+void RZImageGridCellView::layoutSubviews()
 {
     imageView_->setFrame(bounds());
     activityIndicatorView_->setCenter(bounds().center());

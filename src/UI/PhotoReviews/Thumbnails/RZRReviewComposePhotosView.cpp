@@ -1,0 +1,20 @@
+#include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Reviews/Cards/ReviewSpacing.h"
+
+RZRReviewComposePhotosView::RZRReviewComposePhotosView()
+{
+    using namespace ReviewSpacing;
+    setBackgroundColor(Qt::white);
+    const auto titleLabel = styledLabel(resvanaSubtitleMedium(), resvanaGrayColor(), 0);
+    titleLabel->setText(translatedStringForTag("ios_pb_rc_share_photos"));
+    titleLabel->setAccessibilityTraits(TraitHeader);
+    const auto thumbnails = rowOf({thumbnailViews_.begin(), thumbnailViews_.end()}, medium);
+    thumbnails->setDistribution(UIStackViewDistribution::FillEqually);
+    addFillingSubview(*this, columnOf({titleLabel, thumbnails}, medium), {large, medium, large, medium});
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "UI/PhotoStrips/RZImageGridCellView.h"
+#include "UI/Presentation/Arrangement/FrameLayoutView.h"
+
+// A grid of square photos, which its owner loads and hands over.
+class RZImageGridView : public FrameLayoutView
+{
+public:
+    explicit RZImageGridView(double cellSpacing = 0) : cellSpacing_(cellSpacing) {}
+
+    void setNumberOfPhotos(int count);
+    void setNumberOfColumns(int count);
+    // An index without a cell is ignored.
+    void setPhoto(const UIImage &photo, int index);
+    void setShowsActivityIndicator(bool shows, int index);
+    QSizeF itemSize(double width) const;
+
+    std::function<void(int index)> tapHandler;
+
+private:
+    void addCell();
+    bool hasCell(int index) const { return index >= 0 && index < numberOfPhotos_; }
+    QSizeF arrange(const FrameLayout &layout) const override;
+
+    const double cellSpacing_;
+    std::vector<std::shared_ptr<RZImageGridCellView>> cellViews_; // spare ones are hidden
+    int numberOfPhotos_ = 0;
+    int numberOfColumns_ = 4;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
+
+class Hotel;
+class RZCompletedResvana;
+class UIViewController;
+
+// Finds the stay at the page's property that the user is invited to review, and opens the form for it.
+class ReviewYourStay
+{
+public:
+    ReviewYourStay(UIViewController &page, std::function<void()> didChange)
+        : page_(page), didChange_(std::move(didChange))
+    {
+    }
+
+    void load(const Hotel &hotel);
+    bool hasInvitation() const { return resvana_ != nullptr; }
+    bool isReviewed() const { return isReviewed_; }
+    void openReviewForm();
+
+private:
+    void reviewed();
+
+    UIViewController &page_;
+    const std::function<void()> didChange_;
+    RequestHandle request_;
+    std::shared_ptr<RZCompletedResvana> resvana_;
+    bool isReviewed_ = false;
+};

@@ -1,0 +1,48 @@
+#include "iPhoneUI/ViewControllers/PropertyPosts/Posting/HotelInfoOverlayView.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/References/HotelType.h"
+#include "Platform/Layers/CAGradientLayer.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/RZRatingIconView.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+static std::shared_ptr<UILabel> makeRatingOrType(const Hotel &hotel)
+{
+    const HotelClass &stars = hotel.hotel_class;
+    if (stars.valueAsInteger() > 0)
+        return std::make_shared<RZRatingIconView>(stars.valueAsFloat(), 15, stars.isEstimated());
+    auto type = styledLabel(resvanaBody(), QColor(255, 255, 255, 128));
+    type->setText(hotel.type ? hotel.type->name() : QString());
+    return type;
+}
+
+HotelInfoOverlayView::HotelInfoOverlayView(const Hotel &hotel, bool gradientBackground)
+{
+    constexpr double margin = 10;
+    const QColor shade(0, 0, 0, 179);
+    const auto name = styledLabel(resvanaHeader2(), Qt::white, 2);
+    name->setText(hotel.localizedName());
+    addFillingSubview(*this, columnOf({name, makeRatingOrType(hotel)}, margin / 2, UIStackViewAlignment::Leading),
+                      {margin, margin, margin, margin});
+    if (!gradientBackground) {
+        setBackgroundColor(shade);
+        return;
+    }
+    gradientLayer_ = std::make_shared<CAGradientLayer>();
+    gradientLayer_->setColors({shade, shade, QColor(Qt::transparent)});
+    gradientLayer_->setLocations({0, 0.35, 1});
+    layer()->insertSublayer(gradientLayer_, 0);
+}
+
+void HotelInfoOverlayView::layoutSubviews()
+{
+    constexpr double clearWidth = 120;
+    if (!gradientLayer_)
+        return;
+    const bool isMirrored = isRightToLeft();
+    gradientLayer_->setStartPoint({isMirrored ? 1.0 : 0.0, 0.5});
+    gradientLayer_->setEndPoint({isMirrored ? 0.0 : 1.0, 0.5});
+    gradientLayer_->setFrame(bounds().adjusted(isMirrored ? clearWidth : 0, 0, isMirrored ? 0 : -clearWidth, 0));
+}

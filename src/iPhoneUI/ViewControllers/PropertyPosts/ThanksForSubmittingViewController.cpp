@@ -1,0 +1,60 @@
+#include "iPhoneUI/ViewControllers/PropertyPosts/ThanksForSubmittingViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Icons/Wordmark.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/PropertyPosts/PropertyPostViews.h"
+
+static std::pair<char16_t, QString> iconAndTitle(ThanksForSubmittingKind kind)
+{
+    switch (kind) {
+    case ThanksForSubmittingKind::Photo: return {0xB044, translatedStringForTag("ios_hp_thanks_for_photo_title")};
+    case ThanksForSubmittingKind::Review: return {0xB08A, translatedStringForTag("ios_hp_thanks_for_review_title")};
+    case ThanksForSubmittingKind::CheckIn: return {0xB056, translatedStringForTag("ios_hp_thanks_for_checkin_title")};
+    }
+    Q_UNREACHABLE();
+}
+
+ThanksForSubmittingViewController::ThanksForSubmittingViewController(ThanksForSubmittingKind kind) : kind_(kind)
+{
+    UINavigationItem &bar = navigationItem(*this);
+    bar.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("done"),
+                                                               UIBarButtonItemStyle::Done, [this] { done(); }));
+    bar.setTitleView(makeWordmark());
+}
+
+void ThanksForSubmittingViewController::done()
+{
+    const auto keptAlive = shared_from_this();
+    if (callback)
+        callback();
+}
+
+void ThanksForSubmittingViewController::loadView()
+{
+    constexpr double margin = 24, spacing = 16;
+    const auto [glyph, titleText] = iconAndTitle(kind_);
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(100), QChar(glyph), resvanaGreenColor());
+    const auto title = styledLabel(resvanaHeading2(), resvanaNavyBlueColor(), 0);
+    title->setText(titleText);
+    title->setAccessibilityTraits(TraitHeader);
+    const auto message = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
+    message->setText(translatedStringForTag("ios_hp_thanks_for_message"));
+    for (const auto &label : {icon, title, message})
+        label->setTextAlignment(TextAlignment::Center);
+    const auto doneButton = makePropertyPostButton(translatedStringForTag("done"));
+    doneButton->onTap([this] { done(); });
+
+    auto view = std::make_shared<UIView>();
+    view->setBackgroundColor(resvanaGrayColor05());
+    const auto column = columnOf({icon, title, message, doneButton}, spacing);
+    addConstrainedSubviews(*view, {column});
+    activate({column->leading() == view->leading() + margin, column->trailing() == view->trailing() - margin,
+              column->centerY() == view->centerY()});
+    setView(view);
+}

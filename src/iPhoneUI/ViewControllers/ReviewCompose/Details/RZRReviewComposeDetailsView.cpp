@@ -1,0 +1,49 @@
+#include "iPhoneUI/ViewControllers/ReviewCompose/Details/RZRReviewComposeDetailsView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Reviews/Cards/ReviewSpacing.h"
+
+using Row = RZRReviewComposeDetailsCellView;
+
+static std::shared_ptr<Row> makeNameRow(RZRReviewComposeViewType type, Row::IconPlace iconPlace)
+{
+    constexpr char16_t glyph = 0xB015;
+    if (type == RZRReviewComposeViewType::NameIsTyped)
+        return std::make_shared<Row>(Row::Type::TextField, glyph,
+                                     translatedStringForTag("ios_pb_rc_anonymous_reviewer_name_placeholder"),
+                                     iconPlace);
+    return std::make_shared<Row>(Row::Type::Option, glyph,
+                                 translatedStringForTag("ios_pb_rc_reviewer_name_placeholder"), iconPlace);
+}
+
+static std::shared_ptr<UIView> makeHeading(const QString &text)
+{
+    using namespace ReviewSpacing;
+    const auto label = styledLabel(resvanaSubtitleMedium(), resvanaGrayColor(), 0);
+    label->setText(text);
+    label->setAccessibilityTraits(TraitHeader);
+    auto heading = std::make_shared<UIView>();
+    addFillingSubview(*heading, label, {medium, medium, small, medium});
+    return heading;
+}
+
+RZRReviewComposeDetailsView::RZRReviewComposeDetailsView(RZRReviewComposeViewType type, Row::IconPlace iconPlace)
+    : nameRow_(makeNameRow(type, iconPlace)),
+      purposeRow_(std::make_shared<Row>(Row::Type::Option, 0xB222,
+                                        translatedStringForTag("ios_pb_rc_travel_purpose_header"), iconPlace)),
+      travellerTypeRow_(std::make_shared<Row>(Row::Type::Option, 0xB098,
+                                              translatedStringForTag("ios_pb_rc_travel_group_who"), iconPlace))
+{
+    setBackgroundColor(Qt::white);
+    addFillingSubview(*this,
+                      columnOf({makeHeading(translatedStringForTag("ios_pb_rc_reviewer_name_header")), nameRow_,
+                                makeHeading(translatedStringForTag("ios_pb_rc_tell_us_about_your_trip")), purposeRow_,
+                                travellerTypeRow_}));
+    activate({purposeRow_->guideView().leading() == nameRow_->guideView().leading(),
+              travellerTypeRow_->guideView().leading() == nameRow_->guideView().leading()});
+}

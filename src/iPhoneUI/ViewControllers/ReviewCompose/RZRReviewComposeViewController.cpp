@@ -1,0 +1,266 @@
+#include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeViewController.h"
+
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
+#include "Core/Reviews/UserReviews/ReviewDraftTracking.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/Sequences.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/UITextField.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Text/TagStyles.h"
+#include "UI/Navigation/Router.h"
+#include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailController.h"
+#include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Loading/RZLoadingSheet.h"
+#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/Reviews/Form/RZROptionListViewController.h"
+
+static const RZUserProfile &profileOfUser()
+{
+    return orEmpty(RZUserProfileService::instance().userProfile());
+}
+
+static AttributedString questionAbout(const RZRReviewScoreComponent &component)
+{
+    return attributedStringWithString(component.title(),
+                                      {{"", {.font = resvanaHeading1(), .color = resvanaGrayColor()}},
+                                       {"b", {.font = resvanaHeading1Bold(), .color = resvanaNavyBlueColor()}}});
+}
+
+RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &resvanaID,
+                                                               const QString &reviewInvitationID)
+    : draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
+      displayName_(profileOfUser().nickNameForReviews), realName_(profileOfUser().firstName)
+{
+    if (choosesName())
+        draft_.nameType = RZRUserReviewNameType::DisplayName;
+    setTitle(translatedStringForTag("ios_pb_rc_write_review_nav_bar"));
+    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { complete(false); }));
+}
+
+RZRReviewComposeViewController::~RZRReviewComposeViewController() = default;
+
+void RZRReviewComposeViewController::complete(bool isSubmitted)
+{
+    const auto keptAlive = shared_from_this();
+    didComplete(isSubmitted);
+}
+
+// View
+
+void RZRReviewComposeViewController::loadView()
+{
+    const std::vector<RZRReviewScoreComponent> aspects(draft_.scoreComponents.begin(), draft_.scoreComponents.end());
+    reviewComposeView_ = std::make_shared<RZRReviewComposeView>(
+        choosesName() ? RZRReviewComposeViewType::NameIsChosen : RZRReviewComposeViewType::NameIsTyped,
+        trackVariant("ugc_native_review_form_long_text_iphone") == 1, mapped(aspects, questionAbout));
+    setView(reviewComposeView_);
+}
+
+void RZRReviewComposeViewController::viewDidLoad()
+{
+    connectQuestions();
+    connectDetails();
+    photoThumbnailController_ = std::make_shared<RZRPhotoThumbnailController>(
+        *this, RZRCoreDataController::sharedController().photoReviewWithResvanaID(draft_.resvanaID, true),
+        reviewComposeView_->photosView()->thumbnailViews());
+    reviewComposeView_->footerView()->submitButtonView()->onTap([this] { submit(); });
+    reviewComposeView_->footerView()->didTapLink = [this](const QUrl &page) {
+        pushScreen(*this, [&] { return std::make_shared<WebViewController>(page); });
+    };
+    for (const QString &change : {UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification})
+        textChanges_.push_back(NotificationCenter::observe(change, [this](const Notification &) { textDidChange(); }));
+    userReviewManager_.fetchAvatarWithURL(profileOfUser().avatarImageUrl,
+                                          guarded(this, [this](const UIImage &image, const Error &) {
+                                              avatarImage_ = image;
+                                              updateAvatar();
+                                          }));
+}
+
+void RZRReviewComposeViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    GoogleAnalyticsHelper::trackScreen("User Review Compose");
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("revc_post_stay_review_opened");
+}
+
+void RZRReviewComposeViewController::viewDidAppear(bool animated)
+{
+    UIViewController::viewDidAppear(animated);
+    if (!std::exchange(hasSeenQuestions_, true))
+        reviewComposeView_->setShowsQuestions(true);
+}
+
+// Questions
+
+void RZRReviewComposeViewController::connectQuestions()
+{
+    using Option = RZRReviewComposeAnswerOption;
+    RZRReviewComposeQuestionsView &questions = *reviewComposeView_->questionsView();
+    questions.optionForQuestion = [this](size_t question) {
+        const int rating = draft_.scoreComponents[question].rating;
+        return rating > 0 ? Option(rating + 1) : Option::None; // the worst option isn't offered here
+    };
+    questions.didSelectOption = [this](size_t question, Option option) { didSelectOption(question, option); };
+    questions.didFinishSelectionAnimation = [this](size_t question) { didFinishSelectionAnimation(question); };
+    reviewComposeView_->shouldDismissQuestionsView = [this] {
+        const bool hasAnswer = draft_.numberOfRatedScoreComponents() > 0;
+        reviewComposeView_->questionsView()->setShowsError(!hasAnswer);
+        return hasAnswer;
+    };
+}
+
+void RZRReviewComposeViewController::didSelectOption(size_t question, RZRReviewComposeAnswerOption option)
+{
+    draft_.scoreComponents[question].rating = int(option) - 1;
+    reviewComposeView_->questionsView()->setShowsError(false);
+    reviewComposeView_->setRating(QString::number(draft_.averageScore(), 'f', 1));
+    updateSubmitButton(true);
+}
+
+void RZRReviewComposeViewController::didFinishSelectionAnimation(size_t question)
+{
+    if (const auto next = draft_.indexOfFirstUnratedScoreComponentAfterIndex(question))
+        reviewComposeView_->questionsView()->scrollToQuestion(*next, true);
+    else
+        reviewComposeView_->setShowsQuestions(false);
+}
+
+// Details
+
+void RZRReviewComposeViewController::connectDetails()
+{
+    const RZRReviewComposeDetailsView &details = *reviewComposeView_->detailsView();
+    // A nickname that was left empty means that the user prefers not to give a name.
+    details.nameRow()->setValue(displayName_.isNull() ? realName_ : displayName_);
+    if (choosesName())
+        details.nameRow()->onTap([this] { chooseName(); });
+    details.purposeRow()->onTap([this] { chooseTripPurpose(); });
+    details.travellerTypeRow()->onTap([this] { chooseTravellerType(); });
+}
+
+template <class Value>
+void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, const Options<Value> &options,
+                                            const QString &title, Row &row)
+{
+    reviewComposeView_->endEditing();
+    const auto makeList = [&] {
+        auto list = std::make_shared<RZROptionListViewController>(
+            title, mapped(options, [&](const auto &option) {
+                return RZROptionListItem{option.second, option.first == draft_.*field};
+            }));
+        list->didSelectItem = [=, this, &row](size_t index) {
+            draft_.*field = options[index].first;
+            row.setValue(options[index].second);
+            row.setShowsAlertIcon(false);
+            updateAvatar();
+            updateSubmitButton(false);
+            navigationController(*this)->popViewController(true);
+        };
+        return list;
+    };
+    pushScreen(*this, makeList);
+}
+
+void RZRReviewComposeViewController::chooseName()
+{
+    using enum RZRUserReviewNameType;
+    choose(&RZRUserReviewDraft::nameType,
+           {{DisplayName, displayName_},
+            {Anonymous, translatedStringForTag("ios_pb_rc_anonymous_reviewer_name_placeholder")}},
+           translatedStringForTag("ios_pb_rc_reviewer_name_placeholder"),
+           *reviewComposeView_->detailsView()->nameRow());
+}
+
+void RZRReviewComposeViewController::chooseTripPurpose()
+{
+    using enum RZRUserReviewTripPurpose;
+    choose(&RZRUserReviewDraft::tripPurpose,
+           {{Leisure, translatedStringForTag("ios_pb_rc_travel_purpose_leisure")},
+            {Business, translatedStringForTag("ios_pb_rc_travel_purpose_business")},
+            {Other, translatedStringForTag("ios_pb_rc_travel_purpose_other")}},
+           translatedStringForTag("ios_pb_rc_travel_purpose_header"), *reviewComposeView_->detailsView()->purposeRow());
+}
+
+void RZRReviewComposeViewController::chooseTravellerType()
+{
+    using enum RZRUserReviewTravellerType;
+    choose(&RZRUserReviewDraft::travellerType,
+           {{SoloTraveller, translatedStringForTag("ios_pb_rc_travel_group_solo")},
+            {YoungCouple, translatedStringForTag("ios_pb_rc_travel_group_young")},
+            {MatureCouple, translatedStringForTag("ios_pb_rc_travel_group_mature")},
+            {FamilyWithYoungChildren, translatedStringForTag("ios_pb_rc_travel_group_family_younger_children")},
+            {FamilyWithOlderChildren, translatedStringForTag("ios_pb_rc_travel_group_family_old_children")},
+            {WithFriends, translatedStringForTag("ios_pb_rc_travel_group_with_friends")},
+            {Group, translatedStringForTag("ios_pb_rc_travel_group_group")}},
+           translatedStringForTag("ios_pb_rc_travel_group_who"),
+           *reviewComposeView_->detailsView()->travellerTypeRow());
+}
+
+// Also called for the texts of other screens, which is harmless.
+void RZRReviewComposeViewController::textDidChange()
+{
+    reviewComposeView_->contentView()->updateEncouragement();
+    updateAvatar();
+}
+
+void RZRReviewComposeViewController::updateAvatar()
+{
+    Row &row = *reviewComposeView_->detailsView()->nameRow();
+    const bool isAnonymous = choosesName() ? draft_.isAnonymous() : !row.textField()->hasText();
+    row.setImage(isAnonymous ? UIImage() : avatarImage_);
+}
+
+// Submission
+
+void RZRReviewComposeViewController::updateSubmitButton(bool animated)
+{
+    reviewComposeView_->footerView()->submitButtonView()->setReady(
+        draft_.hasTripDetails() && draft_.numberOfRatedScoreComponents() > 0, animated);
+}
+
+void RZRReviewComposeViewController::readTexts()
+{
+    const RZRReviewComposeContentView &content = *reviewComposeView_->contentView();
+    draft_.title = content.titleTextView()->text();
+    draft_.positiveComment = content.positiveCommentTextView()->text();
+    draft_.negativeComment = content.negativeCommentTextView()->text();
+    if (!choosesName())
+        draft_.setTypedName(reviewComposeView_->detailsView()->nameRow()->textField()->text(), realName_);
+}
+
+void RZRReviewComposeViewController::submit()
+{
+    reviewComposeView_->endEditing();
+    const RZRReviewComposeDetailsView &details = *reviewComposeView_->detailsView();
+    details.purposeRow()->setShowsAlertIcon(draft_.tripPurpose == RZRUserReviewTripPurpose::NotChosen);
+    details.travellerTypeRow()->setShowsAlertIcon(draft_.travellerType == RZRUserReviewTravellerType::NotChosen);
+    if (!draft_.hasTripDetails() || submission_)
+        return;
+    readTexts();
+    RZRPhotoReview &photoReview = *photoThumbnailController_->photoReview();
+    trackSubmissionOfDraft(draft_, !photoReview.photos().empty());
+    if (const Error error = RZRPhotoUploadManager::instance()->submitPhotoReview(photoReview))
+        return showError(error);
+    loadingSheet_ = std::make_unique<RZLoadingSheet>();
+    loadingSheet_->show();
+    submission_ = RZRUserReviewManager::submitReviewDraft(draft_, [this](const Error &error) { didSubmit(error); });
+}
+
+void RZRReviewComposeViewController::didSubmit(const Error &error)
+{
+    loadingSheet_.reset();
+    if (error)
+        return showError(error);
+    AggregateResvanaCloud::instance()->refreshResvanas();
+    complete(true);
+}

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "Core/DataModel/Reviews/RZRUserReviewDraft.h"
+#include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
+#include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeView.h"
+
+class RZLoadingSheet;
+class RZRPhotoThumbnailController;
+
+// Writes and submits the review of a past stay. The photos are kept with the reservation, everything else is lost when
+// the screen closes.
+class RZRReviewComposeViewController : public UIViewController
+{
+public:
+    RZRReviewComposeViewController(const QString &resvanaID, const QString &reviewInvitationID);
+    ~RZRReviewComposeViewController() override;
+
+    // False after the cancel button. The screen doesn't close itself.
+    std::function<void(bool isSubmitted)> didComplete;
+
+    void loadView() override;
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
+    {
+        return UIInterfaceOrientation::Portrait;
+    }
+
+private:
+    using Row = RZRReviewComposeDetailsCellView;
+
+    bool choosesName() const { return !displayName_.isEmpty(); }
+    void complete(bool isSubmitted);
+
+    void connectQuestions();
+    void didSelectOption(size_t question, RZRReviewComposeAnswerOption option);
+    void didFinishSelectionAnimation(size_t question);
+
+    void connectDetails();
+    template <class Value>
+    using Options = std::vector<std::pair<Value, QString>>;
+    // Opens a list for one field of the draft.
+    template <class Value>
+    void choose(Value RZRUserReviewDraft::*field, const Options<Value> &options, const QString &title, Row &row);
+    void chooseName();
+    void chooseTripPurpose();
+    void chooseTravellerType();
+
+    void textDidChange();
+    void updateAvatar();
+    void updateSubmitButton(bool animated);
+    void readTexts();
+    void submit();
+    void didSubmit(const Error &error);
+
+    RZRUserReviewDraft draft_;
+    const QString displayName_, realName_;
+    RZRUserReviewManager userReviewManager_;
+    UIImage avatarImage_;
+    std::shared_ptr<RZRReviewComposeView> reviewComposeView_;
+    std::shared_ptr<RZRPhotoThumbnailController> photoThumbnailController_;
+    std::vector<Subscription> textChanges_;
+    std::unique_ptr<RZLoadingSheet> loadingSheet_;
+    RequestHandle submission_;
+    bool hasSeenQuestions_ = false;
+};

@@ -1,0 +1,114 @@
+#include "iPhoneUI/ViewControllers/ReviewLaunchpad/CheckIn/RZRCheckinRatingView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Reviews/Cards/ReviewSpacing.h"
+
+// In the picker's order.
+static constexpr const char *checkinResponses[] = {"excellent", "good", "average", "poor"};
+
+static std::shared_ptr<RZRRatingOptionPicker> makeRatingOptionPicker()
+{
+    const auto option = [](char16_t glyph, const QString &caption) {
+        return std::make_shared<RZRRatingOptionView>(QChar(glyph), caption);
+    };
+    return std::make_shared<RZRRatingOptionPicker>(std::array{
+        option(0xB170, translatedStringForTag("ios_reviews_rate_check_in_page_great")),
+        option(0xB16F, translatedStringForTag("ios_reviews_rate_check_in_page_good")),
+        option(0xB16D, translatedStringForTag("ios_reviews_rate_check_in_page_ok")),
+        option(0xB16E, translatedStringForTag("ios_reviews_rate_check_in_page_bad")),
+    });
+}
+
+RZRCheckinRatingView::RZRCheckinRatingView(bool showsSendToHotel)
+    : textLabel_(styledLabel(resvanaTitle(), resvanaGrayColor(), 0)), ratingOptionPicker_(makeRatingOptionPicker()),
+      submitButtonView_(std::make_shared<RZRWideRectFooterButtonView>(
+          translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
+{
+    setBackgroundColor(Qt::white);
+    textLabel_->setText(translatedStringForTag("ios_reviews_rate_check_in_page_question"));
+    textLabel_->setTextAlignment(TextAlignment::Center);
+    for (size_t index = 0; index < ratingOptionPicker_->options().size(); ++index) {
+        ratingOptionPicker_->options()[index]->onTap([this, index] {
+            setSelectedResponse(checkinResponses[index], true);
+            didSelectResponse();
+        });
+    }
+    addConstraints(showsSendToHotel ? makeSendToHotelRow() : nullptr);
+}
+
+std::shared_ptr<UIView> RZRCheckinRatingView::makeSendToHotelRow()
+{
+    using namespace ReviewSpacing;
+    const auto label = styledLabel(resvanaTitleLight(), resvanaGrayColor01(), 0);
+    label->setText(translatedStringForTag("ios_rc_send_to_hotelier_toggle"));
+    label->setIsAccessibilityElement(false);
+    label->setContentCompressionResistancePriority(UILayoutPriorityDefaultLow, UILayoutConstraintAxis::Horizontal);
+    sendToHotelSwitch_ = std::make_shared<UISwitch>();
+    sendToHotelSwitch_->setAccessibilityLabel(label->text());
+    const auto separator = std::make_shared<UIView>();
+    separator->setBackgroundColor(resvanaGrayColor01());
+    activate({separator->height() == 0.5});
+    const auto row = std::make_shared<UIView>();
+    addFillingSubview(
+        *row, columnOf({rowOf({label, sendToHotelSwitch_}, medium, UIStackViewAlignment::Center), separator}, medium),
+        {medium, medium, 0, medium});
+    return row;
+}
+
+void RZRCheckinRatingView::addConstraints(const std::shared_ptr<UIView> &sendToHotelRow)
+{
+    using namespace ReviewSpacing;
+    const auto above = std::make_shared<UIView>(), below = std::make_shared<UIView>(),
+               last = std::make_shared<UIView>();
+    addConstrainedSubviews(*this, {above, textLabel_, below, ratingOptionPicker_, last, submitButtonView_});
+    std::shared_ptr<UIView> bottomOfSpace = submitButtonView_;
+    if (sendToHotelRow) {
+        addConstrainedSubviews(*this, {sendToHotelRow});
+        activate({last->height() == above->height(), sendToHotelRow->leading() == leading(),
+                  sendToHotelRow->trailing() == trailing(),
+                  submitButtonView_->top() == sendToHotelRow->bottom() + medium});
+        bottomOfSpace = sendToHotelRow;
+    } else {
+        activate({last->height() >= 0,
+                  (ratingOptionPicker_->centerY() == centerY()).withPriority(UILayoutPriorityDefaultHigh)});
+    }
+    for (const auto &spacer : {above, below, last})
+        activate({spacer->leading() == leading(), spacer->width() == 0});
+    activate({below->height() == above->height(), above->top() == top(), textLabel_->top() == above->bottom(),
+              below->top() == textLabel_->bottom(), ratingOptionPicker_->top() == below->bottom(),
+              last->top() == ratingOptionPicker_->bottom(), bottomOfSpace->top() == last->bottom(),
+              textLabel_->leading() == leading() + large, textLabel_->trailing() == trailing() - large,
+              ratingOptionPicker_->leading() == leading(), ratingOptionPicker_->trailing() == trailing(),
+              ratingOptionPicker_->spacerView()->height() == above->height(),
+              submitButtonView_->leading() == leading() + medium, submitButtonView_->trailing() == trailing() - medium,
+              submitButtonView_->bottom() == bottom() - medium});
+}
+
+QString RZRCheckinRatingView::selectedResponse() const
+{
+    return selected_ ? checkinResponses[*selected_] : QString();
+}
+
+void RZRCheckinRatingView::setSelectedResponse(const QString &response, bool animated)
+{
+    const auto found = std::ranges::find(checkinResponses, response);
+    selected_ = found == std::end(checkinResponses) ? std::nullopt
+                                                    : std::optional(size_t(found - std::begin(checkinResponses)));
+    for (size_t index = 0; index < ratingOptionPicker_->options().size(); ++index) {
+        using enum RZRRatingOptionViewState;
+        const auto state = !selected_ ? Normal : index == *selected_ ? Selected : Unselected;
+        ratingOptionPicker_->options()[index]->setOptionState(state, animated);
+    }
+}
+
+void RZRCheckinRatingView::layoutSubviews()
+{
+    UIView::layoutSubviews();
+    constexpr double largestGlyph = 110;
+    for (const auto &option : ratingOptionPicker_->options())
+        option->setGlyphSize(std::min(std::round(bounds().width() / 5), largestGlyph));
+}

@@ -1,0 +1,140 @@
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Pictures/DeviceCamera.h"
+#include "Platform/Pictures/SavedPicture.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+void installCorePhotoReviews(Lifecycle &app);
+void installPropertyPosts(FeatureRegistry &app);
+
+namespace {
+
+class HotelPostsTests : public ServersUnderTest, public ScreensUnderTest
+{
+protected:
+    HotelPostsTests()
+    {
+        installCorePhotoReviews(features);
+        installPropertyPosts(features);
+        features.run(LaunchPhase::PlugIn);
+        features.route<SignInRoute>([this](UIViewController &from, const SignInRoute &route) {
+            from.presentViewController(std::make_shared<UIViewController>(), true);
+            signInFinished = route.finished;
+            return true;
+        });
+        const WorldProperty &property =
+            *servers().world().city(*servers().world().atlas().matching("Salzburg", 1).front()).byPopularity().front();
+        hotel->hotel_id = property.id;
+        hotel->name = property.name();
+        const auto root = std::make_shared<UIViewController>();
+        root->view()->setBackgroundColor(Qt::white);
+        page = root;
+        driver.open(std::make_shared<ResvanaNavigationController>(root));
+    }
+    ~HotelPostsTests() override { Device::setTablet(false); }
+
+    void post(HotelPostRoute::Kind kind)
+    {
+        ASSERT_TRUE(open(*page.get(), HotelPostRoute{hotel, kind}));
+        driver.settle();
+    }
+    void answerSignIn(bool signsIn)
+    {
+        driver.waitUntil([&] { return bool(signInFinished); });
+        if (signsIn) {
+            bool isDone = false;
+            RZUserProfileService::instance().loginWithEmail("plain@example.com", demoPassword(),
+                                                            [&](const Error &) { isDone = true; });
+            driver.waitUntil([&] { return isDone; });
+        }
+        driver.settle();
+        std::exchange(signInFinished, nullptr)(signsIn);
+        driver.settle();
+    }
+
+    static QVariantList uploads() { return control("listPhotoUploads")["uploads"].toList(); }
+
+    const std::shared_ptr<Hotel> hotel = std::make_shared<Hotel>();
+    FeatureRegistry features;
+    Weak<UIViewController> page;
+    std::function<void(bool)> signInFinished;
+};
+
+} // namespace
+
+TEST_F(HotelPostsTests, ReviewComesBackUntilItIsSent)
+{
+    const auto text = [this] { return driver.waitFor(field("What other guests should know")); };
+    post(HotelPostRoute::Kind::Review);
+    text().type("Quiet rooms");
+    driver.tap(button("Send"));
+    answerSignIn(false);
+    EXPECT_EQ(text().value(), "Quiet rooms");
+
+    injectFault({{"fault", "drop"}, {"calls", "mobile.socialActions"}});
+    driver.tap(button("Send"));
+    answerSignIn(true);
+    driver.waitFor(button("OK")).tap();
+    EXPECT_EQ(text().value(), "Quiet rooms");
+
+    servers().faults().clear();
+    driver.tap(button("Send"));
+    driver.waitFor("Thank you for your review");
+    driver.findAll(button("Done")).front().tap();
+    EXPECT_FALSE(page->presentedViewController());
+
+    post(HotelPostRoute::Kind::Review);
+    driver.tap(button("Send"));
+    driver.waitFor("You have already reviewed " + hotel->name + ".");
+    driver.tap(button("OK"));
+}
+
+TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
+{
+    savePicture("Front", {600, 800});
+    post(HotelPostRoute::Kind::Picture);
+    driver.waitFor("Front").tap();
+    driver.waitFor(button("Choose another")).tap();
+    driver.waitFor("Front").tap();
+    driver.waitFor(button("Use this photo"));
+    driver.settle();
+    driver.tap(button("Use this photo"));
+    answerSignIn(false);
+    driver.tap(button("Use this photo"));
+    answerSignIn(true);
+    driver.waitFor("Thank you for your photo");
+    driver.waitUntil([] { return uploads().size() == 1; });
+    EXPECT_EQ(uploads().front().toMap()["hotel_id"].toLongLong(), hotel->hotel_id);
+    EXPECT_EQ(uploads().front().toMap()["height"].toInt(), 800);
+}
+
+TEST_F(HotelPostsTests, UploadsPhotoOfCamera)
+{
+    DeviceCamera::current().rearView = QImage(600, 800, QImage::Format_RGB32);
+    DeviceCamera::current().rearView.fill(Qt::darkCyan);
+    post(HotelPostRoute::Kind::Picture);
+    driver.tap(button("Take a photo"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(hotel->name));
+    driver.tap(button("Take photo"));
+    answerSignIn(false);
+    driver.tap(button("Take photo"));
+    answerSignIn(true);
+    driver.waitFor("Thank you for your photo");
+    driver.waitUntil([] { return uploads().size() == 1; });
+}
+
+TEST_F(HotelPostsTests, ChecksInOnTablet)
+{
+    Device::setTablet(true);
+    post(HotelPostRoute::Kind::CheckIn);
+    driver.tap(button("Post"));
+    answerSignIn(true);
+    driver.waitFor("You’re checked in");
+}

@@ -1,0 +1,179 @@
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Managing/StoredReservation.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+void installCorePhotoReviews(Lifecycle &app);
+void installReviewCompose(FeatureRegistry &app);
+
+namespace {
+
+class ReviewComposeTests : public StoredReservation, public ScreensUnderTest
+{
+protected:
+    ReviewComposeTests()
+    {
+        installCorePhotoReviews(features);
+        installReviewCompose(features);
+        features.run(LaunchPhase::PlugIn);
+        page->view()->setBackgroundColor(Qt::white);
+        driver.open(std::make_shared<ResvanaNavigationController>(page));
+    }
+
+    void signIn(const QString &email)
+    {
+        RZUserProfileService::instance().loginWithEmail(email, demoPassword(), [](const Error &) {});
+        driver.waitUntil([&] { return RZUserProfileService::instance().authEmail() == email; });
+    }
+    void openForm()
+    {
+        reserve({{"checkin", Calendar::today().addDays(-9)}, {"nights", 2}});
+        ASSERT_TRUE(open(*page, ReviewComposeRoute{number, stored()->reviewInvitationID, [this] { ++submitted; }}));
+        driver.settle();
+    }
+    void answer(const char *option)
+    {
+        driver.tap(option);
+        driver.settle();
+    }
+    void answerAll()
+    {
+        for (int question = 0; question < 6; ++question)
+            answer("Great");
+    }
+    void choose(const char *row, const char *option)
+    {
+        driver.tap(button(row));
+        driver.tap(option);
+        driver.settle();
+    }
+    void chooseTripDetails()
+    {
+        choose("Purpose of your trip", "Business");
+        choose("Who did you travel with?", "Friends");
+    }
+    QVariantMap reviewOnServer() const { return onServer()["review"].toMap(); }
+
+    FeatureRegistry features;
+    const std::shared_ptr<UIViewController> page = std::make_shared<UIViewController>();
+    int submitted = 0;
+};
+
+} // namespace
+
+TEST_F(ReviewComposeTests, KeepsEverythingWhenSubmissionFails)
+{
+    signIn("member@example.com");
+    openForm();
+    answerAll();
+    EXPECT_EQ(driver.find(button("Rate your stay")).value(), "10.0");
+    driver.find(field("Sum it up in a few words")).type("Would return");
+    driver.find(field("What did you like?")).type("The garden");
+    driver.tap(button("Submit"));
+    driver.settle();
+    EXPECT_TRUE(reviewOnServer().isEmpty());
+
+    chooseTripDetails();
+    choose("Mateo F.", "Anonymous");
+    injectFault({{"fault", "drop"}, {"calls", "mobile.submitReview"}, {"times", 1}});
+    driver.tap(button("Submit"));
+    driver.waitFor(button("OK")).tap();
+    EXPECT_EQ(submitted, 0);
+
+    driver.tap(button("Submit"));
+    driver.waitUntil([&] { return submitted == 1; });
+    EXPECT_EQ(onServer()["rating"], 10);
+    EXPECT_EQ(reviewOnServer()["title"], "Would return");
+    EXPECT_EQ(reviewOnServer()["hotel_positive"], "The garden");
+    EXPECT_EQ(reviewOnServer()["stay_purpose"], "business: other");
+    EXPECT_EQ(reviewOnServer()["stay_customer_type"], "with friends");
+    EXPECT_EQ(reviewOnServer().value("guest_name", "hidden"), "");
+}
+
+TEST_F(ReviewComposeTests, QuestionsContinueWithNextUnansweredOne)
+{
+    openForm();
+    driver.tap(button("Rate your stay"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Please answer at least one question."));
+
+    answer("Great");
+    EXPECT_FALSE(driver.sees("Please answer at least one question."));
+    EXPECT_TRUE(driver.sees("How comfortable was it?"));
+    driver.drag({50, 250}, {330, 250});
+    driver.settle();
+    EXPECT_TRUE(driver.sees("How were the facilities?"));
+    EXPECT_TRUE(driver.find("Great").isSelected());
+    answer("OK");
+    EXPECT_EQ(driver.find(button("Rate your stay")).value(), "5.0");
+    EXPECT_TRUE(driver.sees("How comfortable was it?"));
+    driver.tap(QPointF(180, 600)); // beside the card
+    driver.settle();
+    EXPECT_FALSE(driver.sees("How comfortable was it?"));
+    driver.tap(button("Cancel"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Submit")));
+    EXPECT_EQ(submitted, 0);
+}
+
+TEST_F(ReviewComposeTests, PublishesTypedName)
+{
+    signIn("plain@example.com");
+    const QString hidden = "", profileName = "not sent";
+    for (const auto &[typed, sent] :
+         std::vector<std::pair<QString, QString>>{{"Paula", profileName}, {"Pau", "Pau"}, {"", hidden}}) {
+        openForm();
+        answerAll();
+        chooseTripDetails();
+        const Control name = driver.find(field("Anonymous"));
+        EXPECT_EQ(name.value(), "Paula");
+        name.tap();
+        driver.press(Qt::Key_A, Qt::ControlModifier);
+        driver.press(Qt::Key_Backspace);
+        driver.type(typed);
+        driver.tap(button("Submit"));
+        driver.waitUntil([&] { return std::exchange(submitted, 0) == 1; });
+        EXPECT_EQ(reviewOnServer().value("guest_name", profileName), sent) << qPrintable(typed);
+    }
+}
+
+TEST_F(ReviewComposeTests, EncouragesLongTexts)
+{
+    const ExperimentVariant longTexts("ugc_native_review_form_long_text_iphone", 1);
+    openForm();
+    answerAll();
+    const QString fewWords = "A sentence or two helps other guests.", moreWords = "Good start. Is there anything else?";
+    EXPECT_EQ(driver.findAll(fewWords).size(), 2u);
+    driver.find(field("What did you like?")).type(QString(50, u'x'));
+    driver.settle();
+    EXPECT_EQ(driver.findAll(fewWords).size(), 1u);
+    EXPECT_TRUE(driver.sees(moreWords));
+    EXPECT_FALSE(driver.find(button("Previous")).isEnabled());
+    driver.tap(button("Next"));
+    driver.type("Noise");
+    EXPECT_EQ(driver.find(field("What could be better?")).value(), "Noise");
+}
+
+TEST_F(ReviewComposeTests, FitsInEachLanguageAndOnTablet)
+{
+    for (const char *language : {"de", "ar", "he", "ja"}) {
+        speak(language);
+        openForm();
+        EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << language;
+        Driver::saveScreenshot(QString("fit-") + language);
+        page->dismissViewController(false);
+    }
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    driver.open(std::make_shared<ResvanaNavigationController>(page));
+    openForm();
+    Driver::saveScreenshot("fit-tablet");
+    Device::setTablet(false);
+}
