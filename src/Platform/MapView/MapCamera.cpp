@@ -32,14 +32,15 @@ QPointF MapCamera::pointFor(const MKMapPoint &place) const
 
 MKMapPoint MapCamera::placeAt(const QPointF &point) const
 {
-    const QPointF offset = turned(point - QPointF(size.width(), size.height()) / 2, heading) / scale;
-    return {center.x + offset.x(), center.y + offset.y()};
+    const QPointF offset = turned(point - QPointF(size.width(), size.height()) / 2, heading);
+    return {center.x + offset.x() / scale, center.y + offset.y() / scale};
 }
 
 MKMapRect MapCamera::visibleRect() const
 {
-    const QSizeF covered = QTransform().rotate(heading).mapRect(QRectF({}, size)).size() / scale;
-    return {center.x - covered.width() / 2, center.y - covered.height() / 2, covered.width(), covered.height()};
+    const QRectF covered = QTransform().rotate(heading).mapRect(QRectF({}, size));
+    const double width = covered.width() / scale, height = covered.height() / scale;
+    return {center.x - width / 2, center.y - height / 2, width, height};
 }
 
 MapCamera MapCamera::fitting(const MKMapRect &rect, const UIEdgeInsets &padding) const
@@ -67,8 +68,8 @@ MapCamera MapCamera::zoomed(double factor, const QPointF &point) const
 MapCamera MapCamera::moved(const QPointF &delta) const
 {
     MapCamera camera = *this;
-    const QPointF offset = turned(delta, heading) / scale;
-    camera.center = {center.x - offset.x(), center.y - offset.y()};
+    const QPointF offset = turned(delta, heading);
+    camera.center = {center.x - offset.x() / scale, center.y - offset.y() / scale};
     return camera.clamped();
 }
 
