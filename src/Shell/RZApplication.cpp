@@ -2,9 +2,11 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Platform/Permissions/ApplicationPermissions.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
+#include "UI/Presentation/VisibleViewController.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/CatalogueSettings.h"
 
 RZApplication::RZApplication()
@@ -34,6 +36,12 @@ QString RZApplication::systemText(const QString &english) const
 
 bool RZApplication::openURL(const QUrl &url)
 {
+    if (url == QUrl(UIApplicationOpenSettingsURLString)) {
+        const auto screen = topMostPresentedViewController();
+        if (screen)
+            screen->presentViewController(makeApplicationPermissions(), true);
+        return screen != nullptr;
+    }
     return url.scheme() == applicationScheme ? RZApplicationURLHandler::shared()->handleLaunchURL(url)
                                              : UIApplication::openURL(url);
 }

@@ -89,6 +89,17 @@ TEST_F(ProfileTests, SavesPersonalDetailsTogetherWithPreferences)
     EXPECT_TRUE(driver.sees(heading("Hello Mateoe")));
 }
 
+TEST_F(ProfileTests, TabsStayInPlaceWhenFormCloses)
+{
+    openProfile();
+    driver.tap("My profile");
+    const QRectF tab = driver.find("My profile").frame();
+    driver.tap("Add a travel group");
+    driver.tap(button("Cancel"));
+    driver.settle();
+    EXPECT_EQ(driver.find("My profile").frame(), tab);
+}
+
 TEST_F(ProfileTests, SignsOutFromTheDetails)
 {
     openProfile();
@@ -100,7 +111,7 @@ TEST_F(ProfileTests, SignsOutFromTheDetails)
     driver.waitFor(button("Sign in with e-mail"));
 }
 
-TEST_F(ProfileTests, ConfirmsThatFacebookIsDisconnected)
+TEST_F(ProfileTests, DisconnectsFacebookAndConnectsItAgain)
 {
     openProfile("both@example.com");
     driver.tap("My profile");
@@ -111,6 +122,12 @@ TEST_F(ProfileTests, ConfirmsThatFacebookIsDisconnected)
     expectWholeTexts("Facebook disconnected");
     driver.tap(button("OK, got it"));
     driver.waitFor(button("Connect with Facebook"));
+    driver.settle();
+    driver.tap(button("Connect with Facebook"));
+    driver.waitFor(button("Continue as Bruno Tavares"));
+    driver.settle();
+    driver.tap(button("Continue as Bruno Tavares"));
+    driver.waitFor(button("Disconnect from Facebook"));
 }
 
 TEST_F(ProfileTests, ConfirmsThatFacebookIsDisconnectedAfterSigningOut)

@@ -1,3 +1,4 @@
+#include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Notifications/Center/NotificationsModel.h"
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
@@ -46,17 +47,18 @@ TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
 }
 
 // TODO(reviews): add rate-checkin, upload-photos and helpful-vote.
-// TODO(guides): add travel-guide and recommendation.
+// TODO(guides): add recommendation.
 TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
 {
     launch();
     signIn("member@example.com");
     driver.waitFor(button("Notifications"));
+    driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
     const QString number = control("addReservation")["bn"].toString();
     const std::tuple<const char *, ViewQuery, const char *> screens[] = {
         {"open-confirmation", number, "Close"},         {"open-resvana-actions", heading("Your stay in"), "Close"},
         {"review-posted", heading("Reviews"), "Close"}, {"cico-action", heading("Check-in"), "Done"},
-        {"open-url", heading("About"), "Back"},
+        {"open-url", heading("About"), "Back"},         {"travel-guide", "About the city", "Close"},
     };
     for (const auto &[action, screen, close] : screens) {
         open(control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}}));

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/PropertyJourney.h"
+#include "UI/Navigation/RZUI.h"
 
 class SettingsTests : public PropertyJourney
 {
@@ -68,6 +69,43 @@ TEST_F(SettingsTests, OpenResultsAndPropertyFollowCurrencyAndLanguage)
     EXPECT_TRUE(driver.sees(button("Select rooms")));
 }
 
+TEST_F(SettingsTests, OpenMenuScreensFollowLanguage)
+{
+    launch();
+    signIn("member@example.com");
+    for (const auto &[screen, english, german] : {std::tuple("gta-secret-deals", "Secret deals", "Geheimangebote"),
+                                                  {"wish-lists", "Edit", "Bearbeiten"},
+                                                  {"wish-lists", "My favourites", "Meine Favoriten"},
+                                                  {"my-resvanas", "in Rome", "in Rom,"},
+                                                  {"recent-hotels", "Superb", "Hervorragend"},
+                                                  {"recent-hotels", "Pull down to refresh", "Zum Aktualisieren ziehen"},
+                                                  {"recent-searches", "Beijing", "Peking"}}) {
+        RZUI::shared().openScreen(screen);
+        waitForText(english);
+        setLanguage("de");
+        waitForText(german);
+        setLanguage("en");
+    }
+}
+
+TEST_F(SettingsTests, FiltersAndRoomsFollowLanguage)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    driver.tap(button("Filter"));
+    waitForText("Lowest price");
+    setLanguage("de");
+    waitForText("Mindestpreis");
+    driver.press(Qt::Key_Escape);
+    driver.tap(hotel->name);
+    driver.waitFor(button("Zimmer auswählen")).tap();
+    waitForText("Eigenes Badezimmer");
+    setLanguage("en");
+    driver.waitFor(heading("Choose your rooms"));
+    driver.wait(1.1); // the property page waits before it downloads the offers
+    waitForText("Private bathroom");
+}
+
 TEST_F(SettingsTests, DealBannerSearchesAroundUser)
 {
     launch();
@@ -80,4 +118,15 @@ TEST_F(SettingsTests, DealBannerSearchesAroundUser)
     EXPECT_EQ(search.checkin(), Calendar::today());
     EXPECT_EQ(search.numberOfNights(), 1);
     EXPECT_EQ(HotelResults::instance().sortType(), HotelSortType::Deals);
+}
+
+TEST_F(SettingsTests, OpensPermissionsOfApplication)
+{
+    launch();
+    EXPECT_TRUE(UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString)));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Permissions")));
+    screenshot("permissions");
+    driver.tap(button("Done"));
+    EXPECT_FALSE(driver.sees(heading("Permissions")));
 }

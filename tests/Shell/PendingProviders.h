@@ -6,11 +6,7 @@
 // Add " (phone)" or " (tablet)" to a name that is pending on that device only.
 // clang-format off
 inline const QStringList pendingProviders = {
-    "ActivateAttractionPassRoute",
-    "AttractionPassRoute",
     "AttractionRecommendationsRoute",
-    "CityGuideRoute",
-    "CityGuidesListRoute",
     "DestinationMapRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",

@@ -40,15 +40,19 @@ void RZUserProfileService::connectFacebook(Completion completion)
 void RZUserProfileService::linkFacebookWithAccessToken(const FacebookAccessToken &token, Completion completion)
 {
     const auto finished = [=, this, authToken = authToken_](const QVariant &response, const Error &error) {
-        FacebookSession &facebook = PluggedIn<FacebookSession>::get();
         if (authToken != authToken_)
             return completion(loginError(LoginError::Cancelled));
-        if (error.is(RPCErrorDomain, RPCErrorCodeFacebookAuthenticate))
-            return facebook.deauthorizeApplication([=] { completion(withFacebookMessage(error)); });
         if (!error && mergeLinkedProfile(response))
             return completion({});
-        facebook.closeAndClearTokenInformation();
-        completion(error ? withFacebookMessage(error) : generalFBError());
+        // An open session would return the refused token at the next attempt.
+        const auto fail = [=] {
+            PluggedIn<FacebookSession>::get().closeAndClearTokenInformation();
+            completion(error ? withFacebookMessage(error) : generalFBError());
+        };
+        if (error.is(RPCErrorDomain, RPCErrorCodeFacebookAuthenticate))
+            PluggedIn<FacebookSession>::get().deauthorizeApplication(fail);
+        else
+            fail();
     };
     EventLog::skrell("facebook_link");
     sendLinkChange(this, "mobile.facebookLink", {{"fb_access_token", token.text}, {"include_profile", "1"}}, {},

@@ -10,6 +10,7 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Lifecycle.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
 
@@ -59,7 +60,8 @@ void installCoreGuides(Lifecycle &app)
     app.on(LaunchPhase::Refresh, [&app] {
         constexpr double delay = 3; // the first screen's requests go first
         app.keep(Clock::after(delay, [] {
-            RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
+            RZTravelGuidesCityService::sharedInstance().loadAvailableGuides(
+                [](const Error &) { NotificationCenter::post(kNFCityGuidesReloaded); });
             GuideStays::instance()->updateUnlockedGuidesList();
         }));
     });

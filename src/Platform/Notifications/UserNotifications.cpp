@@ -45,7 +45,12 @@ void UserNotifications::setDesktop(std::shared_ptr<DesktopNotifications> desktop
 void UserNotifications::registerUserNotificationSettings(std::vector<UIUserNotificationCategory> categories)
 {
     categories_ = std::move(categories);
-    types_ = typesWhenAsked_;
+    changeTypes(typesWhenAsked_);
+}
+
+void UserNotifications::changeTypes(const UIUserNotificationTypes &types)
+{
+    types_ = typesWhenAsked_ = types;
     if (delegate_)
         delegate_->didRegisterUserNotificationSettings(types_);
 }

@@ -30,6 +30,8 @@ public:
     // Asks for permission at the first call.
     void registerUserNotificationSettings(std::vector<UIUserNotificationCategory> categories);
     const UIUserNotificationTypes &currentTypes() const { return types_; }
+    // The user has changed the permission in the settings.
+    void changeTypes(const UIUserNotificationTypes &types);
     // What the user answers; for tests and the developer window.
     void setTypesWhenAsked(const UIUserNotificationTypes &types) { typesWhenAsked_ = types; }
 

@@ -1,9 +1,9 @@
 #include "UI/Navigation/SideMenuInteraction.h"
-#include "Platform/Foundation/Device.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SideMenuViewController.h"
 
@@ -20,7 +20,7 @@ std::shared_ptr<UIBarButtonItem> sideMenuBarButtonItem(UIViewController &control
     };
     auto item =
         std::make_shared<UIBarButtonItem>(UIImage::named("SideMenuItemIcon"), UIBarButtonItemStyle::Plain, open);
-    item->view()->setAccessibilityLabel(translatedStringForTag("menu"));
+    setAccessibilityText(*item->view(), "menu");
     return item;
 }
 

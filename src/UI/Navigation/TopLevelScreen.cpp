@@ -6,5 +6,5 @@
 std::shared_ptr<SideMenuItem> TopLevelScreen::menuItem() const
 {
     const UIImage image = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), icon));
-    return std::make_shared<SideMenuItem>(translatedStringForTag(title), image);
+    return std::make_shared<SideMenuItem>(translatedStringForTag(currentTitle ? currentTitle() : title), image);
 }

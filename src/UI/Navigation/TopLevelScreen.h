@@ -11,10 +11,11 @@ struct TopLevelScreen
     QString identifier; // as used in links
     TranslationTag title;
     QString icon;
-    ScreenFactory make;                  // may return its own ResvanaNavigationController
-    bool isTab = false;                  // with the tab bar, other entries are listed under "More"
-    std::function<bool()> isListed = {}; // evaluated when the menu is built; null means always
-    bool hasOwnMenuItem = false;         // the screen sets and updates its side menu item
+    ScreenFactory make;                         // may return its own ResvanaNavigationController
+    bool isTab = false;                         // with the tab bar, other entries are listed under "More"
+    std::function<bool()> isListed = {};        // evaluated when the menu is built; null means always
+    bool hasOwnMenuItem = false;                // the screen sets and updates its side menu item
+    TranslationTag (*currentTitle)() = nullptr; // replaces the title where an experiment varies it
 
     std::shared_ptr<SideMenuItem> menuItem() const;
 };

@@ -21,6 +21,7 @@
 #include "UI/DesignSystem/Icons/Wordmark.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Guides/GuidesMenuTitle.h"
 #include "UI/Loyalty/Banners/RZLumaroProfileDescriptionView.h"
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
 #include "UI/Navigation/RZUI.h"
@@ -71,15 +72,6 @@ std::shared_ptr<UITableViewCell> makeLoyaltyCell()
     cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
     addFillingSubview(*cell->contentView(), std::make_shared<RZLumaroProfileDescriptionView>());
     return cell;
-}
-
-TranslationTag guidesTitle()
-{
-    switch (trackVariant("gta_highlight_offline_maps_in_menu")) {
-    case 1: return "ios_drawer_travel_guides_maps"_tag;
-    case 2: return "ios_guides_drawer_map_short"_tag;
-    default: return "ios_drawer_your_travel_guides"_tag;
-    }
 }
 
 } // namespace
@@ -229,7 +221,7 @@ RZMyResvanaViewController::Section RZMyResvanaViewController::collectionsSection
     addList(List::Viewed, "ios_sidebar_menu_viewed"_tag, "ricon-clock");
     addList(List::Searches, "ios_sidebar_menu_searched"_tag, "ricon-search");
     if (canOpen<CityGuidesListRoute>())
-        section.rows.push_back({[] { return hubCellMaker(guidesTitle(), "ricon-guide")(); },
+        section.rows.push_back({[] { return hubCellMaker(guidesMenuTitle(), "ricon-guide")(); },
                                 [this] { open(*this, CityGuidesListRoute{}); }});
     section.rows.push_back(
         {hubCellMaker("secret_deals"_tag, "ricon-tag"), [] { RZUI::shared().openScreen("gta-secret-deals"); }});

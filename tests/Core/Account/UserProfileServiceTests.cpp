@@ -230,9 +230,12 @@ TEST_F(UserProfileServiceTests, LinksFacebookAndKeepsCards)
 {
     EXPECT_FALSE(signIn("member@example.com"));
     const auto connect = [] { return resultOf([](auto done) { service().connectFacebook(done); }); };
-    facebook->token = "fb-both";
-    EXPECT_EQ(connect().code(), RPCErrorCodeFacebookAlreadyConnectedToDifferentAccount);
-    EXPECT_FALSE(facebook->isOpen);
+    for (const auto &[token, code] : {std::pair("fb-both", RPCErrorCodeFacebookAlreadyConnectedToDifferentAccount),
+                                      {"fb-expired", RPCErrorCodeFacebookAuthenticate}}) {
+        facebook->token = token;
+        EXPECT_EQ(connect().code(), code);
+        EXPECT_FALSE(facebook->isOpen);
+    }
     facebook->token = "fb-new";
     EXPECT_FALSE(connect());
     EXPECT_NE(service().userProfile()->facebookUserId, "");

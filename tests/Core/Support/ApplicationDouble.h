@@ -27,6 +27,7 @@ public:
         };
         return {hide, setText};
     }
+    LoadingToken showLoadingWithoutCancel(const QString &message) override { return showLoading(message, {}); }
 
     bool isOnline = true;
     NetworkType network = NetworkType::WiFi;

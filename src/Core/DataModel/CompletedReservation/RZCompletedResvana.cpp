@@ -31,6 +31,13 @@ bool RZCompletedResvana::isPast() const
     return endEpoch != 0 ? endEpoch < secondsSinceEpoch() : checkout.isValid() && checkout < Calendar::today();
 }
 
+void RZCompletedResvana::updateAttractionPass(const QVariantMap &pass)
+{
+    attractionPass = pass;
+    if (!saved_.isEmpty())
+        saved_.insert("attractions_info", pass);
+}
+
 bool RZCompletedResvana::isWayfinderAvailable() const
 {
     return trackVariant("destos_remove_wayfinder") == 0 && !wayfinderMapURL.isEmpty();

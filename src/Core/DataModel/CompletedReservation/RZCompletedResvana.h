@@ -99,7 +99,7 @@ public:
     int numberOfNights() const { return int(checkin.daysTo(checkout)); }
     bool isWayfinderAvailable() const;
     void updateTravelPurpose(TravelPurpose purpose) { travelPurpose = purpose; }
-    void updateAttractionPass(const QVariantMap &pass) { attractionPass = pass; }
+    void updateAttractionPass(const QVariantMap &pass);
 
     // The offers that have booked rooms. They belong to this record, not to the property.
     RZRoomBlocks roomBlocks() const;

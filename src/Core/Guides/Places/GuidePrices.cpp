@@ -28,3 +28,15 @@ QString getCurrencyStringForType(GuidePriceRange range, const CurrencyCode &loca
     const int level = int(range) - int(GuidePriceRange::Unknown);
     return symbol.repeated(useFoursquareRanges ? level : std::min(level, 3));
 }
+
+TranslationTag titleOfPriceRange(GuidePriceRange range, bool useFoursquareRanges)
+{
+    switch (range) {
+    case GuidePriceRange::CheapEat: return "cheap_eat"_tag;
+    case GuidePriceRange::MidRange: return useFoursquareRanges ? "ios_guides_midrange_low"_tag : "mid_range"_tag;
+    case GuidePriceRange::MidRangeHigh: return "ios_guides_midrange_high"_tag;
+    case GuidePriceRange::Pricey: return "pricey"_tag;
+    case GuidePriceRange::Unknown: break;
+    }
+    Q_UNREACHABLE();
+}

@@ -28,6 +28,7 @@ GuideStays::GuideStays()
     resvanaChanges_ =
         NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const Notification &) {
             stays_.reset();
+            NotificationCenter::post(kNFCityGuidesReloaded);
             updateUnlockedGuidesList();
         });
     sessionEnd_ = AccountSession::onEnd([this](auto) {

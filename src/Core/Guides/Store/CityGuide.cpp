@@ -1,8 +1,11 @@
 #include "Core/Guides/Store/CityGuide.h"
 
+#include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+
+#include <QFile>
 
 const QStringList &CityGuide::guideLanguages() const
 {
@@ -29,6 +32,13 @@ CLLocationCoordinate2D CityGuide::startingPoint() const
 {
     const bool hasProperty = resvana && resvana->hotelLocation != CLLocationCoordinate2D();
     return hasProperty ? resvana->hotelLocation : city.location;
+}
+
+QUrl CityGuide::hotelPhotoURL() const
+{
+    const QString address = resvana ? resvana->hotelImagePath : QString();
+    const QString file = offlinePhotoPath(city.cityUFI, address);
+    return !file.isEmpty() && QFile::exists(file) ? QUrl::fromLocalFile(file) : QUrl(address);
 }
 
 bool resvanaStayComesFirst(const CityGuide &a, const CityGuide &b)

@@ -20,6 +20,8 @@ struct CityGuide
     bool isCurrentLanguageAvailable() const;
     // The reserved property, or else the city's centre.
     CLLocationCoordinate2D startingPoint() const;
+    // Of the reserved property: the downloaded file, or else its address on the server. Empty without a stay.
+    QUrl hotelPhotoURL() const;
 
     RZTravelGuideCity city;
     std::shared_ptr<const GuideContent> content;    // null until the guide is stored

@@ -1,6 +1,7 @@
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Download/RZGuideLanguageSelectionStorage.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Rates/GuideCurrencyPersistence.h"
@@ -137,6 +138,17 @@ void CityGuidesPersistence::clearMapCacheForCity(qint64 ufi)
 void CityGuidesPersistence::clearJSONCacheForCity(qint64 ufi)
 {
     GuideContentStore::instance().removeRecord(ufi);
+}
+
+void CityGuidesPersistence::chooseLanguage(const QString &code, qint64 ufi)
+{
+    const QString before = RZGuideLanguageSelectionStorage::languageCodeForUFI(ufi);
+    if (code != before)
+        clearJSONCacheForCity(ufi);
+    if (!before.isEmpty())
+        trackCustomGoal(code == before ? 1 : 2, "guides_alternative_languages");
+    RZGuideLanguageSelectionStorage::storeLanguageCode(code, ufi);
+    GoogleAnalyticsHelper::trackEvent("Language selected", "Guide language Selection");
 }
 
 bool shouldShowFoursquareContent()

@@ -33,6 +33,8 @@ public:
     void clearMapCacheForCity(qint64 ufi);
     // The content, which has to be downloaded again after a change of its language.
     void clearJSONCacheForCity(qint64 ufi);
+    // For a guide that isn't available in the application's language.
+    void chooseLanguage(const QString &code, qint64 ufi);
 
 private:
     CityGuide guideOf(const RZTravelGuideCity &city) const;

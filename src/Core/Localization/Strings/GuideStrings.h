@@ -7,6 +7,7 @@ inline constexpr LocalizedString<QString> localizedIosExplorerDistanceAway{"ios_
 inline constexpr LocalizedString<QString> localizedIosExplorerDistanceAwayInCity{
     "ios_explorer_distance_away_in_city"_tag};
 inline constexpr LocalizedString<QString> localizedIosExplorerDistanceAwayShort{"ios_explorer_distance_away_short"_tag};
+inline constexpr LocalizedString<QString> localizedIosExplorerDownloadCheckIn{"ios_explorer_download_check_in"_tag};
 inline constexpr LocalizedPlural<QString> localizedIosExplorerMinuteAway{"ios_explorer_minute_away"_tag};
 inline constexpr LocalizedString<QString> localizedIosExplorerMinuteAwayInCity{"ios_explorer_minute_away_in_city"_tag};
 inline constexpr LocalizedPlural<QString> localizedIosExplorerMinuteAwayShort{"ios_explorer_minute_away_short"_tag};

@@ -257,3 +257,36 @@ void HotelCloud::cancelCall(const GetHotelsCall &call)
     if (getHotelsCalls_.empty())
         hotelDownloader_.cancel();
 }
+
+void HotelCloud::updateTexts(std::function<void()> completion)
+{
+    static constexpr std::array collections{HotelCollection::Booked, HotelCollection::Viewed,
+                                            HotelCollection::Favorites};
+    // Running downloads would bring texts in the old language.
+    hotelDownloader_.cancel();
+    startDownloader();
+    for (const auto collection : {HotelCollection::Viewed, HotelCollection::Favorites}) {
+        if (std::exchange(state(collection).update, nullptr))
+            update(collection, true);
+    }
+    std::set<int> ids;
+    for (const auto collection : collections) {
+        for (const auto &[id, entry] : entries(collection))
+            ids.insert(id);
+    }
+    if (ids.empty())
+        return completion();
+    const auto received = [=, this](const HotelsByID &hotels, const Error &) {
+        for (const auto collection : collections) {
+            for (auto &[id, entry] : entries(collection)) {
+                if (const auto found = hotels.find(id); found != hotels.end())
+                    entry.hotel.insert(encodeToDictionary(*found->second));
+            }
+            saveHotelCollection(collection);
+        }
+        NotificationCenter::post(cloudSeenHotelsUpdated);
+        NotificationCenter::post(cloudFavoriteHotelsUpdated);
+        completion();
+    };
+    textDownloader_.getRecentHotels({ids.begin(), ids.end()}, true, received);
+}

@@ -46,6 +46,9 @@ public:
     // if no download is needed. After a failure, hotelForID() has those that were found.
     RequestHandle getHotels(const std::vector<int> &ids, GetHotelsCall::Completion completion = {});
 
+    // Downloads the properties' texts in the current language. The completion runs after a failure too.
+    void updateTexts(std::function<void()> completion);
+
     // Unless forced, a collection is refreshed at most every 30 minutes. Does nothing while signed out.
     void updateSeenHotels(bool force) { update(HotelCollection::Viewed, force); }
     void updateFavoriteHotels(bool force) { update(HotelCollection::Favorites, force); }
@@ -86,7 +89,7 @@ private:
     void deAuthenticate();
 
     std::array<State, 3> collections_;
-    RecentHotelDownloader hotelDownloader_;
+    RecentHotelDownloader hotelDownloader_, textDownloader_;
     std::vector<std::shared_ptr<GetHotelsCall>> getHotelsCalls_;
     Subscription userProfileObserver_;
     Subscription sessionEnd_;

@@ -8,5 +8,5 @@ void installCoreRecentSearches(Lifecycle &app)
     app.on(LaunchPhase::Refresh, update);
     app.on(AppEvent::WillEnterForeground, update);
     // The server names the destinations.
-    app.on(AppEvent::LanguageChanged, [] { RecentSearchesCloud::instance()->updateSearches(true); });
+    app.on(AppEvent::LanguageChanged, [] { RecentSearchesCloud::instance()->updateTexts(); });
 }

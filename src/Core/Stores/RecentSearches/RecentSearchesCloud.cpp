@@ -310,6 +310,12 @@ void RecentSearchesCloud::updateSearches(bool force)
         request, [this](const QVariant &response, const Error &error) { takeDownload(response, error); });
 }
 
+void RecentSearchesCloud::updateTexts()
+{
+    cancelDownload();
+    updateSearches(true);
+}
+
 void RecentSearchesCloud::takeDownload(const QVariant &response, const Error &error)
 {
     const bool isList = response.typeId() == QMetaType::QVariantList;

@@ -36,6 +36,8 @@ public:
 
     // Loads the searches of the account, unless that was done a short while ago.
     void updateSearches(bool force);
+    // Restarts a running download, whose texts would be in the old language.
+    void updateTexts();
     bool isLoading() const { return isLoading_; }
     // Invalid before the first time.
     const QDateTime &lastUpdate() const { return lastUpdate_; }

@@ -33,8 +33,8 @@ const std::shared_ptr<AggregateResvanaCloud> &AggregateResvanaCloud::instance()
 }
 
 AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &hotelCloud)
-    : device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
-      sessionEnd_(AccountSession::onEnd([this, hotelCloud](auto) { forgetAccount(*hotelCloud); }))
+    : hotelCloud_(hotelCloud), device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
+      sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); }))
 {
     userIsAuthenticatedObserver_ =
         NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
@@ -105,6 +105,17 @@ bool AggregateResvanaCloud::refreshResvanasIfNeeded(ResvanasCompletion completio
     return true;
 }
 
+void AggregateResvanaCloud::updateTexts()
+{
+    const auto refreshed = guarded(this, [this](const CompletedResvanas &, const Error &) {
+        // The refresh may have begun in the old language.
+        device_.attachHotels();
+        account_.attachHotels();
+        NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification, this);
+    });
+    hotelCloud_->updateTexts(guarded(this, [this, refreshed] { refreshResvanas(refreshed); }));
+}
+
 void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, ResvanaCompletion completion)
 {
     const QString number = resvana.resvana_id;
@@ -118,6 +129,12 @@ void AggregateResvanaCloud::refreshResvana(const RZCompletedResvana &resvana, Re
             device_.replaceResvanaIfPresentWithRefreshedResvana(refreshed.front());
         finish(refreshed, error);
     });
+}
+
+void AggregateResvanaCloud::storeAttractionPass(const QString &number, const QVariantMap &pass)
+{
+    device_.storeAttractionPass(number, pass);
+    account_.storeAttractionPass(number, pass);
 }
 
 void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin,
@@ -204,12 +221,12 @@ void AggregateResvanaCloud::markResvanaAsViewed(const RZCompletedResvana &resvan
     KeyValueStorage::defaultStorage().storeObject(dates, lastSeenDateKey, ResvanaCloudsDomain);
 }
 
-void AggregateResvanaCloud::forgetAccount(HotelCloud &hotelCloud)
+void AggregateResvanaCloud::forgetAccount()
 {
     std::set<int> hotelsOfDevice;
     for (const auto &[number, resvana] : device_.resvanasForIdentifiers())
         hotelsOfDevice.insert(int(*resvana->hotelIdentifier));
-    hotelCloud.removeBookedHotelsExcept(hotelsOfDevice);
+    hotelCloud_->removeBookedHotelsExcept(hotelsOfDevice);
 
     QVariantMap dates = lastSeenDates();
     dates.removeIf(

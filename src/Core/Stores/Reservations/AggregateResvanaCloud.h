@@ -29,6 +29,8 @@ public:
     // Returns false, and doesn't complete, within five minutes of a successful refresh.
     bool refreshResvanasIfNeeded(ResvanasCompletion completion = {});
     void refreshResvana(const RZCompletedResvana &resvana, ResvanaCompletion completion = {});
+    // Downloads the texts of reservations and properties in the current language.
+    void updateTexts();
     bool isRefreshingResvanas() const { return device_.isRefreshingResvanas() || account_.isRefreshingResvanas(); }
     const QDateTime &lastRefreshDate() const { return lastRefreshDate_; }
 
@@ -50,6 +52,9 @@ public:
     // Removes it from the device and the account. It isn't cancelled.
     void removeResvana(const RZCompletedResvana &resvana, std::function<void(const Error &)> completion = {});
 
+    // Saves a pass that was just bought.
+    void storeAttractionPass(const QString &number, const QVariantMap &pass);
+
     bool resvanaIsViewed(const RZCompletedResvana &resvana) const { return lastSeenDateForResvana(resvana).isValid(); }
     QDateTime lastSeenDateForResvana(const RZCompletedResvana &resvana) const;
     void markResvanaAsViewed(const RZCompletedResvana &resvana);
@@ -63,8 +68,9 @@ private:
     void setLastRefreshDate(const QDateTime &date);
     void loadLastRefreshedDateInBackground();
     void linkDeviceResvanasToAccountIfPresent();
-    void forgetAccount(HotelCloud &hotelCloud);
+    void forgetAccount();
 
+    const std::shared_ptr<HotelCloud> hotelCloud_;
     DeviceResvanaCloud device_;
     AccountResvanaCloud account_;
     QDateTime lastRefreshDate_;

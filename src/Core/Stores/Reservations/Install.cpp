@@ -14,5 +14,6 @@ void installCoreResvanaCloud(Lifecycle &app)
     });
     app.on(LaunchPhase::Refresh, [] { AggregateResvanaCloud::instance()->refreshResvanas(); });
     app.on(AppEvent::WillEnterForeground, [] { AggregateResvanaCloud::instance()->refreshResvanasIfNeeded(); });
+    app.on(AppEvent::LanguageChanged, [] { AggregateResvanaCloud::instance()->updateTexts(); });
     app.on(AppEvent::WillTerminate, [] { AggregateResvanaCloud::instance()->waitUntilSaved(); });
 }

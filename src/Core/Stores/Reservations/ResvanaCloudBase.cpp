@@ -189,6 +189,16 @@ void ResvanaCloudBase::persist(const CompletedResvanas &resvanas)
         persistence_.modify([entries](QVariantMap &saved) { saved.insert(entries); });
 }
 
+void ResvanaCloudBase::storeAttractionPass(const QString &number, const QVariantMap &pass)
+{
+    const auto resvana = resvanas_.find(number);
+    if (resvana == resvanas_.end())
+        return;
+    resvana->second->updateAttractionPass(pass);
+    persist({resvana->second});
+    callbacks_.resvanasChanged();
+}
+
 void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, Merged next)
 {
     if (resvanas.empty() && mode == MergeMode::Add)
@@ -209,6 +219,14 @@ void ResvanaCloudBase::merge(const CompletedResvanas &resvanas, MergeMode mode, 
                     next(resvanas);
             });
         });
+}
+
+void ResvanaCloudBase::attachHotels()
+{
+    for (const auto &[number, resvana] : resvanas_) {
+        if (auto hotel = hotelCloud_->hotelForID(int(*resvana->hotelIdentifier)))
+            resvana->attachHotel(std::move(hotel));
+    }
 }
 
 void ResvanaCloudBase::store(const CompletedResvanas &resvanas, MergeMode mode)

@@ -31,12 +31,16 @@ public:
     bool isRefreshingResvanas() const { return refresh_.isRunning; }
 
     void loadPersistedResvanas();
+    // Takes the properties from their store again.
+    void attachHotels();
     // Fails with ResvanaNotFound if the store doesn't hold the reservation.
     void refreshResvana(const QString &number, ResvanasCompletion completion);
     // Fails with ResvanaNotFound if the server knows none of them. Guest details mark a reservation that was just made:
     // its number and PIN are saved first, and each refresh asks for it until it arrives.
     void addResvanas(const QStringList &numbers, const QStringList &pins, const std::optional<RZGuestDetails> &guest,
                      ResvanasCompletion completion);
+    // Does nothing if the store doesn't hold the reservation.
+    void storeAttractionPass(const QString &number, const QVariantMap &pass);
     void waitUntilSaved() const { persistence_.waitUntilSaved(); }
 
 protected:

@@ -40,19 +40,29 @@ std::vector<std::shared_ptr<Hotel>> RZWishList::hotels()
         else if (hotels_[id])
             loaded.push_back(hotels_[id]);
     }
-    if (!missing.empty() && !loadingError_ && !hotelDownloader_.isLoading()) {
-        hotelDownloader_.getRecentHotels(missing, false, [this, missing](const HotelsByID &hotels, const Error &error) {
-            if (error && !error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound)) {
-                loadingError_ = error;
-            } else {
-                for (const int id : missing)
-                    hotels_[id] = hotels.contains(id) ? hotels.at(id) : nullptr;
-            }
-            if (parent_)
-                parent_->wishListLoadedHotels(self());
-        });
-    }
+    if (!missing.empty() && !loadingError_ && !hotelDownloader_.isLoading())
+        downloadHotels(missing);
     return loaded;
+}
+
+void RZWishList::downloadHotels(const std::vector<int> &ids)
+{
+    hotelDownloader_.getRecentHotels(ids, false, [this, ids](const HotelsByID &hotels, const Error &error) {
+        if (error && !error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound)) {
+            loadingError_ = error;
+        } else {
+            for (const int id : ids)
+                hotels_[id] = hotels.contains(id) ? hotels.at(id) : nullptr;
+        }
+        if (parent_)
+            parent_->wishListLoadedHotels(self());
+    });
+}
+
+void RZWishList::reloadHotels()
+{
+    if (!hotelIds_.isEmpty())
+        downloadHotels({hotelIds_.begin(), hotelIds_.end()});
 }
 
 void RZWishList::reloadMissingHotels()

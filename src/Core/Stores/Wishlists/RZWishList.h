@@ -40,6 +40,8 @@ public:
     const Error &loadingError() const { return loadingError_; }
     // Tries again after an error.
     void reloadMissingHotels();
+    // Keeps those that are loaded until the new ones arrive.
+    void reloadHotels();
 
     void setName(const QString &name);
     void addHotelWithId(int id);
@@ -54,6 +56,7 @@ public:
     QVariantMap serializeToDictionary() const;
 
 private:
+    void downloadHotels(const std::vector<int> &ids);
     WishListPointer self() { return std::static_pointer_cast<RZWishList>(shared_from_this()); }
 
     Weak<RZWishListParent> parent_;

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Buttons/IconButton.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 
 std::shared_ptr<UIButton> buttonWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
 {
@@ -19,7 +19,7 @@ std::shared_ptr<UIButton> closeButton(const UIFont &iconFont, const QColor &colo
     button->titleLabel()->setFont(iconFont);
     button->setTitle(QChar(0xB195));
     button->setTintColor(color);
-    button->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
+    setAccessibilityText(*button, "ios_misc_close");
     button->sizeToFit();
     return button;
 }

@@ -1,10 +1,10 @@
 #include "UI/DesignSystem/Buttons/RZOrangeCloseButton.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 
 RZOrangeCloseButton::RZOrangeCloseButton()
 {
     setImage(UIImage::named("orangeCloseIcon"));
     setImage(UIImage::named("orangeCloseIconPressed"), StateSelected);
-    setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
+    setAccessibilityText(*this, "ios_misc_close");
 }

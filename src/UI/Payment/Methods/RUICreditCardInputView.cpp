@@ -95,3 +95,29 @@ void RUICreditCardInputView::showNetwork()
     codeOnFront_->setHidden(!isCodeOnFront);
     codeOnBack_->setHidden(isCodeOnFront);
 }
+
+std::shared_ptr<CreditCard> RUICreditCardInputView::enteredCard() const
+{
+    const auto card = std::make_shared<CreditCard>();
+    for (size_t group = 0; group < 4; ++group)
+        card->number += fields_[group]->text();
+    card->cardholder = holderName_->text().trimmed();
+    card->cvc = (codeOnFront_->isHidden() ? codeOnBack_ : codeOnFront_)->text();
+    const QStringList expiry = expirationDate_->text().split(u'/');
+    card->expirationDate = QDate(2000 + expiry.value(1).toInt(), expiry.value(0).toInt(), 1);
+    return card;
+}
+
+Error RUICreditCardInputView::problem() const
+{
+    const auto card = enteredCard();
+    if (!isCardNumberValid(*card))
+        return incompleteCardError(translatedStringForTag("ios_bp_invalid_credit_card_error_message"));
+    if (!card->validateExpiryDate())
+        return incompleteCardError(
+            translatedStringForTag("form_incomplete_message", translatedStringForTag("expiry_date")));
+    const RUICreditCardTextField &code = codeOnFront_->isHidden() ? *codeOnBack_ : *codeOnFront_;
+    return code.isFull()
+        ? Error()
+        : incompleteCardError(translatedStringForTag("form_incomplete_message", translatedStringForTag("cvc_code")));
+}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Payments/CreditCard.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/TextInput/UITextFieldDelegate.h"
 #include "UI/Payment/Methods/RUICreditCardTextField.h"
@@ -11,6 +12,10 @@ public:
     static constexpr QSizeF size{256, 162};
 
     RUICreditCardInputView();
+
+    std::shared_ptr<CreditCard> enteredCard() const;
+    // What keeps the card from being charged; empty if it is complete. See incompleteCardError().
+    Error problem() const;
 
     bool textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range,
                                                 const QString &replacement) override;

@@ -6,19 +6,19 @@
 
 static void adjustInset(UIScrollView &scroll, const QVariantMap &keyboard, double &added)
 {
+    if (!scroll.window())
+        return;
+    const QRectF covered = scroll.convertRectFrom(keyboard.value(UIKeyboardFrameEndUserInfoKey).toRectF(), nullptr);
     constexpr double space = 10;
-    const UIWindow *const window = scroll.window(); // null if another screen has been pushed meanwhile
-    const QRectF keys = keyboard.value(UIKeyboardFrameEndUserInfoKey).toRectF();
-    const double hidden = window ? scroll.bounds().bottom() - scroll.convertRectFrom(keys, nullptr).top() : 0;
     UIEdgeInsets insets = scroll.contentInset();
     const double own = insets.bottom - added; // such as that of a tab bar
-    added = std::max(0.0, hidden - own);
+    added = std::max(0.0, scroll.bounds().bottom() - covered.top() - own);
     insets.bottom = own + added;
     UIView::animate(keyboardAnimation(keyboard), [&] {
         scroll.setContentInset(insets);
         if (added == 0)
             return scroll.setContentOffset(scroll.clamped(scroll.contentOffset()));
-        const auto *edited = dynamic_cast<UIView *>(window->firstResponder());
+        const auto *edited = dynamic_cast<UIView *>(scroll.window()->firstResponder());
         if (edited && edited->isDescendantOf(&scroll))
             scroll.scrollRectToVisible(edited->convertRectTo(inset(edited->bounds(), 0, -space), &scroll), false);
     });

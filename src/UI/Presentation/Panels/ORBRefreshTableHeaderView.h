@@ -62,4 +62,5 @@ private:
     UIEdgeInsets extraInsets_;
     double offset_ = 0; // the inset reserved for the header
     State state_ = State::Normal;
+    Subscription languageChanges_;
 };

@@ -19,7 +19,9 @@ RZPlaceOfInterestView::RZPlaceOfInterestView()
       titleLabel_(styledLabel(resvanaHeading1Light(), resvanaBrightBlueColor())),
       subtitleLabel_(styledLabel(resvanaBodyLight(), resvanaNavyBlueColor03())),
       titleSupplementLabel_(styledLabel(resvanaHeading1Light(), resvanaNavyBlueColor03())),
-      subtitleSupplementLabel_(styledLabel(resvanaBodyLight(), resvanaNavyBlueColor03()))
+      subtitleSupplementLabel_(styledLabel(resvanaBodyLight(), resvanaNavyBlueColor03())),
+      stickyTitleLabel_(styledLabel(systemFontOfScaledSize(30, UIFontWeight::Medium), Qt::white)),
+      stickySubtitleLabel_(styledLabel(resvanaBodyLight(), Qt::white)), stickyView_(std::make_shared<UIView>())
 {
     imageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
     imageView_->setClipsToBounds(true);
@@ -41,4 +43,26 @@ RZPlaceOfInterestView::RZPlaceOfInterestView()
         texts->trailing() == card->trailing() - margin,
         texts->centerY() == card->bottom() - textHeight / 2,
     });
+    for (const auto &label : {stickyTitleLabel_, stickySubtitleLabel_}) {
+        label->setTextAlignment(TextAlignment::Center);
+        label->setMinimumScaleFactor(0.65);
+    }
+    stickyView_->setBackgroundColor(resvanaBrightBlueColor());
+    stickyView_->layer()->setCornerRadius(6);
+    stickyView_->setHidden(true);
+    addFillingSubview(*stickyView_, columnOf({stickyTitleLabel_, stickySubtitleLabel_}), {6, 4, 6, 4});
+    addConstrainedSubviews(*this, {stickyView_});
+    activate({
+        stickyView_->top() == top(),
+        stickyView_->trailing() == trailing() - margin,
+        stickyView_->width() == 52,
+        stickyView_->height() == 64,
+    });
+}
+
+void RZPlaceOfInterestView::setSticky(const QString &title, const QString &subtitle)
+{
+    stickyTitleLabel_->setText(title);
+    stickySubtitleLabel_->setText(subtitle);
+    stickyView_->setHidden(title.isEmpty() && subtitle.isEmpty());
 }

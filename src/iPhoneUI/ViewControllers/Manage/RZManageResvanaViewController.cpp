@@ -5,6 +5,7 @@
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -19,12 +20,11 @@
 #include "iPhoneUI/ViewControllers/Manage/Card/RZManageResvanaHeaderView.h"
 #include "iPhoneUI/ViewControllers/Manage/Changes/RZChangeDatesViewController.h"
 
-static std::shared_ptr<RZFlatButton> headerButton(TranslationTagArgument title, QChar glyph, const QColor &color)
+static std::shared_ptr<RZFlatButton> headerButton(QChar glyph, const QColor &color)
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(18), glyph, Qt::white);
     icon->sizeToFit();
     auto button = std::make_shared<RZFlatButton>();
-    button->setTitle(translatedStringForTag(title));
     button->setIcon(imageFromIcon(*icon));
     button->setBackgroundColor(color);
     button->setLayoutDirection(button->isRightToLeft());
@@ -60,11 +60,11 @@ static bool offersCallToProperty(const ReservationChangeInfo &info)
 }
 
 RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : ReservationChangeScreen(translatedStringForTag("pb_ios_change_dates_card"), "Manage resvana entry"),
+    : ReservationChangeScreen(QString(), "Manage resvana entry"),
       manager_(std::make_shared<RZRemoteResvanaManager>(std::move(resvana))),
       headerView_(std::make_shared<RZManageResvanaHeaderView>()),
-      changeDatesButton_(headerButton("pb_ios_change_dates_button", QChar(0xB0A4), resvanaBrightBlueColor())),
-      cancelResvanaButton_(headerButton("pb_ios_change_dates_cancel_button", QChar(0xB07B), resvanaRedColor()))
+      changeDatesButton_(headerButton(QChar(0xB0A4), resvanaBrightBlueColor())),
+      cancelResvanaButton_(headerButton(QChar(0xB07B), resvanaRedColor()))
 {
 }
 
@@ -78,14 +78,26 @@ void RZManageResvanaViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
     addHeader();
+    showTitles();
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &...) {
+        showTitles();
+        reloadRows();
+    });
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const auto &...) {
         headerView_->configureWithResvana(*manager_->latestResvana());
     });
 }
 
+void RZManageResvanaViewController::showTitles()
+{
+    setTitle(translatedStringForTag("pb_ios_change_dates_card"));
+    changeDatesButton_->setTitle(translatedStringForTag("pb_ios_change_dates_button"));
+    cancelResvanaButton_->setTitle(translatedStringForTag("pb_ios_change_dates_cancel_button"));
+    headerView_->configureWithResvana(*manager_->latestResvana());
+}
+
 void RZManageResvanaViewController::addHeader()
 {
-    headerView_->configureWithResvana(*manager_->latestResvana());
     changeDatesButton_->onTap(guarded(this, [this] {
         openTracked(std::make_shared<RZChangeDatesViewController>(manager_), "native_manage_resvana_view_change_dates",
                     "tap on change dates");

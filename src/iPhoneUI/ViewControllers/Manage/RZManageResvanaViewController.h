@@ -25,6 +25,7 @@ public:
 private:
     using Room = std::shared_ptr<RZRoomReservation>;
 
+    void showTitles();
     void addHeader();
     void loadChangeInfo();
     void showChangeInfo(const ReservationChangeInfo &info);
@@ -49,5 +50,5 @@ private:
     std::vector<RequestHandle> lookups_;
     bool offersCall_ = false;
     bool resvanaCancelled_ = false;
-    Subscription storeUpdates_, popoverRemoval_, delayedWork_;
+    Subscription storeUpdates_, languageChanges_, popoverRemoval_, delayedWork_;
 };

@@ -77,18 +77,24 @@ void RZProfileViewController::languageChange()
 
 void RZProfileViewController::viewWillAppear(bool animated)
 {
-    constexpr double shareOfBar = 0.7;
     UIViewController::viewWillAppear(animated);
-    if (UINavigationController *navigation = navigationController(*this)) {
-        const double width = shareOfBar * navigation->navigationBar()->bounds().width();
-        segmentedControl_->setFrame({QPointF(), QSizeF(width, segmentedControl_->intrinsicContentSize().height())});
-    }
     updateNavigationItem();
     updateViews(); // the experiments may have changed
     view()->layoutIfNeeded();
     scrollViewDidScroll(*scrollView_);
     GoogleAnalyticsHelper::trackEvent("Viewed Profile Screen", profileScreenCategory);
     keyboardInset_ = insetForKeyboard(*scrollView_);
+}
+
+void RZProfileViewController::viewDidLayoutSubviews()
+{
+    constexpr double shareOfBar = 0.7;
+    const QSizeF size(shareOfBar * view()->bounds().width(), segmentedControl_->intrinsicContentSize().height());
+    if (segmentedControl_->bounds().size() == size)
+        return;
+    segmentedControl_->setFrame({QPointF(), size});
+    if (UIView *bar = segmentedControl_->superview())
+        bar->setNeedsLayout();
 }
 
 void RZProfileViewController::viewWillDisappear(bool animated)

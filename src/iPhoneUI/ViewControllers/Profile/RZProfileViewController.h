@@ -25,6 +25,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
+    void viewDidLayoutSubviews() override;
     void viewWillDisappear(bool animated) override;
     void languageChange() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }

@@ -70,7 +70,6 @@ HotelAvailabilityViewController::HotelAvailabilityViewController(const Availabil
       datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0))
 {
     trackVariant(tagForDevice("disable_invalid_room_combinations"));
-    setTitle(translatedStringForTag(roomListTitle(orEmpty(resvana_->hotel()), isModal_)));
     setEdgesForExtendedLayout({});
 }
 
@@ -79,7 +78,7 @@ HotelAvailabilityViewController::HotelAvailabilityViewController(const Availabil
 void HotelAvailabilityViewController::viewDidLoad()
 {
     layOut();
-    configureNavigation();
+    showTexts();
     observeChanges();
     resvana_->setRecommendedRoomsForTracking(roomRecommendationsGroupedByBlockId(orEmpty(resvana_->hotel())));
     trackRoomListGoal("mobile_user_reached_rooms_list");
@@ -92,7 +91,6 @@ void HotelAvailabilityViewController::layOut()
     table_->setSeparatorInset({});
     table_->setSeparatorColor(resvanaNavyBlueColor05());
     dataSource_->attachTo(*table_);
-    hint_->setText(ProceedButtonCallToActionTextProvider::callToActionString2Minutes());
 
     const auto screen = columnOf({});
     if (hasReserveBar_)
@@ -105,7 +103,6 @@ void HotelAvailabilityViewController::layOut()
     screen->addArrangedSubview(table_);
     if (hasReserveBar_) {
         reserveBar_ = std::make_shared<CallToActionBar>(guarded(this, [this] { actions_->actionBook(); }));
-        reserveBar_->button()->setTitle(translatedStringForTag("book_now"));
         reserveBar_->button()->setAccessibilityIdentifier("book_now");
         screen->addArrangedSubview(reserveBar_);
     }
@@ -120,6 +117,15 @@ std::shared_ptr<UIView> HotelAvailabilityViewController::makeTotalPriceView()
     bar->setBackgroundColor(resvanaGrayColor05());
     addFillingSubview(*bar, columnOf({totalPriceLabel_, datesLabel_}, 2), {8, 16, 8, 16});
     return bar;
+}
+
+void HotelAvailabilityViewController::showTexts()
+{
+    setTitle(translatedStringForTag(roomListTitle(orEmpty(resvana_->hotel()), isModal_)));
+    hint_->setText(ProceedButtonCallToActionTextProvider::callToActionString2Minutes());
+    if (reserveBar_)
+        reserveBar_->button()->setTitle(translatedStringForTag("book_now"));
+    configureNavigation();
 }
 
 void HotelAvailabilityViewController::configureNavigation()
@@ -181,6 +187,11 @@ void HotelAvailabilityViewController::observeChanges()
             resetRooms();
     });
     observe(RZResvanaObjectRoomsChangedNotification, [this](const Notification &) { selectionDidChange(); });
+    // The property page downloads the rooms in the new language.
+    observe(RZLanguageChange, [this](const Notification &) {
+        showTexts();
+        reload();
+    });
     observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
         if (currentlyVisibleViewController().get() == this)
             trackRoomListGoal("mobile_user_exits_app_from_rooms_list_page");

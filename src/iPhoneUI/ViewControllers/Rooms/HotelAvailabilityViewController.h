@@ -40,6 +40,7 @@ private:
 
     void layOut();
     std::shared_ptr<UIView> makeTotalPriceView();
+    void showTexts();
     void configureNavigation();
     void observeChanges();
 

@@ -5,6 +5,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Controls/RZCircularProgressControl.h"
@@ -41,6 +42,11 @@ void RZGTADealsWebViewController::viewDidLoad()
     webView_->addSubview(progressControl_);
     progress_ = webView_->observe("estimatedProgress",
                                   [this] { progressControl_->setProgress(webView_->estimatedProgress()); });
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
+        setTitle(translatedStringForTag("secret_deals"));
+        if (isVisible())
+            reloadWebViewIfNeeded();
+    });
 }
 
 void RZGTADealsWebViewController::viewDidLayoutSubviews()

@@ -28,5 +28,5 @@ private:
     const std::shared_ptr<UIWebView> webView_;
     const std::shared_ptr<RZCircularProgressControl> progressControl_;
     QUrl requestedURL_, loadedURL_; // the second is null until the page has loaded
-    Subscription progress_;
+    Subscription progress_, languageChanges_;
 };

@@ -4,7 +4,6 @@
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
@@ -183,8 +182,6 @@ void SettingsViewController::setLanguage(const QString &languageCode)
     if (RZUserProfileService::instance().isAuthenticated())
         RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("profile_changed_language");
     RZSettings::shared()->setLanguageCode(language);
-    // The reservations contain texts in the old language.
-    AggregateResvanaCloud::instance()->refreshResvanas();
     closePopover();
 }
 

@@ -7,6 +7,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Views/UIApplication.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "iPhoneUI/ViewControllers/Wishlists/List/RZWishlistViewController.h"
@@ -37,8 +38,11 @@ void RZMyWishlistsController::languageChange()
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
     wishListSignInView_ = std::make_shared<RKCWishListSignInView>(
         RKCWishListSignInView::Style::AboveLists, guarded(this, [this] { open(*this, SignInRoute{}); }));
-    if (isViewLoaded())
-        tableView().reloadData();
+    editButtonItem(*this)->setTitle(UIApplication::shared().systemText(isEditing() ? "Done" : "Edit"));
+    if (!isViewLoaded())
+        return;
+    nameLocalList();
+    tableView().reloadData();
 }
 
 void RZMyWishlistsController::didUpdateWishlists()

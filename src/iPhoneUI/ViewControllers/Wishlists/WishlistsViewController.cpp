@@ -81,12 +81,17 @@ void WishlistsViewController::viewWillAppear(bool animated)
         trackVariant("aa_wishlists_iphone");
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification,
                                                      [this](const Notification &) { connectionStatusChanged(); });
-    if (!service().isAuthenticated())
-        service().wishlists().first()->setName(translatedStringForTag("ios_wish_lists_quick_wish_list"));
+    nameLocalList();
     for (const auto &list : service().wishlists())
         list->reloadMissingHotels();
     updateNoInternetView(false);
     didUpdateWishlists();
+}
+
+void WishlistsViewController::nameLocalList()
+{
+    if (!service().isAuthenticated())
+        service().wishlists().first()->setName(translatedStringForTag("ios_wish_lists_quick_wish_list"));
 }
 
 void WishlistsViewController::viewWillDisappear(bool animated)

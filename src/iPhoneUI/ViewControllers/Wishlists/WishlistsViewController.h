@@ -29,6 +29,8 @@ protected:
 
     static WishListService &service();
     static bool isOnline();
+    // In the current language.
+    static void nameLocalList();
     // On phones only.
     static void trackWishlistGoal(int goal);
     // Asks for a name of up to 40 characters. On cancel, the name is null.

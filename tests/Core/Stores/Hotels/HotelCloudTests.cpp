@@ -1,5 +1,6 @@
 #include "Core/Stores/Hotels/HotelCloudUnderTest.h"
 
+#include "Core/Localization/RZSettings.h"
 #include "Core/Networking/Reporting/EventUpload.h"
 #include "Core/Tracking/EventsSoFar.h"
 
@@ -94,4 +95,18 @@ TEST_F(HotelCloudTests, ChangeOfAccountCancelsRefreshes)
     waitForRefresh();
     EXPECT_EQ(cloud().countOfHotelsInCollection(Favorites), 0);
     EXPECT_EQ(cloud().countOfHotelsInCollection(Viewed), 8);
+}
+
+TEST_F(HotelCloudTests, DownloadsTextsInTheNewLanguage)
+{
+    for (const auto collection : {Booked, Viewed})
+        cloud().saveHotel(*hotel(0, 10), collection);
+    const QDateTime lastViewed = cloud().lastViewed(*hotel(0));
+    RZSettings::shared()->setLanguageCode(LanguageCode("de"));
+    bool isUpdated = false;
+    cloud().updateTexts([&] { isUpdated = true; });
+    ASSERT_TRUE(waitFor([&] { return isUpdated; }));
+    for (const auto collection : {Booked, Viewed})
+        EXPECT_EQ(cloud().hotelForID(id(0), collection)->reviewScoreWord, "Hervorragend");
+    EXPECT_EQ(cloud().lastViewed(*hotel(0)), lastViewed);
 }

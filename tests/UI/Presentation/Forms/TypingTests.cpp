@@ -1,4 +1,5 @@
 #include "UI/Presentation/Forms/KeyboardAccessoryToolbar.h"
+#include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
 #include "UI/Presentation/Forms/RZFloatingPlaceholderTextFieldWithAutocomplete.h"
 #include "UI/Presentation/Forms/RZSingleTextFieldViewController.h"
@@ -206,4 +207,21 @@ TEST_F(TypingTests, SingleTextFieldScreenReportsTextOnDisappear)
     driver.settle();
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
     EXPECT_EQ(request->events, QStringList("Ada L"));
+}
+
+TEST_F(TypingTests, ContentReturnsWhenKeyboardHides)
+{
+    const auto scroll = std::make_shared<UIScrollView>(screen->bounds());
+    const auto field = std::make_shared<UITextField>(QRectF(10, 600, 300, 29));
+    scroll->setContentSize({375, 667});
+    scroll->addSubview(field);
+    screen->addSubview(scroll);
+    const Subscription inset = insetForKeyboard(*scroll);
+    driver.open(screen);
+    field->becomeFirstResponder();
+    driver.settle();
+    EXPECT_GT(scroll->contentOffset().y(), 0);
+    field->resignFirstResponder();
+    driver.settle();
+    EXPECT_EQ(scroll->contentOffset().y(), 0);
 }

@@ -2,7 +2,6 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Foundation/Device.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
@@ -160,20 +159,12 @@ TEST_F(ReviewComposeTests, EncouragesLongTexts)
     EXPECT_EQ(driver.find(field("What could be better?")).value(), "Noise");
 }
 
-TEST_F(ReviewComposeTests, FitsInEachLanguageAndOnTablet)
+TEST_F(ReviewComposeTests, FitsInEachLanguage)
 {
-    for (const char *language : {"de", "ar", "he", "ja"}) {
+    for (const char *language : {"de", "fr", "ar", "ja"}) {
         speak(language);
         openForm();
         EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << language;
-        Driver::saveScreenshot(QString("fit-") + language);
         page->dismissViewController(false);
     }
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
-    driver.open(std::make_shared<ResvanaNavigationController>(page));
-    openForm();
-    Driver::saveScreenshot("fit-tablet");
-    Device::setTablet(false);
 }

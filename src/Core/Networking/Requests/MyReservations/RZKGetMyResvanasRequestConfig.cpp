@@ -4,7 +4,6 @@ const Fields &RZKGetMyResvanasRequestConfig::fields() const
 {
     using Self = RZKGetMyResvanasRequestConfig;
     static const Fields table = RZKResvanaDetailsRequestConfig::fields().with({
-        field("attractions_info", &Self::attractionsInfo),
         field("pagination", &Self::pagination),
         field("show_hotel_has_vantro", &Self::showHotelHasVantro),
         field("show_invisible", &Self::showInvisible),

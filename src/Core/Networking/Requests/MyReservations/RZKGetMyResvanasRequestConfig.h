@@ -9,7 +9,6 @@ public:
     QString receiver() const override { return "mobile.getMyResvanas"; }
     const Fields &fields() const override;
 
-    quint8 attractionsInfo = unset;
     QString pagination;
     quint8 showHotelHasVantro = unset;
     quint8 showInvisible = unset;

@@ -6,6 +6,7 @@ const Fields &RZKResvanaDetailsRequestConfig::fields() const
     static const Fields table = RZKRequestConfig1::fields().with({
         field("add_guest_review_rating", &Self::addGuestReviewRating),
         field("app_supports_custom_policies", &Self::appSupportsCustomPolicies),
+        field("attractions_info", &Self::attractionsInfo),
         field("checkin_checkout_data", &Self::checkinCheckoutData),
         field("city_image", &Self::cityImage),
         field("current_resvana_times", &Self::currentResvanaTimes),

@@ -10,6 +10,7 @@ public:
 
     quint8 addGuestReviewRating = unset;
     quint8 appSupportsCustomPolicies = unset;
+    quint8 attractionsInfo = unset;
     quint8 checkinCheckoutData = unset;
     quint8 cityImage = unset;
     quint8 currentResvanaTimes = unset;

@@ -5,44 +5,23 @@
 #include "Core/Localization/Strings/GuideStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
-#include "Core/Support/ApplicationServices.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/Guides/GuideSellingPoints.h"
+#include "UI/Guides/Opening/DownloadConsent.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 
 static QString guideCardTitle(qint64 city)
 {
     const auto guide = CityGuideStore::shared().getCityGuideForUFI(city);
     return guide && guide->cityUFI != city ? localizedIosGuidesSuburbsConf(guide->cityName)
                                            : translatedStringForTag("ios_conf_banner_cg_free_banner");
-}
-
-static std::shared_ptr<UIView> guideCardFeature(char16_t glyph, const QColor &color, TranslationTag caption)
-{
-    const auto icon = labelWithCustomFont(cityGuideFontWithSize(40), QChar(glyph), color);
-    icon->setTextAlignment(TextAlignment::Center);
-    return columnOf({icon, centeredConfirmationLabel(translatedStringForTag(caption), resvanaBodySmallerLight())});
-}
-
-// Asks first unless the device is on Wi-Fi.
-static void downloadGuideWithConsent(qint64 city)
-{
-    if (ApplicationServices::shared().networkType() == NetworkType::WiFi)
-        return CityGuideStore::shared().downloadCityGuide(city);
-    showMessage(translatedStringForTag("ios_explorer_no_wifi_description"),
-                translatedStringForTag("ios_explorer_no_wifi_header"),
-                translatedStringForTag("ios_explorer_no_wifi_no"), {translatedStringForTag("ios_explorer_no_wifi_yes")},
-                [city](int index) {
-                    if (index == 1)
-                        CityGuideStore::shared().downloadCityGuide(city);
-                });
 }
 
 bool ResvanaConfirmationGuideSectionView::isShownFor(const RZCompletedResvana &resvana)
@@ -54,10 +33,10 @@ ResvanaConfirmationGuideSectionView::ResvanaConfirmationGuideSectionView(const R
                                                                          Weak<UIViewController> presenter)
     : cityUFI_(resvana.hotel->city_id), presenter_(std::move(presenter)), downloadsButton_(sectionButton({}))
 {
-    const auto features = rowOf({guideCardFeature(0xe632, resvanaYellowColor01(), "ios_explorer_download_usp_3"_tag),
-                                 guideCardFeature(0xe61f, QColor(0xb2, 0x8c, 0xf9), "ios_explorer_download_usp_4"_tag),
-                                 guideCardFeature(0xe64c, resvanaGreenColor(), "ios_explorer_download_usp_5"_tag)},
-                                8, UIStackViewAlignment::Top);
+    std::vector<std::shared_ptr<UIView>> sellingPoints;
+    for (size_t index = 0; index < 3; ++index)
+        sellingPoints.push_back(guideSellingPointView(index, resvanaBodySmallerLight(), resvanaNavyBlueColor()));
+    const auto features = rowOf(sellingPoints, 8, UIStackViewAlignment::Top);
     features->setDistribution(UIStackViewDistribution::FillEqually);
     const auto offer = columnOf({confirmationLabel(guideCardTitle(cityUFI_), resvanaHeader2()), features}, 6);
     addFillingSubview(*contentView(), sectionRowWithButtons(offer, downloadsButton_, UIStackViewAlignment::Center));
@@ -86,7 +65,7 @@ void ResvanaConfirmationGuideSectionView::viewTapped()
         open(*presenter_.get(), CityGuideRoute{guide->cityUFI});
         return;
     }
-    open(*presenter_.get(), CityGuidesListRoute{});
+    open(*presenter_.get(), CityGuidesListRoute{.scrollToUfi = Device::isTablet() ? 0 : guide->cityUFI});
     if (state != CityGuideState::Downloading)
-        downloadGuideWithConsent(cityUFI_);
+        downloadGuideWithConsent([city = cityUFI_] { CityGuideStore::shared().downloadCityGuide(city); });
 }

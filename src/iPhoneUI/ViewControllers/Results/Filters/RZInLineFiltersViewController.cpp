@@ -3,6 +3,7 @@
 #include "Core/Localization/CurrencyNotifications.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -12,6 +13,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/DistanceFilterSection.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/DistrictFilterSection.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/OtherFiltersSection.h"
@@ -21,24 +23,39 @@
 
 RZInLineFiltersViewController::RZInLineFiltersViewController(HotelResults &results)
     : results_(results),
-      resetItem_(std::make_shared<UIBarButtonItem>(translatedStringForTag("filters_reset"), UIBarButtonItemStyle::Plain,
-                                                   [this] { reset(); })),
+      resetItem_(std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { reset(); })),
       countLabel_(styledLabel(resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0)),
       appliedFilters_(results.filters().serialized()), shownFilters_(appliedFilters_)
 {
-    setTitle(translatedStringForTag("filters"));
+    showTitles();
     setEdgesForExtendedLayout({});
     navigationItem(*this).setRightBarButtonItem(resetItem_);
 }
 
+void RZInLineFiltersViewController::showTitles()
+{
+    setTitle(translatedStringForTag("filters"));
+    resetItem_->setTitle(translatedStringForTag("filters_reset"));
+}
+
 void RZInLineFiltersViewController::viewDidLoad()
+{
+    showSections();
+    for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification})
+        changes_.push_back(NotificationCenter::observe(name, &results_, [this](const auto &) { resultsDidChange(); }));
+    changes_.push_back(NotificationCenter::observe(RZCurrencyUniChange, [this](const auto &) { reloadData(); }));
+    changes_.push_back(NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
+        showTitles();
+        removeAllSubviews(*view());
+        showSections();
+    }));
+}
+
+void RZInLineFiltersViewController::showSections()
 {
     makeSections();
     arrange();
     reloadData();
-    for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification})
-        changes_.push_back(NotificationCenter::observe(name, &results_, [this](const auto &) { resultsDidChange(); }));
-    changes_.push_back(NotificationCenter::observe(RZCurrencyUniChange, [this](const auto &) { reloadData(); }));
 }
 
 void RZInLineFiltersViewController::makeSections()
@@ -47,6 +64,7 @@ void RZInLineFiltersViewController::makeSections()
     const auto distance = std::make_shared<DistanceFilterSection>(results_);
     sections_ = {std::make_shared<OtherFiltersSection>(results_), price, distance,
                  std::make_shared<DistrictFilterSection>(results_)};
+    handles_.clear();
     for (const TTRangeSlider *slider : {&price->slider(), &distance->slider()})
         handles_.insert(handles_.end(), {&slider->minimumHandle(), &slider->maximumHandle()});
 }

@@ -34,6 +34,8 @@ public:
     bool keyPressed(const QKeyEvent &event) override;
 
 private:
+    void showTitles();
+    void showSections();
     void makeSections();
     void arrange();
     void reloadData();

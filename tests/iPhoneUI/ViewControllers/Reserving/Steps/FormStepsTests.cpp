@@ -2,6 +2,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
 #include "Core/Reserving/ReservableStay.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormPrices.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/ResvanaProcess1ViewController.h"
@@ -72,4 +73,21 @@ TEST_F(FormStepsTests, AsksForLatinLettersInArabic)
     stepTwo->updateSections();
     show(stepTwo);
     Driver::saveScreenshot("Form, second step in Arabic");
+}
+
+TEST_F(FormStepsTests, OffersTravelGuideWhereThereIsOne)
+{
+    struct EveryCity : CityGuideStore
+    {
+        std::optional<CityGuideSummary> getCityGuideForUFI(qint64 city) const override { return {{city, "Lisbon"}}; }
+        CityGuideState validateGuideStateForCity(qint64) const override { return CityGuideState::Available; }
+    };
+    PluggedIn<CityGuideStore>::set(std::make_shared<EveryCity>());
+    FormPrices prices(stay);
+    ASSERT_TRUE(loadPrices(prices));
+    driver.closeWindow();
+    driver.openWindow({375, 2400});
+    show(std::make_shared<ResvanaProcess1ViewController>(stay));
+    EXPECT_TRUE(driver.sees("Free travel guide"));
+    PluggedIn<CityGuideStore>::set(nullptr);
 }

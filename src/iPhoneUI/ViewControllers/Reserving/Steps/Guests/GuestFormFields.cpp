@@ -5,6 +5,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/StandardRows.h"
 
@@ -44,7 +45,8 @@ FormSections GuestFormFields::makeSections()
             {translatedStringForTag("ios_rhpb_bp_arrival_time"), {makeTextRow({}, ResvanaDetailType::Checkin)}});
     sections.push_back(purposeSection());
     addRoomSections(sections);
-    // TODO(city guides): offer the travel guide here, with a TravelGuideTickbox row, if the property's city has one.
+    if (CityGuideStore::shared().stateOfGuideServing(stay_->hotel()->city_id) != CityGuideState::NotAvailable)
+        sections.push_back(travelGuideSection());
     sections.push_back(specialRequestSection());
     addBusinessSection(sections);
     if (shouldSkipLastStep())
@@ -104,6 +106,13 @@ void GuestFormFields::addRoomSections(FormSections &sections)
             sections.push_back(rooms_.back().makeSection(room));
         }
     }
+}
+
+FormSection GuestFormFields::travelGuideSection() const
+{
+    return {translatedStringForTag("ios_bp_more_from_stay"),
+            {makeRow("ios_bp_travel_guide_tickbox"_tag.text(), ResvanaDetailType::TravelGuideTickbox),
+             makeTextRow(translatedStringForTag("ios_guides_text_book_stage_2_b_gifting"))}};
 }
 
 FormSection GuestFormFields::specialRequestSection() const

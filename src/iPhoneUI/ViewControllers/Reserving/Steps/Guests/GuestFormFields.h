@@ -29,6 +29,7 @@ private:
     ResvanaDetails paymentDetailsRows() const;
     FormSection purposeSection() const;
     void addRoomSections(FormSections &sections);
+    FormSection travelGuideSection() const;
     FormSection specialRequestSection() const;
     void addBusinessSection(FormSections &sections) const;
     void populateFirstRoomGuest();

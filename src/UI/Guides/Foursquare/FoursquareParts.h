@@ -1,0 +1,9 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// Shared by the views that show a restaurant of Foursquare.
+
+// Adds the content, with margins and a line below it. Taps on the view are tracked.
+void fillFoursquareView(UIView &view, const std::shared_ptr<UIView> &content, const char *tapEvent,
+                        const QString &eventLabel = {});

@@ -1,0 +1,15 @@
+#include "UI/Guides/Foursquare/RZFoursquareAttributionFooterView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Guides/Foursquare/FoursquareParts.h"
+
+RZFoursquareAttributionFooterView::RZFoursquareAttributionFooterView()
+{
+    const auto attribution = styledLabel(resvanaBodyLight(), resvanaGrayColor(), 0);
+    attribution->setText(translatedStringForTag("ios_guides_provided_foursquare"));
+    setBackgroundColor(QColor(228, 234, 238));
+    fillFoursquareView(*this, attribution, "foursquare_attribution_tapped");
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+// A restaurant's opening hours as Foursquare words them, a line for each entry.
+class RZFoursquareOpeningTimesView : public UIView
+{
+public:
+    explicit RZFoursquareOpeningTimesView(const QStringList &openingTimes);
+};

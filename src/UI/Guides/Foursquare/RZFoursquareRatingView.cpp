@@ -1,0 +1,51 @@
+#include "UI/Guides/Foursquare/RZFoursquareRatingView.h"
+
+#include "Core/Guides/Places/RZGuideLocation.h"
+#include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Guides/Foursquare/FoursquareParts.h"
+
+static std::shared_ptr<UILabel> ratingLine(const UIFont &font, const QColor &color, const QString &text,
+                                           int numberOfLines = 1)
+{
+    const auto label = styledLabel(font, color, numberOfLines);
+    label->setText(text);
+    return label;
+}
+
+// "8" or "8.3"
+static QString scoreText(float score)
+{
+    const double rounded = std::round(double(score) * 10) / 10;
+    return QLocale(currentNumberLocale()).toString(rounded, 'f', rounded == std::floor(rounded) ? 0 : 1);
+}
+
+static std::shared_ptr<UIView> scoreBox(float score)
+{
+    const auto number = ratingLine(resvanaHeading1(), Qt::white, scoreText(score));
+    const auto total = ratingLine(resvanaBodySmall(), Qt::white, translatedStringForTag("ios_guides_marks_out_of_ten"));
+    number->setTextAlignment(TextAlignment::Center);
+    const auto box = std::make_shared<UIView>();
+    box->setBackgroundColor(resvanaGreenColor());
+    box->layer()->setCornerRadius(3);
+    box->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    addFillingSubview(*box, columnOf({number, total}, 0, UIStackViewAlignment::Center), {6, 8, 6, 8});
+    return box;
+}
+
+RZFoursquareRatingView::RZFoursquareRatingView(const RZGuideFoursquareRestaurant &restaurant)
+{
+    const int votes = int(restaurant.ratingVotes);
+    const QString basis = votes > 0 ? pluralizedStringForTag("ios_guides_foursquare_votes", votes)
+                                    : translatedStringForTag("ios_guides_foursquare_no_votes");
+    const auto texts = columnOf({ratingLine(resvanaSubtitleLight(), resvanaGrayColor01(), basis, 0)}, 2);
+    if (!restaurant.topReasonString.isEmpty())
+        texts->addArrangedSubview(
+            ratingLine(resvanaSubtitleLight(), resvanaGrayColor01(), restaurant.topReasonString, 0));
+    fillFoursquareView(*this, rowOf({scoreBox(restaurant.ratingScore), texts}, 16, UIStackViewAlignment::Center),
+                       "foursquare_rating_tapped");
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Platform/Views/UIView.h"
+
+struct RZGuideFoursquareRestaurant;
+
+// A restaurant's score by the users of Foursquare, and what they like most about it.
+class RZFoursquareRatingView : public UIView
+{
+public:
+    explicit RZFoursquareRatingView(const RZGuideFoursquareRestaurant &restaurant);
+};

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "Core/Localization/TranslationTag.h"
+
+// The name of the list of guides, which an experiment varies.
+TranslationTag guidesMenuTitle();

@@ -1,0 +1,34 @@
+#include "iPhoneUI/ViewControllers/AttractionPass/CardScannerViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/Payment/Methods/RUICreditCardInputView.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+
+CardScannerViewController::CardScannerViewController(Scanned scanned) : scanned_(std::move(scanned))
+{
+    setTitle(translatedStringForTag("ios_attractions_pass_alt_card_cta"));
+    UINavigationItem &bar = navigationItem(*this);
+    bar.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
+        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { dismissViewController(true); }));
+    bar.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_attractions_pass_pay"),
+                                                                UIBarButtonItemStyle::Done, [this] { done(); }));
+}
+
+void CardScannerViewController::viewDidLoad()
+{
+    card_ = std::make_shared<RUICreditCardInputView>();
+    view()->setBackgroundColor(resvanaGrayColor05());
+    addConstrainedSubviews(*view(), {card_});
+    activate({card_->centerX() == view()->centerX(), card_->top() == view()->top() + 40});
+}
+
+void CardScannerViewController::done()
+{
+    const auto card = card_->enteredCard();
+    if (const Error problem = card_->problem())
+        return showMessage(problem.details()["reason"].toString(), problem.message());
+    dismissViewController(true, [scanned = scanned_, card] { scanned(card); });
+}

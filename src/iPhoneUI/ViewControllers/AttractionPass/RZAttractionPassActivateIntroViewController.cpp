@@ -1,0 +1,40 @@
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateIntroViewController.h"
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UIImageView.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/Router.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassInstructionViewController.h"
+
+RZAttractionPassActivateIntroViewController::RZAttractionPassActivateIntroViewController(
+    std::shared_ptr<RZCompletedResvana> resvana)
+    : resvana_(std::move(resvana))
+{
+}
+
+void RZAttractionPassActivateIntroViewController::viewDidLoad()
+{
+    const auto title = styledLabel(resvanaTitle(), resvanaGrayColor01(), 0);
+    title->setTextAlignment(TextAlignment::Center);
+    title->setText(translatedStringForTag("ios_atractions_pass_description", resvana_->hotelCity));
+    title->setAccessibilityTraits(TraitHeader);
+    const auto picture = std::make_shared<UIImageView>(UIImage::named("attractions_phone"));
+    picture->setContentMode(UIViewContentMode::Center);
+
+    const auto howItWorks =
+        attractionPassLink(translatedStringForTag("ios_attractions_pass_how_it_works"), resvanaBrightBlueColor(),
+                           [this] { pushScreen(*this, std::make_shared<RZAttractionPassInstructionViewController>); });
+    const auto pay = attractionPassButton(translatedStringForTag("ios_attractions_pass_payment"), [this] {
+        pushScreen(*this, [&] { return std::make_shared<RZAttractionPassActivateViewController>(resvana_); });
+    });
+    const auto column = columnOf({title, picture, howItWorks, pay}, 20);
+    column->setLayoutMargins({80, 30, 35, 30});
+    column->setLayoutMarginsRelativeArrangement(true);
+    showContent(column, Qt::white, resvanaBrightBlueColor());
+}

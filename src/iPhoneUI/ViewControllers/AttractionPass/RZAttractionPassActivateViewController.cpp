@@ -1,0 +1,125 @@
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
+
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/AttractionPass/RZAttractionNetworkService.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Payment/Controls/CreditCardLogoAndNumberCellControl.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/CardScannerViewController.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateIntroViewController.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassViewController.h"
+
+RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
+    std::shared_ptr<RZCompletedResvana> resvana)
+    : resvana_(std::move(resvana)),
+      userCreditCards_(orEmpty(RZUserProfileService::instance().userProfile()).creditCards)
+{
+    setTitle(translatedStringForTag("ios_attractions_pass_payment"));
+}
+
+static QString greetingOfUser()
+{
+    const QString name = orEmpty(RZUserProfileService::instance().userProfile()).fullName();
+    return name.isEmpty() ? translatedStringForTag("ios_profile_profile_header_title_generic")
+                          : translatedStringForTag("ios_destination_os_hello").replace("{user_name}", name);
+}
+
+void RZAttractionPassActivateViewController::viewDidLoad()
+{
+    const auto greeting = styledLabel(resvanaHeading3Light(), resvanaGrayColor01(), 0);
+    greeting->setText(greetingOfUser());
+    const auto message = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
+    message->setText(translatedStringForTag("ios_attractions_pass_card_question"));
+    for (UILabel *label : {greeting.get(), message.get()})
+        label->setTextAlignment(TextAlignment::Center);
+
+    std::vector<std::shared_ptr<UIView>> parts{greeting, message};
+    if (!userCreditCards_.empty()) {
+        parts.push_back(makeCardList());
+        parts.push_back(attractionPassButton(translatedStringForTag("ios_attractions_pass_account_card_cta"), [this] {
+            activatePassWithCreditCard(userCreditCards_[selectedCardIndex_]);
+        }));
+    }
+    const QString otherCard = translatedStringForTag("ios_attractions_pass_alt_card_cta");
+    const auto addCard = [this] { addNewCreditCard(); };
+    parts.push_back(userCreditCards_.empty() ? attractionPassButton(otherCard, addCard)
+                                             : attractionPassLink(otherCard, resvanaBrightBlueColor(), addCard));
+    const auto column = columnOf(parts, 20);
+    const auto scroller = std::make_shared<UIScrollView>();
+    view()->setBackgroundColor(Qt::white);
+    addFillingSubview(*view(), scroller);
+    addFillingSubview(*scroller, column, {45, 15, 30, 15});
+    activate({column->width() == view()->width() - 30});
+}
+
+std::shared_ptr<UIView> RZAttractionPassActivateViewController::makeCardList()
+{
+    const auto list = columnOf({}, 1);
+    for (const auto &card : userCreditCards_) {
+        const auto row = std::make_shared<CreditCardLogoAndNumberCellControl>();
+        row->setCreditCard(card);
+        row->setDisplayMoreInformation(true);
+        row->setShowsCheckmarkWhenSelected(true);
+        row->setBackgroundColor(resvanaGrayColor05());
+        row->setAcceptsTouches(true);
+        row->onTap([this, index = rows_.size()] { selectCard(index); });
+        rows_.push_back(row);
+        list->addArrangedSubview(row);
+    }
+    selectCard(0);
+    return list;
+}
+
+void RZAttractionPassActivateViewController::selectCard(size_t index)
+{
+    selectedCardIndex_ = index;
+    for (size_t row = 0; row < rows_.size(); ++row)
+        rows_[row]->setSelected(row == index);
+}
+
+void RZAttractionPassActivateViewController::addNewCreditCard()
+{
+    presentScreen(*this, [this] {
+        return std::make_shared<ResvanaNavigationController>(std::make_shared<CardScannerViewController>(
+            guarded(this, [this](const std::shared_ptr<CreditCard> &card) { activatePassWithCreditCard(card); })));
+    });
+}
+
+void RZAttractionPassActivateViewController::activatePassWithCreditCard(const std::shared_ptr<const CreditCard> &card)
+{
+    const auto finished = [this](const std::shared_ptr<const RZJSONAttractionPassInfo> &pass, const Error &error) {
+        if (pass)
+            showPass(pass);
+        else if (!error.message().isEmpty())
+            showMessage(error.message(), translatedStringForTag("ios_attractions_pass_payment"));
+        else
+            showError(error);
+    };
+    RZAttractionNetworkService::instance().activatePassForResvana(resvana_, card, guarded(this, finished));
+}
+
+// In place of the screens that led here.
+void RZAttractionPassActivateViewController::showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass)
+{
+    auto *navigation = navigationController(*this);
+    if (!navigation)
+        return;
+    auto screens = navigation->viewControllers();
+    std::erase_if(screens, [this](const std::shared_ptr<UIViewController> &screen) {
+        return screen.get() == this || dynamic_cast<RZAttractionPassActivateIntroViewController *>(screen.get());
+    });
+    screens.push_back(std::make_shared<RZAttractionPassViewController>(pass));
+    navigation->setViewControllers(screens, true);
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Core/AttractionPass/AttractionPassState.h"
+#include "Core/DataModel/Payments/CreditCard.h"
+#include "Platform/Views/UIViewController.h"
+
+class CreditCardLogoAndNumberCellControl;
+class RZCompletedResvana;
+
+// Buys the pass with one of the user's cards, or with a new one.
+class RZAttractionPassActivateViewController : public UIViewController
+{
+public:
+    explicit RZAttractionPassActivateViewController(std::shared_ptr<RZCompletedResvana> resvana);
+    void viewDidLoad() override;
+
+private:
+    std::shared_ptr<UIView> makeCardList();
+    void selectCard(size_t index);
+    void activatePassWithCreditCard(const std::shared_ptr<const CreditCard> &card);
+    void addNewCreditCard();
+    void showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass);
+
+    const std::shared_ptr<RZCompletedResvana> resvana_;
+    const CreditCards userCreditCards_;
+    std::vector<std::shared_ptr<CreditCardLogoAndNumberCellControl>> rows_;
+    size_t selectedCardIndex_ = 0;
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
+
+// Explains how the pass is used, and lists where.
+class RZAttractionPassInstructionViewController : public AttractionPassScreen
+{
+public:
+    void viewDidLoad() override;
+};

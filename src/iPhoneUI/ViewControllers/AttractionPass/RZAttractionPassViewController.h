@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Core/AttractionPass/AttractionPassState.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
+
+class UIPageControl;
+class UIPageViewController;
+
+// Shows the codes of a pass, each on a page of its own, to be scanned at the attractions.
+class RZAttractionPassViewController : public AttractionPassScreen
+{
+public:
+    explicit RZAttractionPassViewController(std::shared_ptr<const RZJSONAttractionPassInfo> pass);
+    void viewDidLoad() override;
+
+private:
+    class Codes;
+
+    std::shared_ptr<Codes> codes_;
+    const std::shared_ptr<const RZJSONAttractionPassInfo> pass_;
+};

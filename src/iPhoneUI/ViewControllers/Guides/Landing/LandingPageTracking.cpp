@@ -1,0 +1,26 @@
+#include "iPhoneUI/ViewControllers/Guides/Landing/LandingPageTracking.h"
+
+#include "Core/Guides/Goals/GuideEvents.h"
+#include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
+#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Tracking/EventLog.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+
+void trackGuideVisit(const CityGuide &guide)
+{
+    GoogleAnalyticsHelper::trackScreen("Cityguide Landing Page");
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("city_guides_landing_screen_reached");
+    RZTravelGuidesGoalTracking &goals = RZTravelGuidesGoalTracking::sharedInstance();
+    goals.trackGuidesRetention();
+    goals.trackGuideUsagePoint();
+    EventLog::skrell("city_guides_landing_viewed", guideEventData(guide));
+    if (guide.resvana && guide.resvana->isCurrent())
+        goals.trackUsageInDestination();
+}
+
+void trackGuideEngagement()
+{
+    RZTravelGuidesGoalTracking::sharedInstance().trackLandingScreenEngagement();
+    RZTravelGuidesGoalTracking::sharedInstance().trackGuideUsagePoint();
+}

@@ -1,0 +1,57 @@
+#include "iPhoneUI/ViewControllers/Guides/Landing/Overview/RZAttractionViewSubtitle.h"
+
+#include "Core/Guides/Store/TopAttractions.h"
+#include "Platform/Text/AttributedString.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZGradientView.h"
+#include "UI/Images/URLImageView.h"
+
+// "Museum • 5 minutes' walk", with an icon before the distance.
+static AttributedString subtitleForLandmark(const CityGuide &guide, const RZGuideLandmark &landmark)
+{
+    const QString distance = distanceTextForPlace(guide, landmark);
+    AttributedString subtitle(landmark.locationType);
+    if (!subtitle.isEmpty())
+        subtitle.append(QString(" • "));
+    subtitle.append(AttributedString(QChar(0xb0ea), {.font = resvanaFontWithSize(15)}));
+    subtitle.append(' ' + distance);
+    return subtitle;
+}
+
+RZAttractionViewSubtitle::RZAttractionViewSubtitle(const CityGuide &guide, const RZGuideLandmark &landmark)
+{
+    constexpr double margin = 24;
+    const auto photo = std::make_shared<URLImageView>();
+    photo->setFill(true);
+    photo->setCornerRadius(0);
+    photo->setClipsToBounds(true);
+    photo->setUserInteractionEnabled(false);
+    photo->setPhoto(std::make_shared<URLImage>(landmark.headerPhotoURL()));
+    photo->loadImage();
+
+    const auto title = styledLabel(resvanaSansCondBold().withSize(20), Qt::white, 2);
+    title->setText(landmark.locationName);
+    const auto subtitle = styledLabel(resvanaSansLight().withSize(14), Qt::white);
+    subtitle->setAttributedText(subtitleForLandmark(guide, landmark));
+    const auto texts = columnOf({title, subtitle}, 5);
+    texts->setUserInteractionEnabled(false);
+    const auto gradient = std::make_shared<RZGradientView>();
+    gradient->setLocationsAndAlphas({{0, 0}, {1, 0.7}});
+    gradient->setUserInteractionEnabled(false);
+
+    addFillingSubview(*this, photo);
+    addConstrainedSubviews(*this, {gradient, texts});
+    activate({
+        texts->leading() == leading() + margin,
+        texts->trailing() == trailing() - margin,
+        texts->bottom() == bottom() - 16,
+        gradient->leading() == leading(),
+        gradient->trailing() == trailing(),
+        gradient->bottom() == bottom(),
+        gradient->top() == texts->top() - 32,
+    });
+    setAccessibilityLabel(landmark.locationName + ", " + textWithoutIcons(subtitle->attributedText()));
+}

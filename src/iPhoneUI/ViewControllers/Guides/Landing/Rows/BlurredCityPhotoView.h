@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Platform/Controls/UIImageView.h"
+
+class URLImage;
+
+// A photo as a calm background. It appears when it has been loaded and blurred.
+class BlurredCityPhotoView : public UIImageView
+{
+public:
+    explicit BlurredCityPhotoView(const QUrl &photo);
+
+private:
+    void showBlurred(const UIImage &image);
+
+    const std::shared_ptr<URLImage> photo_;
+};

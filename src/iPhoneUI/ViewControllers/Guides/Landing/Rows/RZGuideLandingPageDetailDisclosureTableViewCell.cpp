@@ -1,0 +1,26 @@
+#include "iPhoneUI/ViewControllers/Guides/Landing/Rows/RZGuideLandingPageDetailDisclosureTableViewCell.h"
+
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZGuideLandingPageDetailDisclosureTableViewCell::RZGuideLandingPageDetailDisclosureTableViewCell(
+    char16_t glyph, const QString &title, const QString &subtitle)
+{
+    const QColor dimmedWhite(255, 255, 255, 178);
+    const auto icon = labelWithCustomFont(cityGuideFontWithSize(56), QChar(glyph), dimmedWhite);
+    icon->setTextAlignment(TextAlignment::Center);
+    const auto titleLabel = styledLabel(resvanaHeading2Light(), Qt::white, 0);
+    titleLabel->setText(title);
+    const auto subtitleLabel = styledLabel(resvanaSubtitleLight(), Qt::white, 0);
+    subtitleLabel->setText(subtitle);
+    const bool isMirrored = UIApplication::shared().isRightToLeft();
+    const auto chevron = labelWithCustomFont(resvanaFontWithSize(16), QChar(isMirrored ? 0xb09e : 0xb09d), dimmedWhite);
+    chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    addFillingSubview(*contentView(),
+                      rowOf({icon, columnOf({titleLabel, subtitleLabel}), chevron}, 16, UIStackViewAlignment::Center),
+                      {12, 16, 12, 16});
+    activate({icon->width() == 56});
+}

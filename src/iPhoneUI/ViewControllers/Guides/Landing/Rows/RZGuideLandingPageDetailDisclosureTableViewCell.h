@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// A part of the guide that has a screen of its own.
+class RZGuideLandingPageDetailDisclosureTableViewCell : public UITableViewCell
+{
+public:
+    // The glyph is for cityGuideFontWithSize().
+    RZGuideLandingPageDetailDisclosureTableViewCell(char16_t glyph, const QString &title, const QString &subtitle);
+};

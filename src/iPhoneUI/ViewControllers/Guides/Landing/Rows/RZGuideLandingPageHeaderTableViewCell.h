@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Core/Guides/Store/CityGuide.h"
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// Greets the traveller, above three large buttons.
+class RZGuideLandingPageHeaderTableViewCell : public UITableViewCell
+{
+public:
+    struct Actions
+    {
+        std::function<void()> landmarksTapped, secretsTapped, offlineMapsTapped;
+    };
+
+    RZGuideLandingPageHeaderTableViewCell(const CityGuide &guide, const Actions &actions);
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Core/Guides/Store/CityGuide.h"
+#include "Platform/Views/UIView.h"
+
+// The header of a guide's page: a greeting over a photo of the city.
+class RZGuideLandingPageNavigationView : public UIView
+{
+public:
+    explicit RZGuideLandingPageNavigationView(const CityGuide &guide);
+};

@@ -1,0 +1,127 @@
+#include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuideListEntryCell.h"
+
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/Strings/GuideStrings.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UIProgressView.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Guides/Lists/GuidePhotoView.h"
+
+static const QColor guideCardBlue(0, 148, 220);
+
+static constexpr double photoHeight = 100, cardGap = 20;
+
+double CityGuideListEntryCell::rowHeight()
+{
+    return photoHeight + scaledFontSizeForSize(47) + cardGap;
+}
+
+static std::shared_ptr<UIButton> cardButton(TranslationTag title, const QColor &color, std::function<void()> action)
+{
+    const auto button = std::make_shared<UIButton>();
+    button->titleLabel()->setFont(resvanaSystemFourteen());
+    button->setTitle(translatedStringForTag(title));
+    button->setTitleColor(color);
+    button->setContentEdgeInsets({6, 12, 6, 12});
+    button->layer()->setBorderColor(color);
+    button->layer()->setBorderWidth(1);
+    button->layer()->setCornerRadius(6);
+    button->onTap(std::move(action));
+    return button;
+}
+
+static std::shared_ptr<UIView> disclosureArrow()
+{
+    const auto arrow = labelWithCustomFont(resvanaFontWithSize(18), "ricon-rightchevron", guideCardBlue);
+    if (arrow->isRightToLeft())
+        arrow->setTransform(QTransform::fromScale(-1, 1));
+    return arrow;
+}
+
+CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const Actions &actions)
+    : titleLabel_(styledLabel(resvanaSystemSeventeen(), guideCardBlue)),
+      checkInLabel_(styledLabel(resvanaBody(), QColor(124, 144, 166)))
+{
+    constexpr double beyondEdge = 10000;
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    setSeparatorInset({0, beyondEdge, 0, 0});
+    setBackgroundColor(QColor(242, 244, 246));
+    contentView()->setBackgroundColor(QColor(242, 244, 246));
+    titleLabel_->setText(guide.city.cityName);
+    checkInLabel_->setHidden(!guide.stay);
+    if (guide.stay)
+        checkInLabel_->setText(
+            localizedIosExplorerDownloadCheckIn(inDisplayFormat(guide.stay->checkIn, DisplayFormat::dMMMy)));
+
+    const auto photo = std::make_shared<GuidePhotoView>();
+    photo->showPhoto(guide.city.cityImageURL(), citySymbolImage(guide.city.cityUFI));
+    const auto state = stateView(guide, actions);
+    state->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    state->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    const auto texts = rowOf({columnOf({titleLabel_, checkInLabel_}), state}, 8, UIStackViewAlignment::Center);
+    const auto card = std::make_shared<UIView>();
+    card->setBackgroundColor(Qt::white);
+    card->layer()->setBorderColor(QColor(193, 191, 197));
+    card->layer()->setBorderWidth(1);
+
+    constexpr double margin = 16, padding = 12;
+    addConstrainedSubviews(*card, {photo, texts});
+    addConstrainedSubviews(*contentView(), {card});
+    activate({card->top() == contentView()->top(), card->bottom() == contentView()->bottom() - cardGap,
+              card->leading() == contentView()->leading() + margin,
+              card->trailing() == contentView()->trailing() - margin, photo->top() == card->top(),
+              photo->leading() == card->leading(), photo->trailing() == card->trailing(),
+              photo->height() == photoHeight, texts->top() == photo->bottom(), texts->bottom() == card->bottom(),
+              texts->leading() == card->leading() + padding, texts->trailing() == card->trailing() - padding});
+}
+
+// A phone downloads a guide when it is opened, so it shows no states.
+std::shared_ptr<UIView> CityGuideListEntryCell::stateView(const ListedGuide &guide, const Actions &actions)
+{
+    if (!Device::isTablet())
+        return disclosureArrow();
+    switch (guide.state) {
+    case CityGuideState::Downloading: return makeProgress(guide.city.cityUFI);
+    case CityGuideState::Stored:
+        return cardButton("ios_explorer_download_remove"_tag, QColor(124, 144, 166), actions.deleteTapped);
+    case CityGuideState::Available:
+    case CityGuideState::NotAvailable: break;
+    }
+    titleLabel_->setTextColor(QColor(77, 116, 145));
+    return cardButton("ios_explorer_download_download"_tag, guideCardBlue, actions.downloadTapped);
+}
+
+std::shared_ptr<UIView> CityGuideListEntryCell::makeProgress(qint64 ufi)
+{
+    constexpr double width = 150;
+    titleLabel_->setTextColor(QColor(77, 116, 145));
+    progressLabel_ = styledLabel(resvanaBodySmall(), guideCardBlue);
+    progressLabel_->setTextAlignment(TextAlignment::Right);
+    progressView_ = std::make_shared<UIProgressView>();
+    progressView_->setProgressTintColor(guideCardBlue);
+    progressView_->setTrackTintColor(QColor(219, 230, 241));
+    activate({progressView_->width() == width});
+    showProgress({});
+    progress_ = RZTravelGuidesDownloader::defaultDownloader().addProgressObserverForGuide(
+        ufi, [this](const RZOfflineGuideIndex &index) { showProgress(index); });
+    return columnOf({progressLabel_, progressView_}, 6);
+}
+
+void CityGuideListEntryCell::showProgress(const RZOfflineGuideIndex &index)
+{
+    const double progress = std::clamp(index.progress(), 0.0, 1.0);
+    progressLabel_->setText(QStringLiteral("%1 %2%")
+                                .arg(translatedStringForTag("ios_explorer_downloading_media"))
+                                .arg(int(progress * 100)));
+    progressView_->setProgress(progress);
+}
+
+QString CityGuideListEntryCell::defaultAccessibilityLabel() const
+{
+    return checkInLabel_->isHidden() ? titleLabel_->text() : titleLabel_->text() + ", " + checkInLabel_->text();
+}

@@ -1,0 +1,33 @@
+#include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesMenuItem.h"
+
+#include "Core/Guides/Lists/ListedGuides.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Guides/GuidesMenuTitle.h"
+
+CityGuidesMenuItem::CityGuidesMenuItem()
+    : SideMenuItem({}, imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), "ricon-guide"))),
+      guideChanges_(
+          NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { updateBadgeCount(); }))
+{
+    updateTitle();
+    updateBadgeCount();
+}
+
+void CityGuidesMenuItem::updateTitle()
+{
+    setTitle(translatedStringForTag(guidesMenuTitle()));
+}
+
+void CityGuidesMenuItem::updateBadgeCount()
+{
+    setBadgeValue(newGuidesCount());
+}
+
+void CityGuidesMenuItem::markAsSeen()
+{
+    markGuidesAsSeen();
+    updateBadgeCount();
+}

@@ -1,0 +1,87 @@
+#include "iPhoneUI/ViewControllers/Guides/Lists/Guides/GuidesListActions.h"
+
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Guides/Opening/DownloadConsent.h"
+#include "UI/Guides/Opening/RZGuidesLauncher.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Guides/Lists/Guides/GuidesListTracking.h"
+
+void GuidesListActions::explainLockedGuide(const ListedGuide &guide)
+{
+    showMessage(translatedStringForTag("ios_explorer_download_book_destination"),
+                translatedStringForTag("ios_explorer_download_book_destination_header"));
+    trackTappedGuide("Tapped not-booked cell", "tapped_not_booked_cell", guide);
+}
+
+void GuidesListActions::openGuide(const ListedGuide &guide)
+{
+    if (!Device::isTablet())
+        return openInLanguage(guide); // the landing page's route asks
+    RZGuidesLauncher::chooseLanguage(guide.city.cityUFI, guarded(this, [this, guide](bool isChosen) {
+                                         if (isChosen)
+                                             openInLanguage(guide);
+                                     }));
+}
+
+void GuidesListActions::openInLanguage(const ListedGuide &guide)
+{
+    const qint64 ufi = guide.city.cityUFI;
+    const CityGuideState state = CityGuidesPersistence::sharedPersistence()->validateGuideStateForCity(ufi);
+    if (state == CityGuideState::Stored) {
+        trackTappedGuide("Tapped downloaded guide cell", "city_guides_tapped_downloaded_guide_cell", guide);
+        RZCrashlyticsWrapper::setSelector("openGuide", *this);
+        if (open(screen_, CityGuideRoute{ufi}))
+            trackOpenedGuide();
+    } else if (state == CityGuideState::Downloading && Device::isTablet()) {
+        trackTappedGuide("Tapped downloading guide cell", "tapped_downloading_cell", guide);
+    } else {
+        downloadGuide(guide);
+    }
+}
+
+void GuidesListActions::downloadGuide(const ListedGuide &guide)
+{
+    const qint64 ufi = guide.city.cityUFI;
+    trackTappedGuide("Tapped downloadable guide cell", "city_guides_tapped_downloadable_guide_cell", guide);
+    if (Device::isTablet())
+        return downloadGuideWithConsent(guarded(this, [this, ufi] { initializeCityGuideDownload(ufi); }));
+    if (!canDownloadGuide())
+        return;
+    open(screen_, CityGuideRoute{ufi});
+    trackGuidesListEvent("Initialized Download", ufi);
+}
+
+void GuidesListActions::initializeCityGuideDownload(qint64 ufi)
+{
+    CityGuidesPersistence::sharedPersistence()->downloadCityGuide(ufi);
+    downloads_[ufi] = RZTravelGuidesDownloader::defaultDownloader().addProgressObserverForGuide(
+        ufi, [this, ufi](const RZOfflineGuideIndex &index) {
+            if (index.isLoading())
+                return;
+            downloads_.erase(ufi);
+            if (const Error error = index.error())
+                showError(error);
+        });
+    NotificationCenter::post(kNFCityGuidesReloaded);
+    trackGuidesListEvent("Initialized Download", ufi);
+}
+
+void GuidesListActions::deleteGuide(const ListedGuide &guide)
+{
+    showMessage(translatedStringForTag("ios_explorer_warning_delete_question"),
+                translatedStringForTag("ios_explorer_warning_delete_header"),
+                translatedStringForTag("ios_explorer_warning_delete_no"),
+                {translatedStringForTag("ios_explorer_warning_delete_yes")}, [ufi = guide.city.cityUFI](int index) {
+                    if (index == 1)
+                        CityGuidesPersistence::sharedPersistence()->deleteCityGuide(ufi);
+                });
+}

@@ -1,0 +1,80 @@
+#include "iPhoneUI/ViewControllers/Guides/Lists/Places/RZGuideListTableViewCell.h"
+
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/RZGradientView.h"
+#include "UI/Guides/Lists/GuidePhotoView.h"
+#include "UI/Presentation/Arrangement/FrameLayoutView.h"
+
+RZGuideListTableViewCell::RZGuideListTableViewCell(const QString &reuseIdentifier)
+    : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier), photoView_(std::make_shared<GuidePhotoView>()),
+      gradientView_(std::make_shared<RZGradientView>()),
+      titleLabel_(styledLabel(resvanaSansCondBold().withSize(scaledFontSizeForSize(20)), resvanaYellowColor(), 0)),
+      detailsLabel_(styledLabel(resvanaSans().withSize(scaledFontSizeForSize(12)), Qt::white))
+{
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    setBackgroundColor(Qt::black);
+    for (const std::shared_ptr<UIView> &part :
+         std::vector<std::shared_ptr<UIView>>{photoView_, gradientView_, titleLabel_, detailsLabel_})
+        contentView()->addSubview(part);
+}
+
+void RZGuideListTableViewCell::showPlace(const RZGuideLocation &place, const QString &distance,
+                                         const QString &separator)
+{
+    constexpr QChar walkingPerson(0xB0EA);
+    const TextAttributes faint{.font = resvanaSansLight().withSize(scaledFontSizeForSize(14)),
+                               .color = QColor(255, 255, 255, 191)};
+    AttributedString details;
+    if (!place.locationType.isEmpty())
+        details.append({prefixBidiForString(place.locationType) + separator, faint});
+    details.append({walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
+    details.append("  " + distance);
+    show(place, details, place.locationType.isEmpty() ? distance : place.locationType + ", " + distance);
+}
+
+void RZGuideListTableViewCell::showUserDistrict(const RZGuideLocation &district, bool isStayOver)
+{
+    constexpr QChar star(0xB002);
+    const QString caption = isStayOver ? translatedStringForTag("ios_explorer_districts_past")
+                                       : translatedStringForTag("ios_explorer_districts_yours");
+    AttributedString details(
+        caption + "  ",
+        {.font = resvanaSansSemiBold().withSize(scaledFontSizeForSize(12)), .color = resvanaYellowColor()});
+    details.append({star, {.font = resvanaFontWithSize(10), .color = resvanaYellowColor()}});
+    show(district, details, caption);
+}
+
+void RZGuideListTableViewCell::show(const RZGuideLocation &place, const AttributedString &details,
+                                    const QString &spokenDetails)
+{
+    photoView_->showPhoto(place.headerPhotoURL(), citySymbolImage(place.cityUFI));
+    titleLabel_->setText(place.locationName);
+    detailsLabel_->setAttributedText(details);
+    spokenDetails_ = spokenDetails;
+    setNeedsLayout();
+}
+
+void RZGuideListTableViewCell::layoutSubviews()
+{
+    UITableViewCell::layoutSubviews();
+    const QRectF whole = contentView()->bounds();
+    constexpr double margin = 14, gap = 4, shade = 120;
+    const FrameLayout layout(*contentView(), whole.width(), FrameLayout::Purpose::Place);
+    const auto placeAbove = [&](UIView &label, double bottom) {
+        const double width = whole.width() - 2 * margin, height = FrameLayout::fittingSize(label, width).height();
+        layout.place(label, {margin, bottom - height, width, height});
+        return bottom - height;
+    };
+    layout.place(*photoView_, whole);
+    layout.place(*gradientView_, {0, whole.height() - shade, whole.width(), shade});
+    placeAbove(*titleLabel_, placeAbove(*detailsLabel_, whole.height() - margin) - gap);
+}
+
+QString RZGuideListTableViewCell::defaultAccessibilityLabel() const
+{
+    return titleLabel_->text() + ", " + spokenDetails_;
+}

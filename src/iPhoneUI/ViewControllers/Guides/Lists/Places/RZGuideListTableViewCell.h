@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Core/Guides/Lists/GuideOrigin.h"
+#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Text/AttributedString.h"
+
+class GuidePhotoView;
+class UILabel;
+
+// A place as a large photo with its name, and a line about it.
+class RZGuideListTableViewCell : public UITableViewCell
+{
+public:
+    static constexpr double rowHeight = 240;
+
+    explicit RZGuideListTableViewCell(const QString &reuseIdentifier);
+
+    // The separator is between the place's kind and its distance.
+    void showPlace(const RZGuideLocation &place, const QString &distance,
+                   const QString &separator = QStringLiteral("    "));
+    // The district in which the traveller stays or stayed.
+    void showUserDistrict(const RZGuideLocation &district, bool isStayOver);
+
+    void layoutSubviews() override;
+
+protected:
+    QString defaultAccessibilityLabel() const override;
+
+private:
+    void show(const RZGuideLocation &place, const AttributedString &details, const QString &spokenDetails);
+
+    const std::shared_ptr<GuidePhotoView> photoView_;
+    const std::shared_ptr<UIView> gradientView_;
+    const std::shared_ptr<UILabel> titleLabel_, detailsLabel_;
+    QString spokenDetails_;
+};

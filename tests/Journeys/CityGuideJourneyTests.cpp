@@ -1,0 +1,44 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/ConfirmationJourney.h"
+#include "UI/Navigation/Routes/GuideRoutes.h"
+
+class CityGuideJourneyTests : public ConfirmationJourney
+{
+protected:
+    void openGuide(qint64 city, const char *text)
+    {
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), CityGuideRoute{city}));
+        driver.waitFor(text);
+        EXPECT_TRUE(driver.sees("The map works offline"));
+        screenshot(QString("guide offline, ") + text);
+    }
+};
+
+TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
+{
+    launch();
+    driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
+    openConfirmation();
+    driver.tap(translatedStringForTag("ios_conf_banner_cg_cta_downloaded"));
+    driver.waitFor("About the city");
+    driver.tap(button("Download"));
+    driver.waitFor("The map works offline");
+    screenshot("guide");
+
+    const qint64 city = stored()->hotel->city_id;
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    restart();
+    driver.waitUntil([&] { return stored() != nullptr; });
+    openGuide(city, "About the city");
+    EXPECT_TRUE(driver.sees(stored()->hotel->name));
+    driver.swipeBack();
+    const ExperimentVariant tabs("guide_tabbed_navigation_iphone", 1);
+    openGuide(city, "Overview");
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Overview"));
+}

@@ -1,0 +1,91 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Views/UIWindow.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/QRCodeImage.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateIntroViewController.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassInstructionViewController.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassViewController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+#include <zbar.h>
+
+namespace {
+
+class AttractionPassTests : public ScreensUnderTest
+{
+protected:
+    void show(const std::shared_ptr<UIViewController> &screen)
+    {
+        navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+        window = std::make_shared<UIWindow>();
+        window->setRootViewController(navigation);
+        window->makeKeyAndVisible();
+        navigation->pushViewController(screen, false);
+        driver.settle();
+    }
+    static std::shared_ptr<const RZJSONAttractionPassInfo> pass(const QStringList &texts)
+    {
+        QVariantList codes;
+        for (const QString &text : texts)
+            codes += QVariantMap{{"pass_code", text}, {"pass_type", "Guest " + QString::number(codes.size() + 1)}};
+        return RZJSONWrapper::fromJSON<RZJSONAttractionPassInfo>(
+            QVariantMap{{"pass_info", QVariantMap{{"pass_codes", codes}}}});
+    }
+    static QString readQRCode(const QString &screenshot)
+    {
+        QImage image = QImage(screenshot).convertToFormat(QImage::Format_Grayscale8);
+        zbar::ImageScanner scanner;
+        scanner.set_config(zbar::ZBAR_NONE, zbar::ZBAR_CFG_ENABLE, 1);
+        QByteArray pixels;
+        for (int row = 0; row < image.height(); ++row)
+            pixels.append(reinterpret_cast<const char *>(image.constScanLine(row)), image.width());
+        zbar::Image scanned(unsigned(image.width()), unsigned(image.height()), "Y800", pixels.constData(),
+                            size_t(pixels.size()));
+        return scanner.scan(scanned) > 0 ? QString::fromStdString(scanned.symbol_begin()->get_data()) : QString();
+    }
+
+    std::shared_ptr<UINavigationController> navigation;
+    std::shared_ptr<UIWindow> window;
+};
+
+} // namespace
+
+TEST_F(AttractionPassTests, ShowsScannableCodeOnEachPage)
+{
+    show(std::make_shared<RZAttractionPassViewController>(pass({"12345-1-abc", "12345-2-é漢"})));
+    EXPECT_EQ(readQRCode(Driver::saveScreenshot("attraction pass")), "12345-1-abc");
+    EXPECT_TRUE(driver.sees("Guest 1"));
+    driver.drag({300, 300}, {40, 300});
+    driver.settle();
+    EXPECT_EQ(readQRCode(Driver::saveScreenshot("attraction pass, second guest")), "12345-2-é漢");
+    driver.tap(ViewQuery{QAccessible::Button, "Close"});
+    driver.settle();
+    EXPECT_EQ(navigation->viewControllers().size(), 1u);
+}
+
+TEST_F(AttractionPassTests, LeadsFromOfferToCards)
+{
+    const auto resvana = std::make_shared<RZCompletedResvana>();
+    resvana->hotelCity = "Rome";
+    show(std::make_shared<RZAttractionPassActivateIntroViewController>(resvana));
+    EXPECT_TRUE(driver.sees("See the sights of Rome with one pass"));
+    Driver::saveScreenshot("attraction pass, offer");
+    driver.tap(ViewQuery{QAccessible::Button, "How it works"});
+    driver.settle();
+    EXPECT_TRUE(driver.sees("City Museum"));
+    Driver::saveScreenshot("attraction pass, instructions");
+    driver.tap(ViewQuery{QAccessible::Button, "Close"});
+    driver.settle();
+    driver.tap(ViewQuery{QAccessible::Button, "Get your pass"});
+    driver.settle();
+    Driver::saveScreenshot("attraction pass, payment");
+    driver.tap(ViewQuery{QAccessible::Button, "Use another card"});
+    driver.settle();
+    driver.tap(ViewQuery{QAccessible::Button, "Pay"});
+    driver.settle();
+    EXPECT_TRUE(driver.sees("This card number isn't valid. Please check it."));
+    Driver::saveScreenshot("attraction pass, new card");
+    driver.tap(ViewQuery{QAccessible::Button, "OK"});
+    driver.settle();
+}

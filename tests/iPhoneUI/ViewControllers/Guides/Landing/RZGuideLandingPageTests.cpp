@@ -1,0 +1,98 @@
+#include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Platform/Foundation/Device.h"
+#include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
+#include "iPhoneUI/ViewControllers/Guides/Landing/RZGuideLandingPageViewController.h"
+
+namespace {
+
+class RZGuideLandingPageTests : public LandingPagesUnderTest
+{
+protected:
+    void showPage()
+    {
+        const auto page = std::make_shared<RZGuideLandingPageViewController>(guide);
+        show(page);
+        const UIView &background = *page->view()->subviews().front();
+        driver.waitUntil([&] { return background.alpha() > 0; });
+        driver.settle();
+    }
+};
+
+} // namespace
+
+TEST_F(RZGuideLandingPageTests, OpensPartsOfGuide)
+{
+    showPage();
+    driver.tap(button("Sights"));
+    driver.swipeBack();
+    driver.tap(button("Map"));
+    driver.tap("Harbour Hotel");
+    EXPECT_EQ(opened, QStringList({"section 0", "map", "map of hotel"}));
+    driver.drag({180, 600}, {180, 100});
+    driver.settle();
+    driver.tap("Getting around");
+    EXPECT_EQ(opened.last(), "section 5");
+}
+
+TEST_F(RZGuideLandingPageTests, ListsSavedPlacesWhileThereAreAny)
+{
+    showPage();
+    EXPECT_FALSE(driver.sees("Saved places"));
+    const RZLocationRecord place = guide.content->landmarks.front()->locationRecord;
+    RZTripAssistant::forUFI(city)->savePlace(place);
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Saved places"));
+    RZTripAssistant::forUFI(city)->removeSavedPlace(place);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Saved places"));
+}
+
+TEST_F(RZGuideLandingPageTests, DownloadsAndRemovesOfflineMap)
+{
+    showPage();
+    application->isOnline = false;
+    driver.tap(button("Download"));
+    driver.tap(button("OK"));
+    EXPECT_FALSE(downloader().isGuideDownloading(city));
+
+    application->isOnline = true;
+    application->network = NetworkType::Cellular;
+    driver.tap(button("Download"));
+    driver.tap(button("Not now"));
+    EXPECT_FALSE(downloader().isGuideDownloading(city));
+    driver.tap(button("Download"));
+    driver.tap(button("Download"));
+    EXPECT_TRUE(downloader().isGuideDownloading(city));
+    driver.waitFor("The map works offline");
+    EXPECT_TRUE(store().isOfflineDataAvailable(city));
+
+    driver.tap(button("Remove"));
+    driver.tap(button("Remove"));
+    driver.waitFor("Take the map with you offline");
+    EXPECT_FALSE(store().isOfflineDataAvailable(city));
+}
+
+TEST_F(RZGuideLandingPageTests, ExplainsFailedDownloadOfMap)
+{
+    showPage();
+    application->network = NetworkType::WiFi;
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    driver.tap(button("Download"));
+    driver.waitFor(button("OK")).tap();
+    EXPECT_TRUE(driver.sees("Take the map with you offline"));
+}
+
+TEST_F(RZGuideLandingPageTests, MirrorsForRightToLeftLanguages)
+{
+    speak("ar");
+    showPage();
+}
+
+TEST_F(RZGuideLandingPageTests, FillsTablet)
+{
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    showPage();
+    EXPECT_FALSE(driver.sees(button("Download"))) << "a tablet downloads the map with the guide";
+}

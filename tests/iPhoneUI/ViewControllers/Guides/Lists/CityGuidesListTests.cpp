@@ -1,0 +1,124 @@
+#include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Support/Identity/TestAccount.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Device.h"
+#include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
+#include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesListViewController.h"
+
+namespace {
+
+class CityGuidesListTests : public GuidesUnderTest, protected ScreensUnderTest
+{
+protected:
+    CityGuidesListTests()
+    {
+        ApplicationServices::plugIn(application);
+        landingPage_ = provideRoute<CityGuideRoute>([this](UIViewController &, const CityGuideRoute &route) {
+            opened.push_back(route.cityUFI);
+            return true;
+        });
+        TestAccount::signIn(tokenFor(DemoAccount::ThreeStays), DemoAccount::ThreeStays);
+        GuideStays::instance()->updateUnlockedGuidesList();
+        EXPECT_TRUE(waitFor([] { return !GuideStays::instance()->unlockedCityGuides().empty(); }));
+        guide = GuideStays::instance()->unlockedCityGuides().front();
+        cityName = store().getCityGuideForUFI(guide.guideCityUFI)->city.cityName;
+    }
+    ~CityGuidesListTests() override
+    {
+        ApplicationServices::plugIn(nullptr);
+        Device::setTablet(false);
+    }
+
+    std::shared_ptr<CityGuidesListViewController> showList(qint64 scrollToUfi = 0)
+    {
+        const auto list = std::make_shared<CityGuidesListViewController>(scrollToUfi);
+        driver.open(std::make_shared<ResvanaNavigationController>(list));
+        driver.settle();
+        driver.waitUntil([&] { return !hasPendingImages(*list->view()); });
+        driver.settle();
+        return list;
+    }
+    void useTablet()
+    {
+        Device::setTablet(true);
+        driver.openWindow({415, 600});
+    }
+
+    const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
+    std::vector<qint64> opened;
+    GuideStay guide;
+    QString cityName;
+
+private:
+    Subscription landingPage_;
+};
+
+} // namespace
+
+TEST_F(CityGuidesListTests, OpensGuidesOfStaysOnPhone)
+{
+    showList(guide.guideCityUFI);
+    Driver::saveScreenshot("Guides list");
+    application->isOnline = false;
+    driver.tap(cityName);
+    driver.tap(button("OK"));
+    EXPECT_TRUE(opened.empty());
+    application->isOnline = true;
+    driver.tap(cityName);
+    EXPECT_EQ(opened, std::vector{guide.guideCityUFI});
+}
+
+TEST_F(CityGuidesListTests, ExplainsGuidesWithoutStay)
+{
+    const auto list = showList();
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Offline maps"));
+    const QString locked = listedGuides()[size_t(GuideGroup::OtherCities)].front().city.cityName;
+    driver.tap(locked);
+    EXPECT_TRUE(driver.sees("Reserve first"));
+    Driver::saveScreenshot("Guides list, locked");
+    driver.tap(button("OK"));
+    EXPECT_TRUE(opened.empty());
+
+    const ExperimentVariant everyone("guides_for_everyone", 1);
+    showList();
+    driver.tap(locked);
+    EXPECT_EQ(opened.size(), 1U);
+    Driver::saveScreenshot("Guides list for everyone");
+}
+
+TEST_F(CityGuidesListTests, DownloadsAndRemovesGuidesOnTablet)
+{
+    useTablet();
+    showList();
+    application->network = NetworkType::Cellular;
+    driver.tap(button("Download"));
+    driver.tap(button("Not now"));
+    EXPECT_EQ(store().numberOfDownloads(), 0);
+
+    application->network = NetworkType::WiFi;
+    Driver::saveScreenshot("Guides list tablet");
+    driver.tap(button("Download"));
+    EXPECT_EQ(store().numberOfDownloads(), 1);
+    Driver::saveScreenshot("Guides list tablet, downloading");
+    driver.waitFor(button("Remove"));
+    Driver::saveScreenshot("Guides list tablet, stored");
+    driver.tap(button("Remove"));
+    driver.tap(button("Keep"));
+    EXPECT_TRUE(driver.sees(button("Remove")));
+    driver.tap(button("Remove"));
+    driver.tap(driver.findAll(button("Remove")).back().frame().center());
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Remove")));
+}
+
+TEST_F(CityGuidesListTests, ExplainsFailedDownloadOnTablet)
+{
+    useTablet();
+    showList();
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    driver.tap(button("Download"));
+    driver.waitFor(button("OK")).tap();
+    EXPECT_TRUE(driver.sees(button("Download")));
+}

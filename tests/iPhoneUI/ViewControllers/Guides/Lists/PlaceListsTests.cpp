@@ -1,0 +1,127 @@
+#include "Core/Guides/Lists/UserDistrict.h"
+#include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Platform/Foundation/Device.h"
+#include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
+#include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideDistrictsListViewController.h"
+#include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideLandmarksListViewController.h"
+#include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideRestaurantsListViewController.h"
+#include "iPhoneUI/ViewControllers/Guides/Lists/Places/RZGuideSecretsListViewController.h"
+#include "iPhoneUI/ViewControllers/Guides/Lists/Saved/RZGuideSavedPlacesViewController.h"
+
+namespace {
+
+class PlaceListsTests : public LandingPagesUnderTest
+{
+protected:
+    template <class List>
+    std::shared_ptr<List> showList()
+    {
+        const auto list = std::make_shared<List>(guide);
+        show(list);
+        return list;
+    }
+    static QString openedPlace(const RZGuideLocation &place)
+    {
+        return QString("place %1").arg(place.locationRecord.identifier);
+    }
+};
+
+} // namespace
+
+TEST_F(PlaceListsTests, FiltersLandmarks)
+{
+    const auto list = showList<GuideLandmarksListViewController>();
+    const auto all = list->places();
+    Driver::saveScreenshot("Guide lists, landmarks");
+    driver.tap(button("Filter"));
+    Driver::saveScreenshot("Guide lists, landmarks filter");
+    driver.tap("All sights");
+    driver.tap(button("Apply"));
+    driver.tap(button("OK"));
+    EXPECT_TRUE(list->places().empty());
+    driver.tap("Museums and history");
+    driver.tap(button("Apply"));
+    driver.settle();
+    EXPECT_FALSE(list->places().empty());
+    EXPECT_LT(list->places().size(), all.size());
+
+    // A new layout keeps the filter.
+    const size_t filtered = list->places().size();
+    list->view()->setNeedsLayout();
+    driver.settle();
+    EXPECT_EQ(list->places().size(), filtered);
+
+    const auto first = list->places().front();
+    list->selectPlace(first->locationRecord);
+    list->selectPlace({GuidePlaceKind::Landmark, -1});
+    EXPECT_EQ(opened, QStringList(openedPlace(*first)));
+}
+
+TEST_F(PlaceListsTests, SaysThatNoPlaceMatchesFilter)
+{
+    showList<GuideRestaurantsListViewController>();
+    Driver::saveScreenshot("Guide lists, restaurants");
+    EXPECT_FALSE(driver.sees("No places match your filter."));
+    driver.tap(button("Filter"));
+    driver.tap("Distance from me");
+    driver.tap(button("OK"));
+    driver.tap("All restaurants");
+    Driver::saveScreenshot("Guide lists, restaurants filter");
+    EXPECT_TRUE(driver.sees("Distance from my stay") || driver.sees("Distance from the city centre"));
+}
+
+TEST_F(PlaceListsTests, ListsCitySecretsAndDistrictsFromNearest)
+{
+    showList<RZGuideSecretsListViewController>();
+    Driver::saveScreenshot("Guide lists, secrets");
+
+    guide.resvana->districtID = guide.content->districts.back()->locationRecord.identifier;
+    const auto districts = showList<GuideDistrictsListViewController>();
+    const GuideOrigin origin = stayOrigin(guide);
+    EXPECT_TRUE(
+        std::ranges::is_sorted(districts->places(), {}, [&](const auto &place) { return origin.metresTo(*place); }));
+    districts->selectPlace(guide.content->districts.back()->locationRecord);
+    driver.settle();
+    Driver::saveScreenshot("Guide lists, districts");
+    EXPECT_TRUE(driver.sees(guide.content->districts.back()->locationName + ", You're staying here"));
+}
+
+TEST_F(PlaceListsTests, FollowsSavedPlaces)
+{
+    const auto list = showList<RZGuideSavedPlacesViewController>();
+    Driver::saveScreenshot("Guide lists, saved places, empty");
+    RZTripAssistant &assistant = *RZTripAssistant::forUFI(city);
+    const QString empty = "Save places in " + guide.city.cityName + " to find them here.";
+    EXPECT_TRUE(driver.sees(empty));
+
+    const auto landmark = guide.content->landmarks.front();
+    const auto restaurant = guide.content->restaurants.front();
+    assistant.savePlace({GuidePlaceKind::Landmark, -1, "No longer in the guide"});
+    assistant.savePlace(landmark->locationRecord);
+    assistant.savePlace(restaurant->locationRecord);
+    driver.settle();
+    driver.waitUntil([&] { return !hasPendingImages(*list->view()); });
+    driver.settle();
+    Driver::saveScreenshot("Guide lists, saved places");
+    EXPECT_FALSE(driver.sees(empty));
+
+    const QPointF row = driver.find(landmark->locationName).frame().center();
+    driver.drag(row, row - QPointF(150, 0));
+    driver.tap(button("Delete"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(landmark->locationName));
+    driver.tap(restaurant->locationName);
+    EXPECT_EQ(opened, QStringList(openedPlace(*restaurant)));
+    assistant.removeSavedPlace(restaurant->locationRecord);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(empty));
+}
+
+TEST_F(PlaceListsTests, MirrorsForRightToLeftLanguages)
+{
+    speak("ar");
+    showList<GuideLandmarksListViewController>();
+    Driver::saveScreenshot("Guide lists, landmarks ar");
+    showList<GuideRestaurantsListViewController>();
+    Driver::saveScreenshot("Guide lists, restaurants ar");
+}
