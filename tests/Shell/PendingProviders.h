@@ -10,10 +10,8 @@ inline const QStringList pendingProviders = {
     "DestinationMapRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
-    "GuidePlaceRoute",
-    "LoadedUserReviewRoute",
+    "GuidePlaceOnMapRoute",
     "ProfileRoute (phone)",
     "TabletAccountMenuRoute (phone)",
-    "UserReviewRoute",
 };
 // clang-format on
