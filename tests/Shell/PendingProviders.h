@@ -9,8 +9,7 @@ inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationMapRoute",
     "DestinationScreenRoute",
-    "GuideMapRoute",
-    "GuidePlaceOnMapRoute",
+    "GuidePracticalsRoute",
     "ProfileRoute (phone)",
     "TabletAccountMenuRoute (phone)",
 };
