@@ -1,12 +1,11 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Journeys/TripsJourney.h"
+#include "Journeys/ReviewJourney.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
-#include "UI/Navigation/Routes/ReviewRoutes.h"
 
-class ReviewStayTests : public TripsJourney
+class ReviewStayTests : public ReviewJourney
 {
 protected:
     static QVariantList ratingsOnServer() { return control("listCheckinRatings")["ratings"].toList(); }
@@ -40,11 +39,6 @@ TEST_F(ReviewStayTests, PropertyPageInvitesGuestToReviewPastStay)
 {
     launch();
     const ExperimentVariant invitation("ugc_hp_review_your_stay_cta_iphone", 1);
-    std::optional<ReviewComposeRoute> form;
-    const auto provider = provideRoute<ReviewComposeRoute>([&](UIViewController &, const auto &route) {
-        form = route;
-        return true;
-    });
     signInAndLoadStays();
     const CompletedResvanas stays = store().resvanas();
     const auto stay = *std::ranges::find_if(stays, [](const auto &each) {
@@ -59,9 +53,8 @@ TEST_F(ReviewStayTests, PropertyPageInvitesGuestToReviewPastStay)
     }
     screenshot("invitation to review");
     driver.tap(rateStay);
-    ASSERT_TRUE(form);
-    EXPECT_EQ(form->reviewInvitationID, stay->reviewInvitationID);
-    form->completion();
     driver.settle();
-    EXPECT_TRUE(driver.sees("Thank you for your review"));
+    answerAllQuestions();
+    describeTripAndSubmit();
+    driver.waitFor("Thank you for your review");
 }

@@ -10,14 +10,12 @@ inline const QStringList pendingProviders = {
     "DestinationScreenRoute",
     "GuideMapRoute",
     "GuidePlaceRoute",
-    "LoadedUserReviewRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PlanRouteRoute",
     "ProfileRoute (phone)",
     "ReservedPropertyMapRoute",
     "TabletAccountMenuRoute (phone)",
-    "UserReviewRoute",
     "WayfinderChoiceRoute",
 };
 // clang-format on

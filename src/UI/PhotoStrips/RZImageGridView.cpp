@@ -10,6 +10,7 @@ void RZImageGridView::setNumberOfPhotos(int count)
         addCell();
     for (int index = 0; const auto &cell : cellViews_)
         cell->setHidden(!hasCell(index++));
+    invalidateIntrinsicContentSize();
     setNeedsLayout();
 }
 

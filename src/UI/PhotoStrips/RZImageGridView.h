@@ -16,6 +16,12 @@ public:
     void setShowsActivityIndicator(bool shows, int index);
     QSizeF itemSize(double width) const;
 
+    QSizeF intrinsicContentSize() const override { return {noIntrinsicMetric, sizeThatFits(bounds().size()).height()}; }
+    std::optional<double> intrinsicHeightForWidth(double width) const override
+    {
+        return sizeThatFits({width, 0}).height();
+    }
+
     std::function<void(int index)> tapHandler;
 
 private:

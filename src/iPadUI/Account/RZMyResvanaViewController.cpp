@@ -30,6 +30,7 @@
 #include "UI/Navigation/Routes/HelpRoutes.h"
 #include "UI/Navigation/Routes/LoyaltyRoutes.h"
 #include "UI/Navigation/Routes/RecentsRoutes.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -205,6 +206,8 @@ RZMyResvanaViewController::Section RZMyResvanaViewController::collectionsSection
     using List = RecentsListRoute::List;
     Section section{"my_preferences_ios"_tag, {}};
     section.rows.push_back({[this] { return makeReservationsCell(); }, [this] { open(*this, MyResvanasRoute{}); }});
+    section.rows.push_back(
+        {hubCellMaker("reviews_ios_review_sidebar"_tag, QChar(0xB206)), [this] { open(*this, MyReviewsRoute{}); }});
     if (WishListService::instance()->useWishlist())
         section.rows.push_back(
             {hubCellMaker("ios_sidebar_menu_lists"_tag, "ricon-heart"), [this] { open(*this, MyWishlistsRoute{}); }});

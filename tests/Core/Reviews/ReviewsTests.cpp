@@ -118,10 +118,10 @@ TEST_F(Reviews, OnlyOwnHostConfirmsReview)
 {
     const QUrl form = RZReviewURLFormatter::formURL("../a/reviewsubmitted");
     EXPECT_EQ(form.path(QUrl::FullyEncoded).count(u'/'), 2);
-    EXPECT_FALSE(RZReviewURLFormatter::isConfirmationURL(form));
-    EXPECT_TRUE(RZReviewURLFormatter::isConfirmationURL(form.resolved(QUrl("/reviewsubmitted.en.html"))));
-    EXPECT_FALSE(RZReviewURLFormatter::isConfirmationURL(form.resolved(QUrl("/a.html?reviewsubmitted"))));
-    EXPECT_FALSE(RZReviewURLFormatter::isConfirmationURL(QUrl("https://other.test/reviewsubmitted.en.html")));
+    EXPECT_FALSE(RZReviewURLFormatter::isConfirmationURL(form, form));
+    EXPECT_TRUE(RZReviewURLFormatter::isConfirmationURL(form.resolved(QUrl("/reviewsubmitted.en.html")), form));
+    EXPECT_FALSE(RZReviewURLFormatter::isConfirmationURL(form.resolved(QUrl("/a.html?reviewsubmitted")), form));
+    EXPECT_FALSE(RZReviewURLFormatter::isConfirmationURL(QUrl("https://other.test/reviewsubmitted.en.html"), form));
 }
 
 TEST(ReviewWebTrackerTests, ReportsNameTypeAndTextLength)

@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/UIPasteboard.h"
 #include "Platform/Web/UIWebView.h"
+#include "UI/Navigation/RecordedRoutes.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
@@ -20,7 +21,7 @@
 
 namespace {
 
-class ReservationActionsTests : public StoredReservation, public ScreensUnderTest
+class ReservationActionsTests : public StoredReservation, public ScreensUnderTest, protected RecordedRoutes
 {
 protected:
     // As in the list, the presenter is a child of the screen in the stack.
@@ -42,17 +43,6 @@ protected:
         reserve({{"checkin", Calendar::today().addDays(daysFromToday)}, {"nights", 4}});
     }
     RZResvanaActionsFactory actions() const { return {stored(), page}; }
-
-    template <class Route>
-    std::vector<Route> &record()
-    {
-        const auto opened = std::make_shared<std::vector<Route>>();
-        providers.push_back(provideRoute<Route>([opened](UIViewController &, const Route &route) {
-            opened->push_back(route);
-            return true;
-        }));
-        return *opened;
-    }
 
     static QStringList entryPoints()
     {
@@ -82,7 +72,6 @@ protected:
 
     Weak<UIViewController> page;
     Weak<UINavigationController> navigation;
-    std::vector<Subscription> providers;
 };
 
 } // namespace
@@ -195,17 +184,6 @@ TEST_F(ReservationActionsTests, LaunchpadOffersWhatTheStayAllows)
     stored()->reviewAlreadySubmitted = true;
     EXPECT_FALSE(actions().writeReviewAction());
     EXPECT_TRUE(actions().viewReviewAction());
-}
-
-TEST_F(ReservationActionsTests, FinishedRatingReturnsToTheScreenThatContainsThePage)
-{
-    const auto &ratings = record<InStayRatingRoute>();
-    reserveFrom(-1);
-    actions().inStayRatingAction()->executeHandlerBlock();
-    navigation->pushViewController(std::make_shared<UIViewController>(), false);
-    ratings.at(0).finished();
-    driver.settle();
-    EXPECT_EQ(navigation->viewControllers().size(), 1u);
 }
 
 TEST_F(ReservationActionsTests, WebReviewRefreshesTheReservationAfterTheListDroppedTheAction)

@@ -24,13 +24,12 @@ QUrl RZReviewURLFormatter::forceMDotTemplateURL(const QUrl &url)
     return forced;
 }
 
-bool RZReviewURLFormatter::isOnSecureWebHost(const QUrl &url)
+bool RZReviewURLFormatter::isOnSiteOfForm(const QUrl &url, const QUrl &form)
 {
-    const QUrl form = ServerURLFunctions::reviewPageURL({});
     return url.scheme() == form.scheme() && url.authority() == form.authority();
 }
 
-bool RZReviewURLFormatter::isConfirmationURL(const QUrl &url)
+bool RZReviewURLFormatter::isConfirmationURL(const QUrl &url, const QUrl &form)
 {
-    return isOnSecureWebHost(url) && url.fileName(QUrl::FullyEncoded).section(u'.', 0, 0) == u"reviewsubmitted";
+    return isOnSiteOfForm(url, form) && url.fileName(QUrl::FullyEncoded).section(u'.', 0, 0) == u"reviewsubmitted";
 }

@@ -23,6 +23,11 @@ struct ReviewComposeRoute
     std::function<void()> completion = {};
 };
 
+// Pushes the list of what the user wrote, or can still write.
+struct MyReviewsRoute
+{
+};
+
 // A review that the user has submitted.
 struct UserReviewRoute
 {
@@ -48,11 +53,10 @@ struct ReviewLaunchpadRoute
     bool canRateCheckIn = false, canAddPhotos = false, canWriteReview = false;
 };
 
-// Pushes the rating of a stay. It doesn't close itself.
+// Pushes the rating of a stay so far.
 struct InStayRatingRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
-    std::function<void()> finished = {};
 };
 
 // Presents the rating of a check-in or, on a tablet, of the stay so far. It closes itself.

@@ -1,6 +1,7 @@
 #include "UI/PhotoReviews/InStay/RZRInStayPhotosView.h"
 
 #include "Platform/Controls/UIImageView.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/PhotoReviews/InStay/RZRInStayThumbnailGroupView.h"
@@ -10,7 +11,8 @@
 RZRInStayPhotosView::RZRInStayPhotosView() : addPhotosButton_(::addPhotosButton())
 {
     constexpr double smallScreenHeight = 480;
-    const bool isSmall = UIScreen::main().bounds().height() <= smallScreenHeight;
+    const bool isSmall =
+        Device::isTablet() || UIScreen::main().bounds().height() <= smallScreenHeight; // or in a popover
     const auto cameraView = std::make_shared<UIImageView>(isSmall ? smallCameraImage() : largeCameraImage());
     const auto content = columnOf({columnOf({cameraView}, 0, UIStackViewAlignment::Center),
                                    std::make_shared<RZRInStayThumbnailGroupView>(thumbnailViews_)},

@@ -12,6 +12,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Web/MailComposer.h"
 #include "UI/Presentation/Web/WebLinkDestination.h"
@@ -53,6 +54,7 @@ void WebViewController::loadView()
 void WebViewController::viewDidLoad()
 {
     webView().setDelegate(this);
+    keyboardInset_ = insetForKeyboard(*webView().scrollView());
     setupUserAgent();
     reloadURL();
 }

@@ -63,7 +63,7 @@ private:
     const std::shared_ptr<UIBarButtonItem> activityItem_, backItem_;
     Weak<UIWebViewDelegate> delegate_;
     Weak<WebViewControllerDelegate> controllerDelegate_;
-    Subscription userAgentCheck_;
+    Subscription userAgentCheck_, keyboardInset_;
     bool dismissesImmediately_ = false;
     bool overridesLeftBarButtonItem_ = true;
     bool hidesBackButton_ = false;

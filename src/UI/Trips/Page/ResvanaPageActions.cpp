@@ -6,8 +6,6 @@
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/Navigation/Router.h"
-#include "UI/Navigation/Routes/ReviewRoutes.h"
 
 static void styleForPage(RZResvanaAction &action, ResvanaPageAction kind)
 {
@@ -26,12 +24,6 @@ static void showUnreadMessages(RZResvanaAction &chat, const RZCompletedResvana &
     chat.titleColor = isNew ? resvanaGreenColor() : resvanaBrightBlueColor();
 }
 
-// TODO(review writing): remove once the route is provided.
-static bool opensPendingScreen(ResvanaPageAction kind)
-{
-    return kind == ResvanaPageAction::ViewReview && !canOpen<UserReviewRoute>();
-}
-
 ResvanaPageActions::ResvanaPageActions(const std::shared_ptr<RZCompletedResvana> &resvana, UIViewController &page)
     : resvana_(resvana), factory_(resvana, &page)
 {
@@ -40,7 +32,7 @@ ResvanaPageActions::ResvanaPageActions(const std::shared_ptr<RZCompletedResvana>
 std::shared_ptr<RZResvanaAction> ResvanaPageActions::action(ResvanaPageAction kind)
 {
     const bool isChat = kind == ResvanaPageAction::ChatWithProperty;
-    if (opensPendingScreen(kind) || (isChat && !shouldShowMessagingEntryPoint(*resvana_)))
+    if (isChat && !shouldShowMessagingEntryPoint(*resvana_))
         return nullptr;
     auto &action = made_[kind];
     if (!action)

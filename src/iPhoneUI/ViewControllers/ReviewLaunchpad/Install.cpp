@@ -1,4 +1,3 @@
-#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/Catalogue/Pages.h"
@@ -6,7 +5,6 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/RZNotificationCenterUserReviewHandler.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/RZReviewLaunchpadViewController.h"
 
-// TODO(review writing): on a tablet, present the whole in-stay review instead.
 static std::shared_ptr<UIViewController> makeCheckInRating(const CheckInRatingRoute &route)
 {
     const auto screen = std::make_shared<RZRCheckinRatingViewController>(route.resvanaID);
@@ -16,23 +14,11 @@ static std::shared_ptr<UIViewController> makeCheckInRating(const CheckInRatingRo
     return navigation;
 }
 
-// TODO(review writing): push the whole in-stay review instead.
-static std::shared_ptr<UIViewController> makeInStayRating(const InStayRatingRoute &route)
-{
-    auto screen = std::make_shared<RZRCheckinRatingViewController>(route.resvana->resvana_id);
-    screen->didComplete = [finished = route.finished](bool) {
-        if (finished)
-            finished();
-    };
-    return screen;
-}
-
 void installReviewLaunchpad(FeatureRegistry &app)
 {
     app.route<ReviewLaunchpadRoute>(pushing(
         [](const ReviewLaunchpadRoute &route) { return std::make_shared<RZReviewLaunchpadViewController>(route); }));
     app.route<CheckInRatingRoute>(presenting(makeCheckInRating));
-    app.route<InStayRatingRoute>(pushing(makeInStayRating));
     const auto reviews = std::make_shared<RZNotificationCenterUserReviewHandler>();
     app.route<UserReviewWithIDRoute>([reviews](UIViewController &from, const UserReviewWithIDRoute &route) {
         return reviews->openUserReviewWithID(route.reviewID, from);

@@ -37,5 +37,5 @@ void installReviewScreens(FeatureRegistry &app)
 {
     app.route<HotelReviewsRoute>(openHotelReviews);
     app.route<ReviewFormRoute>(presenting(makeReviewForm));
-    app.addCataloguePage({"Reviews", "Scores, cards, the user's own reviews", showReviewViews});
+    app.addCataloguePage({"Reviews", "Scores and cards", showReviewViews});
 }

@@ -33,14 +33,15 @@ bool RZRReviewWebViewController::webViewShouldStartLoad(UIWebView &view, const U
     if (request.method != u"GET")
         RZRReviewWebTracker::trackRequest(request);
     // The form's own links would otherwise open in the browser, like our other pages.
-    return RZReviewURLFormatter::isOnSecureWebHost(request.url)
+    return RZReviewURLFormatter::isOnSiteOfForm(request.url, originalURL())
         || WebViewController::webViewShouldStartLoad(view, request, type);
 }
 
 void RZRReviewWebViewController::webViewDidFinishLoad(UIWebView &view)
 {
     WebViewController::webViewDidFinishLoad(view);
-    if (!RZReviewURLFormatter::isConfirmationURL(view.request().url) || std::exchange(isSubmitted_, true))
+    if (!RZReviewURLFormatter::isConfirmationURL(view.request().url, originalURL())
+        || std::exchange(isSubmitted_, true))
         return;
     RZRReviewWebTracker::trackReviewSubmitted();
     NotificationCenter::post(RZRReviewWebViewControllerDidSubmitReviewNotification, this);

@@ -9,6 +9,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/MapServices/MapService.h"
 #include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/RecordedRoutes.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 #include "UI/Navigation/Routes/HelpRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
@@ -21,7 +22,7 @@ void installReviewLaunchpad(FeatureRegistry &app);
 
 namespace {
 
-class ReviewLaunchpadTests : public StoredReservation, public ScreensUnderTest
+class ReviewLaunchpadTests : public StoredReservation, public ScreensUnderTest, protected RecordedRoutes
 {
 protected:
     ReviewLaunchpadTests()
@@ -62,20 +63,8 @@ protected:
         driver.tap(button("Submit"));
     }
 
-    template <class Route>
-    std::vector<Route> &record()
-    {
-        const auto opened = std::make_shared<std::vector<Route>>();
-        providers.push_back(provideRoute<Route>([opened](UIViewController &, const Route &route) {
-            opened->push_back(route);
-            return true;
-        }));
-        return *opened;
-    }
-
     FeatureRegistry features;
     Weak<UIViewController> page;
-    std::vector<Subscription> providers;
 };
 
 } // namespace

@@ -3,13 +3,11 @@
 #include "Core/Reviews/ReviewsUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/Reviews/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Reviews/Spinners.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -200,19 +198,4 @@ TEST_F(ReviewScreens, WebFormClosesAfterSubmissionAndSpendsInvitation)
     driver.wait(1);
     driver.tap(button("Cancel"));
     EXPECT_EQ(outcomes, std::vector({true, false}));
-}
-
-TEST_F(ReviewScreens, SwitchesListsOfUserReviews)
-{
-    driver.closeWindow();
-    driver.openWindow({375, 1600});
-    driver.open(std::make_shared<ResvanaNavigationController>(std::make_shared<CatalogueSheet>("", showReviewViews)));
-    Driver::saveScreenshot("reviews-catalogue");
-    driver.tap(button("Show lists"));
-    Driver::saveScreenshot("reviews-own");
-    EXPECT_TRUE(driver.sees("Write a review"));
-    driver.tap(driver.findAll("Published").front().frame().center());
-    driver.settle();
-    EXPECT_FALSE(driver.sees("Write a review"));
-    EXPECT_TRUE(driver.sees("4 people found this helpful"));
 }

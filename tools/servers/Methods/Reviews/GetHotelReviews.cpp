@@ -40,7 +40,7 @@ static QVariant getHotelReviews(const ServerCall &call, World &world)
     const WorldProperty &property = *properties.front();
     const std::vector<WorldReview> reviews = requestedReviews(property, call);
     const bool isFiltered = call.has("reviewer_type") || call.has("review_id_for_apple_map");
-    const QVariantList own = isFiltered ? QVariantList() : publishedReviewsOf(property.id, world);
+    const QVariantList own = isFiltered ? QVariantList() : publishedReviewsOf(property.id, call, world);
     const qint64 first = std::max(qint64(0), call.integer("offset"));
     const qint64 rows = std::clamp(call.integer("rows", 25), qint64(0), qint64(100));
     QVariantList page;

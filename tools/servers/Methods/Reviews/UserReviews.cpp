@@ -37,7 +37,19 @@ QVariantMap seededTexts(const StoredRecord &stay, const WorldProperty &property,
             {"photos", reviewPhotosResponse(property, 1 + int(stay.id % 3), property.seed, call)}};
 }
 
-QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call)
+QVariantList uploadedPhotosOf(const QString &reservation, const ServerCall &call, World &world)
+{
+    QVariantList photos;
+    for (const StoredRecord &photo : world.table("uploaded_photos").all()) {
+        if (photo.values["bn"] != reservation)
+            continue;
+        const QString size = photo.values["width"].toString() + u'_' + photo.values["height"].toString();
+        photos += QVariantMap{{size, call.webURL(QString("/uploaded/%1.jpg").arg(photo.id))}};
+    }
+    return photos;
+}
+
+QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call, World &world)
 {
     const auto epoch = [](QDate day) { return day.startOfDay(Qt::UTC).toSecsSinceEpoch(); };
     QVariantMap review{{"hotelreservation_id", stay.key},
@@ -65,6 +77,7 @@ QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, 
                    {"formatted_submission", phraseForDay(written, call.language())},
                    {"guest_name", stay.values["first_name"]},
                    {"guest_countrycode", stay.values["country"]}});
+    review["photos"] = uploadedPhotosOf(stay.key, call, world);
     review.insert(isWritten ? stay.values["review"].toMap() : seededTexts(stay, property, call));
     return review;
 }
@@ -105,11 +118,15 @@ void storeReview(StoredRecord stay, const ServerCall &review, World &world)
     Reservations(world).save(stay);
 }
 
-QVariantList publishedReviewsOf(qint64 propertyId, World &world)
+QVariantList publishedReviewsOf(qint64 propertyId, const ServerCall &call, World &world)
 {
     QVariantList reviews;
-    for (const StoredRecord &review : world.table("published_reviews").ownedBy(propertyId))
-        reviews.prepend(review.values);
+    for (const StoredRecord &review : world.table("published_reviews").ownedBy(propertyId)) {
+        QVariantMap response = review.values;
+        if (call.flag("include_photos"))
+            response["reviewer_photos"] = uploadedPhotosOf(review.key, call, world);
+        reviews.prepend(response);
+    }
     return reviews;
 }
 
@@ -122,7 +139,7 @@ static QVariant getUserReviews(const ServerCall &call, World &world)
     for (const StoredRecord &stay : Reservations(world).ofAccount(account->id)) {
         const WorldProperty *property = world.property(stay.values["hotel_id"].toLongLong());
         if (property && canBeReviewed(stay))
-            reviews += userReview(stay, *property, call);
+            reviews += userReview(stay, *property, call, world);
     }
     return reviews;
 }
@@ -146,7 +163,7 @@ static QVariant getHotelReservationReview(const ServerCall &call, World &world)
     const WorldProperty *property = world.property(stay->values["hotel_id"].toLongLong());
     if (!property || !stay->values.contains("rating"))
         return refusal("the stay has no review");
-    return QVariantMap{{"success", 1}, {"review", userReview(*stay, *property, call)}};
+    return QVariantMap{{"success", 1}, {"review", userReview(*stay, *property, call, world)}};
 }
 SERVER_METHOD("mobile.getHotelReservationReview", getHotelReservationReview);
 

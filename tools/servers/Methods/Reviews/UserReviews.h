@@ -15,4 +15,4 @@ std::optional<StoredRecord> invitedStay(const QString &invitation, World &world)
 void storeReview(StoredRecord stay, const ServerCall &review, World &world);
 
 // The entries of resvanas.getHotelReviews for the reviews that users wrote, the newest first.
-QVariantList publishedReviewsOf(qint64 propertyId, World &world);
+QVariantList publishedReviewsOf(qint64 propertyId, const ServerCall &call, World &world);

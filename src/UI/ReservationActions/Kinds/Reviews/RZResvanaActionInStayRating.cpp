@@ -2,7 +2,6 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
-#include "Platform/Containers/UINavigationController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 
@@ -19,17 +18,5 @@ RZResvanaActionInStayRating::RZResvanaActionInStayRating(std::shared_ptr<RZCompl
 void RZResvanaActionInStayRating::handle()
 {
     trackEventWithName("Review stay");
-    openRoute(InStayRatingRoute{resvana(), [self = retained(this)] { self->returnToPresenter(); }});
-}
-
-void RZResvanaActionInStayRating::returnToPresenter() const
-{
-    UIViewController *screen = presentingViewController();
-    UINavigationController *const navigation = screen ? navigationController(*screen) : nullptr;
-    if (!navigation)
-        return;
-    // The presenter may be a child of the screen that is in the stack.
-    while (screen->parentViewController() != navigation)
-        screen = screen->parentViewController();
-    navigation->popToViewController(retained(screen), true);
+    openRoute(InStayRatingRoute{resvana()});
 }

@@ -9,5 +9,4 @@ public:
 
 private:
     void handle() override;
-    void returnToPresenter() const;
 };

@@ -75,9 +75,9 @@ bool RZResvanaActionWriteReview::webViewControllerShouldStartLoad(WebViewControl
     return true;
 }
 
-void RZResvanaActionWriteReview::webViewControllerDidFinishLoading(WebViewController &, const URLRequest &request)
+void RZResvanaActionWriteReview::webViewControllerDidFinishLoading(WebViewController &page, const URLRequest &request)
 {
-    if (!RZReviewURLFormatter::isConfirmationURL(request.url))
+    if (!RZReviewURLFormatter::isConfirmationURL(request.url, page.originalURL()))
         return;
     RZRReviewWebTracker::trackReviewSubmitted();
     AggregateResvanaCloud::instance()->refreshResvana(*resvana());

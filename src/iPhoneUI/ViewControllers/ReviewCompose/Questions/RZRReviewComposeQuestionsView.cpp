@@ -2,10 +2,10 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIPageControl.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Scrolling/PagedCollectionView.h"
 #include "UI/Reviews/Cards/RZTriangleView.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 #include "UI/Reviews/Controls/RZRCollectionViewCell.h"
@@ -14,28 +14,16 @@ using RZRReviewComposeAnswerViewCell = RZRCollectionViewCell<RZRReviewComposeAns
 
 static constexpr const char *cellIdentifier = "RZRReviewComposeQuestionsViewCellIdentifier";
 
-static std::shared_ptr<UICollectionViewFlowLayout> makeLayout()
-{
-    auto layout = std::make_shared<UICollectionViewFlowLayout>();
-    layout->setScrollDirection(UICollectionViewScrollDirection::Horizontal);
-    layout->setMinimumLineSpacing(0);
-    layout->setMinimumInteritemSpacing(0);
-    return layout;
-}
-
 RZRReviewComposeQuestionsView::RZRReviewComposeQuestionsView(std::vector<AttributedString> questions)
     : questions_(std::move(questions)), arrowView_(std::make_shared<RZTriangleView>(Qt::white)),
       titleLabel_(styledLabel(resvanaHeading1(), resvanaGrayColor(), 0)),
-      errorLabel_(styledLabel(resvanaBody(), resvanaRedColor(), 0)),
-      collectionView_(std::make_shared<RZCollectionView>(QRectF(), makeLayout())),
+      errorLabel_(styledLabel(resvanaBody(), resvanaRedColor(), 0)), collectionView_(makePagedCollectionView()),
       pageControl_(std::make_shared<UIPageControl>())
 {
     titleLabel_->setAttributedText(questions_.front());
     collectionView_->registerClassForCellWithReuseIdentifier<RZRReviewComposeAnswerViewCell>(cellIdentifier);
     collectionView_->setDataSource(this);
     collectionView_->setDelegate(this);
-    collectionView_->setPagingEnabled(true);
-    collectionView_->setShowsHorizontalScrollIndicator(false);
     collectionView_->setBackgroundColor(Qt::white);
     pageControl_->setNumberOfPages(int(questions_.size()));
     pageControl_->setPageIndicatorTintColor(resvanaGrayColor04());

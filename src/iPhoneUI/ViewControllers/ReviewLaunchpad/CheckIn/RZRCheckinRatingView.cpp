@@ -6,21 +6,15 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
-
-// In the picker's order.
-static constexpr const char *checkinResponses[] = {"excellent", "good", "average", "poor"};
+#include "UI/Reviews/Rating/CheckinAnswers.h"
 
 static std::shared_ptr<RZRRatingOptionPicker> makeRatingOptionPicker()
 {
-    const auto option = [](char16_t glyph, const QString &caption) {
-        return std::make_shared<RZRRatingOptionView>(QChar(glyph), caption);
-    };
-    return std::make_shared<RZRRatingOptionPicker>(std::array{
-        option(0xB170, translatedStringForTag("ios_reviews_rate_check_in_page_great")),
-        option(0xB16F, translatedStringForTag("ios_reviews_rate_check_in_page_good")),
-        option(0xB16D, translatedStringForTag("ios_reviews_rate_check_in_page_ok")),
-        option(0xB16E, translatedStringForTag("ios_reviews_rate_check_in_page_bad")),
+    std::array<std::shared_ptr<RZRRatingOptionView>, 4> options;
+    std::ranges::transform(checkinAnswers, options.begin(), [](const CheckinAnswer &answer) {
+        return std::make_shared<RZRRatingOptionView>(QChar(answer.glyph), translatedStringForTag(answer.title));
     });
+    return std::make_shared<RZRRatingOptionPicker>(options);
 }
 
 RZRCheckinRatingView::RZRCheckinRatingView(bool showsSendToHotel)
@@ -33,7 +27,7 @@ RZRCheckinRatingView::RZRCheckinRatingView(bool showsSendToHotel)
     textLabel_->setTextAlignment(TextAlignment::Center);
     for (size_t index = 0; index < ratingOptionPicker_->options().size(); ++index) {
         ratingOptionPicker_->options()[index]->onTap([this, index] {
-            setSelectedResponse(checkinResponses[index], true);
+            setSelectedResponse(checkinAnswers[index].response, true);
             didSelectResponse();
         });
     }
@@ -90,14 +84,12 @@ void RZRCheckinRatingView::addConstraints(const std::shared_ptr<UIView> &sendToH
 
 QString RZRCheckinRatingView::selectedResponse() const
 {
-    return selected_ ? checkinResponses[*selected_] : QString();
+    return selected_ ? checkinAnswers[*selected_].response : QString();
 }
 
 void RZRCheckinRatingView::setSelectedResponse(const QString &response, bool animated)
 {
-    const auto found = std::ranges::find(checkinResponses, response);
-    selected_ = found == std::end(checkinResponses) ? std::nullopt
-                                                    : std::optional(size_t(found - std::begin(checkinResponses)));
+    selected_ = indexOfCheckinAnswer(response);
     for (size_t index = 0; index < ratingOptionPicker_->options().size(); ++index) {
         using enum RZRRatingOptionViewState;
         const auto state = !selected_ ? Normal : index == *selected_ ? Selected : Unselected;

@@ -4,14 +4,12 @@
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Catalogue/StaticRowsTable.h"
-#include "UI/Navigation/Router.h"
 #include "UI/Reviews/Cards/RZRReviewViewCell.h"
 #include "UI/Reviews/Classic/ReviewCell.h"
 #include "UI/Reviews/Rows/HotelReviewScoreCell.h"
 #include "UI/Reviews/Rows/RZHotelReviewScoreCell.h"
 #include "UI/Reviews/Rows/RZNoReviewScoreTableViewCell.h"
 #include "UI/Reviews/Summary/HotelReviewContainerView.h"
-#include "iPhoneUI/ViewControllers/Reviews/UserReviews/RZSegmentedUserReviewListViewController.h"
 
 namespace {
 
@@ -59,33 +57,10 @@ void addReviewCell(CatalogueSheet &sheet)
     sheet.add(cell, cell->sizeThatFits({sheet.view()->bounds().width() - 64, 0}).height());
 }
 
-std::shared_ptr<UIViewController> makeUserReviewLists()
-{
-    const RZRUserReview invitation{.hotelName = "Harbour House",
-                                   .hotelCity = "Lisbon",
-                                   .checkinDate = {2026, 3, 5},
-                                   .checkoutDate = {2026, 3, 8},
-                                   .status = RZRUserReviewStatus::Invitation};
-    RZRUserReview pending = invitation, published = invitation;
-    pending.status = RZRUserReviewStatus::PendingApproval;
-    published.status = RZRUserReviewStatus::Published;
-    published.rating = "9.2";
-    published.title = "Better than the photos";
-    published.helpfulVoteCount = 4;
-    published.agreementVoteCount = 1;
-
-    auto lists = std::make_shared<RZSegmentedUserReviewListViewController>(std::make_shared<RZRUserReviewManager>());
-    lists->addSegment("All", {invitation, pending, published});
-    lists->addSegment("Published", {published});
-    return lists;
-}
-
 } // namespace
 
 void showReviewViews(CatalogueSheet &sheet)
 {
-    sheet.card("The user's own reviews");
-    sheet.addButton("Show lists", [&sheet] { pushScreen(sheet, makeUserReviewLists); });
     sheet.card("Rows of the property page");
     addScoreRows(sheet);
 

@@ -4,10 +4,8 @@
 #include "Core/Reviews/HotelReviewHelpfulVotesStore.h"
 #include "Core/Reviews/List/HelpfulVotes.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Navigation/Routes/GalleryRoutes.h"
-#include "UI/Photos/RZReviewPhotoImage.h"
+#include "UI/Reviews/Cards/ReviewPhotos.h"
 
 namespace {
 
@@ -95,7 +93,8 @@ void ReviewCardCells::connect(Card &card, const Review &review)
 {
     card.reviewerInfoView().statsTapped = trackingTap("Reviewer Stats Tapped");
     card.reviewerInfoView().cityExpertTapped = trackingTap("City Expert Tapped");
-    card.photoGridView().tapHandler = guarded(&screen_, [this, review](int index) { openPhoto(*review, index); });
+    card.photoGridView().tapHandler =
+        guarded(&screen_, [this, review](int index) { openReviewPhoto(screen_, review->photos, index); });
     card.helpfulVotesView().helpfulVoteHandler = guarded(&screen_, [this, &card, review] { vote(card, review); });
     card.responseView().didChangeExpandedState = guarded(&screen_, [this, &card, review](bool expanded) {
         if (expanded)
@@ -122,22 +121,8 @@ void ReviewCardCells::loadAvatar(Card &card, const Review &review)
 
 void ReviewCardCells::loadPhotos(Card &card, const Review &review, double width)
 {
-    const QSizeF size = card.photoSize(width) * UIScreen::main().scale();
-    for (int index = 0; index < std::ssize(review->photos); ++index) {
-        const RZReviewPhoto &photo = review->photos[size_t(index)];
-        const UIImage cached = reviewPhotoLoader_.imageForReviewPhoto(photo, size);
-        card.photoGridView().setPhoto(cached, index);
-        card.photoGridView().setShowsActivityIndicator(cached.isNull(), index);
-        if (!cached.isNull())
-            continue;
-        reviewPhotoLoader_.fetchImageForReviewPhoto(
-            photo, size, [card = Weak<Card>(&card), review, index](const UIImage &image, const Error &) {
-                if (!stillShows(card, review))
-                    return;
-                card->photoGridView().setPhoto(image, index);
-                card->photoGridView().setShowsActivityIndicator(false, index);
-            });
-    }
+    showReviewPhotos(card.photoGridView(), review->photos, card.photoSize(width), reviewPhotoLoader_,
+                     [card = Weak<Card>(&card), review] { return stillShows(card, review); });
 }
 
 void ReviewCardCells::vote(Card &card, const Review &review)
@@ -148,20 +133,4 @@ void ReviewCardCells::vote(Card &card, const Review &review)
     configureReviewerInfo(card, *review);
     card.setNeedsLayout();
     heightChanged(review);
-}
-
-void ReviewCardCells::openPhoto(const HotelReview &review, int index) const
-{
-    GalleryRoute gallery{.images = {}, .fullScreen = true};
-    for (int i = 0; const RZReviewPhoto &photo : review.photos) {
-        const bool isTapped = i++ == index;
-        const QUrl url = photo.largestImageInfo().URL;
-        if (url.isEmpty())
-            continue;
-        gallery.images.push_back(std::make_shared<RZReviewPhotoImage>(url));
-        if (isTapped)
-            gallery.selectedImage = gallery.images.back();
-    }
-    if (gallery.selectedImage)
-        open(screen_, gallery);
 }

@@ -29,7 +29,6 @@ private:
     void loadAvatar(Card &card, const Review &review);
     void loadPhotos(Card &card, const Review &review, double width);
     void vote(Card &card, const Review &review);
-    void openPhoto(const HotelReview &review, int index) const;
 
     UIViewController &screen_;
     const ReviewListFeatures features_;

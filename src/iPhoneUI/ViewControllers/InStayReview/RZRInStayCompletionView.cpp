@@ -1,0 +1,28 @@
+#include "iPhoneUI/ViewControllers/InStayReview/RZRInStayCompletionView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZRInStayCompletionView::RZRInStayCompletionView()
+{
+    titleLabel()->setText(translatedStringForTag("in_stay_ratings_thank_you"));
+    const auto textLabel = styledLabel(resvanaBody(), resvanaGrayColor01(), 0);
+    textLabel->setText(translatedStringForTag("in_stay_ratings_dont_forget"));
+    textLabel->setTextAlignment(TextAlignment::Center);
+    completionView_->setVisible(false);
+    const auto spacer = std::make_shared<UIView>();
+    addConstrainedSubviews(*this, {completionView_, spacer, textLabel});
+    activate({completionView_->top() == topLayoutGuideView()->bottom(), completionView_->centerX() == centerX(),
+              spacer->top() == completionView_->bottom(), spacer->height() == topLayoutGuideView()->height(),
+              spacer->leading() == leading(), spacer->width() == 0, textLabel->top() == spacer->bottom(),
+              textLabel->leading() == leading() + contentInset, textLabel->trailing() == trailing() - contentInset});
+}
+
+void RZRInStayCompletionView::animateCompletionViewOnce()
+{
+    if (!std::exchange(didAnimateCompletionView_, true))
+        completionView_->setVisible(true, true);
+}

@@ -1,0 +1,60 @@
+#include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailView.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Reviews/Cards/ReviewSpacing.h"
+
+// With a line above it.
+static std::shared_ptr<UIView> makeSection(const std::shared_ptr<UIView> &content, double margin)
+{
+    const auto line = std::make_shared<UIView>(), body = std::make_shared<UIView>();
+    line->setBackgroundColor(resvanaGrayColor04());
+    activate({line->height() == 0.5});
+    addFillingSubview(*body, content, {margin, margin, margin, margin});
+    return columnOf({line, body});
+}
+
+RZRUserReviewDetailView::RZRUserReviewDetailView()
+    : helpfulVotesLabel_(styledLabel(resvanaBodyMedium(), resvanaGrayColor(), 0))
+{
+    using namespace ReviewSpacing;
+    setBackgroundColor(Qt::white);
+    propertyResponseSection_ = makeSection(propertyResponseView_, medium);
+    helpfulVotesView_ = makeSection(makeHelpfulVotesView(), small);
+    const auto header = std::make_shared<UIView>();
+    addFillingSubview(*header, headerView_, {small, small, small, small});
+    const auto content = columnOf({header, makeSection(reviewView_, medium), propertyResponseSection_});
+    const auto scrollView = std::make_shared<UIScrollView>();
+    scrollView->setAlwaysBounceVertical(true);
+    addFillingSubview(*scrollView, content);
+    addFillingSubview(*this, columnOf({scrollView, helpfulVotesView_}));
+    activate({content->width() == scrollView->width()});
+}
+
+std::shared_ptr<UIView> RZRUserReviewDetailView::makeHelpfulVotesView() const
+{
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(20), QChar(0xB188), resvanaGrayColor());
+    icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    return rowOf({icon, helpfulVotesLabel_}, ReviewSpacing::small, UIStackViewAlignment::Center);
+}
+
+void RZRUserReviewDetailView::setReview(const RZRUserReview &review)
+{
+    headerView_->setUserReview(review, UserReviewDetails::Status);
+    reviewView_->setReview(review);
+    propertyResponseView_->setReview(review);
+    propertyResponseSection_->setHidden(review.propertyResponse.isEmpty());
+    helpfulVotesLabel_->setText(pluralizedStringForTag("ios_reviews_prop_response_helpful", review.helpfulVoteCount));
+    helpfulVotesView_->setHidden(review.helpfulVoteCount <= 0);
+}
+
+void RZRUserReviewDetailView::setHotelImage(const UIImage &image)
+{
+    headerView_->setThumbnail(image);
+    propertyResponseView_->setHotelImage(image);
+}

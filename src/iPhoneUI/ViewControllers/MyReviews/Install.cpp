@@ -1,0 +1,40 @@
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/MyReviews/Catalogue/Pages.h"
+#include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsVariantViewController.h"
+#include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailViewController.h"
+
+static std::shared_ptr<UIViewController> createMyReviewsViewController()
+{
+    if (trackVariant("ugc_my_reviews_contribution_stats") != 0)
+        return std::make_shared<RZMyReviewsVariantViewController>();
+    return std::make_shared<RZMyReviewsViewController>();
+}
+
+static std::shared_ptr<UIViewController> makeLoadedReview(const LoadedUserReviewRoute &route)
+{
+    const auto screen = std::make_shared<RZRUserReviewDetailViewController>(*route.review);
+    navigationItem(*screen).setLeftBarButtonItem(
+        std::make_shared<RZModalDismissButton>([screen = screen.get()] { screen->dismissViewController(true); }));
+    auto navigation = std::make_shared<ResvanaNavigationController>(screen);
+    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
+    return navigation;
+}
+
+void installMyReviews(FeatureRegistry &app)
+{
+    app.route<MyReviewsRoute>(pushing([](const auto &) { return createMyReviewsViewController(); }));
+    app.route<UserReviewRoute>(pushing([](const UserReviewRoute &route) {
+        return std::make_shared<RZRUserReviewDetailViewController>(route.reviewInvitationID, route.resvanaID);
+    }));
+    app.route<LoadedUserReviewRoute>(presenting(makeLoadedReview));
+    app.addMenuEntry({.order = 350,
+                      .identifier = "my-reviews",
+                      .title = "reviews_ios_review_sidebar"_tag,
+                      .icon = QChar(0xB206),
+                      .make = createMyReviewsViewController});
+    app.addCataloguePage({"My reviews", "The scoreboard, the lists and a review", showMyReviews});
+}

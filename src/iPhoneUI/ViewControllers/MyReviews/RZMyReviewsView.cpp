@@ -1,0 +1,77 @@
+#include "iPhoneUI/ViewControllers/MyReviews/RZMyReviewsView.h"
+
+#include "Platform/Controls/UIActivityIndicatorView.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Reviews/Cards/ReviewSpacing.h"
+#include "UI/ViewUtilities/ButtonAdditions.h"
+
+RZMyReviewsView::RZMyReviewsView(const std::shared_ptr<UIView> &contentView)
+    : contentView_(contentView), placeholderTextLabel_(styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0)),
+      activityIndicatorView_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray))
+{
+    setBackgroundColor(resvanaGrayColor04());
+    addFillingSubview(*this, contentView_);
+    makePlaceholder();
+    addConstrainedSubviews(*this, {activityIndicatorView_});
+    activate({activityIndicatorView_->centerX() == centerX(), activityIndicatorView_->centerY() == centerY()});
+    showContent();
+}
+
+void RZMyReviewsView::makePlaceholder()
+{
+    using namespace ReviewSpacing;
+    constexpr double cornerRadius = 6, iconSize = 72, buttonPadding = 12;
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(iconSize), QChar(0xB206), resvanaGrayColor03());
+    icon->setTextAlignment(TextAlignment::Center);
+    placeholderTextLabel_->setTextAlignment(TextAlignment::Center);
+    const auto card = std::make_shared<UIView>(), texts = std::make_shared<UIView>();
+    card->setBackgroundColor(Qt::white);
+    card->layer()->setCornerRadius(cornerRadius);
+    addFillingSubview(*texts, columnOf({icon, placeholderTextLabel_}, medium));
+    addConstrainedSubviews(*card, {texts});
+    activate({texts->leading() == card->leading() + large, texts->trailing() == card->trailing() - large,
+              texts->centerY() == card->centerY(), texts->top() >= card->top() + medium});
+
+    placeholderButton_->setBackgroundColor(Qt::white);
+    placeholderButton_->layer()->setCornerRadius(cornerRadius);
+    placeholderButton_->setContentEdgeInsets({.top = buttonPadding, .bottom = buttonPadding});
+    placeholderButton_->titleLabel()->setFont(resvanaHeading1());
+    placeholderButton_->setTitleColor(resvanaBrightBlueColor());
+    placeholderButton_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Vertical);
+    addFillingSubview(*placeholderView_, columnOf({card, placeholderButton_}, large), {small, small, small, small});
+    addFillingSubview(*this, placeholderView_);
+}
+
+void RZMyReviewsView::cover(bool isLoading, bool hasMessage)
+{
+    contentView_->setHidden(isLoading || hasMessage);
+    placeholderView_->setHidden(!hasMessage);
+    if (isLoading)
+        activityIndicatorView_->startAnimating();
+    else
+        activityIndicatorView_->stopAnimating();
+}
+
+void RZMyReviewsView::showContent()
+{
+    cover(false, false);
+}
+
+void RZMyReviewsView::showLoading()
+{
+    cover(true, false);
+}
+
+void RZMyReviewsView::showMessage(const QString &text, const QString &buttonTitle, std::function<void()> buttonTapped)
+{
+    placeholderTextLabel_->setText(text);
+    placeholderButton_->setTitle(buttonTitle);
+    placeholderButton_->setHidden(buttonTitle.isEmpty());
+    setCommand(*placeholderButton_, std::move(buttonTapped));
+    cover(false, true);
+}

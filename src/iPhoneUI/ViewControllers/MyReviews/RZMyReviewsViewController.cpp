@@ -1,0 +1,112 @@
+#include "iPhoneUI/ViewControllers/MyReviews/RZMyReviewsViewController.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Controls/UIBarButtonItem.h"
+#include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Navigation/Routes/AccountRoutes.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailViewController.h"
+#include "iPhoneUI/ViewControllers/MyReviews/RZMyReviewsView.h"
+
+RZMyReviewsViewController::RZMyReviewsViewController(UserReviewDetails details)
+    : listController_(std::make_shared<RZUserReviewListController>(tableView_, reviewManager_, details))
+{
+    navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
+    listController_->didSelectUserReview = [this](const RZRUserReview &review) { openReview(*this, review); };
+    profileChanges_ =
+        NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { accountChanged(); });
+    languageChange();
+}
+
+void RZMyReviewsViewController::languageChange()
+{
+    setTitle(translatedStringForTag("reviews_ios_review_sidebar"));
+}
+
+void RZMyReviewsViewController::loadView()
+{
+    myReviewsView_ = std::make_shared<RZMyReviewsView>(makeContentView());
+    setView(myReviewsView_);
+}
+
+void RZMyReviewsViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    fetchReviews();
+}
+
+// Reviews
+
+void RZMyReviewsViewController::fetchReviews()
+{
+    if (!RequestIdentity::current().isSignedIn()) {
+        return myReviewsView_->showMessage(translatedStringForTag("ios_sign_in"),
+                                           translatedStringForTag("ios_sign_in_create_account"),
+                                           [this] { open(*this, SignInRoute{}); });
+    }
+    if (reviews().empty())
+        myReviewsView_->showLoading();
+    request_ =
+        RZRUserReviewManager::fetchReviews([this](const std::vector<RZRUserReview> &reviews, const Error &error) {
+            if (error)
+                showFailure(error);
+            else
+                showReviews(reviews);
+        });
+}
+
+void RZMyReviewsViewController::showReviews(const std::vector<RZRUserReview> &reviews)
+{
+    listController_->setUserReviews(reviews);
+    reviewsDidChange();
+    if (reviews.empty())
+        myReviewsView_->showMessage(translatedStringForTag("ios_no_reviews"));
+    else
+        myReviewsView_->showContent();
+}
+
+void RZMyReviewsViewController::showFailure(const Error &error)
+{
+    if (!reviews().empty())
+        return showError(error);
+    myReviewsView_->showMessage(translatedStringForTag(textFor(error).message), translatedStringForTag("try_again"),
+                                [this] { fetchReviews(); });
+}
+
+void RZMyReviewsViewController::openReview(UIViewController &from, const RZRUserReview &review)
+{
+    if (review.reviewURL.isEmpty()) {
+        pushScreen(from, [&] { return std::make_shared<RZRUserReviewDetailViewController>(review); });
+        return;
+    }
+    const auto reload = guarded(this, [this] { fetchReviews(); });
+    if (!Device::isTablet() && !review.resvanaID.isEmpty() && !review.invitationID.isEmpty()) {
+        open(from, ReviewComposeRoute{review.resvanaID, review.invitationID, reload});
+        return;
+    }
+    open(from, ReviewFormRoute{review.invitationID, review.reviewURL, [reload](bool submitted) {
+                                   if (submitted)
+                                       reload();
+                               }});
+}
+
+// The next user must not see what the last one wrote.
+void RZMyReviewsViewController::accountChanged()
+{
+    if (session_.isCurrent())
+        return;
+    session_ = AccountSession::current();
+    request_.cancel();
+    if (!isViewLoaded())
+        return;
+    listController_->setUserReviews({});
+    reviewsDidChange();
+    if (UINavigationController *const navigation = navigationController(*this))
+        navigation->popToViewController(std::static_pointer_cast<UIViewController>(shared_from_this()), false);
+    fetchReviews();
+}

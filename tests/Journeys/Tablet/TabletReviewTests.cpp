@@ -1,0 +1,73 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Journeys/Tablet/TabletJourney.h"
+#include "Platform/Pictures/SavedPicture.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+
+class TabletReviewTests : public TabletJourney
+{
+protected:
+    static QVariantList ratingsOnServer() { return control("listCheckinRatings")["ratings"].toList(); }
+
+    void openAccountRow(const char *row)
+    {
+        driver.tap(button("Account"));
+        driver.tap(row);
+        driver.settle();
+    }
+};
+
+TEST_F(TabletReviewTests, StayRatedOfflineIsReviewedWithItsPhotos)
+{
+    savePicture("Room 12");
+    servers().world().experiments = {{"ugc_review_list_photos", 1}, {"revc_fix_review_webform", 1}};
+    launch();
+    signIn("plain@example.com");
+    driver.waitUntil([] { return !AggregateResvanaCloud::instance()->resvanas().empty(); });
+    const auto stays = AggregateResvanaCloud::instance()->resvanas();
+    const auto stay = *std::ranges::find_if(stays, [](const auto &one) { return one->isCurrent(); });
+
+    openAccountRow("Reservations");
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.tap("Rate your stay");
+    driver.settle();
+    driver.tap(button("Good"));
+    driver.waitFor(button("Add photos"));
+    EXPECT_TRUE(ratingsOnServer().isEmpty());
+    NetworkMonitor::simulate({});
+    driver.waitUntil([] { return !ratingsOnServer().isEmpty(); });
+    screenshot("photos of a stay");
+
+    driver.tap(button("Add photos"));
+    driver.tap(button("OK"));
+    driver.settle();
+    screenshot("camera of a stay");
+    driver.tap(button("Choose a photo"));
+    driver.waitFor("Room 12").tap();
+    driver.waitUntil([&] { return driver.sees(button("Done")) && driver.find(button("Done")).isEnabled(); });
+    driver.tap(button("Done"));
+    driver.settle();
+    driver.tap(button("OK"));
+    driver.waitFor("Thank you");
+    screenshot("thanks for a rating");
+    driver.waitUntil([] { return control("listPhotoUploads")["uploads"].toList().size() == 1; });
+
+    quit();
+    Calendar::setNow(Calendar::now().addDays(7));
+    launch();
+    openAccountRow("My reviews");
+    driver.waitFor("Write a review");
+    screenshot("my reviews");
+    driver.tap("Write a review");
+    driver.waitFor(button("Send review"));
+    driver.findAll(field()).front().type("We loved the garden");
+    driver.tap(button("Send review"));
+    driver.waitFor("Being checked");
+    screenshot("my review is being checked");
+    control("publishReview", {{"bn", stay->resvana_id}});
+    resvana->open(QString("resvana://hotel/%1?component=review").arg(stay->hotel->hotel_id));
+    driver.waitFor("We loved the garden");
+    screenshot("published review");
+    EXPECT_EQ(ratingsOnServer().size(), 1);
+}

@@ -1,0 +1,85 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Managing/StoredReservation.h"
+#include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Navigation/FeatureRegistry.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+void installInStayReview(FeatureRegistry &app);
+
+namespace {
+
+class InStayReviewTests : public StoredReservation, public ScreensUnderTest
+{
+protected:
+    InStayReviewTests()
+    {
+        installInStayReview(features);
+        root->view()->setBackgroundColor(Qt::white);
+        driver.open(std::make_shared<ResvanaNavigationController>(root));
+        reserve({{"checkin", Calendar::today().addDays(-1)}, {"nights", 3}});
+    }
+    ~InStayReviewTests() override { Device::setTablet(false); }
+
+    static QVariantList ratingsOnServer() { return control("listCheckinRatings")["ratings"].toList(); }
+
+    FeatureRegistry features;
+    const std::shared_ptr<UIViewController> root = std::make_shared<UIViewController>();
+};
+
+} // namespace
+
+TEST_F(InStayReviewTests, LeadsFromRatingToPhotosAndThanks)
+{
+    std::vector<PhotoReviewComposeRoute> composers;
+    const auto provider = provideRoute<PhotoReviewComposeRoute>([&](UIViewController &, const auto &route) {
+        composers.push_back(route);
+        return true;
+    });
+    ASSERT_TRUE(open(*root, InStayRatingRoute{stored()}));
+    driver.settle();
+    Driver::saveScreenshot("in-stay rating");
+    driver.tap(button("Good"));
+    driver.waitFor("Show others what it’s really like");
+    driver.settle();
+    Driver::saveScreenshot("in-stay photos");
+    EXPECT_EQ(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number), "good");
+
+    driver.tap(button("Add photos"));
+    ASSERT_EQ(composers.size(), 1u);
+    composers[0].completion(false);
+    driver.wait(1);
+    EXPECT_FALSE(driver.sees("Thank you"));
+    composers[0].completion(true);
+    driver.waitFor("Thank you");
+    driver.settle();
+    Driver::saveScreenshot("in-stay thanks");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+}
+
+TEST_F(InStayReviewTests, NotificationOnTabletRatesOnceForEachAnswer)
+{
+    Device::setTablet(true);
+    speak("ar");
+    ASSERT_TRUE(open(*root, CheckInRatingRoute{number}));
+    driver.settle();
+    Driver::saveScreenshot("in-stay rating ar");
+    const QString answer = translatedStringForTag("ios_reviews_rate_check_in_page_great");
+    driver.tap(button(answer));
+    driver.wait(2);
+    driver.drag({100, 300}, {300, 300});
+    driver.drag({300, 300}, {100, 300});
+    driver.settle();
+    driver.waitUntil([] { return ratingsOnServer().size() == 1; });
+    driver.tap(button(translatedStringForTag("done")));
+    driver.settle();
+    ASSERT_TRUE(open(*root, CheckInRatingRoute{number}));
+    driver.settle();
+    EXPECT_TRUE(driver.find(button(answer)).isSelected());
+    driver.tap(button(answer));
+    driver.wait(2);
+    EXPECT_EQ(ratingsOnServer().size(), 1);
+}
