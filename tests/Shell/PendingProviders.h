@@ -9,7 +9,7 @@ inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationScreenRoute",
     "GuideMapRoute",
-    "GuidePlaceRoute",
+    "GuidePlaceOnMapRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PlanRouteRoute",

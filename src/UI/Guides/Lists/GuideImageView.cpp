@@ -1,4 +1,4 @@
-#include "UI/Guides/Lists/GuidePhotoView.h"
+#include "UI/Guides/Lists/GuideImageView.h"
 
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Icons/RZSimpleImageBlockCache.h"
@@ -6,14 +6,14 @@
 #include "UI/Guides/GuideSymbols.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 
-GuidePhotoView::GuidePhotoView()
+GuideImageView::GuideImageView()
 {
     setFill(true);
     setCornerRadius(0);
     setHidesActivityIndicator(true);
 }
 
-void GuidePhotoView::showPhoto(const QUrl &url, const UIImage &placeholder)
+void GuideImageView::showPhoto(const QUrl &url, const UIImage &placeholder)
 {
     if (photo() && photo()->url() == url)
         return;
@@ -24,7 +24,7 @@ void GuidePhotoView::showPhoto(const QUrl &url, const UIImage &placeholder)
     setNeedsLayout();
 }
 
-void GuidePhotoView::layoutSubviews()
+void GuideImageView::layoutSubviews()
 {
     URLImageView::layoutSubviews();
     if (bounds().isEmpty() || !photo() || photo()->filledSize() == bounds().size())

@@ -4,10 +4,10 @@
 #include "UI/Images/URLImageView.h"
 
 // A photo of a guide in a list. It is loaded at the view's size, so that scrolling stays smooth.
-class GuidePhotoView : public URLImageView
+class GuideImageView : public URLImageView
 {
 public:
-    GuidePhotoView();
+    GuideImageView();
 
     // The placeholder is shown until the photo has loaded, and if there is none.
     void showPhoto(const QUrl &url, const UIImage &placeholder);
