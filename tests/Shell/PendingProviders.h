@@ -8,8 +8,7 @@
 inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationScreenRoute",
-    "GuideMapRoute",
-    "GuidePlaceOnMapRoute",
+    "GuidePracticalsRoute",
     "OfflineMapRoute",
     "OfflineMapStore",
     "PlanRouteRoute",

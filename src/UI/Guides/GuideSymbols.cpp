@@ -7,6 +7,7 @@
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 #include <QHash>
+#include <QPainter>
 
 QChar iconTypeForUFI(qint64 ufi)
 {
@@ -107,4 +108,18 @@ UIImage guideMarkerImage(GuidePlaceKind kind, bool isSelected)
     const int circle = Device::isTablet() ? 30 : 35, icon = Device::isTablet() ? 14 : 17;
     return createCircleImageWithIcon(characterIconForMapLocationType(kind), colorForMapLocationType(kind),
                                      circle * enlargement, icon * enlargement);
+}
+
+UIImage savedGuideMarkerImage(GuidePlaceKind kind)
+{
+    constexpr int badgeSize = 16;
+    constexpr QChar savedPlace(0xE908);
+    const UIImage marker = guideMarkerImage(kind);
+    const UIImage badge =
+        mergeImages(filledCircle(badgeSize, resvanaBrightBlueColor(), 1, Qt::white),
+                    imageFromIcon(*labelWithCustomFont(cityGuideFontWithSize(9), savedPlace, Qt::white)));
+    return UIImage::drawn(marker.size(), [&](QPainter &painter) {
+        painter.drawImage(QPointF(), marker.bitmap());
+        painter.drawImage(QPointF(marker.size().width() - badgeSize, 0), badge.bitmap());
+    });
 }

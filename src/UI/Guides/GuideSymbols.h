@@ -19,5 +19,7 @@ QChar characterIconForMapLocationType(GuidePlaceKind kind);
 
 // A place's marker on the map. The selected one is twice as large.
 UIImage guideMarkerImage(GuidePlaceKind kind, bool isSelected = false);
+// With the symbol of saved places at its corner.
+UIImage savedGuideMarkerImage(GuidePlaceKind kind);
 // A white glyph of resvanaFontWithSize() on a circle with a white border.
 UIImage createCircleImageWithIcon(QChar icon, const QColor &fillColor, int circleSize, double iconHeight);
