@@ -148,8 +148,8 @@ void PhotoPagingView::scrollViewDidScroll(UIScrollView &scrollView)
 {
     if (isMovingPages_ || bounds().isEmpty())
         return;
-    if (!std::exchange(userScrolled_, true))
-        GoogleAnalyticsHelper::trackEvent("user_scrolled", "hotel_view_photo_hi_res_header");
+    if (!std::exchange(userScrolled_, true) && !trackingCategory_.isEmpty())
+        GoogleAnalyticsHelper::trackEvent("user_scrolled", trackingCategory_);
     if (&scrollView != theScrollView_.get())
         return;
     // The page changes once a neighbour fills the view, which a quick second swipe can pass without resting there.

@@ -26,6 +26,8 @@ public:
     // Otherwise a photo is fitted into its page, and never enlarged.
     void setScalePhotosToFill(bool fills);
     void setAllowsZooming(bool allows);
+    // Of the event for the user's first swipe. Without a category it isn't tracked.
+    void setTrackingCategory(const QString &category) { trackingCategory_ = category; }
     int currentIndex() const { return currentIndex_; }
     // An index without a photo is ignored.
     void setCurrentIndex(int index, bool animated = false);
@@ -49,6 +51,7 @@ private:
     const std::shared_ptr<URLImageView> previousImageView_, currentImageView_, nextImageView_;
     Weak<PhotoPagingViewDelegate> delegate_;
     std::vector<PhotoURL> photoURLs_;
+    QString trackingCategory_ = "hotel_view_photo_hi_res_header";
     int currentIndex_ = 0;
     bool scalePhotosToFill_ = false;
     bool userScrolled_ = false;

@@ -35,3 +35,17 @@ struct GuidePlaceRoute
     GuidePlaceKind kind = {};
     qint64 identifier = 0; // as in its RZLocationRecord
 };
+
+// Pushes what the traveller needs to know about the property reserved in the city.
+struct GuidePracticalsRoute
+{
+    qint64 cityUFI = 0;
+};
+
+// Shows one place on the map of its guide. If the user came from that map, this returns to it.
+struct GuidePlaceOnMapRoute
+{
+    qint64 cityUFI = 0;
+    GuidePlaceKind kind = {};
+    qint64 identifier = 0;
+};

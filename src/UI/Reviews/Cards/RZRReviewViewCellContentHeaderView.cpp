@@ -5,49 +5,25 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 
-#include <QTextBoundaryFinder>
-
-static QString initialOfName(const QString &name)
-{
-    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, name);
-    return name.left(characters.toNextBoundary()).toUpper();
-}
-
 RZRReviewViewCellContentHeaderView::RZRReviewViewCellContentHeaderView(bool minimalStyle)
     : minimalStyle_(minimalStyle), nameLabel_(styledLabel(resvanaTitle(), resvanaGrayColor01(), 0)),
       infoLabel_(minimalStyle ? styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0)
                               : styledLabel(resvanaBody(), resvanaGrayColor02(), 0)),
-      avatarPlaceholderLabel_(styledLabel(resvanaHeading1Bold(), Qt::white)),
       ratingView_(
           std::make_shared<RZRRatingView>(minimalStyle ? RZRRatingViewStyle::Medium : RZRRatingViewStyle::Large))
 {
-    avatarPlaceholderLabel_->setBackgroundColor(resvanaGreenColor03());
-    avatarPlaceholderLabel_->layer()->setCornerRadius(avatarSize / 2);
-    avatarPlaceholderLabel_->setTextAlignment(TextAlignment::Center);
-    avatarPlaceholderLabel_->setIsAccessibilityElement(false);
-    avatarImageView_->layer()->setCornerRadius(avatarSize / 2);
-    avatarImageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
-    avatarImageView_->setClipsToBounds(true);
-    avatarImageView_->setHidden(true);
     flagImageView_->setContentMode(UIViewContentMode::ScaleAspectFit);
-    addSubviews({avatarPlaceholderLabel_, avatarImageView_, flagImageView_, nameLabel_, infoLabel_, ratingView_});
+    addSubviews({avatarView_, flagImageView_, nameLabel_, infoLabel_, ratingView_});
 }
 
 void RZRReviewViewCellContentHeaderView::setReviewer(const QString &name, const QString &info)
 {
-    avatarPlaceholderLabel_->setText(initialOfName(name));
+    avatarView_->setName(name);
     nameLabel_->setText(name);
     nameLabel_->setHidden(name.isEmpty());
     infoLabel_->setText(info);
     infoLabel_->setHidden(info.isEmpty());
     setNeedsLayout();
-}
-
-void RZRReviewViewCellContentHeaderView::setAvatarImage(const UIImage &image)
-{
-    avatarImageView_->setImage(image);
-    avatarImageView_->setHidden(image.isNull());
-    avatarPlaceholderLabel_->setHidden(!image.isNull());
 }
 
 void RZRReviewViewCellContentHeaderView::setScore(const QString &score)
@@ -73,8 +49,7 @@ QSizeF RZRReviewViewCellContentHeaderView::arrange(const FrameLayout &layout) co
     const double centerY = margin + std::round(rowHeight / 2);
 
     const QRectF avatar(margin, centerY - avatarSize / 2, avatarSize, avatarSize);
-    layout.place(*avatarPlaceholderLabel_, avatar);
-    layout.place(*avatarImageView_, avatar);
+    layout.place(*avatarView_, avatar);
     layout.place(*flagImageView_, {avatar.center().x() + 2, avatar.bottom() - 12, 18, 14});
 
     const double scoreWidth = ratingView_->isHidden() ? 0 : FrameLayout::fittingSize(*ratingView_).width();

@@ -5,7 +5,7 @@
 #include "UI/Guides/Foursquare/RZFoursquareRatingView.h"
 #include "UI/Guides/Foursquare/RZFoursquareReviewView.h"
 #include "UI/Guides/Lists/GuideFilterAndSortView.h"
-#include "UI/Guides/Lists/GuidePhotoView.h"
+#include "UI/Guides/Lists/GuideImageView.h"
 #include "UI/Guides/RZSubtitleWithThumbnailView.h"
 #include "UI/Navigation/Router.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Catalogue/Pages.h"

@@ -10,7 +10,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Guides/Lists/GuidePhotoView.h"
+#include "UI/Guides/Lists/GuideImageView.h"
 
 static const QColor guideCardBlue(0, 148, 220);
 
@@ -58,7 +58,7 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
         checkInLabel_->setText(
             localizedIosExplorerDownloadCheckIn(inDisplayFormat(guide.stay->checkIn, DisplayFormat::dMMMy)));
 
-    const auto photo = std::make_shared<GuidePhotoView>();
+    const auto photo = std::make_shared<GuideImageView>();
     photo->showPhoto(guide.city.cityImageURL(), citySymbolImage(guide.city.cityUFI));
     const auto state = stateView(guide, actions);
     state->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);

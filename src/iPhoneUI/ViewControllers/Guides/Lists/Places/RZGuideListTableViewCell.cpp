@@ -6,11 +6,11 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
-#include "UI/Guides/Lists/GuidePhotoView.h"
+#include "UI/Guides/Lists/GuideImageView.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 
 RZGuideListTableViewCell::RZGuideListTableViewCell(const QString &reuseIdentifier)
-    : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier), photoView_(std::make_shared<GuidePhotoView>()),
+    : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier), photoView_(std::make_shared<GuideImageView>()),
       gradientView_(std::make_shared<RZGradientView>()),
       titleLabel_(styledLabel(resvanaSansCondBold().withSize(scaledFontSizeForSize(20)), resvanaYellowColor(), 0)),
       detailsLabel_(styledLabel(resvanaSans().withSize(scaledFontSizeForSize(12)), Qt::white))

@@ -4,7 +4,7 @@
 #include "Platform/Scrolling/UITableViewCell.h"
 #include "Platform/Text/AttributedString.h"
 
-class GuidePhotoView;
+class GuideImageView;
 class UILabel;
 
 // A place as a large photo with its name, and a line about it.
@@ -29,7 +29,7 @@ protected:
 private:
     void show(const RZGuideLocation &place, const AttributedString &details, const QString &spokenDetails);
 
-    const std::shared_ptr<GuidePhotoView> photoView_;
+    const std::shared_ptr<GuideImageView> photoView_;
     const std::shared_ptr<UIView> gradientView_;
     const std::shared_ptr<UILabel> titleLabel_, detailsLabel_;
     QString spokenDetails_;

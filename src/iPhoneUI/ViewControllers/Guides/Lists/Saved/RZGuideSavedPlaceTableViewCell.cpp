@@ -4,11 +4,11 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Guides/Lists/GuidePhotoView.h"
+#include "UI/Guides/Lists/GuideImageView.h"
 
 RZGuideSavedPlaceTableViewCell::RZGuideSavedPlaceTableViewCell(const QString &reuseIdentifier)
     : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier),
-      locationImageView_(std::make_shared<GuidePhotoView>()),
+      locationImageView_(std::make_shared<GuideImageView>()),
       locationTypeLabel_(styledLabel(resvanaBodyLight(), resvanaGrayColor())),
       locationNameLabel_(styledLabel(resvanaSubtitleLight(), resvanaGrayColor01()))
 {

@@ -3,7 +3,7 @@
 #include "Core/Guides/Places/RZGuideLocation.h"
 #include "Platform/Scrolling/UITableViewCell.h"
 
-class GuidePhotoView;
+class GuideImageView;
 class UILabel;
 
 // A saved place: its picture, its kind and its name.
@@ -19,6 +19,6 @@ protected:
     QString defaultAccessibilityLabel() const override;
 
 private:
-    const std::shared_ptr<GuidePhotoView> locationImageView_;
+    const std::shared_ptr<GuideImageView> locationImageView_;
     const std::shared_ptr<UILabel> locationTypeLabel_, locationNameLabel_;
 };

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "Core/Guides/Ratings/RZPOIRating.h"
+#include "Platform/TextInput/UITextViewDelegate.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/Popups/RZPopupContent.h"
+#include "UI/Reviews/Form/RZRReviewComposeAnswerView.h"
+
+class TipAuthorView;
+class UIButton;
+class UILabel;
+class UITextView;
+
+// Completes the rating of a place with a tip for other travellers. It stores nothing itself.
+class RZCityGuidePOIRatingTipFormViewController : public UIViewController,
+                                                  public UITextViewDelegate,
+                                                  public RZPopupContent
+{
+public:
+    RZCityGuidePOIRatingTipFormViewController(const QString &placeName, const RZPlainPOIRating &rating);
+
+    // Called after the form has closed, but not if the user closes it without finishing.
+    std::function<void(const RZPlainPOIRating &rating)> didSubmit;
+
+    void viewDidLoad() override;
+    void viewWillDisappear(bool animated) override;
+    unsigned supportedInterfaceOrientations() const override;
+
+private:
+    std::shared_ptr<UIView> makeContent();
+    void showAnswer(RZRReviewComposeAnswerOption option);
+    void chooseName();
+    void setShowsPrompt(bool shows);
+    void done();
+
+    void textViewDidBeginEditing(UITextView &) override;
+    void textViewDidChange(UITextView &) override;
+    void textViewDidEndEditing(UITextView &) override;
+
+    RZPlainPOIRating rating_;
+    const std::shared_ptr<TipAuthorView> author_;
+    const std::shared_ptr<RZRReviewComposeAnswerView> answerView_;
+    const std::shared_ptr<UILabel> answerLabel_;
+    const std::shared_ptr<UITextView> userTipInput_;
+    std::shared_ptr<UIButton> doneButton_; // on tablets, where the form has no navigation bar
+    bool showsPrompt_ = false;
+};

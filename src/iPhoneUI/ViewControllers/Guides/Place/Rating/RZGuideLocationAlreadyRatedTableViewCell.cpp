@@ -1,0 +1,20 @@
+#include "iPhoneUI/ViewControllers/Guides/Place/Rating/RZGuideLocationAlreadyRatedTableViewCell.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZGuideLocationAlreadyRatedTableViewCell::RZGuideLocationAlreadyRatedTableViewCell()
+{
+    constexpr double cellOffset = 73, margin = 16;
+    const auto title = styledLabel(resvanaTitle(), resvanaGrayColor01(), 0);
+    title->setText(translatedStringForTag("ios_ugc_poi_thanks"));
+    title->setTextAlignment(TextAlignment::Center);
+    const auto subtitle = styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0);
+    subtitle->setText(translatedStringForTag("ios_ugc_poi_submitted"));
+    subtitle->setTextAlignment(TextAlignment::Center);
+    setSelectionStyle(UITableViewCellSelectionStyle::None);
+    addFillingSubview(*contentView(), columnOf({title, subtitle}, 8), {cellOffset, margin, cellOffset, margin});
+}

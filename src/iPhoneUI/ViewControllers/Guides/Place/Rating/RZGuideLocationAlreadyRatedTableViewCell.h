@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// Thanks the user for the rating.
+class RZGuideLocationAlreadyRatedTableViewCell : public UITableViewCell
+{
+public:
+    RZGuideLocationAlreadyRatedTableViewCell();
+};

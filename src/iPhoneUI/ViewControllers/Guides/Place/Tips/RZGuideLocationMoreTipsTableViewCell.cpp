@@ -1,0 +1,15 @@
+#include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZGuideLocationMoreTipsTableViewCell.h"
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+RZGuideLocationMoreTipsTableViewCell::RZGuideLocationMoreTipsTableViewCell()
+{
+    const auto title = styledLabel(resvanaTitle(), resvanaGrayColor01(), 0);
+    title->setText(translatedStringForTag("ios_attractions_tips_other_travellers_see_all_gen"));
+    setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
+    addFillingSubview(*contentView(), title, {16, 16, 16, 16});
+}

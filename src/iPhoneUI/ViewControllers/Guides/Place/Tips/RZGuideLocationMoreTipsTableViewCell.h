@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Platform/Scrolling/UITableViewCell.h"
+
+// Opens the list of all tips for a place.
+class RZGuideLocationMoreTipsTableViewCell : public UITableViewCell
+{
+public:
+    RZGuideLocationMoreTipsTableViewCell();
+};

@@ -1,0 +1,11 @@
+#include "Journeys/GuidePlaceJourney.h"
+#include "Journeys/Tablet/TabletJourney.h"
+
+using TabletGuidePlaceTests = GuidePlaceJourney<TabletJourney>;
+
+TEST_F(TabletGuidePlaceTests, ShowsPlacesOfDownloadedGuideWithoutConnection)
+{
+    visitPlacesWithoutConnection([this](const RZGuideLocation &place) {
+        screenshot("guide place, " + guidePlaceKindName(place.locationRecord.type));
+    });
+}

@@ -1,0 +1,246 @@
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Guides/Ratings/RZRRatePOIService.h"
+#include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Shapes/RZGradientView.h"
+#include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/Header/RZGuideLocationDetailHeaderImageTableViewHeader.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/RZCityGuideDetailViewController.h"
+
+namespace {
+
+class PlaceDetailTests : public LandingPagesUnderTest
+{
+protected:
+    void showPlace(const std::shared_ptr<const RZGuideLocation> &place)
+    {
+        show(std::make_shared<RZCityGuideDetailViewController>(guide, place));
+        const auto *header = subviewOfClass<RZGuideLocationDetailHeaderImageTableViewHeader>(*driver.window(), true);
+        driver.waitUntil([&] {
+            const bool hasPhoto = subviewOfClass<RZGradientView>(header->bottomBackground()) != nullptr;
+            return hasPhoto == !place->photoPaths.isEmpty();
+        });
+    }
+    // Without animation, since the rows may change their heights.
+    void scrollToEnd()
+    {
+        for (int i = 0; i < 3; ++i) {
+            driver.drag({180, 600}, {180, 30});
+            driver.settle();
+        }
+    }
+    const std::shared_ptr<const RZGuideLandmark> &landmark() const { return guide.content->landmarks.front(); }
+    bool isSaved(const RZGuideLocation &place) const { return guide.savedPlaces->contains(place.locationRecord); }
+
+private:
+    const Subscription map_ =
+        provideRoute<GuidePlaceOnMapRoute>([this](UIViewController &, const GuidePlaceOnMapRoute &route) {
+            opened << QString("map of %1").arg(route.identifier);
+            return true;
+        });
+};
+
+} // namespace
+
+TEST_F(PlaceDetailTests, ShowsEveryKindOfPlace)
+{
+    const GuideContent &content = *guide.content;
+    for (const std::shared_ptr<const RZGuideLocation> &place : GuidePlaces<RZGuideLocation>{
+             landmark(), content.restaurants.front(), content.districts.front(), content.citySecrets.front()}) {
+        const QString kind = guidePlaceKindName(place->locationRecord.type);
+        showPlace(place);
+        EXPECT_TRUE(driver.sees(place->locationName)) << qPrintable(kind);
+        Driver::saveScreenshot("Guide place, " + kind);
+        scrollToEnd();
+        Driver::saveScreenshot("Guide place, " + kind + ", end");
+        driver.tap("Show on map");
+        EXPECT_EQ(opened.takeLast(), QString("map of %1").arg(place->locationRecord.identifier));
+    }
+}
+
+TEST_F(PlaceDetailTests, SavesPlace)
+{
+    showPlace(landmark());
+    driver.tap("Save this place");
+    driver.settle();
+    EXPECT_TRUE(isSaved(*landmark()));
+    EXPECT_TRUE(driver.sees("Saved to your places"));
+    Driver::saveScreenshot("Guide place, saved");
+
+    // The message of the second tap stays for its whole time.
+    driver.wait(2);
+    driver.tap("Save this place");
+    driver.wait(2);
+    EXPECT_TRUE(driver.sees("Removed from your places"));
+    EXPECT_FALSE(driver.sees("Saved to your places"));
+    EXPECT_FALSE(isSaved(*landmark()));
+    driver.wait(2);
+    EXPECT_FALSE(driver.sees("Removed from your places"));
+
+    RZTripAssistant::forUFI(city)->savePlace(landmark()->locationRecord);
+    EXPECT_TRUE(driver.find("Save this place").isSelected());
+}
+
+TEST_F(PlaceDetailTests, ShowsDownloadedPhotos)
+{
+    ASSERT_FALSE(download(city, GuideComponent::Graphics).error());
+    showPlace(landmark());
+    driver.tap("Show photos");
+    driver.waitUntil([&] { return !hasPendingImages(*driver.window()); });
+    driver.settle();
+    Driver::saveScreenshot("Guide place, photos");
+    EXPECT_TRUE(driver.sees("Photo 1 of 2"));
+    driver.drag({300, 300}, {60, 300});
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Photo 2 of 2"));
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(landmark()->locationName));
+}
+
+TEST_F(PlaceDetailTests, StoresRatingAtOnceWithoutTips)
+{
+    const ExperimentVariant ratings("ugc_poi_ratings_collect", 1);
+    showPlace(landmark());
+    scrollToEnd();
+    Driver::saveScreenshot("Guide place, rating");
+    driver.tap(button("Good"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Thank you!"));
+    Driver::saveScreenshot("Guide place, rated");
+
+    // Also on the next visit.
+    showPlace(landmark());
+    scrollToEnd();
+    driver.waitFor("Thank you!");
+    EXPECT_FALSE(driver.sees(button("Good")));
+}
+
+TEST_F(PlaceDetailTests, AsksForTipBeforeStoringRating)
+{
+    const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
+    showPlace(guide.content->citySecrets.front());
+    scrollToEnd();
+    driver.waitFor("Tips from other travellers");
+    scrollToEnd();
+    driver.tap(button("Good"));
+    driver.settle();
+    Driver::saveScreenshot("Guide place, tip form");
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Thank you!"));
+
+    driver.tap(button("Good"));
+    driver.settle();
+    driver.tap(button("Great"));
+    EXPECT_TRUE(driver.sees("Amazing"));
+    driver.tap("Your tip for other travellers");
+    driver.type("Bring a torch.");
+    driver.settle();
+    Driver::saveScreenshot("Guide place, tip form with keyboard");
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Thank you!"));
+}
+
+TEST_F(PlaceDetailTests, LetsUserHideNameFromTip)
+{
+    const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
+    RZUserProfileService &account = RZUserProfileService::instance();
+    account.loginWithEmail("member@example.com", demoPassword(), [](const Error &) {});
+    driver.waitUntil([&] { return account.userProfile() && !account.userProfile()->firstName.isEmpty(); });
+    const QString name = account.userProfile()->nickNameForReviews;
+    const auto openForm = [&] {
+        showPlace(guide.content->citySecrets.back());
+        scrollToEnd();
+        scrollToEnd();
+        EXPECT_TRUE(driver.sees("Hi " + account.userProfile()->firstName + "!"));
+        driver.tap(button("Good"));
+        driver.settle();
+    };
+    openForm();
+    Driver::saveScreenshot("Guide place, tip form with name");
+    driver.tap(button(name));
+    driver.settle();
+    driver.tap("Anonymous");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Anonymous")));
+    EXPECT_FALSE(driver.sees(button(name)));
+    driver.tap(button("Close"));
+    driver.settle();
+
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({768, 1024});
+    openForm();
+    Driver::saveScreenshot("Guide place, tablet, tip form with name");
+    EXPECT_TRUE(driver.find(button(name)).isSelected());
+    driver.tap(button("Anonymous"));
+    EXPECT_FALSE(driver.find(button(name)).isSelected());
+    EXPECT_TRUE(driver.find(button("Anonymous")).isSelected());
+}
+
+TEST_F(PlaceDetailTests, ListsAllTips)
+{
+    const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
+    showPlace(landmark());
+    scrollToEnd();
+    driver.waitFor("See all tips");
+    driver.settle();
+    Driver::saveScreenshot("Guide place, tips");
+    driver.tap("See all tips");
+    driver.settle();
+    const auto list = std::dynamic_pointer_cast<UITableViewController>(
+        std::dynamic_pointer_cast<UINavigationController>(driver.window()->rootViewController())->topViewController());
+    UITableView &table = *list->tableView();
+    EXPECT_EQ(table.numberOfRowsInSection(0), 4);
+    const auto scrollToLastTip = [&] {
+        table.scrollToRowAtIndexPath({0, table.numberOfRowsInSection(0) - 1}, UITableViewScrollPosition::Bottom, false);
+    };
+    scrollToLastTip();
+    driver.waitUntil([&] { return table.numberOfRowsInSection(0) == 54; });
+    driver.settle();
+    Driver::saveScreenshot("Guide place, all tips");
+    scrollToLastTip();
+    driver.waitUntil([&] { return table.numberOfRowsInSection(0) == 60; });
+}
+
+TEST_F(PlaceDetailTests, MirrorsForRightToLeftLanguages)
+{
+    speak("ar");
+    showPlace(guide.content->restaurants.front());
+    Driver::saveScreenshot("Guide place, restaurant ar");
+    scrollToEnd();
+    Driver::saveScreenshot("Guide place, restaurant ar, end");
+}
+
+TEST_F(PlaceDetailTests, FitsTablet)
+{
+    const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
+    Device::setTablet(true);
+    driver.closeWindow();
+    driver.openWindow({1024, 768});
+    showPlace(landmark());
+    Driver::saveScreenshot("Guide place, tablet");
+    driver.drag({500, 700}, {500, 100});
+    driver.settle();
+    driver.drag({500, 700}, {500, 100});
+    driver.waitFor("See all tips");
+    driver.drag({500, 700}, {500, 100});
+    driver.settle();
+    driver.tap(button("Bad"));
+    driver.settle();
+    Driver::saveScreenshot("Guide place, tablet, tip form");
+
+    // A tip that was deleted doesn't keep the rating from being sent.
+    driver.tap("Your tip for other travellers");
+    driver.type("x");
+    driver.press(Qt::Key_Backspace);
+    EXPECT_FALSE(driver.find("Done").isEnabled());
+    driver.tap(button("OK"));
+    driver.window()->endEditing();
+    driver.tap("Done");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Thank you!"));
+}
