@@ -70,7 +70,7 @@ QStringList screensInMemoryExcept(const ScreenSet &open)
     QStringList classes;
     for (const auto &shown : shownScreens) {
         if (const auto screen = shown.lock(); screen && !open.contains(shown))
-            classes << typeName(typeid(*screen));
+            classes << typeName(typeid(*screen)) + (screen->title().isEmpty() ? "" : " \"" + screen->title() + '"');
     }
     return classes;
 }
