@@ -54,7 +54,7 @@ void movingOfflineMap(benchmark::State &state)
     map->setLimits({.area = tiles->area(), .closestZoom = 17});
     std::vector<MKMapPoint> route;
     for (int i = 0; i < 100; ++i)
-        route.push_back({middle.x + i * 50, middle.y + 500 * std::sin(i)});
+        route.push_back({middle.x + i * 50, middle.y + 500 * std::sin(i / 5.0)});
     map->addOverlay(std::make_shared<MKPolyline>(route));
     map->addAnnotation(std::make_shared<MKPointAnnotation>(paris, "Hotel"));
     window->addSubview(map);
