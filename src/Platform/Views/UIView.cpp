@@ -9,6 +9,8 @@
 
 #include <QPainter>
 
+#include <cmath>
+
 UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer) : layer_(std::move(layer))
 {
     layer_->setDelegate(this);
@@ -383,11 +385,27 @@ QRectF UIView::placementIn(const QSizeF &superviewSize) const
     return resized(placement(), superview_->bounds().size(), superviewSize);
 }
 
+// Can make equal distances differ by a pixel, but doesn't round a thin line away.
+static QRectF alignedToPixels(const QRectF &frame)
+{
+    constexpr double thinnestLine = 0.1; // smaller sizes are rounding errors
+    const UIScreen &screen = UIScreen::main();
+    const QPointF middle = frame.center() * screen.scale();
+    QRectF place(screen.aligned(frame.topLeft()), screen.aligned(frame.bottomRight()));
+    if (place.width() == 0 && frame.width() >= thinnestLine) {
+        place.moveLeft(std::floor(middle.x()) / screen.scale());
+        place.setWidth(1 / screen.scale());
+    }
+    if (place.height() == 0 && frame.height() >= thinnestLine) {
+        place.moveTop(std::floor(middle.y()) / screen.scale());
+        place.setHeight(1 / screen.scale());
+    }
+    return place;
+}
+
 void UIView::setPlacement(const QRectF &frame)
 {
-    // Rounding can make equal distances differ by a pixel.
-    const QPointF start = UIScreen::main().aligned(frame.topLeft());
-    const QRectF place(start, UIScreen::main().aligned(frame.bottomRight()));
+    const QRectF place = alignedToPixels(frame);
     if (place == placement())
         return;
     if (transform().isIdentity()) {
@@ -396,7 +414,7 @@ void UIView::setPlacement(const QRectF &frame)
     }
     const QPointF &anchor = layer_->anchorPoint();
     setBounds({bounds().topLeft(), place.size()});
-    setCenter(start + QPointF(anchor.x() * place.width(), anchor.y() * place.height()));
+    setCenter(place.topLeft() + QPointF(anchor.x() * place.width(), anchor.y() * place.height()));
 }
 
 QSizeF UIView::sizeThatFits(const QSizeF &) const

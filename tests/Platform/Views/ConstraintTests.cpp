@@ -1,4 +1,5 @@
 #include "Platform/Layout/VisualFormat.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 
 #include <gtest/gtest.h>
@@ -95,6 +96,18 @@ TEST_F(ConstraintTests, PositionsViewsAndFollowsChanges)
     screen->setFrame({0, 0, 200, 480});
     screen->layoutIfNeeded();
     EXPECT_EQ(price->frame().left(), 8);
+}
+
+TEST_F(ConstraintTests, ThinLineCoversOnePixelWhereverItLies)
+{
+    UIScreen::main().resize({320, 480}, 1);
+    for (const double end : {99.9, 100.0, 100.3, 100.5}) {
+        const auto line = add(*screen);
+        activate({line->leading() == screen->leading(), line->trailing() == screen->trailing(),
+                  line->bottom() == screen->top() + end, line->height() == 0.5});
+        screen->layoutIfNeeded();
+        EXPECT_EQ(line->frame(), QRectF(0, end > 100.2 ? 100 : 99, 320, 1)) << end;
+    }
 }
 
 TEST_F(ConstraintTests, TextWrapsAtConstrainedWidth)
