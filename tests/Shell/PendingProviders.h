@@ -9,7 +9,6 @@ inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
     "DestinationMapRoute",
     "DestinationScreenRoute",
-    "GuidePracticalsRoute",
     "ProfileRoute (phone)",
     "TabletAccountMenuRoute (phone)",
 };

@@ -1,5 +1,6 @@
 #include "UI/Guides/GuideSymbols.h"
 
+#include "Core/Guides/Transport/RZTransportStation.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -40,6 +41,11 @@ QChar iconTypeForTransport(const QString &name)
                                                 {"tram", 0xe626},
                                                 {"walking", 0xe627}};
     return icons.value(name);
+}
+
+QChar iconTypeForStation(RZTransportType type)
+{
+    return QChar(type == RZTransportType::Train ? 0xe6bd : 0xe6bc);
 }
 
 QChar iconTypeForWeather(const QString &name)

@@ -3,12 +3,16 @@
 #include "Core/Guides/Places/RZLocationRecord.h"
 #include "Platform/Controls/UIImage.h"
 
+enum class RZTransportType;
+
 // The icons and colours of the city guides. Glyphs are for cityGuideFontWithSize(), unless noted.
 
 // The city's landmark, or a generic one.
 QChar iconTypeForUFI(qint64 ufi);
 // "metro", "taxi" and so on. Null for an unknown name.
 QChar iconTypeForTransport(const QString &name);
+// For a metro or railway station.
+QChar iconTypeForStation(RZTransportType type);
 // "sun", "lightrain" and so on. An unknown name gives the sun.
 QChar iconTypeForWeather(const QString &name);
 QColor colorForWeather(const QString &name);

@@ -3,6 +3,7 @@
 #include "Core/Guides/Download/GuideDownloadTracking.h"
 #include "Core/Guides/Download/GuideInstallation.h"
 #include "Core/Guides/Places/GuideRecordValues.h"
+#include "Core/Guides/Store/HotelPhotoDownload.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
@@ -126,6 +127,8 @@ void RZTravelGuideDownloadTask::componentDidEnd(GuideComponent component, const 
                                         : error  ? State::Failed
                                                  : State::Finished,
                                     error ? index_.components[component].progress : 1, wasCancelled ? Error() : error};
+    if (component == GuideComponent::Graphics && !error)
+        storeHotelPhoto(index_.UFI); // again, because the archive has replaced the folder
     if (index_.isLoading())
         callbacks_.changed();
     else
