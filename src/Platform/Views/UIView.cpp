@@ -385,27 +385,27 @@ QRectF UIView::placementIn(const QSizeF &superviewSize) const
     return resized(placement(), superview_->bounds().size(), superviewSize);
 }
 
-// Can make equal distances differ by a pixel, but doesn't round a thin line away.
-static QRectF alignedToPixels(const QRectF &frame)
+// Rounds to whole pixels, so equal distances can differ by one. A thin line would vanish at some places, or lie outside
+// its superview, whose size has been rounded too.
+static std::pair<double, double> startAndLengthInPixels(double start, double end, double superviewLength)
 {
     constexpr double thinnestLine = 0.1; // smaller sizes are rounding errors
-    const UIScreen &screen = UIScreen::main();
-    const QPointF middle = frame.center() * screen.scale();
-    QRectF place(screen.aligned(frame.topLeft()), screen.aligned(frame.bottomRight()));
-    if (place.width() == 0 && frame.width() >= thinnestLine) {
-        place.moveLeft(std::floor(middle.x()) / screen.scale());
-        place.setWidth(1 / screen.scale());
+    const double pixel = 1 / UIScreen::main().scale();
+    if (end - start < thinnestLine || end - start > pixel) {
+        const QPointF edges = UIScreen::main().aligned({start, end});
+        return {edges.x(), edges.y() - edges.x()};
     }
-    if (place.height() == 0 && frame.height() >= thinnestLine) {
-        place.moveTop(std::floor(middle.y()) / screen.scale());
-        place.setHeight(1 / screen.scale());
-    }
-    return place;
+    if (std::abs(end - superviewLength) < pixel)
+        return {superviewLength - pixel, pixel};
+    return {std::floor((start + end) / 2 / pixel) * pixel, pixel};
 }
 
 void UIView::setPlacement(const QRectF &frame)
 {
-    const QRectF place = alignedToPixels(frame);
+    const QSizeF around = superview_->bounds().size();
+    const auto [x, width] = startAndLengthInPixels(frame.left(), frame.right(), around.width());
+    const auto [y, height] = startAndLengthInPixels(frame.top(), frame.bottom(), around.height());
+    const QRectF place(x, y, width, height);
     if (place == placement())
         return;
     if (transform().isIdentity()) {

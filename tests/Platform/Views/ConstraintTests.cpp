@@ -98,15 +98,22 @@ TEST_F(ConstraintTests, PositionsViewsAndFollowsChanges)
     EXPECT_EQ(price->frame().left(), 8);
 }
 
-TEST_F(ConstraintTests, ThinLineCoversOnePixelWhereverItLies)
+TEST_F(ConstraintTests, ThinLineIsVisibleWhereverItLies)
 {
     UIScreen::main().resize({320, 480}, 1);
-    for (const double end : {99.9, 100.0, 100.3, 100.5}) {
-        const auto line = add(*screen);
-        activate({line->leading() == screen->leading(), line->trailing() == screen->trailing(),
-                  line->bottom() == screen->top() + end, line->height() == 0.5});
-        screen->layoutIfNeeded();
-        EXPECT_EQ(line->frame(), QRectF(0, end > 100.2 ? 100 : 99, 320, 1)) << end;
+    for (const double height : {49.9, 50.0, 50.3, 50.5, 50.7}) {
+        for (const double top : {100.0, 100.3, 100.5}) {
+            const auto row = add(*screen), middle = add(*row), end = add(*row);
+            activate({row->leading() == screen->leading(), row->trailing() == screen->trailing(),
+                      row->top() == screen->top() + top, row->height() == height});
+            for (const auto &line : {middle, end})
+                activate(
+                    {line->leading() == row->leading(), line->trailing() == row->trailing(), line->height() == 0.5});
+            activate({middle->bottom() == row->top() + height / 2, end->bottom() == row->bottom()});
+            screen->layoutIfNeeded();
+            EXPECT_EQ(middle->frame().size(), QSizeF(320, 1)) << top << ' ' << height;
+            EXPECT_EQ(end->frame(), QRectF(0, row->bounds().height() - 1, 320, 1)) << top << ' ' << height;
+        }
     }
 }
 
