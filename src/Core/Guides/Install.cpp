@@ -1,4 +1,5 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Notifying/DownloadedGuideNotifications.h"
 #include "Core/Guides/Notifying/GuideDownloadReminder.h"
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
@@ -9,6 +10,7 @@
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Lifecycle.h"
+#include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -63,6 +65,8 @@ void installCoreGuides(Lifecycle &app)
             RZTravelGuidesCityService::sharedInstance().loadAvailableGuides(
                 [](const Error &) { NotificationCenter::post(kNFCityGuidesReloaded); });
             GuideStays::instance()->updateUnlockedGuidesList();
+            EventLog::skrell("city_guides_points_accumulated",
+                             {{"points", RZTravelGuidesGoalTracking::sharedInstance().usagePoints()}});
         }));
     });
 }

@@ -44,6 +44,7 @@ static std::shared_ptr<UITableView> transparentTable()
 {
     const auto table = std::make_shared<UITableView>();
     table->setBackgroundColor(Qt::transparent);
+    table->setEstimatedRowHeight(110);
     table->setSeparatorColor(QColor(255, 255, 255, 77));
     table->setSeparatorInset({0, 16, 0, 16});
     table->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, 16)));
