@@ -44,7 +44,8 @@ TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
     driver.swipeBack();
     const ExperimentVariant tabs("guide_tabbed_navigation_iphone", 1);
     openGuide(city, "Overview");
-    for (const char *tab : {"Sights", "City secrets", "Restaurants", "Districts", "Saved places"}) {
+    for (const char *tab :
+         {"Sights", "City secrets", "Practical tips", "Restaurants", "Districts", "Transport", "Saved places"}) {
         driver.tap(tab);
         screenshot(QString("guide offline, ") + tab);
     }

@@ -16,7 +16,10 @@ protected:
 
 TEST_F(TabletWayfinderTests, UsesMapThatWasDownloadedWithTheConfirmation)
 {
-    driver.waitUntil([this] { return OfflineMapStore::hasSavedJSONForHotelId(stored()->hotel->hotel_id); });
+    const int hotelID = stored()->hotel->hotel_id;
+    driver.waitUntil([=] {
+        return OfflineMapStore::hasSavedMapForHotelId(hotelID) && OfflineMapStore::hasSavedJSONForHotelId(hotelID);
+    });
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     standAt(0.004, -0.004);
     driver.tap(button(translatedStringForTag("directions_to_hotel")));
