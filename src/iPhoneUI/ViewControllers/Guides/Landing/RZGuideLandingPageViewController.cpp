@@ -96,6 +96,8 @@ void RZGuideLandingPageViewController::showSection(GuideSection section)
     RZCrashlyticsWrapper::setSelector("showSection", *this);
     if (section != GuideSection::SavedPlaces)
         trackGuideEngagement();
+    if (section == GuideSection::Districts)
+        trackVariant("guides_district_objects"); // it only changed where the districts are read from
     pushScreen(*this, [&] { return makeGuideSection(section, cityGuide_); });
 }
 
