@@ -97,6 +97,16 @@ std::optional<StoredRecord> invitedStay(const QString &invitation, World &world)
     return isOpen ? stay : std::nullopt;
 }
 
+// The name under which the review appears. Empty for an anonymous one.
+static QString guestNameOf(const ServerCall &review, const StoredRecord &stay, World &world)
+{
+    if (review.has("custom_name") || review.flag("anonymous"))
+        return review.text("custom_name");
+    const std::optional<Account> account = Accounts(world).find(stay.owner);
+    const QString nickname = account ? account->profile["nickname"].toString() : QString();
+    return nickname.isEmpty() ? stay.values["first_name"].toString() : nickname;
+}
+
 void storeReview(StoredRecord stay, const ServerCall &review, World &world)
 {
     double sum = 0;
@@ -110,8 +120,7 @@ void storeReview(StoredRecord stay, const ServerCall &review, World &world)
     QVariantMap texts;
     for (const char *text : {"title", "hotel_positive", "hotel_negative", "stay_purpose", "stay_customer_type"})
         texts.insert(text, review.text(text));
-    if (review.has("custom_name") || review.flag("anonymous"))
-        texts["guest_name"] = review.text("custom_name");
+    texts["guest_name"] = guestNameOf(review, stay, world);
     stay.values.insert({{"rating", count > 0 ? sum / count : 0},
                         {"reviewed", Calendar::today().toString(Qt::ISODate)},
                         {"review", texts}});
@@ -189,7 +198,7 @@ static QVariant publishReview(const ServerCall &call, World &world)
     Reservations(world).save(*stay);
 
     const QVariantMap texts = stay->values["review"].toMap();
-    const QVariantMap author{{"name", texts.value("guest_name", stay->values["first_name"])},
+    const QVariantMap author{{"name", texts["guest_name"]},
                              {"type", texts["stay_customer_type"]},
                              {"countrycode", stay->values["country"]},
                              {"nr_reviews", 1}};
