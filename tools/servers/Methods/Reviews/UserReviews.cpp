@@ -49,6 +49,14 @@ QVariantList uploadedPhotosOf(const QString &reservation, const ServerCall &call
     return photos;
 }
 
+// The name of a reviewer who gave no other one.
+QString profileNameOf(const StoredRecord &stay, World &world)
+{
+    const std::optional<Account> account = Accounts(world).find(stay.owner);
+    const QString nickname = account ? account->profile["nickname"].toString() : QString();
+    return nickname.isEmpty() ? stay.values["first_name"].toString() : nickname;
+}
+
 QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call, World &world)
 {
     const auto epoch = [](QDate day) { return day.startOfDay(Qt::UTC).toSecsSinceEpoch(); };
@@ -75,7 +83,7 @@ QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, 
                    {"review_score_word", scoreWord(rating, call.language())},
                    {"completed_date", phraseForDay(written, call.language())},
                    {"formatted_submission", phraseForDay(written, call.language())},
-                   {"guest_name", stay.values["first_name"]},
+                   {"guest_name", profileNameOf(stay, world)},
                    {"guest_countrycode", stay.values["country"]}});
     review["photos"] = uploadedPhotosOf(stay.key, call, world);
     review.insert(isWritten ? stay.values["review"].toMap() : seededTexts(stay, property, call));
@@ -97,16 +105,6 @@ std::optional<StoredRecord> invitedStay(const QString &invitation, World &world)
     return isOpen ? stay : std::nullopt;
 }
 
-// The name under which the review appears. Empty for an anonymous one.
-static QString guestNameOf(const ServerCall &review, const StoredRecord &stay, World &world)
-{
-    if (review.has("custom_name") || review.flag("anonymous"))
-        return review.text("custom_name");
-    const std::optional<Account> account = Accounts(world).find(stay.owner);
-    const QString nickname = account ? account->profile["nickname"].toString() : QString();
-    return nickname.isEmpty() ? stay.values["first_name"].toString() : nickname;
-}
-
 void storeReview(StoredRecord stay, const ServerCall &review, World &world)
 {
     double sum = 0;
@@ -120,7 +118,8 @@ void storeReview(StoredRecord stay, const ServerCall &review, World &world)
     QVariantMap texts;
     for (const char *text : {"title", "hotel_positive", "hotel_negative", "stay_purpose", "stay_customer_type"})
         texts.insert(text, review.text(text));
-    texts["guest_name"] = guestNameOf(review, stay, world);
+    if (review.has("custom_name") || review.flag("anonymous"))
+        texts["guest_name"] = review.text("custom_name");
     stay.values.insert({{"rating", count > 0 ? sum / count : 0},
                         {"reviewed", Calendar::today().toString(Qt::ISODate)},
                         {"review", texts}});
@@ -198,7 +197,7 @@ static QVariant publishReview(const ServerCall &call, World &world)
     Reservations(world).save(*stay);
 
     const QVariantMap texts = stay->values["review"].toMap();
-    const QVariantMap author{{"name", texts["guest_name"]},
+    const QVariantMap author{{"name", texts.value("guest_name", profileNameOf(*stay, world))},
                              {"type", texts["stay_customer_type"]},
                              {"countrycode", stay->values["country"]},
                              {"nr_reviews", 1}};
