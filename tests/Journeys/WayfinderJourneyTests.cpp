@@ -11,16 +11,21 @@ protected:
         openConfirmation();
     }
 
+    void downloadMap()
+    {
+        driver.tap(locationRow);
+        driver.tap(button("Download the offline map"));
+        driver.waitFor("The map is stored");
+        driver.settle();
+        driver.tap(button("OK"));
+    }
+
     const QString locationRow = "Show on the map";
 };
 
 TEST_F(WayfinderJourneyTests, WalksToPropertyWithoutConnection)
 {
-    driver.tap(locationRow);
-    driver.tap(button("Download the offline map"));
-    driver.waitFor("The map is stored");
-    driver.settle();
-    driver.tap(button("OK"));
+    downloadMap();
 
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     standAt(0.005, 0.004);
@@ -52,11 +57,7 @@ TEST_F(WayfinderJourneyTests, WalksToPropertyWithoutConnection)
 TEST_F(WayfinderJourneyTests, ReplacesDamagedRoutesAndReportsDamagedMap)
 {
     const int hotelID = stored()->hotel->hotel_id;
-    driver.tap(locationRow);
-    driver.tap(button("Download the offline map"));
-    driver.waitFor("The map is stored");
-    driver.settle();
-    driver.tap(button("OK"));
+    downloadMap();
     standAt(0.005, 0);
     ASSERT_FALSE(replaceFile(OfflineMapStore::getJSONSavePathForHotelId(hotelID), "{\"nodes\""));
     driver.tap(locationRow);
@@ -80,11 +81,7 @@ TEST_F(WayfinderJourneyTests, ReplacesDamagedRoutesAndReportsDamagedMap)
 
 TEST_F(WayfinderJourneyTests, TapsOnLocationButtonFocusAndFollow)
 {
-    driver.tap(locationRow);
-    driver.tap(button("Download the offline map"));
-    driver.waitFor("The map is stored");
-    driver.settle();
-    driver.tap(button("OK"));
+    downloadMap();
     standAt(5, 5);
     driver.tap(locationRow);
     driver.tap(button("Offline map"));

@@ -49,6 +49,7 @@ void installCoreGuides(Lifecycle &app)
         };
     });
     app.on(LaunchPhase::Connect, [&app] {
+        CityGuidesPersistence::sharedPersistence(); // removes the guides when the language changes
         app.keep(observeDownloadedGuides());
         app.keep(AccountSession::onEnd([](AccountSession::End reason) {
             if (reason != AccountSession::End::TokenExpired)

@@ -595,6 +595,15 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
         painter.setOpacity(outerOpacity);
 }
 
+// In some positions, a thinner separator would fall between the pixels.
+static QRectF atLeastOnePixel(const QRectF &rect, const QPainter &painter)
+{
+    const QTransform &transform = painter.deviceTransform();
+    const auto pixel = [](double scale) { return 1 / std::max(1.0, std::abs(scale)); };
+    return {rect.topLeft(),
+            QSizeF(std::max(rect.width(), pixel(transform.m11())), std::max(rect.height(), pixel(transform.m22())))};
+}
+
 void CALayer::paintInside(QPainter &painter, const QRectF &visible)
 {
     const bool drawsItself = this->drawsItself();
@@ -605,7 +614,7 @@ void CALayer::paintInside(QPainter &painter, const QRectF &visible)
         if (cornerRadius_ > 0)
             fillRounded(painter, bounds_, cornerRadius_, backgroundColor_);
         else if (painter.transform().type() <= QTransform::TxScale)
-            painter.fillRect(bounds_, backgroundColor_);
+            painter.fillRect(atLeastOnePixel(bounds_, painter), backgroundColor_);
         else
             fillRounded(painter, bounds_, 0, backgroundColor_);
     }

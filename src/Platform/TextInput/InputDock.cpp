@@ -17,6 +17,9 @@ void InputDock::setContent(const std::shared_ptr<UIView> &accessory, const std::
                            double inputHeight)
 {
     inputHeight_ = input ? inputHeight : 0;
+    // Otherwise the screen would show through a picker.
+    if (input && input->backgroundColor().alpha() == 0)
+        input->setBackgroundColor({209, 213, 219});
     // A view that uses constraints determines its own height.
     if (exchange(accessory_, accessory)) {
         activate({

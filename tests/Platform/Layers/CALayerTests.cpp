@@ -61,6 +61,17 @@ TEST_F(CALayerTests, RoundedCornersAndMasksClipContent)
     EXPECT_EQ(paint(*masked).pixelColor(30, 10), QColor(Qt::white));
 }
 
+TEST_F(CALayerTests, LineThinnerThanPixelIsVisibleInEveryPosition)
+{
+    for (const double top : {10.0, 10.25, 10.5, 10.75}) {
+        const QImage image = paint(*square({0, top, 40, 0.5}, Qt::black));
+        int rows = 0;
+        for (int y = 0; y < image.height(); ++y)
+            rows += image.pixelColor(20, y) == QColor(Qt::black);
+        EXPECT_EQ(rows, 1) << top;
+    }
+}
+
 TEST_F(CALayerTests, BackdropBlursWhatIsBehindIt)
 {
     // The sizes aren't multiples of the blocks in which the blur is computed.

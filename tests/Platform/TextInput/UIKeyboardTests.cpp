@@ -125,6 +125,7 @@ TEST_F(UIKeyboardTests, InputViewReplacesKeyboardAndReloadsImmediately)
     field->reloadInputViews();
     Clock::advance(1);
     EXPECT_EQ(input->convertRectTo(input->bounds(), nullptr), QRectF(0, 367, 375, 300));
+    EXPECT_EQ(input->backgroundColor().alpha(), 255) << "the screen shows through";
     type("x");
     EXPECT_EQ(field->text(), "x");
     field->setInputView(nullptr);

@@ -16,21 +16,28 @@ static double numberFrom(const QJsonValue &value)
 
 WalkingPaths::WalkingPaths(const QJsonObject &file)
 {
-    const QJsonObject nodes = file["nodes"].toObject(), ways = file["ways"].toObject();
+    struct Node
+    {
+        CLLocationCoordinate2D coordinate;
+        RKVertex *vertex = nullptr; // until a way uses it
+    };
+    const QJsonObject table = file["nodes"].toObject(), ways = file["ways"].toObject();
+    QHash<QString, Node> nodes;
+    nodes.reserve(table.size());
+    for (auto node = table.begin(); node != table.end(); ++node) {
+        if (const QJsonObject position = node->toObject(); node->isObject())
+            nodes.insert(node.key(), {{numberFrom(position["lat"]), numberFrom(position["lon"])}});
+    }
     vertices_.reserve(size_t(nodes.size()));
-    QHash<QString, RKVertex *> found;
-    found.reserve(nodes.size());
-    const auto vertexOf = [&](const QString &id) {
-        if (const auto known = found.constFind(id); known != found.cend())
-            return *known;
-        RKVertex *vertex = nullptr;
-        if (const QJsonValue node = nodes[id]; node.isObject()) {
-            const QJsonObject position = node.toObject();
-            vertex = &vertices_.emplace_back(
-                RKVertex{.coordinate = {numberFrom(position["lat"]), numberFrom(position["lon"])}});
+    const auto vertexOf = [&](const QString &id) -> RKVertex * {
+        const auto node = nodes.find(id);
+        if (node == nodes.end())
+            return nullptr;
+        if (!node->vertex) {
+            node->vertex = &vertices_.emplace_back(RKVertex{.coordinate = node->coordinate});
+            node->vertex->edges.reserve(4); // of a crossing
         }
-        found.insert(id, vertex);
-        return vertex;
+        return node->vertex;
     };
     for (const QJsonValue way : ways) {
         RKVertex *previous = nullptr;

@@ -5,6 +5,7 @@
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/GeographicHelpers.h"
+#include "Core/Support/ResvanaEvents.h"
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/Attribution/ReservationEvents.h"
 #include "Core/Tracking/EventLog.h"

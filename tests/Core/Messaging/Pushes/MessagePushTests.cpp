@@ -3,10 +3,13 @@
 #include "Core/Messaging/Pushes/P2GPushNotificationHandler.h"
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
+#include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/PluggedIn.h"
 
 using enum UIBackgroundFetchResult;
+
+void installCoreMessagingPushes(Lifecycle &app);
 
 namespace {
 
@@ -88,6 +91,19 @@ TEST_F(MessagePushTests, ShowsBannerUnlessThreadIsOpen)
     EXPECT_EQ(presenter->banners.size(), 1);
 }
 
+TEST_F(MessagePushTests, HandlesPushesAsSoonAsFirstLaunchHasItsExperiments)
+{
+    Lifecycle app;
+    installCoreMessagingPushes(app);
+    app.run(LaunchPhase::Connect);
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    experiments.overrideVariant("pb_enable_p2g_iphone", 1);
+    experiments.overrideVariant("p2g_show_local_pushes", 1);
+    app.run(AppEvent::ExperimentsRefreshed);
+    writeAsProperty("Your room is ready");
+    EXPECT_TRUE(waitFor([&] { return !presenter->banners.isEmpty(); }));
+}
+
 TEST_F(MessagePushTests, OpensThreadFromNotificationButNotThatOfAnotherUser)
 {
     const QVariantMap other = control("addReservation", {{"email", "plain@example.com"}});
@@ -113,7 +129,7 @@ TEST_F(MessagePushTests, AnswersPropertyFromNotification)
     const auto thread = openThread();
     refresh(*thread);
     EXPECT_EQ(texts(*thread).last(), "At noon");
-    EXPECT_EQ(thread->thread()->numberOfUnreadMessages, 0);
+    EXPECT_EQ(inbox().numberOfUnreadMessagesInThread(*thread->thread()), 0);
 
     const QVariantMap offer = nextPush([&] {
         control("answerRequest",

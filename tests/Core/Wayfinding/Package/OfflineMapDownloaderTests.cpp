@@ -4,7 +4,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/GuideTiles/MBTilesOverlay.h"
 #include "Core/Networking/ServersUnderTest.h"
-#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
@@ -14,26 +14,6 @@
 #include <QDir>
 
 namespace {
-
-// Remembers the loading sheet.
-struct Application : ApplicationServices
-{
-    bool online() const override { return true; }
-    NetworkType networkType() const override { return NetworkType::WiFi; }
-    CountryCode ipCountryCode() const override { return {}; }
-    CountryCode operatorCountryCode() const override { return {}; }
-    QString deviceID() const override { return {}; }
-    LoadingToken showLoading(const QString &, std::function<void()> cancelled) override
-    {
-        ++sheets;
-        cancel = std::move(cancelled);
-        return {[this] { --sheets; }, [this](const QString &message) { messages += message; }};
-    }
-
-    int sheets = 0;
-    std::function<void()> cancel;
-    QStringList messages;
-};
 
 class OfflineMapDownloaderTests : public ServersUnderTest
 {
@@ -70,7 +50,7 @@ protected:
     bool hasMap() const { return OfflineMapStore::hasSavedMapForHotelId(int(property)); }
     bool hasGraph() const { return OfflineMapStore::hasSavedJSONForHotelId(int(property)); }
 
-    const std::shared_ptr<Application> application = std::make_shared<Application>();
+    const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
     const std::shared_ptr<RZCompletedResvana> resvana = std::make_shared<RZCompletedResvana>();
     qint64 property;
 };
@@ -79,12 +59,13 @@ protected:
 
 TEST_F(OfflineMapDownloaderTests, StoresMapAndRoutingGraphBehindLoadingSheet)
 {
-    EXPECT_FALSE(download());
+    Errors errors;
+    start({}, errors);
+    EXPECT_TRUE(waitFor([&] { return application->sheet.contains("Casa do Miradouro: "); }));
+    EXPECT_TRUE(waitFor([&] { return !errors.empty(); }));
+    EXPECT_FALSE(errors.at(0));
     EXPECT_TRUE(hasMap() && hasGraph());
-    EXPECT_EQ(application->sheets, 0);
-    ASSERT_FALSE(application->messages.empty());
-    EXPECT_TRUE(application->messages.last().contains("Casa do Miradouro"));
-    EXPECT_TRUE(application->messages.last().endsWith("100%"));
+    EXPECT_TRUE(application->sheet.isNull());
     const auto map = OfflineMapStore::openMap(OfflineMapStore::getSavePathForHotelId(int(property)));
     ASSERT_TRUE(map);
     EXPECT_GT(map->maximumLevel(), map->minimumLevel());
@@ -107,7 +88,7 @@ TEST_F(OfflineMapDownloaderTests, FailureKeepsWhatIsStored)
         spoil(ending, "");
     }
     EXPECT_FALSE(QFile::exists(AppFolders::caches() + "/escaped.json"));
-    EXPECT_EQ(application->sheets, 0);
+    EXPECT_EQ(application->sheetsShown, 0);
 }
 
 TEST_F(OfflineMapDownloaderTests, LoadsRoutingGraphAlone)
@@ -129,13 +110,12 @@ TEST_F(OfflineMapDownloaderTests, CallersShareOneDownloadAndCompleteOnce)
     start({.silent = true}, background);
     start({}, first);
     start({}, second);
-    EXPECT_EQ(application->sheets, 2);
-    application->cancel();
+    EXPECT_EQ(application->sheetsShown, 2);
+    application->closed();
     ASSERT_EQ(second.size(), 1u);
     EXPECT_TRUE(second[0].is(URLError::domain(), URLError::Cancelled));
     EXPECT_TRUE(waitFor([&] { return !background.empty() && !first.empty(); }));
     EXPECT_FALSE(background[0] || first[0]);
-    EXPECT_EQ(application->sheets, 0);
     EXPECT_EQ(background.size() + first.size() + second.size(), 3u);
 }
 
@@ -143,5 +123,5 @@ TEST_F(OfflineMapDownloaderTests, UnusableAddressFails)
 {
     resvana->wayfinderMapURL = QUrl("nonsense:1.mbtiles");
     EXPECT_TRUE(download());
-    EXPECT_EQ(application->sheets, 0);
+    EXPECT_TRUE(application->sheet.isNull());
 }

@@ -1,5 +1,6 @@
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/LocationPickerViewController.h"
@@ -25,12 +26,12 @@ void showRoutePlanning(CatalogueSheet &sheet)
 {
     sheet.card();
     sheet.note("Without a geocoding service, the application finds no places; these are examples.");
-    sheet.addButton("Choose the start", guarded(&sheet, [&sheet] {
-                        const auto close = [](LocationPickerViewController &picker, const auto &) { picker.close(); };
-                        presentScreen(sheet, [&] {
-                            return std::make_shared<ResvanaNavigationController>(
-                                std::make_shared<LocationPickerViewController>(
-                                    close, [] { return std::make_shared<ExampleGeocoder>(); }));
-                        });
-                    }));
+    sheet.addButton(
+        "Choose the start", guarded(&sheet, [&sheet] {
+            const auto close = [](LocationPickerViewController &picker, const auto &) { popOrDismiss(picker); };
+            presentScreen(sheet, [&] {
+                return std::make_shared<ResvanaNavigationController>(std::make_shared<LocationPickerViewController>(
+                    close, [] { return std::make_shared<ExampleGeocoder>(); }));
+            });
+        }));
 }

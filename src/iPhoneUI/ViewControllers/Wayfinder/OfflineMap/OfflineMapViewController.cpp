@@ -24,6 +24,7 @@
 #include "Platform/MapView/MapCamera.h"
 #include "Platform/Power/ScreenWakeLock.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Wayfinding/OfflineMapDownloads.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/OfflineMap/OfflineMapInfoViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/OfflineMap/WalkingDirections.h"
@@ -74,7 +75,7 @@ void OfflineMapViewController::viewDidLoad()
                                if (OfflineMapStore::hasSavedMapForHotelId(resvana_->hotel->hotel_id))
                                    openMap();
                                else
-                                   leave();
+                                   popOrDismiss(*this);
                            }));
 }
 
@@ -117,15 +118,6 @@ void OfflineMapViewController::applicationDidEnterBackground()
     map_->setShowsUserLocation(false);
 }
 
-void OfflineMapViewController::leave()
-{
-    UINavigationController *const navigation = navigationController(*this);
-    if (navigation && navigation->viewControllers().size() > 1)
-        navigation->popViewController(true);
-    else
-        dismissViewController(true);
-}
-
 void OfflineMapViewController::logEvent(const QString &event, const QVariantMap &data) const
 {
     logWayfinderEvent(event, *resvana_, data);
@@ -148,7 +140,7 @@ void OfflineMapViewController::mapIsCorrupt()
     logEvent("pb_wayfinder_map_data_corrupt", {{"UFI", resvana_->hotel->hotel_id}});
     OfflineMapStore::removeSavedMapForHotelId(resvana_->hotel->hotel_id);
     showMessage(translatedStringForTag("generic_error_message"));
-    closing_ = DispatchQueue::main().after(1, [this] { leave(); });
+    closing_ = DispatchQueue::main().after(1, [this] { popOrDismiss(*this); });
 }
 
 void OfflineMapViewController::showMap(const std::shared_ptr<MBTilesOverlay> &tiles)

@@ -38,7 +38,6 @@ private:
     void openMap();
     void showMap(const std::shared_ptr<MBTilesOverlay> &tiles);
     void mapIsCorrupt();
-    void leave();
     void applicationDidBecomeActive();
     void applicationDidEnterBackground();
 

@@ -3,7 +3,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
@@ -26,15 +25,6 @@ void LocationPickerViewController::useNewGeocoder()
 {
     geocoder_ = makeGeocoder_();
     geocoder_->setDelegate(this);
-}
-
-void LocationPickerViewController::close()
-{
-    UINavigationController *const navigation = navigationController(*this);
-    if (navigation && navigation->viewControllers().size() > 1)
-        navigation->popViewController(true);
-    else
-        dismissViewController(true);
 }
 
 unsigned LocationPickerViewController::supportedInterfaceOrientations() const

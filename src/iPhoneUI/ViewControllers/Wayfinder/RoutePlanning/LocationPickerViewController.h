@@ -24,8 +24,6 @@ public:
     explicit LocationPickerViewController(
         Completion completion, GeocoderFactory makeGeocoder = [] { return std::make_shared<Geocoder>(); });
 
-    void close();
-
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;

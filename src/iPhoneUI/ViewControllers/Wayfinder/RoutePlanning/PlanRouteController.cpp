@@ -11,6 +11,7 @@
 #include "Platform/Views/UIApplication.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/Alerts/RKActionSheet.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/LocationPickerViewController.h"
@@ -142,7 +143,7 @@ void PlanRouteController::planRouteFromOtherLocationWithCompletion(const Complet
             if (opened)
                 planner.trackPlannedRoute("plan_route", *opened);
             if (picker)
-                picker->close();
+                popOrDismiss(*picker.get());
             completion(opened);
         };
         start ? planner.planRouteFrom(start, planned) : planned({});
