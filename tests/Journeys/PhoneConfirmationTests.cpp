@@ -158,6 +158,7 @@ TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
         EXPECT_TRUE(driver.sees(pin));
         return QGuiApplication::clipboard()->image();
     };
+    sharedWithPin("0000"); // gives all that is still being loaded the time to arrive
     const QImage first = sharedWithPin("1111");
     EXPECT_FALSE(first.isNull());
     EXPECT_TRUE(first == sharedWithPin("8888"));
