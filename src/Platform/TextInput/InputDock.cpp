@@ -1,5 +1,12 @@
 #include "Platform/TextInput/InputDock.h"
 
+InputDock::InputDock(std::function<void()> sizeChanged)
+    : sizeChanged_(std::move(sizeChanged)), inputBackground_(std::make_shared<UIView>())
+{
+    inputBackground_->setBackgroundColor({209, 213, 219});
+    addSubview(inputBackground_);
+}
+
 bool InputDock::exchange(std::shared_ptr<UIView> &present, const std::shared_ptr<UIView> &view)
 {
     if (present == view)
@@ -46,6 +53,7 @@ double InputDock::accessoryHeight(double width) const
 void InputDock::layoutSubviews()
 {
     const double width = bounds().width(), top = accessoryHeight(width);
+    inputBackground_->setFrame({0, top, width, inputHeight_});
     if (accessory_ && accessory_->translatesAutoresizingMaskIntoConstraints())
         accessory_->setFrame({0, 0, width, top});
     if (input_ && input_->translatesAutoresizingMaskIntoConstraints())

@@ -17,7 +17,6 @@ static QString systemWord(const char *english)
 KeyboardView::KeyboardView()
 {
     setMultipleTouchEnabled(true);
-    setBackgroundColor({209, 213, 219});
 }
 
 double KeyboardView::heightOn(const QSizeF &screen)

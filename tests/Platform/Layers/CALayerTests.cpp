@@ -46,6 +46,15 @@ TEST_F(CALayerTests, AppliesOpacityToWholeGroup)
     EXPECT_NEAR(image.pixelColor(30, 5).red(), 127, 1);
 }
 
+TEST_F(CALayerTests, PaintsLinesThinnerThanAPixelAtAnyPosition)
+{
+    for (const double y : {4.0, 4.25, 4.5, 4.75}) {
+        const QImage image = paint(*square({0, y, 40, 0.5}, Qt::black));
+        EXPECT_EQ(image.pixelColor(20, 4), QColor(Qt::black)) << y;
+        EXPECT_EQ(image.pixelColor(20, 5), QColor(Qt::white)) << y;
+    }
+}
+
 TEST_F(CALayerTests, RoundedCornersAndMasksClipContent)
 {
     auto round = square({0, 0, 40, 40}, Qt::white);
