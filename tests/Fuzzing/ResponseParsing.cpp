@@ -58,10 +58,13 @@
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Surroundings/RZHotelTransportPoint.h"
+#include "Core/Wayfinding/Routing/AStarRouter.h"
+#include "Core/Wayfinding/Routing/WalkingPaths.h"
 #include "Fuzzing/LayoutParsing.h"
 #include "Fuzzing/LinkParsing.h"
 
 #include <QJsonArray>
+#include <QJsonObject>
 
 namespace {
 
@@ -181,6 +184,13 @@ void restoreReservations(const QVariant &response)
     }
 }
 
+void findRoute(const QVariant &response)
+{
+    WalkingPaths paths(QJsonObject::fromVariantMap(response.toMap()));
+    if (RKVertex *const start = paths.closestVertexTo({0, 0}))
+        AStarRouter().routeFrom(*start, *paths.closestVertexTo({90, 180}), [] { return true; });
+}
+
 bool canReadGuide(const QVariant &response)
 {
     const GuideContent guide(7, response.toMap());
@@ -214,6 +224,7 @@ bool canParseResponse(const QVariant &response)
     userProfileFromDictionary(response.toMap());
     RZAuthTokenValidator::processAuthTokenValidationWithResponse(response.toMap());
     locationFromDestInfoDictionary(response.toMap());
+    findRoute(response);
     RZHotelTransportOptions::fromDictionary({{"airport", response}});
     bestOfRideEstimates(parseRideEstimates({{"prices", response}}).value_or(RideEstimates()));
     nearestTransportPoints(arrayOfDictsForKey(response.toMap(), "landmarks"), {});

@@ -1,6 +1,8 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/ConfirmationJourney.h"
@@ -30,6 +32,10 @@ TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
     screenshot("guide");
 
     const qint64 city = stored()->hotel->city_id;
+    driver.waitUntil([&] { return !RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city); });
+    driver.waitUntil([&] {
+        return CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->hotelPhotoURL().isLocalFile();
+    });
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     restart();
     driver.waitUntil([&] { return stored() != nullptr; });
@@ -38,6 +44,11 @@ TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
     driver.swipeBack();
     const ExperimentVariant tabs("guide_tabbed_navigation_iphone", 1);
     openGuide(city, "Overview");
+    for (const char *tab :
+         {"Sights", "Local tips", "Practical tips", "Restaurants", "Districts", "Transport", "Saved places"}) {
+        driver.tap(tab);
+        screenshot(QString("guide offline, ") + tab);
+    }
     driver.tap(button("Back"));
     driver.settle();
     EXPECT_FALSE(driver.sees("Overview"));

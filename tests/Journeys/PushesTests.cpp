@@ -46,7 +46,6 @@ TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
     EXPECT_TRUE(driver.sees(heading("Settings")));
 }
 
-// TODO(reviews): add rate-checkin, upload-photos and helpful-vote.
 // TODO(guides): add recommendation.
 TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
 {
@@ -54,11 +53,18 @@ TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
     signIn("member@example.com");
     driver.waitFor(button("Notifications"));
     driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
-    const QString number = control("addReservation")["bn"].toString();
+    const QVariantMap reviewedStay{{"email", "member@example.com"}, {"values", QVariantMap{{"rating", 9}}}};
+    const QString number = control("addReservation", reviewedStay)["bn"].toString();
     const std::tuple<const char *, ViewQuery, const char *> screens[] = {
-        {"open-confirmation", number, "Close"},         {"open-resvana-actions", heading("Your stay in"), "Close"},
-        {"review-posted", heading("Reviews"), "Close"}, {"cico-action", heading("Check-in"), "Done"},
-        {"open-url", heading("About"), "Back"},         {"travel-guide", "About the city", "Close"},
+        {"open-confirmation", number, "Close"},
+        {"open-resvana-actions", heading("Your stay in"), "Close"},
+        {"review-posted", heading("Reviews"), "Close"},
+        {"cico-action", heading("Check-in"), "Done"},
+        {"open-url", heading("About"), "Back"},
+        {"travel-guide", "About the city", "Close"},
+        {"rate-checkin", heading("Rate your check-in"), "Cancel"},
+        {"upload-photos", heading("Your photos"), "Cancel"},
+        {"helpful-vote", heading("Your review"), "Close"},
     };
     for (const auto &[action, screen, close] : screens) {
         open(control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}}));

@@ -7,15 +7,9 @@
 // clang-format off
 inline const QStringList pendingProviders = {
     "AttractionRecommendationsRoute",
+    "DestinationMapRoute",
     "DestinationScreenRoute",
-    "GuideMapRoute",
-    "GuidePlaceOnMapRoute",
-    "OfflineMapRoute",
-    "OfflineMapStore",
-    "PlanRouteRoute",
     "ProfileRoute (phone)",
-    "ReservedPropertyMapRoute",
     "TabletAccountMenuRoute (phone)",
-    "WayfinderChoiceRoute",
 };
 // clang-format on

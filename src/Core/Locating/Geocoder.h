@@ -18,16 +18,21 @@ public:
 class Geocoder
 {
 public:
+    virtual ~Geocoder() = default;
+
     void setDelegate(Weak<GeocoderDelegate> delegate) { delegate_ = std::move(delegate); }
     const QString &location() const { return location_; }
     void setLocation(const QString &location) { location_ = location; }
 
-    void find(const QString &)
+    virtual void find(const QString &)
     {
         if (delegate_)
             delegate_->geocoderFinishedWithResults(*this, {});
     }
     void cancel() { location_ = {}; }
+
+protected:
+    GeocoderDelegate *delegate() const { return delegate_.get(); }
 
 private:
     Weak<GeocoderDelegate> delegate_;

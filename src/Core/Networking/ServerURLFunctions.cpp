@@ -157,3 +157,9 @@ QUrl ServerURLFunctions::signUpPageURL()
                        {"lang", language()},
                        {"aid", affiliateIdentifier()}});
 }
+
+QUrl ServerURLFunctions::directionsPageURL(QList<std::pair<QString, QString>> arguments)
+{
+    arguments.push_back({"lang", language()});
+    return webPageURL(servers()->webUrl, "directions.html", arguments);
+}

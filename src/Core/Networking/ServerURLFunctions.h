@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QList>
 #include <QUrl>
 
 // URLs of services and web pages. An experiment selects between production and the current server configuration. Page
@@ -34,4 +35,6 @@ public:
     static QUrl faqPageURL();
     static QUrl privacyPolicyPageURL();
     static QUrl signUpPageURL();
+    // A map of a place ("ll", "q" and "addr"), or the way there ("saddr" and "directionsmode").
+    static QUrl directionsPageURL(QList<std::pair<QString, QString>> arguments);
 };

@@ -2,7 +2,7 @@
 
 #include "Core/Support/ApplicationServices.h"
 
-static QString connectionTypeName()
+QString connectionTypeName()
 {
     const ApplicationServices &application = ApplicationServices::shared();
     if (!application.online())
@@ -14,7 +14,7 @@ static QString connectionTypeName()
     }
 }
 
-QVariantMap eventDataOfResvana(const QString &resvanaNumber, int cityUFI, QVariantMap data)
+QVariantMap eventDataOfResvana(const QString &resvanaNumber, qint64 cityUFI, QVariantMap data)
 {
     data["network"] = connectionTypeName();
     if (!resvanaNumber.isEmpty())

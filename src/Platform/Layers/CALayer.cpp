@@ -524,19 +524,6 @@ static bool isSeen(const QColor &color)
     return color.alpha() > 0;
 }
 
-// A filled line that is thinner than a pixel would vanish at some positions.
-static QRectF atLeastOnePixel(const QRectF &line, const QTransform &toPixels)
-{
-    QRectF pixels = toPixels.mapRect(line);
-    if (pixels.isEmpty() || (pixels.width() >= 1 && pixels.height() >= 1))
-        return line;
-    if (pixels.width() < 1)
-        pixels = {std::floor(pixels.x()), pixels.y(), 1, pixels.height()};
-    if (pixels.height() < 1)
-        pixels = {pixels.x(), std::floor(pixels.y()), pixels.width(), 1};
-    return toPixels.inverted().mapRect(pixels);
-}
-
 bool CALayer::needsGroup() const
 {
     if (mask_ || shouldRasterize_)
@@ -608,6 +595,15 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
         painter.setOpacity(outerOpacity);
 }
 
+// In some positions, a thinner separator would fall between the pixels.
+static QRectF atLeastOnePixel(const QRectF &rect, const QPainter &painter)
+{
+    const QTransform &transform = painter.deviceTransform();
+    const auto pixel = [](double scale) { return 1 / std::max(1.0, std::abs(scale)); };
+    return {rect.topLeft(),
+            QSizeF(std::max(rect.width(), pixel(transform.m11())), std::max(rect.height(), pixel(transform.m22())))};
+}
+
 void CALayer::paintInside(QPainter &painter, const QRectF &visible)
 {
     const bool drawsItself = this->drawsItself();
@@ -618,7 +614,7 @@ void CALayer::paintInside(QPainter &painter, const QRectF &visible)
         if (cornerRadius_ > 0)
             fillRounded(painter, bounds_, cornerRadius_, backgroundColor_);
         else if (painter.transform().type() <= QTransform::TxScale)
-            painter.fillRect(atLeastOnePixel(bounds_, painter.deviceTransform()), backgroundColor_);
+            painter.fillRect(atLeastOnePixel(bounds_, painter), backgroundColor_);
         else
             fillRounded(painter, bounds_, 0, backgroundColor_);
     }

@@ -10,11 +10,14 @@
 #include "Platform/MapView/MapOverlayView.h"
 #include "Platform/MapView/MapScaleBar.h"
 #include "Platform/MapView/UserLocationView.h"
+#include "Platform/Positioning/CLHeading.h"
 #include "Platform/Positioning/CLLocationManager.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
+
+#include <cmath>
 
 MKMapView::MKMapView(const QRectF &frame)
     : UIView(frame), ground_(std::make_shared<MapGround>(bounds())),
@@ -44,6 +47,7 @@ MKMapView::MKMapView(const QRectF &frame)
                                                   },
                                               .moved = [this] { cameraMoved(); },
                                               .taken = [this] { requestedRect_.reset(); },
+                                              .dragged = [this] { changeTrackingMode(MKUserTrackingMode::None); },
                                           });
     ground_->onLoad([this](const Error &error) {
         if (delegate_ && error)
@@ -51,7 +55,7 @@ MKMapView::MKMapView(const QRectF &frame)
         else if (delegate_)
             delegate_->mapViewDidFinishLoadingMap(*this);
     });
-    ground_->onStep([this](double factor) { motion_->zoomBy(factor, bounds().center()); });
+    ground_->onStep([this](double factor) { zoomBy(factor); });
     const auto tapped = std::make_shared<UITapGestureRecognizer>();
     tapped->addAction([this, recognizer = tapped.get()] { tap(recognizer->locationIn(this)); });
     tapped->setCancelsTouchesInView(false);
@@ -128,11 +132,19 @@ void MKMapView::setZoomEnabled(bool enabled)
     motion_->setZoomEnabled(enabled);
 }
 
+void MKMapView::setLimits(const MapLimits &limits)
+{
+    MapCamera camera = motion_->camera();
+    camera.limits = limits;
+    motion_->resize(camera);
+}
+
 // Visible region
 
 MapCamera MKMapView::fitted(const MKMapRect &rect, const UIEdgeInsets &padding) const
 {
     MapCamera camera;
+    camera.limits = motion_->camera().limits;
     camera.size = bounds().isEmpty() ? QSizeF(320, 460) : bounds().size();
     return camera.fitting(rect, padding);
 }
@@ -209,7 +221,9 @@ CLLocationCoordinate2D MKMapView::centerCoordinate() const
 
 void MKMapView::setCenterCoordinate(const CLLocationCoordinate2D &coordinate, bool animated)
 {
-    MKMapRect rect = visibleMapRect();
+    MapCamera camera = motion_->camera();
+    camera.heading = 0;
+    MKMapRect rect = bounds().isEmpty() ? visibleMapRect() : camera.visibleRect();
     const MKMapPoint center = MKMapPointForCoordinate(coordinate);
     rect.x = center.x - rect.width / 2;
     rect.y = center.y - rect.height / 2;
@@ -224,6 +238,11 @@ QPointF MKMapView::pointForCoordinate(const CLLocationCoordinate2D &coordinate) 
 CLLocationCoordinate2D MKMapView::coordinateAtPoint(const QPointF &point) const
 {
     return MKCoordinateForMapPoint(motion_->camera().placeAt(point));
+}
+
+void MKMapView::zoomBy(double factor)
+{
+    motion_->zoomBy(factor, bounds().center());
 }
 
 bool MKMapView::isDrawing() const
@@ -250,10 +269,29 @@ void MKMapView::touchesBegan(const UITouches &, const UIEvent &)
     motion_->hold();
 }
 
+// A camera that faces north and covers at least as much.
+static MapCamera northward(MapCamera camera)
+{
+    if (const double heading = std::exchange(camera.heading, 0); heading != 0) {
+        const double diagonal = std::ceil(std::hypot(camera.size.width(), camera.size.height()));
+        camera.size = {diagonal, diagonal};
+    }
+    return camera;
+}
+
 void MKMapView::cameraMoved()
 {
-    ground_->setCamera(motion_->camera());
-    overlays_->setMapRect(motion_->camera().visibleRect());
+    // What is painted faces north; its layers are turned.
+    const MapCamera painted = northward(motion_->camera());
+    const QTransform turn = QTransform().rotate(-motion_->camera().heading);
+    for (const std::shared_ptr<UIView> &layer : std::initializer_list<std::shared_ptr<UIView>>{ground_, overlays_}) {
+        layer->setBounds({QPointF(), painted.size});
+        layer->setCenter(bounds().center());
+        layer->setTransform(turn);
+    }
+    compass_->setTransform(turn);
+    ground_->setCamera(painted);
+    overlays_->setMapRect(painted.visibleRect());
     scaleBar_->setMetersPerPoint(MKMetersPerMapPointAtLatitude(centerCoordinate().latitude) / motion_->camera().scale);
     for (Mark &mark : marks_)
         place(mark);
@@ -564,6 +602,7 @@ void MKMapView::setShowsUserLocation(bool shows)
         locationManager_ = std::make_shared<CLLocationManager>();
         locationManager_->setDelegate(this);
         locationManager_->startUpdatingLocation();
+        locationManager_->startUpdatingHeading();
     } else {
         locationManager_ = nullptr;
         removeAnnotation(std::exchange(userLocation_, nullptr));
@@ -575,9 +614,41 @@ void MKMapView::locationManagerDidUpdateLocations(CLLocationManager &, const std
     const CLLocationCoordinate2D coordinate = locations.back().coordinate;
     if (userLocation_) {
         userLocation_->setCoordinate(coordinate);
-        return;
+    } else {
+        userLocation_ =
+            std::make_shared<MKUserLocation>(coordinate, UIApplication::shared().systemText("Current Location"));
+        addAnnotation(userLocation_);
     }
-    userLocation_ =
-        std::make_shared<MKUserLocation>(coordinate, UIApplication::shared().systemText("Current Location"));
-    addAnnotation(userLocation_);
+    trackUser(true);
+    if (delegate_)
+        delegate_->mapViewDidUpdateUserLocation(*this, *userLocation_);
+}
+
+void MKMapView::locationManagerDidUpdateHeading(CLLocationManager &, const CLHeading &heading)
+{
+    heading_ = heading.trueHeading;
+    trackUser(true);
+}
+
+void MKMapView::setUserTrackingMode(MKUserTrackingMode mode, bool animated)
+{
+    changeTrackingMode(mode);
+    trackUser(animated);
+}
+
+void MKMapView::changeTrackingMode(MKUserTrackingMode mode)
+{
+    if (std::exchange(userTrackingMode_, mode) != mode && delegate_)
+        delegate_->mapViewDidChangeUserTrackingMode(*this, mode);
+}
+
+void MKMapView::trackUser(bool animated)
+{
+    if (userTrackingMode_ == MKUserTrackingMode::None || !userLocation_)
+        return;
+    requestedRect_.reset();
+    MapCamera camera = motion_->target();
+    camera.center = MKMapPointForCoordinate(userLocation_->coordinate());
+    camera.heading = userTrackingMode_ == MKUserTrackingMode::FollowWithHeading ? heading_ : 0;
+    motion_->setCamera(camera, animated);
 }

@@ -19,6 +19,7 @@ class MapMotion;
 class MapOverlayView;
 class MapScaleBar;
 struct MapCamera;
+struct MapLimits;
 
 // A world map with panning, zooming, annotations and overlays.
 class MKMapView : public UIView, public CLLocationManagerDelegate
@@ -48,6 +49,8 @@ public:
     void setScrollEnabled(bool enabled);
     bool isZoomEnabled() const;
     void setZoomEnabled(bool enabled);
+    // These restrict everything, and move a map that shows more.
+    void setLimits(const MapLimits &limits);
 
     // Visible region
     MKCoordinateRegion region() const;
@@ -65,6 +68,8 @@ public:
     MKCoordinateRegion regionForRect(const QRectF &rect) const;
     QPointF pointForCoordinate(const CLLocationCoordinate2D &coordinate) const;
     CLLocationCoordinate2D coordinateAtPoint(const QPointF &point) const;
+    // Zooms around the middle, animated. A factor of 2 is one zoom level.
+    void zoomBy(double factor);
     // Whether land and labels are still being rendered.
     bool isDrawing() const;
 
@@ -107,6 +112,9 @@ public:
     void setShowsUserLocation(bool shows);
     // Null until the device's location is known.
     const std::shared_ptr<MKUserLocation> &userLocation() const { return userLocation_; }
+    // Lasts until the user drags the map, which then keeps its heading.
+    MKUserTrackingMode userTrackingMode() const { return userTrackingMode_; }
+    void setUserTrackingMode(MKUserTrackingMode mode, bool animated);
 
     void setBounds(const QRectF &bounds) override;
     void setFrame(const QRectF &frame) override;
@@ -119,6 +127,7 @@ public:
     void touchesEnded(const UITouches &, const UIEvent &) override {}
     void touchesCancelled(const UITouches &, const UIEvent &) override {}
     void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override;
+    void locationManagerDidUpdateHeading(CLLocationManager &, const CLHeading &heading) override;
 
 private:
     struct Mark
@@ -141,6 +150,8 @@ private:
     void showCallout(MKAnnotationView &view, bool animated);
     void hideCallout(bool animated);
     void updateTileOverlay();
+    void changeTrackingMode(MKUserTrackingMode mode);
+    void trackUser(bool animated);
 
     Weak<MKMapViewDelegate> delegate_;
     std::shared_ptr<MapGround> ground_;
@@ -162,4 +173,6 @@ private:
     std::shared_ptr<MapCallout> callout_;
     std::shared_ptr<CLLocationManager> locationManager_;
     std::shared_ptr<MKUserLocation> userLocation_;
+    MKUserTrackingMode userTrackingMode_ = MKUserTrackingMode::None;
+    double heading_ = 0; // the last known one of the device
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Platform/MapView/MKUserTrackingMode.h"
+
 #include <memory>
 #include <vector>
 
@@ -9,6 +11,7 @@ class MKAnnotationView;
 class MKMapView;
 class MKOverlay;
 class MKOverlayRenderer;
+class MKUserLocation;
 class UIControl;
 
 class MKMapViewDelegate
@@ -38,5 +41,8 @@ public:
     }
     virtual void mapViewDidSelectAnnotationView(MKMapView &, MKAnnotationView &) {}
     virtual void mapViewDidDeselectAnnotationView(MKMapView &, MKAnnotationView &) {}
+    virtual void mapViewDidUpdateUserLocation(MKMapView &, const MKUserLocation &) {}
+    // Also called when the mode ends because the user drags the map.
+    virtual void mapViewDidChangeUserTrackingMode(MKMapView &, MKUserTrackingMode) {}
     virtual void mapViewCalloutAccessoryControlTapped(MKMapView &, MKAnnotationView &, UIControl &) {}
 };

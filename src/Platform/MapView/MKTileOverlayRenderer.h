@@ -16,6 +16,8 @@ public:
     // Completes on the main queue, with null if the overlay doesn't have the tile.
     void loadTile(const MapTileID &id, std::function<void(std::shared_ptr<const MapTile>)> completion) const;
 
+    bool canReplaceMapContent() const { return tiles_->canReplaceMapContent(); }
+
     bool canDrawMapRect(const MKMapRect &, double) const override { return false; }
     void drawMapRect(const MKMapRect &, double, QPainter &) override {}
 

@@ -1,13 +1,22 @@
 #include "Platform/MapView/MapCamera.h"
 
+#include <QTransform>
+
 #include <cmath>
 
-static constexpr double widthAtZoom0 = 256;
-static constexpr double closestZoom = 18;
+static double scaleAtZoom(double zoom)
+{
+    return 256 * std::exp2(zoom) / MKMapSizeWorld;
+}
+
+static QPointF turned(const QPointF &vector, double degrees)
+{
+    return degrees == 0 ? vector : QTransform().rotate(degrees).map(vector);
+}
 
 double MapCamera::zoom() const
 {
-    return std::log2(scale * MKMapSizeWorld / widthAtZoom0);
+    return std::log2(scale / scaleAtZoom(0));
 }
 
 int MapCamera::wholeZoom() const
@@ -18,18 +27,20 @@ int MapCamera::wholeZoom() const
 QPointF MapCamera::pointFor(const MKMapPoint &place) const
 {
     const double eastward = std::remainder(place.x - center.x, MKMapSizeWorld);
-    return QPointF(eastward, place.y - center.y) * scale + QPointF(size.width(), size.height()) / 2;
+    return turned(QPointF(eastward, place.y - center.y) * scale, -heading) + QPointF(size.width(), size.height()) / 2;
 }
 
 MKMapPoint MapCamera::placeAt(const QPointF &point) const
 {
-    return {center.x + (point.x() - size.width() / 2) / scale, center.y + (point.y() - size.height() / 2) / scale};
+    const QPointF offset = turned(point - QPointF(size.width(), size.height()) / 2, heading);
+    return {center.x + offset.x() / scale, center.y + offset.y() / scale};
 }
 
 MKMapRect MapCamera::visibleRect() const
 {
-    const MKMapPoint corner = placeAt({});
-    return {corner.x, corner.y, size.width() / scale, size.height() / scale};
+    const QRectF covered = QTransform().rotate(heading).mapRect(QRectF({}, size));
+    const double width = covered.width() / scale, height = covered.height() / scale;
+    return {center.x - width / 2, center.y - height / 2, width, height};
 }
 
 MapCamera MapCamera::fitting(const MKMapRect &rect, const UIEdgeInsets &padding) const
@@ -57,19 +68,28 @@ MapCamera MapCamera::zoomed(double factor, const QPointF &point) const
 MapCamera MapCamera::moved(const QPointF &delta) const
 {
     MapCamera camera = *this;
-    camera.center = {center.x - delta.x() / scale, center.y - delta.y() / scale};
+    const QPointF offset = turned(delta, heading);
+    camera.center = {center.x - offset.x() / scale, center.y - offset.y() / scale};
     return camera.clamped();
 }
 
 MapCamera MapCamera::clamped() const
 {
+    const MKMapRect &area = limits.area;
     MapCamera camera = *this;
-    const double farthest = std::max(size.width(), size.height()) / MKMapSizeWorld;
-    camera.scale =
-        std::clamp(scale, farthest, std::max(farthest, widthAtZoom0 * std::exp2(closestZoom) / MKMapSizeWorld));
-    const double half = size.height() / 2 / camera.scale;
-    camera.center.x = center.x - std::floor(center.x / MKMapSizeWorld) * MKMapSizeWorld;
-    camera.center.y = std::clamp(center.y, half, std::max(half, MKMapSizeWorld - half));
+    const double farthest =
+        std::max({size.width() / area.width, size.height() / area.height, scaleAtZoom(limits.farthestZoom)});
+    camera.scale = std::clamp(scale, farthest, std::max(farthest, scaleAtZoom(limits.closestZoom)));
+
+    const auto clampedTo = [](double value, double start, double length, double half) {
+        return std::clamp(value, start + half, std::max(start + half, start + length - half));
+    };
+    const double halfWidth = size.width() / 2 / camera.scale, halfHeight = size.height() / 2 / camera.scale;
+    const double middle = area.x + area.width / 2;
+    camera.center.x = middle + std::remainder(center.x - middle, MKMapSizeWorld);
+    if (area.width < MKMapSizeWorld)
+        camera.center.x = clampedTo(camera.center.x, area.x, area.width, halfWidth);
+    camera.center.y = clampedTo(center.y, area.y, area.height, halfHeight);
     return camera;
 }
 

@@ -89,6 +89,7 @@ void MapMotion::drag()
 {
     if (pan_->state() == UIGestureState::Began) {
         listener_.taken();
+        listener_.dragged();
         begin(false);
         pan_->setTranslation({}, &view_);
     } else if (pan_->state() == UIGestureState::Changed) {
@@ -185,6 +186,7 @@ void MapMotion::setCamera(const MapCamera &camera, bool animated)
             : (1 / camera.scale - 1 / start.scale) / (1 / target_.scale - 1 / start.scale);
         camera.center.x += std::remainder(target_.center.x - start.center.x, MKMapSizeWorld) * nearing;
         camera.center.y += (target_.center.y - start.center.y) * nearing;
+        camera.heading += std::remainder(target_.heading - start.heading, 360) * part;
         move(camera.clamped());
     });
 }

@@ -14,8 +14,9 @@ public:
     struct Listener
     {
         std::function<void(bool animated)> willMove, didMove;
-        std::function<void()> moved; // called after each camera change
-        std::function<void()> taken; // called when the user moves the map away from the requested region
+        std::function<void()> moved;   // called after each camera change
+        std::function<void()> taken;   // called when the user moves the map away from the requested region
+        std::function<void()> dragged; // called when the user begins to drag the map
     };
     MapMotion(UIView &view, Listener listener);
 
@@ -25,6 +26,7 @@ public:
     const MapCamera &target() const { return glide_ ? target_ : camera_; }
     // Sets the camera after a resize, without animation.
     void resize(const MapCamera &camera);
+    // Zooms around the point, animated.
     void zoomBy(double factor, const QPointF &point);
     // Stops deceleration on touch down.
     void hold();

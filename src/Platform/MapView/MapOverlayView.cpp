@@ -109,7 +109,8 @@ void MapOverlayView::drawRect(QPainter &painter, const QRectF &)
     prepareImages();
     if (const QRectF invalid = std::exchange(invalid_, {}); !invalid.isEmpty())
         redraw(pixelsCovering(invalid));
-    painter.drawImage(bounds(), picture_);
+    const double scale = UIScreen::main().scale();
+    painter.drawImage(QRectF(QPointF(painted_.topLeft()) / scale, QSizeF(painted_.size()) / scale), picture_, painted_);
 }
 
 void MapOverlayView::prepareImages()
@@ -119,6 +120,7 @@ void MapOverlayView::prepareImages()
         return;
     picture_ = QImage(size, QImage::Format_ARGB32_Premultiplied);
     scratch_ = QImage(size, QImage::Format_ARGB32_Premultiplied);
+    painted_ = picture_.rect();
     invalid_ = bounds();
 }
 
@@ -133,7 +135,10 @@ static void clearAndClip(QPainter &painter, const QRect &pixels)
 void MapOverlayView::redraw(const QRect &invalid)
 {
     QPainter composer(&picture_);
-    clearAndClip(composer, invalid);
+    clearAndClip(composer, invalid & painted_);
+    composer.setClipRect(invalid);
+    if (invalid.contains(painted_))
+        painted_ = {};
     for (const auto &[overlay, renderer] : entries_) {
         if (!isDrawn({overlay, renderer}))
             continue;
@@ -148,6 +153,7 @@ void MapOverlayView::redraw(const QRect &invalid)
         painter.end();
         composer.setOpacity(renderer->alpha());
         composer.drawImage(pixels, scratch_, pixels);
+        painted_ |= pixels & picture_.rect();
     }
 }
 

@@ -46,5 +46,6 @@ private:
     MKMapRect mapRect_;
     QImage picture_; // all overlays
     QImage scratch_; // one overlay
+    QRect painted_;  // the pixels of the picture outside which it is transparent
     QRectF invalid_;
 };

@@ -14,8 +14,8 @@ struct MKTileOverlayPath
     friend bool operator==(const MKTileOverlayPath &, const MKTileOverlayPath &) = default;
 };
 
-// Supplies the map with tiles in the format of the map service. The map uses them where the service doesn't deliver its
-// own, so its labels and symbols stay the same.
+// Supplies the map with tiles in the format of the map service, so its labels and symbols stay the same. The map uses
+// them where the service doesn't deliver its own.
 class MKTileOverlay : public MKOverlay
 {
 public:
@@ -27,9 +27,14 @@ public:
     bool isGeometryFlipped() const { return isGeometryFlipped_; }
     void setGeometryFlipped(bool flipped) { isGeometryFlipped_ = flipped; }
 
+    // Whether the map uses these tiles alone, and never asks the service.
+    bool canReplaceMapContent() const { return canReplaceMapContent_; }
+    void setCanReplaceMapContent(bool can) { canReplaceMapContent_ = can; }
+
     // Called on the main thread. Completes exactly once, on any queue.
     virtual void loadTileAtPath(const MKTileOverlayPath &path, Result result) = 0;
 
 private:
     bool isGeometryFlipped_ = false;
+    bool canReplaceMapContent_ = false;
 };

@@ -1,12 +1,5 @@
 #include "Platform/TextInput/InputDock.h"
 
-InputDock::InputDock(std::function<void()> sizeChanged)
-    : sizeChanged_(std::move(sizeChanged)), inputBackground_(std::make_shared<UIView>())
-{
-    inputBackground_->setBackgroundColor({209, 213, 219});
-    addSubview(inputBackground_);
-}
-
 bool InputDock::exchange(std::shared_ptr<UIView> &present, const std::shared_ptr<UIView> &view)
 {
     if (present == view)
@@ -24,6 +17,9 @@ void InputDock::setContent(const std::shared_ptr<UIView> &accessory, const std::
                            double inputHeight)
 {
     inputHeight_ = input ? inputHeight : 0;
+    // Otherwise the screen would show through a picker.
+    if (input && input->backgroundColor().alpha() == 0)
+        input->setBackgroundColor({209, 213, 219});
     // A view that uses constraints determines its own height.
     if (exchange(accessory_, accessory)) {
         activate({
@@ -53,7 +49,6 @@ double InputDock::accessoryHeight(double width) const
 void InputDock::layoutSubviews()
 {
     const double width = bounds().width(), top = accessoryHeight(width);
-    inputBackground_->setFrame({0, top, width, inputHeight_});
     if (accessory_ && accessory_->translatesAutoresizingMaskIntoConstraints())
         accessory_->setFrame({0, 0, width, top});
     if (input_ && input_->translatesAutoresizingMaskIntoConstraints())

@@ -6,7 +6,7 @@
 class InputDock : public UIView
 {
 public:
-    explicit InputDock(std::function<void()> sizeChanged);
+    explicit InputDock(std::function<void()> sizeChanged) : sizeChanged_(std::move(sizeChanged)) {}
 
     void setContent(const std::shared_ptr<UIView> &accessory, const std::shared_ptr<UIView> &input, double inputHeight);
     // The accessory view's owner is next in the responder chain.
@@ -25,7 +25,6 @@ private:
 
     const std::function<void()> sizeChanged_;
     Weak<UIResponder> next_;
-    const std::shared_ptr<UIView> inputBackground_; // pickers, for example, are transparent
     std::shared_ptr<UIView> accessory_, input_;
     double inputHeight_ = 0;
 };

@@ -1,5 +1,6 @@
 #include "UI/Guides/GuideSymbols.h"
 
+#include "Core/Guides/Transport/RZTransportStation.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -7,6 +8,7 @@
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 #include <QHash>
+#include <QPainter>
 
 QChar iconTypeForUFI(qint64 ufi)
 {
@@ -39,6 +41,11 @@ QChar iconTypeForTransport(const QString &name)
                                                 {"tram", 0xe626},
                                                 {"walking", 0xe627}};
     return icons.value(name);
+}
+
+QChar iconTypeForStation(RZTransportType type)
+{
+    return QChar(type == RZTransportType::Train ? 0xe6bd : 0xe6bc);
 }
 
 QChar iconTypeForWeather(const QString &name)
@@ -107,4 +114,18 @@ UIImage guideMarkerImage(GuidePlaceKind kind, bool isSelected)
     const int circle = Device::isTablet() ? 30 : 35, icon = Device::isTablet() ? 14 : 17;
     return createCircleImageWithIcon(characterIconForMapLocationType(kind), colorForMapLocationType(kind),
                                      circle * enlargement, icon * enlargement);
+}
+
+UIImage savedGuideMarkerImage(GuidePlaceKind kind)
+{
+    constexpr int badgeSize = 16;
+    constexpr QChar savedPlace(0xE908);
+    const UIImage marker = guideMarkerImage(kind);
+    const UIImage badge =
+        mergeImages(filledCircle(badgeSize, resvanaBrightBlueColor(), 1, Qt::white),
+                    imageFromIcon(*labelWithCustomFont(cityGuideFontWithSize(9), savedPlace, Qt::white)));
+    return UIImage::drawn(marker.size(), [&](QPainter &painter) {
+        painter.drawImage(QPointF(), marker.bitmap());
+        painter.drawImage(QPointF(marker.size().width() - badgeSize, 0), badge.bitmap());
+    });
 }

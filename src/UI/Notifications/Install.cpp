@@ -9,9 +9,13 @@ void installUINotifications(FeatureRegistry &app)
 {
     app.on(LaunchPhase::PlugIn, [] { NotificationActionRouter::plugIn(std::make_shared<NotificationHandler>()); });
     app.on(LaunchPhase::Connect, [] {
-        PushNotificationAndFetchManager &manager = PushNotificationAndFetchManager::sharedManager();
-        manager.addHandler(std::make_shared<RZNotificationResvanaComponent>());
-        if (trackVariant("ios_ondrevo_deals_landing_experience_4_push_notifications_iphone") != 0)
-            manager.addHandler(std::make_shared<RZOpenScreenPushNotificationHandler>());
+        PushNotificationAndFetchManager::sharedManager().addHandler(std::make_shared<RZNotificationResvanaComponent>());
     });
+    const auto addOpenScreenHandler = [handler = std::make_shared<RZOpenScreenPushNotificationHandler>()] {
+        if (trackVariant("ios_ondrevo_deals_landing_experience_4_push_notifications_iphone") != 0)
+            PushNotificationAndFetchManager::sharedManager().addHandler(handler);
+    };
+    app.on(LaunchPhase::Connect, addOpenScreenHandler);
+    // The first launch starts without experiments.
+    app.on(AppEvent::ExperimentsRefreshed, addOpenScreenHandler);
 }

@@ -42,6 +42,15 @@ bool safePushViewController(UIViewController &from, const std::shared_ptr<UIView
     return navigation != nullptr;
 }
 
+void popOrDismiss(UIViewController &screen)
+{
+    UINavigationController *const navigation = navigationController(screen);
+    if (navigation && navigation->viewControllers().size() > 1)
+        navigation->popViewController(true);
+    else
+        screen.dismissViewController(true);
+}
+
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent)
 {
     const StackPosition place(controller, parent);

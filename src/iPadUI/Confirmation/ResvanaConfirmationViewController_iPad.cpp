@@ -28,6 +28,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/AppRating.h"
+#include "UI/Wayfinding/OfflineMapDownloads.h"
 
 static constexpr double confirmationSectionGap = 24;
 
@@ -155,7 +156,7 @@ void ResvanaConfirmationViewController_iPad::viewWillAppear(bool animated)
 void ResvanaConfirmationViewController_iPad::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
-    // TODO(offline maps): on Wi-Fi, download the reservation's map in the background.
+    loadOfflineMapOnWiFi(resvana_);
     trackConfirmationDidAppear(*resvana_);
 }
 
@@ -167,7 +168,11 @@ bool ResvanaConfirmationViewController_iPad::accessibilityPerformEscape()
 
 void ResvanaConfirmationViewController_iPad::doneButtonTapped()
 {
-    // TODO(offline maps): off Wi-Fi, first offer the reservation's map, and stay if it was downloaded.
+    offerOfflineMapWithoutWiFi(resvana_, guarded(this, [this] { close(); }));
+}
+
+void ResvanaConfirmationViewController_iPad::close()
+{
     logConfirmationEvent("confirmation_done", *resvana_);
     navigationController(*this)->dismissViewController(true);
     if (const auto finished = std::exchange(finished_, nullptr))

@@ -50,6 +50,7 @@ private:
     bool takeStoredResvana();
     void reloadSections();
     void doneButtonTapped();
+    void close();
 
     std::shared_ptr<RZCompletedResvana> resvana_;
     const Mode mode_;

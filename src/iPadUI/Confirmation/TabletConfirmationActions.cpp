@@ -9,7 +9,6 @@
 #include "UI/Feedback/AppFeedbackHelper.h"
 #include "UI/Navigation/AppRating.h"
 #include "UI/Navigation/Router.h"
-#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Presentation/Web/EmailLink.h"
@@ -76,22 +75,20 @@ void ResvanaConfirmationViewController_iPad::didTapOnMyResvana()
 void ResvanaConfirmationViewController_iPad::didTapOnShowDirections(UIView &)
 {
     trackConfirmationEvent("Get directions to property - online");
-    if (canOpen<PlanRouteRoute>())
-        open(*this, PlanRouteRoute{.hotel = resvana_->hotel, .eventLogKey = "confirmation"});
-    else // TODO(route planning): remove this and both canOpen() checks once the routes are provided.
-        open(*this, HotelMapRoute{.hotel = resvana_->hotel, .hidesBottomBar = true});
+    open(*this, PlanRouteRoute{.hotel = resvana_->hotel, .eventLogKey = "confirmation"});
 }
 
-void ResvanaConfirmationViewController_iPad::didTapOnShowOfflineDirectionOptions(UIView &sender)
+void ResvanaConfirmationViewController_iPad::didTapOnShowOfflineDirectionOptions(UIView &)
 {
-    if (!canOpen<WayfinderChoiceRoute>())
-        return didTapOnShowDirections(sender);
-    const auto showOfflineMap = guarded(this, [this] {
-        trackConfirmationEvent("Get directions to property - offline");
-        open(*this, OfflineMapRoute{resvana_});
-    });
-    const auto showDirections = guarded(this, [this] { didTapOnShowDirections(*view()); });
-    open(*this, WayfinderChoiceRoute{resvana_, showOfflineMap, showDirections});
+    const auto show = [this](WayfinderActionSheetResult result) {
+        if (result == WayfinderActionSheetResult::OfflineMap) {
+            trackConfirmationEvent("Get directions to property - offline");
+            open(*this, OfflineMapRoute{resvana_});
+        } else if (result == WayfinderActionSheetResult::OnlineMap) {
+            didTapOnShowDirections(*view());
+        }
+    };
+    open(*this, WayfinderChoiceRoute{resvana_, guarded(this, show)});
 }
 
 void ResvanaConfirmationViewController_iPad::didTapOnP2GHotel()

@@ -22,6 +22,14 @@ TEST_F(TabletCityGuideTests, PresentsStoredGuideWithoutConnection)
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(CityGuideRoute{city}));
     driver.waitFor("About the city");
     screenshot("guide");
+    for (const char *part :
+         {"Sights", "Local tips", "Map", "Practical tips", "Getting around", "Restaurants", "Districts"}) {
+        driver.tap(part);
+        driver.settle();
+        EXPECT_FALSE(driver.sees("About the city")) << part;
+        screenshot(QString("guide, ") + part);
+        driver.swipeBack();
+    }
     driver.tap(button("Back"));
     driver.settle();
     EXPECT_FALSE(driver.sees("About the city"));

@@ -43,17 +43,20 @@ TEST_F(TabletNotificationsTests, BellOpensNotificationsAndTheirSettings)
     EXPECT_FALSE(driver.sees("Your reservation is confirmed"));
 }
 
-// TODO(reviews): add rate-checkin, upload-photos and helpful-vote.
 // TODO(guides): add travel-guide and recommendation.
 TEST_F(TabletNotificationsTests, TappedPushOpensScreenOfItsAction)
 {
     start();
-    const QString number = control("addReservation")["bn"].toString();
+    const QVariantMap reviewedStay{{"email", "member@example.com"}, {"values", QVariantMap{{"rating", 9}}}};
+    const QString number = control("addReservation", reviewedStay)["bn"].toString();
     const std::tuple<const char *, ViewQuery, const char *> screens[] = {
         {"open-confirmation", number, "Done"},
         {"open-resvana-actions", heading("Your stay in"), "Close"},
         {"review-posted", heading("Reviews"), "Close"},
         {"open-url", heading("About"), "Close"},
+        {"rate-checkin", heading("Rate your stay"), "Done"},
+        {"upload-photos", heading("Your photos"), "Cancel"},
+        {"helpful-vote", heading("Your review"), "Close"},
     };
     for (const auto &[action, screen, close] : screens) {
         PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(

@@ -46,15 +46,6 @@ TEST_F(CALayerTests, AppliesOpacityToWholeGroup)
     EXPECT_NEAR(image.pixelColor(30, 5).red(), 127, 1);
 }
 
-TEST_F(CALayerTests, PaintsLinesThinnerThanAPixelAtAnyPosition)
-{
-    for (const double y : {4.0, 4.25, 4.5, 4.75}) {
-        const QImage image = paint(*square({0, y, 40, 0.5}, Qt::black));
-        EXPECT_EQ(image.pixelColor(20, 4), QColor(Qt::black)) << y;
-        EXPECT_EQ(image.pixelColor(20, 5), QColor(Qt::white)) << y;
-    }
-}
-
 TEST_F(CALayerTests, RoundedCornersAndMasksClipContent)
 {
     auto round = square({0, 0, 40, 40}, Qt::white);
@@ -68,6 +59,17 @@ TEST_F(CALayerTests, RoundedCornersAndMasksClipContent)
     masked->setMask(square({0, 0, 20, 40}, Qt::black));
     EXPECT_EQ(paint(*masked).pixelColor(10, 10), QColor(Qt::blue));
     EXPECT_EQ(paint(*masked).pixelColor(30, 10), QColor(Qt::white));
+}
+
+TEST_F(CALayerTests, LineThinnerThanPixelIsVisibleInEveryPosition)
+{
+    for (const double top : {10.0, 10.25, 10.5, 10.75}) {
+        const QImage image = paint(*square({0, top, 40, 0.5}, Qt::black));
+        int rows = 0;
+        for (int y = 0; y < image.height(); ++y)
+            rows += image.pixelColor(20, y) == QColor(Qt::black);
+        EXPECT_EQ(rows, 1) << top;
+    }
 }
 
 TEST_F(CALayerTests, BackdropBlursWhatIsBehindIt)

@@ -2,6 +2,7 @@
 
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/MapView/MKUserLocation.h"
+#include "Platform/MapView/MapCamera.h"
 #include "Platform/Positioning/DevicePosition.h"
 #include "Platform/Views/TouchDispatcher.h"
 #include "Support/Driver.h"
@@ -241,6 +242,55 @@ TEST_F(MapViewTests, ShowsUserLocation)
     driver.waitUntil([&] { return driver.find("Current Location").frame() != before; });
     map->setShowsUserLocation(false);
     EXPECT_FALSE(driver.sees("Current Location"));
+}
+
+TEST_F(MapViewTests, CannotLeaveItsLimits)
+{
+    const MKMapRect area = mapRectForRegion(MKCoordinateRegionMakeWithDistance(paris, 3000, 3000));
+    map->setLimits({.area = area, .closestZoom = 16});
+    EXPECT_TRUE(MKMapRectContainsRect(MKMapRectInset(area, -1, -1), map->visibleMapRect()));
+    map->setCenterCoordinate(lyon);
+    for (int i = 0; i < 4; ++i) {
+        driver.drag({100, 100}, {300, 500});
+        driver.settle();
+    }
+    EXPECT_TRUE(MKMapRectContainsRect(MKMapRectInset(area, -1, -1), map->visibleMapRect()));
+    for (int i = 0; i < 8; ++i) {
+        map->zoomBy(2);
+        driver.settle();
+    }
+    EXPECT_NEAR(map->visibleMapRect().width, map->bounds().width() * MKMapSizeWorld / 256 / std::exp2(16), 1);
+}
+
+TEST_F(MapViewTests, FollowsUserWithHeadingUntilDragged)
+{
+    const auto place = [](const CLLocationCoordinate2D &coordinate, double heading) {
+        DevicePosition::change([&](DevicePosition &device) {
+            device.authorization = CLAuthorizationStatus::AuthorizedWhenInUse;
+            device.coordinate = coordinate;
+            device.heading = heading;
+        });
+    };
+    place(paris, 90);
+    map->setRegion({lyon, {1, 1}});
+    map->setShowsUserLocation(true);
+    map->setUserTrackingMode(MKUserTrackingMode::FollowWithHeading, false);
+    driver.waitUntil([this] { return map->userLocation() != nullptr; });
+    driver.settle();
+    const QPointF middle = map->bounds().center();
+    EXPECT_LT(distanceOnScreen(paris, middle), 1);
+    const CLLocationCoordinate2D east{paris.latitude, paris.longitude + 0.2};
+    EXPECT_LT(std::abs(map->pointForCoordinate(east).x() - middle.x()), 1) << "east is up";
+    EXPECT_LT(map->pointForCoordinate(east).y(), middle.y() - 50);
+
+    driver.drag(middle, middle + QPointF(0, 100), 1);
+    driver.settle();
+    EXPECT_EQ(map->userTrackingMode(), MKUserTrackingMode::None);
+    EXPECT_LT(std::abs(map->pointForCoordinate(paris).x() - middle.x()), 2) << "moves as the finger does";
+    EXPECT_GT(map->pointForCoordinate(paris).y(), middle.y() + 90);
+    place(lyon, 0);
+    driver.settle();
+    EXPECT_GT(distanceOnScreen(lyon, middle), 100);
 }
 
 TEST_F(MapViewTests, NamesAndLandAreDrawn)

@@ -107,18 +107,43 @@ TEST_F(StreetMapTests, ShowsCachedTilesWithoutConnection)
     EXPECT_TRUE(showsStreets()) << "from the coarser tiles";
 }
 
+namespace {
+
+struct OfflineTiles : MKTileOverlay
+{
+    explicit OfflineTiles(World &streetWorld) : world(streetWorld) { setGeometryFlipped(true); }
+    void loadTileAtPath(const MKTileOverlayPath &path, Result result) override
+    {
+        const int rowFromNorth = (1 << path.z) - 1 - path.y;
+        result(cutTile(world.streets(), {path.z, path.x, rowFromNorth}).encoded(), {});
+    }
+    World &world;
+};
+
+} // namespace
+
+TEST_F(StreetMapTests, TileOverlayCanReplaceTheService)
+{
+    struct Delegate : Object, MKMapViewDelegate
+    {
+        std::shared_ptr<MKOverlayRenderer> mapViewRendererForOverlay(MKMapView &,
+                                                                     const std::shared_ptr<MKOverlay> &overlay) override
+        {
+            return std::make_shared<MKTileOverlayRenderer>(std::static_pointer_cast<MKTileOverlay>(overlay));
+        }
+    };
+    Delegate delegate;
+    const auto overlay = std::make_shared<OfflineTiles>(servers().world());
+    overlay->setCanReplaceMapContent(true);
+    map->setDelegate(&delegate);
+    map->addOverlay(overlay);
+    MapService::setAddress({});
+    show(lisbon, 13);
+    EXPECT_TRUE(showsStreets());
+}
+
 TEST_F(StreetMapTests, TileOverlayReplacesStreetsUntilTheServiceRecovers)
 {
-    struct OfflineTiles : MKTileOverlay
-    {
-        explicit OfflineTiles(World &world) : world(world) { setGeometryFlipped(true); }
-        void loadTileAtPath(const MKTileOverlayPath &path, Result result) override
-        {
-            const int rowFromNorth = (1 << path.z) - 1 - path.y;
-            result(cutTile(world.streets(), {path.z, path.x, rowFromNorth}).encoded(), {});
-        }
-        World &world;
-    };
     struct Delegate : Object, MKMapViewDelegate
     {
         void mapViewDidFailLoadingMap(MKMapView &map, const Error &error) override

@@ -117,18 +117,6 @@ TEST_F(UIKeyboardTests, KeepsFocusedFieldVisible)
     EXPECT_LE(field->convertRectTo(field->bounds(), nullptr).bottom(), UIKeyboard::shared().frame().top());
 }
 
-TEST_F(UIKeyboardTests, TransparentInputViewHidesTheScreenBehindIt)
-{
-    add<UIView>({0, 0, 375, 667})->setBackgroundColor(Qt::red);
-    const auto field = add<UITextField>({20, 100, 300, 30});
-    field->setInputView(std::make_shared<UIView>(QRectF(0, 0, 375, 300)));
-    field->becomeFirstResponder();
-    Clock::advance(1);
-    const QImage screen = UIScreen::main().picture();
-    EXPECT_EQ(screen.pixelColor(screen.width() / 2, screen.height() / 2), QColor(Qt::red));
-    EXPECT_NE(screen.pixelColor(screen.width() / 2, screen.height() - 1), QColor(Qt::red));
-}
-
 TEST_F(UIKeyboardTests, InputViewReplacesKeyboardAndReloadsImmediately)
 {
     const auto field = writeIn(UIKeyboardType::Default);
@@ -137,6 +125,7 @@ TEST_F(UIKeyboardTests, InputViewReplacesKeyboardAndReloadsImmediately)
     field->reloadInputViews();
     Clock::advance(1);
     EXPECT_EQ(input->convertRectTo(input->bounds(), nullptr), QRectF(0, 367, 375, 300));
+    EXPECT_EQ(input->backgroundColor().alpha(), 255) << "the screen shows through";
     type("x");
     EXPECT_EQ(field->text(), "x");
     field->setInputView(nullptr);

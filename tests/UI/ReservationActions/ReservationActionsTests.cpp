@@ -227,10 +227,12 @@ TEST_F(ReservationActionsTests, RideDependsOnTheExperiment)
 
 TEST_F(ReservationActionsTests, MapLeadsToRoutePlanningOrTheInAppMap)
 {
+    const auto &choices = record<WayfinderChoiceRoute>();
     const auto &planned = record<PlanRouteRoute>();
-    const auto &inApp = record<ReservedPropertyMapRoute>();
+    const auto &inApp = record<DestinationMapRoute>();
     reserveFrom(20);
     actions().viewPropertyOnMapAction()->executeHandlerBlock();
+    choices.at(0).chosen(WayfinderActionSheetResult::OnlineMap);
     const ExperimentVariant inAppMap("destos_in_app_map_iphone", 1);
     actions().viewPropertyOnMapAction()->executeHandlerBlock();
     ASSERT_EQ(planned.size(), 1u);

@@ -7,6 +7,7 @@
 #include "Core/Tracking/Attribution/ReservationEvents.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Wayfinding/Tracking/WayfinderTracking.h"
 #include "Platform/Foundation/Calendar.h"
 
 void trackConfirmationEvent(const QString &action)
@@ -24,7 +25,7 @@ void trackConfirmationWillAppear(const RZCompletedResvana &resvana)
     GoogleAnalyticsHelper::trackScreen("New Resvana Confirmation View");
     const QVariantMap data{{"daysSinceCheckout", resvana.checkout.daysTo(Calendar::today())}};
     logConfirmationEvent("view_confirmation_page", resvana, DeepLinkingAnalytic::dictionaryByAppendingParameters(data));
-    // TODO(offline maps): WayfinderHelper::trackResvanaConfirmationWithResvana(resvana, false).
+    trackResvanaConfirmationWithResvana(resvana);
 }
 
 void trackConfirmationDidAppear(const RZCompletedResvana &resvana)

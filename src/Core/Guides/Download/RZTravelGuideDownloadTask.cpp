@@ -3,6 +3,7 @@
 #include "Core/Guides/Download/GuideDownloadTracking.h"
 #include "Core/Guides/Download/GuideInstallation.h"
 #include "Core/Guides/Places/GuideRecordValues.h"
+#include "Core/Guides/Store/HotelPhotoDownload.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
@@ -95,13 +96,13 @@ void RZTravelGuideDownloadTask::startArchive(GuideComponent component)
     if (component == GuideComponent::Map)
         trackGuideDownloadEvent("city_guides_map_download_started", index_.UFI);
     const QString file = guideDownloadFolder(index_.UFI) + '/' + archiveOf(component).fileName;
-    const auto advanced = [this, component](double progress) {
+    const auto advanced = [this, component](qint64 written, qint64 expected) {
         const bool isPaused = index_.components[component].state == State::Paused;
-        setStatus(component, isPaused ? State::Paused : State::InProgress, progress);
+        setStatus(component, isPaused ? State::Paused : State::InProgress, double(written) / double(expected));
     };
     const auto ended = [this, component, file](const Error &error) { archiveDidLoad(component, file, error); };
-    transfers_[component] = GuideTransfer::start(ServerURLFunctions::staticAssetURL(pathOf(component, record_)), file,
-                                                 {advanced, guarded(this, ended)});
+    transfers_[component] = FileTransfer::start(ServerURLFunctions::staticAssetURL(pathOf(component, record_)), file,
+                                                TransferNetwork::WiFiOnceBegunThere, {advanced, guarded(this, ended)});
 }
 
 void RZTravelGuideDownloadTask::archiveDidLoad(GuideComponent component, const QString &file, const Error &error)
@@ -126,6 +127,8 @@ void RZTravelGuideDownloadTask::componentDidEnd(GuideComponent component, const 
                                         : error  ? State::Failed
                                                  : State::Finished,
                                     error ? index_.components[component].progress : 1, wasCancelled ? Error() : error};
+    if (component == GuideComponent::Graphics && !error)
+        storeHotelPhoto(index_.UFI); // again, because the archive has replaced the folder
     if (index_.isLoading())
         callbacks_.changed();
     else
@@ -164,15 +167,15 @@ void RZTravelGuideDownloadTask::cancel()
 
 void RZTravelGuideDownloadTask::pause()
 {
-    changeState(State::InProgress, State::Paused, &GuideTransfer::pause);
+    changeState(State::InProgress, State::Paused, &FileTransfer::pause);
 }
 
 void RZTravelGuideDownloadTask::resume()
 {
-    changeState(State::Paused, State::InProgress, &GuideTransfer::resume);
+    changeState(State::Paused, State::InProgress, &FileTransfer::resume);
 }
 
-void RZTravelGuideDownloadTask::changeState(State from, State to, void (GuideTransfer::*act)())
+void RZTravelGuideDownloadTask::changeState(State from, State to, void (FileTransfer::*act)())
 {
     for (const auto &[component, transfer] : transfers_) {
         if (index_.components[component].state != from)

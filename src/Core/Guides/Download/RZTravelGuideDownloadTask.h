@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Core/Downloads/FileTransfer.h"
 #include "Core/Guides/Download/GuideContentRequest.h"
-#include "Core/Guides/Download/GuideTransfer.h"
 #include "Core/Guides/Download/RZOfflineGuideIndex.h"
 
 // Posted after a download that succeeded. The info has the city's ID under "ufi".
@@ -37,7 +37,7 @@ private:
     void archiveDidLoad(GuideComponent component, const QString &file, const Error &error);
     void componentDidEnd(GuideComponent component, const Error &error);
     void setStatus(GuideComponent component, State state, double progress, const Error &error = {});
-    void changeState(State from, State to, void (GuideTransfer::*act)());
+    void changeState(State from, State to, void (FileTransfer::*act)());
     void finish();
 
     const Callbacks callbacks_;
@@ -45,5 +45,5 @@ private:
     RZOfflineGuideIndex index_;
     std::shared_ptr<GuideContentRequest> contentRequest_;
     QVariantMap record_; // empty until it has arrived
-    std::map<GuideComponent, std::shared_ptr<GuideTransfer>> transfers_;
+    std::map<GuideComponent, std::shared_ptr<FileTransfer>> transfers_;
 };

@@ -51,10 +51,8 @@ Subscription RZTravelGuidesDownloader::addProgressObserverForGuide(qint64 ufi, P
     observers_.push_back(observer);
     if (taskFor(ufi))
         notify(observer);
-    return Subscription([this, observer] {
-        observer->progress = nullptr;
-        std::erase(observers_, observer);
-    });
+    // It can outlive the downloader.
+    return Subscription([observer] { observer->progress = nullptr; });
 }
 
 std::optional<RZOfflineGuideIndex> RZTravelGuidesDownloader::offlineGuideIndexForUFI(qint64 ufi) const
@@ -77,6 +75,7 @@ void RZTravelGuidesDownloader::resetIndexForUFI(qint64 ufi)
 
 void RZTravelGuidesDownloader::notifyObserversOf(qint64 ufi)
 {
+    std::erase_if(observers_, [](const auto &observer) { return !observer->progress; });
     for (const auto &observer : observers_) {
         if (observer->ufi == ufi)
             notify(observer);

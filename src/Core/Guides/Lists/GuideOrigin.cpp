@@ -36,3 +36,8 @@ void setPrefersOwnOrigin(bool prefers)
 {
     UserDefaults::standard()->set(originKey, prefers ? 0 : 1);
 }
+
+Subscription observePreferredOrigin(std::function<void()> changed)
+{
+    return UserDefaults::standard()->observe(originKey, std::move(changed));
+}

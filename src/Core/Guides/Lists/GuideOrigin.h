@@ -37,6 +37,7 @@ inline GuideOrigin nearestOrigin(const CityGuide &guide)
 // The user's choice between the two, which applies to all guides.
 bool prefersOwnOrigin();
 void setPrefersOwnOrigin(bool prefers);
+Subscription observePreferredOrigin(std::function<void()> changed);
 inline GuideOrigin preferredOrigin(const CityGuide &guide)
 {
     return prefersOwnOrigin() ? nearestOrigin(guide) : stayOrigin(guide);

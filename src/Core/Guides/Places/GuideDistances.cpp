@@ -7,10 +7,14 @@
 
 namespace {
 
+constexpr double metresPerSecond = 1.4, arrived = 100, farthestWalk = 2000;
+
 QString walkingTimeText(int minutes, const GuideDistanceStyle &style)
 {
     if (style.useShortText)
         return localizedIosExplorerMinuteAwayShort(minutes, QString::number(minutes));
+    if (style.toOwnPosition && minutes == 1)
+        return translatedStringForTag("ios_explorer_minute_away_in_city_1");
     return style.toOwnPosition ? localizedIosExplorerMinuteAwayInCity(QString::number(minutes))
                                : localizedIosExplorerMinuteAway(minutes, QString::number(minutes));
 }
@@ -28,7 +32,6 @@ QString distancePhrase(double metres, const GuideDistanceStyle &style)
 
 QString textForDistance(double metres, const GuideDistanceStyle &style)
 {
-    constexpr double metresPerSecond = 1.4, arrived = 100, farthestWalk = 2000;
     if (style.toOwnPosition && metres < arrived)
         return translatedStringForTag("ios_explorer_map_destination_reached");
     const int minutes = int(std::ceil(std::floor(metres / metresPerSecond) / 60));
@@ -40,4 +43,14 @@ QString textForDistance(double metres, const GuideDistanceStyle &style)
         return walkingTimeText(minutes, style);
     return style.toOwnPosition ? translatedStringForTag("ios_explorer_minute_away_in_city_1")
                                : translatedStringForTag("ios_explorer_minute_away_1");
+}
+
+QString textForLiveDistance(double metres, const GuideDistanceStyle &style)
+{
+    if (style.forNavigation && metres <= arrived)
+        return translatedStringForTag("ios_explorer_map_destination_reached");
+    const QString time = walkingTimeText(1 + int(metres / metresPerSecond / 60), style);
+    if (style.forNavigation)
+        return time + ", " + distancePhrase(metres, style);
+    return metres > farthestWalk ? distancePhrase(metres, style) : time;
 }

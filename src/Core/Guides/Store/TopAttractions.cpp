@@ -5,20 +5,27 @@
 
 #include <algorithm>
 
+static bool staysInGuidesArea(const CityGuide &guide)
+{
+    const auto &bounds = guide.content->bounds;
+    return guide.resvana && bounds && bounds->contains(guide.resvana->hotelLocation);
+}
+
+static double distanceTo(const RZGuideLocation &place, const CityGuide &guide)
+{
+    return metersBetween(staysInGuidesArea(guide) ? guide.resvana->hotelLocation : guide.city.location, place.location);
+}
+
 GuidePlaces<RZGuideLandmark> topThreeAttractionsFromGuide(const CityGuide &guide)
 {
     constexpr size_t most = 3;
-    const CLLocationCoordinate2D start = stayOrigin(guide).coordinate;
     GuidePlaces<RZGuideLandmark> landmarks = guide.content->landmarks;
-    std::ranges::stable_sort(landmarks, {}, [&](const auto &place) { return metersBetween(start, place->location); });
+    std::ranges::stable_sort(landmarks, {}, [&](const auto &place) { return distanceTo(*place, guide); });
     landmarks.resize(std::min(landmarks.size(), most));
     return landmarks;
 }
 
 QString distanceTextForPlace(const CityGuide &guide, const RZGuideLocation &place)
 {
-    const auto &bounds = guide.content->bounds;
-    const bool staysInCity = guide.resvana && bounds && bounds->contains(guide.resvana->hotelLocation);
-    const CLLocationCoordinate2D &start = staysInCity ? guide.resvana->hotelLocation : guide.city.location;
-    return textForDistance(metersBetween(start, place.location), {.useShortText = !staysInCity});
+    return textForDistance(distanceTo(place, guide), {.useShortText = !staysInGuidesArea(guide)});
 }

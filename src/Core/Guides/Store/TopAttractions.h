@@ -2,9 +2,8 @@
 
 #include "Core/Guides/Store/CityGuide.h"
 
-// The three landmarks, or fewer, nearest to where the traveller stays. For a stay in a suburb they are those nearest to
-// the city's centre.
-GuidePlaces<RZGuideLandmark> topThreeAttractionsFromGuide(const CityGuide &guide);
+// Distances start at the reserved property, or at the city's centre if there is none in the guide's area.
 
-// How far the place is from the reserved property, or from the centre if the property lies outside the guide's area.
+// The three nearest landmarks, or fewer.
+GuidePlaces<RZGuideLandmark> topThreeAttractionsFromGuide(const CityGuide &guide);
 QString distanceTextForPlace(const CityGuide &guide, const RZGuideLocation &place);

@@ -27,8 +27,11 @@ public:
 void installCoreMessagingEntryPoints(Lifecycle &app)
 {
     app.on(LaunchPhase::PlugIn, [] { PluggedIn<MessagingEntryPoints>::set(std::make_shared<ThreadEntryPoints>()); });
-    app.on(LaunchPhase::Refresh, [] {
+    const auto recheck = [] {
         if (P2GExperiment *const experiment = P2GExperiment::sharedExperiment())
             experiment->recheck();
-    });
+    };
+    app.on(LaunchPhase::Refresh, recheck);
+    // The first launch starts without experiments.
+    app.on(AppEvent::ExperimentsRefreshed, recheck);
 }

@@ -13,10 +13,12 @@ PushNotificationAndFetchManager &PushNotificationAndFetchManager::sharedManager(
     return *singleton([] { return std::make_shared<PushNotificationAndFetchManager>(); });
 }
 
-void PushNotificationAndFetchManager::addHandler(const Handler &handler)
+bool PushNotificationAndFetchManager::addHandler(const Handler &handler)
 {
-    if (std::ranges::find(handlers_, handler) == handlers_.end())
+    const bool isNew = std::ranges::find(handlers_, handler) == handlers_.end();
+    if (isNew)
         handlers_.push_back(handler);
+    return isNew;
 }
 
 void PushNotificationAndFetchManager::start()

@@ -12,7 +12,8 @@ public:
 
     static PushNotificationAndFetchManager &sharedManager();
 
-    void addHandler(const Handler &handler);
+    // Returns false if it has been added before.
+    bool addHandler(const Handler &handler);
     void removeHandler(const Handler &handler) { std::erase(handlers_, handler); }
     // The buttons of a feature's notifications. Called again when the language changes.
     using Categories = std::function<std::vector<UIUserNotificationCategory>()>;

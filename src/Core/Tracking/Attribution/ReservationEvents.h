@@ -8,6 +8,3 @@
 void skrellForReservation(const QString &message, const QString &resvanaNumber, qint64 cityUFI,
                           const QVariantMap &data = {});
 void skrellForReservation(const QString &message, const Error &error, const QString &resvanaNumber, qint64 cityUFI);
-
-// "no_connection", "wifi", "data" or "unknown". Main thread only.
-QString connectionTypeName();

@@ -26,7 +26,7 @@ struct SharedTiles
 std::vector<MapTileID> tilesCovering(const MapCamera &camera)
 {
     const int zoom = camera.wholeZoom();
-    if (zoom < MapTileID::coarsestLevel || !MapService::isAvailable())
+    if (zoom < MapTileID::coarsestLevel)
         return {};
     const int level = std::clamp(zoom - 1, MapTileID::coarsestLevel, MapTileID::finestLevel);
     const int count = 1 << level;
@@ -59,18 +59,25 @@ MapTileLoader::MapTileLoader(std::function<void()> didFinish) : didFinish_(std::
 void MapTileLoader::load(const MapCamera &camera)
 {
     const auto previous = std::exchange(wanted_, {});
-    for (const MapTileID &id : tilesCovering(camera))
-        wanted_[id] = previous.contains(id) ? previous.at(id) : nullptr;
+    if (MapService::isAvailable() || substitute_) {
+        for (const MapTileID &id : tilesCovering(camera))
+            wanted_[id] = previous.contains(id) ? previous.at(id) : nullptr;
+    }
     std::erase_if(requests_, [this](const auto &request) { return !wanted_.contains(request.first); });
     std::erase_if(failed_, [this](const MapTileID &id) { return !wanted_.contains(id); });
     std::erase_if(substitutes_, [this](const auto &tile) { return !wanted_.contains(tile.first); });
     requestMissingTiles();
 }
 
+bool MapTileLoader::usesService() const
+{
+    return !substitute_ || !substitute_->canReplaceMapContent();
+}
+
 void MapTileLoader::requestMissingTiles()
 {
     for (auto &[id, tile] : wanted_) {
-        if (!tile)
+        if (!tile && usesService())
             tile = singleton<SharedTiles>().find(id);
         if (!tile && !requests_.contains(id) && std::ranges::count(failed_, id) == 0)
             requests_[id] = request(id);
@@ -79,6 +86,10 @@ void MapTileLoader::requestMissingTiles()
 
 RequestHandle MapTileLoader::request(const MapTileID &id)
 {
+    if (!usesService()) {
+        loadSubstitute(id);
+        return {};
+    }
     const QUrl url = MapService::url(QStringLiteral("tiles/%1/%2/%3").arg(id.level).arg(id.column).arg(id.row));
     const auto task = singleton<SharedTiles>().session.dataTask({.url = url});
     task->resume(DispatchQueue::background(), [id, url, loader = std::weak_ptr(self_)](const auto &outcome) {
@@ -92,10 +103,14 @@ RequestHandle MapTileLoader::request(const MapTileID &id)
 
 void MapTileLoader::receive(const MapTileID &id, const std::shared_ptr<const MapTile> &tile)
 {
-    if (tile || !substitute_ || !requests_.contains(id)) {
+    if (tile || !substitute_ || !requests_.contains(id))
         finish(id, tile);
-        return;
-    }
+    else
+        loadSubstitute(id);
+}
+
+void MapTileLoader::loadSubstitute(const MapTileID &id)
+{
     substitute_->loadTile(id, [id, loader = std::weak_ptr(self_)](const std::shared_ptr<const MapTile> &replacement) {
         const auto self = loader.lock();
         if (!self)
@@ -114,6 +129,8 @@ void MapTileLoader::finish(const MapTileID &id, const std::shared_ptr<const MapT
         wanted_[id] = tile;
         substitutes_.erase(id);
         singleton<SharedTiles>().decoded.insert(id, new std::shared_ptr(tile), std::ssize(tile->features) + 1);
+    } else if (!usesService()) {
+        wanted_[id] = substitutes_.contains(id) ? substitutes_.at(id) : std::make_shared<const MapTile>();
     } else {
         constexpr double retryDelay = 10;
         failed_.push_back(id);

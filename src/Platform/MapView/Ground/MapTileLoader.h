@@ -8,8 +8,8 @@
 
 class MKTileOverlayRenderer;
 
-// Loads the tiles that one map needs from the map service. Decoded tiles are kept in a cache that all maps share, and
-// responses in the URL cache. Main thread only.
+// Loads the tiles that one map needs, normally from the map service. Decoded tiles are kept in a cache that all maps
+// share, and responses in the URL cache. Main thread only.
 class MapTileLoader
 {
 public:
@@ -23,12 +23,14 @@ public:
     // The best that is available for the last camera.
     std::vector<MapScene::Tile> tiles() const;
 
-    // Replaces tiles that the map service doesn't deliver. Null removes the replacement.
+    // Replaces the tiles that the map service doesn't deliver, or all of them. Null removes the replacement.
     void setSubstitute(std::shared_ptr<MKTileOverlayRenderer> substitute);
 
 private:
+    bool usesService() const;
     void requestMissingTiles();
     RequestHandle request(const MapTileID &id);
+    void loadSubstitute(const MapTileID &id);
     void receive(const MapTileID &id, const std::shared_ptr<const MapTile> &tile);
     void finish(const MapTileID &id, const std::shared_ptr<const MapTile> &tile);
     void retryFailedTiles();

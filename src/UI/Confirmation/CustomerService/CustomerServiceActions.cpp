@@ -22,8 +22,8 @@ QVariantMap surveyExperimentLoggableData()
 
 void logServiceEvent(const QString &name, const RZCompletedResvana &resvana)
 {
-    EventLog::skrell(
-        name, eventDataOfResvana(resvana.resvana_id, int(resvana.hotel->city_id), surveyExperimentLoggableData()));
+    EventLog::skrell(name,
+                     eventDataOfResvana(resvana.resvana_id, resvana.hotel->city_id, surveyExperimentLoggableData()));
 }
 
 // Some actions are also counted for the confirmation as a whole, under another name.

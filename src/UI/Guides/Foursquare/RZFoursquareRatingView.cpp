@@ -8,6 +8,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/Foursquare/FoursquareParts.h"
+#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 static std::shared_ptr<UILabel> ratingLine(const UIFont &font, const QColor &color, const QString &text,
                                            int numberOfLines = 1)
@@ -29,11 +30,14 @@ static std::shared_ptr<UIView> scoreBox(float score)
     const auto number = ratingLine(resvanaHeading1(), Qt::white, scoreText(score));
     const auto total = ratingLine(resvanaBodySmall(), Qt::white, translatedStringForTag("ios_guides_marks_out_of_ten"));
     number->setTextAlignment(TextAlignment::Center);
+    keepNaturalWidth(*number);
+    keepNaturalWidth(*total);
     const auto box = std::make_shared<UIView>();
     box->setBackgroundColor(resvanaGreenColor());
     box->layer()->setCornerRadius(3);
-    box->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*box, columnOf({number, total}, 0, UIStackViewAlignment::Center), {6, 8, 6, 8});
+    // As narrow as the texts allow.
+    activate({(box->width() == 0).withPriority(UILayoutPriorityDefaultHigh)});
     return box;
 }
 

@@ -36,6 +36,12 @@ struct GuidePlaceRoute
     qint64 identifier = 0; // as in its RZLocationRecord
 };
 
+// Pushes what the traveller needs to know about the property reserved in the city.
+struct GuidePracticalsRoute
+{
+    qint64 cityUFI = 0;
+};
+
 // Shows one place on the map of its guide. If the user came from that map, this returns to it.
 struct GuidePlaceOnMapRoute
 {

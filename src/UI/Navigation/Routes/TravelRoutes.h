@@ -15,30 +15,41 @@ struct TransportInfoRoute
     std::shared_ptr<Hotel> hotel;
 };
 
-// Hands the way to a property to a maps application, after asking where it starts.
+// Opens a maps application with the way to a property from here.
 struct PlanRouteRoute
 {
     std::shared_ptr<Hotel> hotel;
     QString eventLogKey;
+    bool showsOnlyLocation = false; // without the way
 };
 
-// The map of the destination screens.
+// A reserved property between the address that the user searched for and the stations nearby.
 struct ReservedPropertyMapRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
 };
 
-// A sheet that offers the offline map, downloading it if necessary, or the way on an online map.
+// The map of the destination screens.
+struct DestinationMapRoute
+{
+    std::shared_ptr<RZCompletedResvana> resvana;
+};
+
+enum class WayfinderActionSheetResult { MapDownloaded, OfflineMap, OnlineMap };
+
+// Asks for the offline map, which may have to be downloaded first, or an online one. Without an offline map, the result
+// is OnlineMap at once. After a cancel there is none.
 struct WayfinderChoiceRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
-    std::function<void()> choseOfflineMap, choseOnlineMap;
+    std::function<void(WayfinderActionSheetResult)> chosen;
 };
 
-// Pushes the map with walking directions to the property.
+// The offline map with walking directions to the property.
 struct OfflineMapRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
+    bool isPushed = false; // rather than presented
 };
 
 struct AttractionPassRoute

@@ -12,6 +12,7 @@
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Wayfinding/ReservedPropertyLocation.h"
 #include "iPhoneUI/ViewControllers/Confirmation/ResvanaConfirmationViewController.h"
 
 void ResvanaConfirmationViewController::viewLocation()
@@ -20,23 +21,10 @@ void ResvanaConfirmationViewController::viewLocation()
     const bool hasSearchedAddress = CLLocationCoordinate2DIsValid(resvana_->searchedLocation);
     if (hasSearchedAddress)
         trackStage(1, experiment);
-    // TODO(route planning): remove the canOpen() checks once the routes are provided.
-    if (hasSearchedAddress && trackVariant(experiment) == 2 && canOpen<ReservedPropertyMapRoute>()) {
+    if (hasSearchedAddress && trackVariant(experiment) == 2)
         open(*this, ReservedPropertyMapRoute{resvana_});
-        return;
-    }
-    const auto showOnlineMap = guarded(this, [this] {
-        trackConfirmationEvent("View property location - online");
-        open(*this, HotelMapRoute{.hotel = resvana_->hotel, .hidesBottomBar = true});
-    });
-    const auto showOfflineMap = guarded(this, [this] {
-        trackConfirmationEvent("Get directions to property - offline");
-        open(*this, OfflineMapRoute{resvana_});
-    });
-    if (resvana_->isWayfinderAvailable() && canOpen<WayfinderChoiceRoute>())
-        open(*this, WayfinderChoiceRoute{resvana_, showOfflineMap, showOnlineMap});
     else
-        showOnlineMap();
+        showReservedPropertyLocation(*this, resvana_);
 }
 
 void ResvanaConfirmationViewController::viewTransportInfo()

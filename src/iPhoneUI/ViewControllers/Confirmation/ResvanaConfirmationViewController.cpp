@@ -20,6 +20,7 @@
 #include "UI/DesignSystem/Icons/Wordmark.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Sharing/RZScreenshotSharingHelper.h"
+#include "UI/Wayfinding/OfflineMapDownloads.h"
 #include "iPhoneUI/ViewControllers/Confirmation/ConfirmationActionsTable.h"
 #include "iPhoneUI/ViewControllers/Confirmation/RZResvanaConfirmationNotificationHeaderView.h"
 
@@ -131,7 +132,8 @@ void ResvanaConfirmationViewController::viewWillAppear(bool animated)
 void ResvanaConfirmationViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
-    // TODO(offline maps): on Wi-Fi, download the map of a new reservation in the background.
+    if (mode_ == Mode::NewReservation)
+        loadOfflineMapOnWiFi(resvana_);
     trackConfirmationDidAppear(*resvana_);
     if (customerService_->wasResvanaCancelled())
         done();
@@ -153,7 +155,14 @@ bool ResvanaConfirmationViewController::accessibilityPerformEscape()
 
 void ResvanaConfirmationViewController::done()
 {
-    // TODO(offline maps): off Wi-Fi, first offer the map of a new reservation, and stay if it was downloaded.
+    if (mode_ == Mode::NewReservation)
+        offerOfflineMapWithoutWiFi(resvana_, guarded(this, [this] { close(); }));
+    else
+        close();
+}
+
+void ResvanaConfirmationViewController::close()
+{
     if (mode_ == Mode::Pushed) {
         navigationController(*this)->popViewController(true);
         return;

@@ -53,6 +53,7 @@ private:
     std::shared_ptr<UIView> makeSurvey();
     std::shared_ptr<UIView> makeWalletButton();
     void done();
+    void close();
 
     // ConfirmationUpdates.cpp
     void cloudResvanasUpdated();

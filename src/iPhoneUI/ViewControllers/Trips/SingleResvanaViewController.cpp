@@ -9,9 +9,10 @@
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Trips/Page/ResvanasListResvanaViewController.h"
 
-SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana)
+SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana,
+                                                         ResvanaPageContext context)
     : resvana_(resvana), scrollView_(std::make_shared<UIScrollView>()),
-      resvanaViewController_(std::make_shared<ResvanasListResvanaViewController>())
+      resvanaViewController_(std::make_shared<ResvanasListResvanaViewController>(context))
 {
     storeObserver_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                  [this](const Notification &) { resvanasUpdated(); });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Trips/ResvanaActionOrder.h"
 #include "Platform/Views/UIViewController.h"
 
 class RZCompletedResvana;
@@ -10,7 +11,8 @@ class UIScrollView;
 class SingleResvanaViewController : public UIViewController
 {
 public:
-    explicit SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana);
+    explicit SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana,
+                                         ResvanaPageContext context = ResvanaPageContext::List);
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -18,6 +20,9 @@ public:
     void viewDidLayoutSubviews() override;
     bool shouldAutorotate() const override { return false; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+
+protected:
+    const RZCompletedResvana &resvana() const { return *resvana_; }
 
 private:
     void setResvana(const std::shared_ptr<RZCompletedResvana> &resvana);

@@ -1,15 +1,22 @@
 #include "Core/Guides/Places/GuideDistances.h"
 #include "Core/Guides/Places/GuidePrices.h"
 
+namespace {
+
+constexpr GuideDistanceStyle own{.toOwnPosition = true}, navigation{.forNavigation = true}, brief{.useShortText = true};
+
+struct DistanceCase
+{
+    double metres;
+    GuideDistanceStyle style;
+    const char *text;
+};
+
+} // namespace
+
 TEST(GuideDistancesTests, GivesWalkingTimeForShortDistances)
 {
-    const GuideDistanceStyle own{.toOwnPosition = true}, navigation{.forNavigation = true}, brief{.useShortText = true};
-    const struct
-    {
-        double metres;
-        GuideDistanceStyle style;
-        const char *text;
-    } cases[] = {
+    const DistanceCase cases[] = {
         {1, {}, "A minute's walk"},
         {84, {}, "A minute's walk"},
         {86, {}, "2 minutes' walk"},
@@ -23,6 +30,21 @@ TEST(GuideDistancesTests, GivesWalkingTimeForShortDistances)
     };
     for (const auto &[metres, style, text] : cases)
         EXPECT_EQ(textForDistance(metres, style), text) << metres;
+}
+
+TEST(GuideDistancesTests, LiveTextCountsEachMinuteThatHasBegun)
+{
+    const DistanceCase cases[] = {
+        {83, {}, "1 minute's walk"},
+        {84.1, {}, "2 minutes' walk"},
+        {83, own, "A minute's walk from you"},
+        {2000, brief, "24 min"},
+        {2001, {}, "2.0 km away"},
+        {100, navigation, "You have arrived"},
+        {500, navigation, "6 minutes' walk, 0.5 km away"},
+    };
+    for (const auto &[metres, style, text] : cases)
+        EXPECT_EQ(textForLiveDistance(metres, style), text) << metres;
 }
 
 TEST(GuidePricesTests, RepeatsShortestKnownSymbol)

@@ -17,8 +17,8 @@ TEST(TopAttractionsTests, AreNearWhereTravellerStays)
     EXPECT_EQ(topAttractions(guide), QStringList({"0", "1", "2"}));
     guide.resvana = GuideStay{.hotelLocation = {50.072, 10}}; // at the ninth
     EXPECT_EQ(topAttractions(guide), QStringList({"8", "7", "9"}));
-    guide.resvana->originalCityUFI = -2;
-    EXPECT_EQ(topAttractions(guide), QStringList({"0", "1", "2"})) << "a suburb's property is far from all of them";
+    guide.resvana->hotelLocation = {60, 10};
+    EXPECT_EQ(topAttractions(guide), QStringList({"0", "1", "2"})) << "the property lies outside the guide's area";
     EXPECT_EQ(topAttractions(sampleGuide(2)), QStringList({"0", "1"}));
 }
 

@@ -3,10 +3,13 @@
 #include "Core/Messaging/Pushes/P2GPushNotificationHandler.h"
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
+#include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/PluggedIn.h"
 
 using enum UIBackgroundFetchResult;
+
+void installCoreMessagingPushes(Lifecycle &app);
 
 namespace {
 
@@ -86,6 +89,19 @@ TEST_F(MessagePushTests, ShowsBannerUnlessThreadIsOpen)
     handler.handleForegroundNotification({.payload = payload});
     EXPECT_TRUE(waitFor([&] { return thread->isRefreshingMessages(); }));
     EXPECT_EQ(presenter->banners.size(), 1);
+}
+
+TEST_F(MessagePushTests, HandlesPushesAsSoonAsFirstLaunchHasItsExperiments)
+{
+    Lifecycle app;
+    installCoreMessagingPushes(app);
+    app.run(LaunchPhase::Connect);
+    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    experiments.overrideVariant("pb_enable_p2g_iphone", 1);
+    experiments.overrideVariant("p2g_show_local_pushes", 1);
+    app.run(AppEvent::ExperimentsRefreshed);
+    writeAsProperty("Your room is ready");
+    EXPECT_TRUE(waitFor([&] { return !presenter->banners.isEmpty(); }));
 }
 
 TEST_F(MessagePushTests, OpensThreadFromNotificationButNotThatOfAnotherUser)

@@ -51,9 +51,13 @@ QString ThreadResponse::textOf(const QVariantMap &message) const
         return message["text"].toString();
     const QString language = message.value("language", language_).toString();
     const QString price = phraseForPrice(message["price"].toDouble(), property_.city->currency(), language);
-    return phrase(
-        message["phrase"].toString(), language,
-        {{"property", property_.name()}, {"guest", reservation_.values["first_name"].toString()}, {"price", price}});
+    return phrase(message["phrase"].toString(), language,
+                  {{"property", property_.name()},
+                   {"guest", reservation_.values["first_name"].toString()},
+                   {"price", price},
+                   {"link", propertyPageURL(property_, call_)},
+                   {"phone", telephoneOf(property_)},
+                   {"mail", QStringLiteral("reception%1@example.com").arg(property_.id)}});
 }
 
 QVariantMap ThreadResponse::message(const QVariantMap &message) const

@@ -3,11 +3,10 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/ReservationActions/OfflineMapStore.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 
 static constexpr std::string_view inAppMapExperiment = "destos_in_app_map_iphone";
@@ -28,16 +27,17 @@ void RZResvanaActionViewPropertyOnMap::handle()
         return showRoute();
     if (trackVariant(inAppMapExperiment) == 1)
         return showInAppMap();
-    if (!canOpen<WayfinderChoiceRoute>())
-        return showRoute();
-    openRoute(WayfinderChoiceRoute{.resvana = resvana(),
-                                   .choseOfflineMap = [self = retained(this)] { self->showOfflineMap(); },
-                                   .choseOnlineMap = [self = retained(this)] { self->showRoute(); }});
+    openRoute(WayfinderChoiceRoute{resvana(), [self = retained(this)](WayfinderActionSheetResult result) {
+                                       if (result == WayfinderActionSheetResult::OnlineMap)
+                                           self->showRoute();
+                                       else
+                                           self->showOfflineMap();
+                                   }});
 }
 
 void RZResvanaActionViewPropertyOnMap::showInAppMap() const
 {
-    openRoute(ReservedPropertyMapRoute{resvana()});
+    openRoute(DestinationMapRoute{resvana()});
 }
 
 void RZResvanaActionViewPropertyOnMap::showRoute() const
@@ -49,18 +49,16 @@ void RZResvanaActionViewPropertyOnMap::showRoute() const
     trackEventWithName("Directions to property");
     if (trackVariant(inAppMapExperiment) == 1)
         showInAppMap();
-    else if (canOpen<PlanRouteRoute>())
-        openRoute(PlanRouteRoute{.hotel = hotel, .eventLogKey = "resvanas_list"});
-    else // TODO(route planning): remove this and both canOpen() checks once the routes are provided.
-        openRoute(HotelMapRoute{.hotel = hotel, .hidesBottomBar = true});
+    else
+        openRoute(PlanRouteRoute{.hotel = hotel, .eventLogKey = "resvanas_list", .showsOnlyLocation = true});
 }
 
 void RZResvanaActionViewPropertyOnMap::showOfflineMap() const
 {
     leaveBreadcrumb();
-    const bool isStored = OfflineMapStore::shared().hasSavedMapForHotelId(orEmpty(resvana()->hotel).hotel_id);
+    const bool isStored = OfflineMapStore::hasSavedMapForHotelId(orEmpty(resvana()->hotel).hotel_id);
     if (!isStored && !ApplicationServices::shared().online())
         return trackEventWithName("Show offline map - map missing and offline");
     trackEventWithName("Show offline map");
-    openRoute(OfflineMapRoute{resvana()});
+    openRoute(OfflineMapRoute{.resvana = resvana(), .isPushed = true});
 }

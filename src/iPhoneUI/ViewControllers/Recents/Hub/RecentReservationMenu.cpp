@@ -38,12 +38,13 @@ void showModifyResvana(RecentHotelsViewController &screen, const Reservation &re
 
 void actionPlanRoute(RecentHotelsViewController &screen, const Reservation &resvana)
 {
-    const auto offline = guarded(&screen, [&screen, resvana] { open(screen, OfflineMapRoute{resvana}); });
-    const auto online = guarded(&screen, [&screen, resvana] {
-        open(screen, PlanRouteRoute{resvana->hotel, "recent_hotels"});
-    });
-    if (!resvana->isWayfinderAvailable() || !open(screen, WayfinderChoiceRoute{resvana, offline, online}))
-        online();
+    const auto show = [&screen, resvana](WayfinderActionSheetResult result) {
+        if (result == WayfinderActionSheetResult::OfflineMap)
+            open(screen, OfflineMapRoute{resvana});
+        else if (result == WayfinderActionSheetResult::OnlineMap)
+            open(screen, PlanRouteRoute{resvana->hotel, "recent_hotels"});
+    };
+    open(screen, WayfinderChoiceRoute{resvana, guarded(&screen, show)});
 }
 
 void showMessageThread(RecentHotelsViewController &screen, const Reservation &resvana)
@@ -67,8 +68,7 @@ void showRecentReservationMenu(RecentHotelsViewController &screen, const Reserva
     add("show_confirmation"_tag, showResvanaConfirmation);
     if (shouldShowModifyOrCancel(*resvana))
         add("change_or_cancel"_tag, showModifyResvana);
-    if (canOpen<PlanRouteRoute>())
-        add("plan_route"_tag, actionPlanRoute);
+    add("plan_route"_tag, actionPlanRoute);
     if (shouldShowMessagingEntryPoint(*resvana))
         add("ios_p2g_entrypoint_resvana_msg_cta"_tag, showMessageThread);
     menu->addAction(std::make_shared<UIAlertAction>(translatedStringForTag("cancel"), UIAlertActionStyle::Cancel));

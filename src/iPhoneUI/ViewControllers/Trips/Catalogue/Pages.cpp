@@ -4,7 +4,9 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/Navigation/Router.h"
 #include "UI/Trips/Page/ResvanasListResvanaViewController.h"
+#include "iPhoneUI/ViewControllers/Trips/RZGuideResvanaViewController.h"
 #include "iPhoneUI/ViewControllers/Trips/Strip/UpcomingResvanasView.h"
 
 static std::shared_ptr<RZCompletedResvana> sampleTrip()
@@ -13,6 +15,7 @@ static std::shared_ptr<RZCompletedResvana> sampleTrip()
     trip->hotel = std::make_shared<Hotel>();
     trip->hotel->name = "Hotel Aurora";
     trip->hotel->cityName = "Lisbon";
+    trip->hotelCity = "Lisbon";
     trip->hotel->currencyCode = CurrencyCode("EUR");
     trip->hotel->checkInFrom = QString("15:00");
     trip->storedTotalPrice = 384;
@@ -43,4 +46,7 @@ void showTrips(CatalogueSheet &sheet)
 
     sheet.card("Reservation page");
     addCollapsiblePage(sheet);
+    sheet.addButton("Page in a city guide", [&sheet] {
+        pushScreen(sheet, [] { return std::make_shared<RZGuideResvanaViewController>(sampleTrip()); });
+    });
 }

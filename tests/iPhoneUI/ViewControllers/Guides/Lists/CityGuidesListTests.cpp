@@ -58,7 +58,6 @@ private:
 TEST_F(CityGuidesListTests, OpensGuidesOfStaysOnPhone)
 {
     showList(guide.guideCityUFI);
-    Driver::saveScreenshot("Guides list");
     application->isOnline = false;
     driver.tap(cityName);
     driver.tap(button("OK"));
@@ -77,7 +76,6 @@ TEST_F(CityGuidesListTests, ExplainsGuidesWithoutStay)
     const QString locked = listedGuides()[size_t(GuideGroup::OtherCities)].front().city.cityName;
     driver.tap(locked);
     EXPECT_TRUE(driver.sees("Reserve first"));
-    Driver::saveScreenshot("Guides list, locked");
     driver.tap(button("OK"));
     EXPECT_TRUE(opened.empty());
 
@@ -85,7 +83,6 @@ TEST_F(CityGuidesListTests, ExplainsGuidesWithoutStay)
     showList();
     driver.tap(locked);
     EXPECT_EQ(opened.size(), 1U);
-    Driver::saveScreenshot("Guides list for everyone");
 }
 
 TEST_F(CityGuidesListTests, DownloadsAndRemovesGuidesOnTablet)
@@ -98,12 +95,9 @@ TEST_F(CityGuidesListTests, DownloadsAndRemovesGuidesOnTablet)
     EXPECT_EQ(store().numberOfDownloads(), 0);
 
     application->network = NetworkType::WiFi;
-    Driver::saveScreenshot("Guides list tablet");
     driver.tap(button("Download"));
     EXPECT_EQ(store().numberOfDownloads(), 1);
-    Driver::saveScreenshot("Guides list tablet, downloading");
     driver.waitFor(button("Remove"));
-    Driver::saveScreenshot("Guides list tablet, stored");
     driver.tap(button("Remove"));
     driver.tap(button("Keep"));
     EXPECT_TRUE(driver.sees(button("Remove")));

@@ -1,6 +1,4 @@
-#include "Core/Guides/Lists/UserDistrict.h"
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
-#include "Platform/Foundation/Device.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideDistrictsListViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideLandmarksListViewController.h"
@@ -32,9 +30,7 @@ TEST_F(PlaceListsTests, FiltersLandmarks)
 {
     const auto list = showList<GuideLandmarksListViewController>();
     const auto all = list->places();
-    Driver::saveScreenshot("Guide lists, landmarks");
     driver.tap(button("Filter"));
-    Driver::saveScreenshot("Guide lists, landmarks filter");
     driver.tap("All sights");
     driver.tap(button("Apply"));
     driver.tap(button("OK"));
@@ -57,23 +53,20 @@ TEST_F(PlaceListsTests, FiltersLandmarks)
     EXPECT_EQ(opened, QStringList(openedPlace(*first)));
 }
 
-TEST_F(PlaceListsTests, SaysThatNoPlaceMatchesFilter)
+TEST_F(PlaceListsTests, RefusesToMeasureFromUnknownPosition)
 {
-    showList<GuideRestaurantsListViewController>();
-    Driver::saveScreenshot("Guide lists, restaurants");
-    EXPECT_FALSE(driver.sees("No places match your filter."));
+    const auto list = showList<GuideRestaurantsListViewController>();
+    EXPECT_FALSE(list->places().empty());
     driver.tap(button("Filter"));
     driver.tap("Distance from me");
+    EXPECT_TRUE(driver.sees("Not available right now"));
     driver.tap(button("OK"));
-    driver.tap("All restaurants");
-    Driver::saveScreenshot("Guide lists, restaurants filter");
-    EXPECT_TRUE(driver.sees("Distance from my stay") || driver.sees("Distance from the city centre"));
+    EXPECT_FALSE(prefersOwnOrigin());
 }
 
 TEST_F(PlaceListsTests, ListsCitySecretsAndDistrictsFromNearest)
 {
     showList<RZGuideSecretsListViewController>();
-    Driver::saveScreenshot("Guide lists, secrets");
 
     guide.resvana->districtID = guide.content->districts.back()->locationRecord.identifier;
     const auto districts = showList<GuideDistrictsListViewController>();
@@ -82,14 +75,12 @@ TEST_F(PlaceListsTests, ListsCitySecretsAndDistrictsFromNearest)
         std::ranges::is_sorted(districts->places(), {}, [&](const auto &place) { return origin.metresTo(*place); }));
     districts->selectPlace(guide.content->districts.back()->locationRecord);
     driver.settle();
-    Driver::saveScreenshot("Guide lists, districts");
     EXPECT_TRUE(driver.sees(guide.content->districts.back()->locationName + ", You're staying here"));
 }
 
 TEST_F(PlaceListsTests, FollowsSavedPlaces)
 {
     const auto list = showList<RZGuideSavedPlacesViewController>();
-    Driver::saveScreenshot("Guide lists, saved places, empty");
     RZTripAssistant &assistant = *RZTripAssistant::forUFI(city);
     const QString empty = "Save places in " + guide.city.cityName + " to find them here.";
     EXPECT_TRUE(driver.sees(empty));
@@ -102,7 +93,6 @@ TEST_F(PlaceListsTests, FollowsSavedPlaces)
     driver.settle();
     driver.waitUntil([&] { return !hasPendingImages(*list->view()); });
     driver.settle();
-    Driver::saveScreenshot("Guide lists, saved places");
     EXPECT_FALSE(driver.sees(empty));
 
     const QPointF row = driver.find(landmark->locationName).frame().center();
@@ -115,13 +105,4 @@ TEST_F(PlaceListsTests, FollowsSavedPlaces)
     assistant.removeSavedPlace(restaurant->locationRecord);
     driver.settle();
     EXPECT_TRUE(driver.sees(empty));
-}
-
-TEST_F(PlaceListsTests, MirrorsForRightToLeftLanguages)
-{
-    speak("ar");
-    showList<GuideLandmarksListViewController>();
-    Driver::saveScreenshot("Guide lists, landmarks ar");
-    showList<GuideRestaurantsListViewController>();
-    Driver::saveScreenshot("Guide lists, restaurants ar");
 }

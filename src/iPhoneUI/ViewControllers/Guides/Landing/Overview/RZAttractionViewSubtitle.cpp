@@ -3,7 +3,6 @@
 #include "Core/Guides/Store/TopAttractions.h"
 #include "Platform/Text/AttributedString.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
@@ -53,5 +52,6 @@ RZAttractionViewSubtitle::RZAttractionViewSubtitle(const CityGuide &guide, const
         gradient->bottom() == bottom(),
         gradient->top() == texts->top() - 32,
     });
-    setAccessibilityLabel(landmark.locationName + ", " + textWithoutIcons(subtitle->attributedText()));
+    setAccessibilityLabel(
+        QStringList{landmark.locationName, landmark.locationType, distanceTextForPlace(guide, landmark)}.join(", "));
 }

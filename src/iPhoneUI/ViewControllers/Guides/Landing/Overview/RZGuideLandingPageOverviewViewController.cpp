@@ -79,8 +79,10 @@ std::shared_ptr<UIView> RZGuideLandingPageOverviewViewController::makeTexts()
 std::shared_ptr<UIView> RZGuideLandingPageOverviewViewController::makeMap()
 {
     const auto map = std::make_shared<UIView>();
-    if (const auto preview = makeGuideSection(GuideSection::MapPreview, cityGuide_))
+    if (const auto preview = makeGuideSection(GuideSection::MapPreview, cityGuide_)) {
         attachChildViewController(*this, preview, *map);
+        preview->view()->setAccessibilityElementsHidden(true);
+    }
     const auto mapButton = std::make_shared<UIButton>();
     mapButton->setAccessibilityLabel(translatedStringForTag("map_title"));
     mapButton->onTap([this] { presentMapViewController(); });

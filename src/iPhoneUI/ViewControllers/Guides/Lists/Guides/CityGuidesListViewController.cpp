@@ -70,6 +70,12 @@ void CityGuidesListViewController::viewDidLoad()
     observeApplication();
 }
 
+void CityGuidesListViewController::viewDidLayoutSubviews()
+{
+    const QSizeF header(view()->bounds().width(), refreshHeaderView_->bounds().height());
+    refreshHeaderView_->setFrame({{0, -header.height()}, header});
+}
+
 void CityGuidesListViewController::observeApplication()
 {
     const auto observe = [this](const QString &name, const std::function<void()> &react) {

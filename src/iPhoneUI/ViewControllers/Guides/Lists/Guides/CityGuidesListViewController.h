@@ -21,6 +21,7 @@ public:
     explicit CityGuidesListViewController(qint64 scrollToUfi = 0);
 
     void viewDidLoad() override;
+    void viewDidLayoutSubviews() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void languageChange() override;

@@ -7,6 +7,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Guides/GuideSymbols.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/OpeningHoursTexts.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceContributorCell.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceFactCell.h"
@@ -51,7 +52,6 @@ PlaceRow addressRow(const RZGuideLocation &place, const std::function<void()> &s
 // Nullopt if none is near.
 std::optional<PlaceRow> stationRow(const RZGuideLocation &place, const PlaceTracking &tracking)
 {
-    constexpr QChar metro(0xE6BC), train(0xE6BD);
     const auto stations = RZTravelGuidesPublicTransportService::sharedService().cityTransportMapForUFI(place.cityUFI);
     const auto nearest = stations ? stations->nearestStation(place.location) : std::nullopt;
     if (!nearest || trackVariant("guides_show_nearest_public_transport_in_poi_details") == 0)
@@ -61,8 +61,8 @@ std::optional<PlaceRow> stationRow(const RZGuideLocation &place, const PlaceTrac
         {"title", translatedStringForTag(isMetro ? "ios_guides_poi_metro_near"_tag : "ios_guides_poi_train_near"_tag)},
         {"text", nearest->name},
         {"image",
-         QVariant::fromValue(imageFromIcon(
-             *labelWithCustomFont(cityGuideFontWithSize(14), isMetro ? metro : train, resvanaGrayColor01())))}};
+         QVariant::fromValue(imageFromIcon(*labelWithCustomFont(
+             cityGuideFontWithSize(14), iconTypeForStation(nearest->transportType), resvanaGrayColor01())))}};
     return PlaceRow{std::make_shared<PlaceFactCell>("RZGuideLocationPublicTransportTableViewCell", place, detail),
                     [tracking] { tracking.trackTappedStation(); }};
 }

@@ -18,8 +18,9 @@ P2GMessageThreadHeaderView::P2GMessageThreadHeaderView(std::function<void()> tit
     titleButton_->setImage(
         imageFromAttributedText(AttributedString(information, {.font = resvanaFontWithSize(12), .color = Qt::white})));
     constexpr double gap = 5;
-    titleButton_->setContentEdgeInsets({.right = gap});
-    titleButton_->setTitleEdgeInsets({.left = gap, .right = -gap});
+    const double shift = isRightToLeft() ? -gap : gap;
+    titleButton_->setContentEdgeInsets(isRightToLeft() ? UIEdgeInsets{.left = gap} : UIEdgeInsets{.right = gap});
+    titleButton_->setTitleEdgeInsets({.left = shift, .right = -shift});
     activate({titleButton_->height() == std::ceil(titleLabel_->font().lineHeight())});
     titleButton_->onTap(std::move(titleTapped));
     // Mirrored as a whole, so that the image follows the title.

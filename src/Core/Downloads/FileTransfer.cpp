@@ -1,4 +1,4 @@
-#include "Core/Guides/Download/GuideTransfer.h"
+#include "Core/Downloads/FileTransfer.h"
 
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -12,45 +12,47 @@ static bool isOnWiFi()
     return ApplicationServices::shared().networkType() == NetworkType::WiFi;
 }
 
-GuideTransfer::GuideTransfer(const QString &file, Callbacks callbacks)
-    : file_(file), callbacks_(std::move(callbacks)), beganOnWiFi_(isOnWiFi())
+FileTransfer::FileTransfer(const QString &file, TransferNetwork network, Callbacks callbacks)
+    : file_(file), callbacks_(std::move(callbacks)),
+      needsWiFi_(network == TransferNetwork::WiFiOnceBegunThere && isOnWiFi())
 {
 }
 
-std::shared_ptr<GuideTransfer> GuideTransfer::start(const QUrl &address, const QString &file, Callbacks callbacks)
+std::shared_ptr<FileTransfer> FileTransfer::start(const QUrl &address, const QString &file, TransferNetwork network,
+                                                  Callbacks callbacks)
 {
-    const std::shared_ptr<GuideTransfer> transfer(new GuideTransfer(file, std::move(callbacks)));
+    const std::shared_ptr<FileTransfer> transfer(new FileTransfer(file, network, std::move(callbacks)));
     const URLSession session({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr}, transfer);
     transfer->task_ = session.downloadTask({.url = address});
     transfer->task_->resume();
     return transfer;
 }
 
-GuideTransfer::~GuideTransfer()
+FileTransfer::~FileTransfer()
 {
     if (task_)
         task_->cancel();
 }
 
-void GuideTransfer::taskDidWriteFile(URLSessionTask &task, qint64, qint64 written, qint64 expected)
+void FileTransfer::taskDidWriteFile(URLSessionTask &task, qint64, qint64 written, qint64 expected)
 {
-    if (beganOnWiFi_ && !isOnWiFi())
+    if (needsWiFi_ && !isOnWiFi())
         return task.cancel();
     const int percent = expected > 0 ? int(100 * written / expected) : 0;
     if (percent <= percent_ || percent > 100)
         return;
     percent_ = percent;
-    callbacks_.advanced(percent / 100.0);
+    callbacks_.advanced(written, expected);
 }
 
-void GuideTransfer::taskDidFinishDownloading(URLSessionTask &, const QString &file)
+void FileTransfer::taskDidFinishDownloading(URLSessionTask &, const QString &file)
 {
     QFile::remove(file_);
     if (!QFile::rename(file, file_))
         fileError_ = Error(fileErrorDomain, int(FileError::CannotWrite), {{"path", file_}});
 }
 
-void GuideTransfer::taskDidComplete(URLSessionTask &task, const Error &error)
+void FileTransfer::taskDidComplete(URLSessionTask &task, const Error &error)
 {
     const int status = task.response().status;
     if (error || fileError_)

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Platform/Foundation/Error.h"
+
+#include <functional>
+#include <map>
+#include <memory>
+
+class OfflineMapDownload;
+class RZCompletedResvana;
+
+struct OfflineMapRequest
+{
+    bool jsonOnly = false; // only the routing graph
+    bool silent = false;   // without a loading sheet
+};
+
+// Downloads the surroundings of reserved properties, which must have a map. Main thread only.
+class OfflineMapDownloader
+{
+public:
+    static OfflineMapDownloader &sharedInstance();
+
+    // Completes once, with URLError::Cancelled if the user closes the loading sheet.
+    void downloadMapDataForResvana(const std::shared_ptr<RZCompletedResvana> &resvana, const OfflineMapRequest &request,
+                                   std::function<void(const Error &)> completion);
+    // Without the user noticing.
+    void backgroundDownloadMapForResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
+
+private:
+    void removeDownload(const std::pair<int, bool> &key);
+
+    std::map<std::pair<int, bool>, std::shared_ptr<OfflineMapDownload>> downloads_; // by property and `jsonOnly`
+};

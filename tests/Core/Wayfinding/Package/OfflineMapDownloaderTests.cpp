@@ -1,0 +1,127 @@
+#include "Core/Wayfinding/Package/OfflineMapDownloader.h"
+
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/GuideTiles/MBTilesOverlay.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Support/ApplicationDouble.h"
+#include "Core/Wayfinding/Package/OfflineMapStore.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Platform/URLLoading/URLError.h"
+#include "servers/World/WorldProperty.h"
+
+#include <QDir>
+
+namespace {
+
+class OfflineMapDownloaderTests : public ServersUnderTest
+{
+protected:
+    OfflineMapDownloaderTests()
+    {
+        ApplicationServices::plugIn(application);
+        World &world = servers().world();
+        property = world.city(world.atlas().cities().front()).byPopularity().front()->id;
+        resvana->hotel = std::make_shared<Hotel>();
+        resvana->hotel->hotel_id = int(property);
+        resvana->hotel->name = "Casa do Miradouro";
+        resvana->wayfinderMapURL = QUrl(servers().description()["staticAssetsUrl"].toString())
+                                       .resolved(QUrl(QStringLiteral("/wayfinder/%1.mbtiles").arg(property)));
+    }
+
+    using Errors = std::vector<Error>;
+    void start(const OfflineMapRequest &request, Errors &errors)
+    {
+        OfflineMapDownloader::sharedInstance().downloadMapDataForResvana(
+            resvana, request, [&errors](const Error &error) { errors.push_back(error); });
+    }
+    Error download(const OfflineMapRequest &request = {})
+    {
+        Errors errors;
+        start(request, errors);
+        EXPECT_TRUE(waitFor([&] { return !errors.empty(); }));
+        return errors.at(0);
+    }
+    void spoil(const char *ending, const char *how) const
+    {
+        control("spoilFile", {{"path", QStringLiteral("wayfinder/%1.%2").arg(property).arg(ending)}, {"how", how}});
+    }
+    bool hasMap() const { return OfflineMapStore::hasSavedMapForHotelId(int(property)); }
+    bool hasGraph() const { return OfflineMapStore::hasSavedJSONForHotelId(int(property)); }
+
+    const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
+    const std::shared_ptr<RZCompletedResvana> resvana = std::make_shared<RZCompletedResvana>();
+    qint64 property;
+};
+
+} // namespace
+
+TEST_F(OfflineMapDownloaderTests, StoresMapAndRoutingGraphBehindLoadingSheet)
+{
+    Errors errors;
+    start({}, errors);
+    EXPECT_TRUE(waitFor([&] { return application->sheet.contains("Casa do Miradouro: "); }));
+    EXPECT_TRUE(waitFor([&] { return !errors.empty(); }));
+    EXPECT_FALSE(errors.at(0));
+    EXPECT_TRUE(hasMap() && hasGraph());
+    EXPECT_TRUE(application->sheet.isNull());
+    const auto map = OfflineMapStore::openMap(OfflineMapStore::getSavePathForHotelId(int(property)));
+    ASSERT_TRUE(map);
+    EXPECT_GT(map->maximumLevel(), map->minimumLevel());
+    EXPECT_EQ(
+        QDir(OfflineMapStore::getSavePathMainDirectory()).entryList(QDir::AllEntries | QDir::NoDotAndDotDot).size(), 2)
+        << "temporary files are gone";
+}
+
+TEST_F(OfflineMapDownloaderTests, FailureKeepsWhatIsStored)
+{
+    ASSERT_FALSE(download({.silent = true}));
+    const QByteArray map = readFile(OfflineMapStore::getSavePathForHotelId(int(property)));
+    for (const char *ending : {"mbtiles", "json.zip"}) {
+        for (const char *how : {"missing", "damaged", "escaping", "unrelated"}) {
+            spoil(ending, how);
+            EXPECT_TRUE(download({.silent = true})) << ending << ' ' << how;
+            EXPECT_TRUE(hasGraph());
+            EXPECT_EQ(readFile(OfflineMapStore::getSavePathForHotelId(int(property))), map);
+        }
+        spoil(ending, "");
+    }
+    EXPECT_FALSE(QFile::exists(AppFolders::caches() + "/escaped.json"));
+    EXPECT_EQ(application->sheetsShown, 0);
+}
+
+TEST_F(OfflineMapDownloaderTests, LoadsRoutingGraphAlone)
+{
+    spoil("json.zip", "missing");
+    EXPECT_TRUE(download());
+    EXPECT_TRUE(hasMap() && !hasGraph()) << "the map is useful without routes";
+    EXPECT_TRUE(download({.jsonOnly = true}));
+    spoil("json.zip", "");
+    spoil("mbtiles", "missing");
+    EXPECT_FALSE(download({.jsonOnly = true}));
+    EXPECT_TRUE(hasGraph());
+}
+
+TEST_F(OfflineMapDownloaderTests, CallersShareOneDownloadAndCompleteOnce)
+{
+    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "*wayfinder*"}});
+    Errors background, first, second;
+    start({.silent = true}, background);
+    start({}, first);
+    start({}, second);
+    EXPECT_EQ(application->sheetsShown, 2);
+    application->closed();
+    ASSERT_EQ(second.size(), 1u);
+    EXPECT_TRUE(second[0].is(URLError::domain(), URLError::Cancelled));
+    EXPECT_TRUE(waitFor([&] { return !background.empty() && !first.empty(); }));
+    EXPECT_FALSE(background[0] || first[0]);
+    EXPECT_EQ(background.size() + first.size() + second.size(), 3u);
+}
+
+TEST_F(OfflineMapDownloaderTests, UnusableAddressFails)
+{
+    resvana->wayfinderMapURL = QUrl("nonsense:1.mbtiles");
+    EXPECT_TRUE(download());
+    EXPECT_TRUE(application->sheet.isNull());
+}
