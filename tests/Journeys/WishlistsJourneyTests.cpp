@@ -53,6 +53,7 @@ TEST_F(WishlistsJourneyTests, LocalListJoinsTheAccountAfterSignIn)
 
     lists().first()->addHotelWithId(hotel->hotel_id);
     openMyLists();
+    driver.waitUntil([] { return !lists().first()->hotels().empty(); }); // which reloads the table
     screenshot("lists signed out");
     EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
     driver.tap("Quick list");
@@ -174,6 +175,7 @@ TEST_F(WishlistsJourneyTests, ReadsFromTheRight)
     launch();
     setLanguage("ar");
     openMyLists();
+    driver.waitUntil([] { return !lists().first()->hotels().empty(); }); // which reloads the table
     screenshot("lists signed out");
     signIn("member@example.com");
     driver.waitFor("Summer trip").tap();

@@ -108,6 +108,7 @@ std::vector<std::shared_ptr<UIView>> RZSendFeedbackViewController::makeButtons()
     dontSend->titleLabel()->setFont(resvanaBodyLight());
     dontSend->onTap([this] { dontSendFeedback(); });
     activate({sendFeedbackButton_->height() >= 44, dontSend->height() >= 44});
+    setActiveInputView(dontSend); // so that the keyboard covers neither the text nor the buttons
     return {sendFeedbackButton_, dontSend};
 }
 

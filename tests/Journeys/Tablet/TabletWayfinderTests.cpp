@@ -1,5 +1,6 @@
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Journeys/WalkingJourney.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/CutOffTexts.h"
 
 class TabletWayfinderTests : public WalkingJourney
@@ -12,14 +13,44 @@ protected:
         setLanguage("ar");
         openConfirmation();
     }
+
+    // The confirmation downloads it on Wi-Fi.
+    void waitForDownloadedMap()
+    {
+        const int hotelID = stored()->hotel->hotel_id;
+        driver.waitUntil([=] {
+            return OfflineMapStore::hasSavedMapForHotelId(hotelID) && OfflineMapStore::hasSavedJSONForHotelId(hotelID);
+        });
+    }
 };
+
+TEST_F(TabletWayfinderTests, OffersMapOnceWhenLeavingWithoutWiFi)
+{
+    const QString question = translatedStringForTag("pb_wayfinder_download_offline_map_title");
+    const ViewQuery done = button(UIApplication::shared().systemText("Done"));
+    waitForDownloadedMap();
+    OfflineMapStore::removeSavedMapForHotelId(stored()->hotel->hotel_id);
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular4G});
+    driver.tap(done);
+    driver.waitFor(question);
+    driver.settle();
+    screenshot("offer of the offline map");
+    driver.tap(button(translatedStringForTag("no")));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(number));
+
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{stored()}));
+    driver.waitFor(number);
+    driver.settle();
+    driver.tap(done);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(question));
+    EXPECT_FALSE(driver.sees(number));
+}
 
 TEST_F(TabletWayfinderTests, UsesMapThatWasDownloadedWithTheConfirmation)
 {
-    const int hotelID = stored()->hotel->hotel_id;
-    driver.waitUntil([=] {
-        return OfflineMapStore::hasSavedMapForHotelId(hotelID) && OfflineMapStore::hasSavedJSONForHotelId(hotelID);
-    });
+    waitForDownloadedMap();
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     standAt(0.004, -0.004);
     driver.tap(button(translatedStringForTag("directions_to_hotel")));

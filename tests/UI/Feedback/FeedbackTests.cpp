@@ -1,5 +1,6 @@
 #include "Core/Tracking/EventsSoFar.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/TextInput/UIKeyboard.h"
 #include "UI/Feedback/RZFeedbackTableViewCell.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
@@ -38,6 +39,8 @@ TEST_F(FeedbackTests, BothFormsSendTypedTextOnceAndClose)
         openForm();
         driver.saveScreenshot(QString("Feedback form %1").arg(variant));
         driver.find(field()).type("Slow");
+        driver.settle();
+        EXPECT_LE(driver.find(button("Don’t send")).frame().bottom(), UIKeyboard::shared().frame().top());
         if (variant == 0)
             EXPECT_FALSE(driver.find(button("Send feedback")).isEnabled());
         driver.type("!\n");

@@ -78,7 +78,9 @@ void P2GLocalEntitySendQueue::trySendNextUnsentEntity()
         return setSendingEntities(false);
     const Entity entity = next->value;
     const Entities waiting = entitiesStartingAt(int(next - localEntities_.begin()));
-    uuidOfEntityBeingSent_ = entity->uuid;
+    // The server can confirm an entity that is waiting for its retry.
+    if (std::exchange(uuidOfEntityBeingSent_, entity->uuid) != entity->uuid)
+        currentResendAttempt_ = 0;
     setSendingEntities(true);
     announce(waiting);
     entity->sendCallback(guarded(this, [this, entity, run = ++currentRun_](const Error &error) {

@@ -308,7 +308,7 @@ void P2GMessageThreadViewController::presentToastForError(const Error &error, Fa
             return translatedStringForTag("ios_no_internet_message_title");
         switch (failure) {
         case Failure::Loading: return translatedStringForTag("ios_p2g_ui_background_msg_loading_error");
-        case Failure::Sending: return translatedStringForTag("pb_sreq_error_title");
+        case Failure::Sending: return translatedStringForTag("p2g_ios_direct_msg_status_send_failed");
         case Failure::Translation: return translatedStringForTag("ios_p2g_google_translate_error");
         }
         Q_UNREACHABLE();

@@ -47,7 +47,7 @@ TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)
     openScreen();
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.concierge"}});
     write("first");
-    driver.waitFor("Request not sent");
+    driver.waitFor("Not sent");
     write("second");
     EXPECT_EQ(driver.findAll(button("Not sent")).size(), 2u);
     driver.findAll(button("Not sent")).back().tap();
@@ -125,7 +125,7 @@ TEST_F(MessageThreadScreenTests, RefusedAnswerIsNotShownAsAccepted)
     const qint64 request = requests().reservationRequestsInfo()->submittedRequestInfos.front().identifier;
     control("answerRequest", {{"bn", number}, {"request_id", request}, {"status", "declined_by_hotel"}});
     driver.tap(button("Accept"));
-    driver.waitFor("Request not sent");
+    driver.waitFor("Not sent");
     EXPECT_FALSE(driver.sees("You've accepted the charge"));
 }
 

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Dashboard/P2GRequestListDashboardCell.h"
 
 #include "Core/Messaging/Entities/GuestRequestType.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -52,6 +53,8 @@ P2GRequestListDashboardCell::P2GRequestListDashboardCell(UITableViewCellStyle st
       indicatorView_(std::make_shared<UIView>()),
       stateLine_(rowOf({indicatorView_, subtitleLabel_}, 6, UIStackViewAlignment::Center))
 {
+    // Screen readers always skip the icon, so the experiment only tracks exposure.
+    trackVariant("ios_accessibility_updates");
     setBackgroundColor(resvanaGrayColor04());
     indicatorView_->layer()->setCornerRadius(indicatorWidth / 2);
     iconLabel_->setTextAlignment(TextAlignment::Center);
