@@ -58,7 +58,8 @@ protected:
     void submit(const char *title)
     {
         driver.tap(title);
-        driver.waitUntil([this, title] { return !driver.sees(title); });
+        // The loading sheet has no buttons.
+        driver.waitUntil([this, title] { return !driver.sees(title) && driver.sees(QAccessible::Button); });
         driver.settle();
     }
 
