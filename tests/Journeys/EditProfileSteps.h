@@ -58,8 +58,8 @@ protected:
     void submit(const char *title)
     {
         driver.tap(title);
-        // The loading sheet has no buttons.
-        driver.waitUntil([this, title] { return !driver.sees(title) && driver.sees(QAccessible::Button); });
+        driver.waitUntil([this, title] { return !driver.sees(title); });
+        driver.waitUntil([this] { return driver.sees(QAccessible::Button); }); // not while the loading sheet is shown
         driver.settle();
     }
 
