@@ -45,7 +45,7 @@ TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
     const ExperimentVariant tabs("guide_tabbed_navigation_iphone", 1);
     openGuide(city, "Overview");
     for (const char *tab :
-         {"Sights", "Local tips", "Practical tips", "Restaurants", "Districts", "Transport", "Saved places"}) {
+         {"Sights", "City secrets", "Practical tips", "Restaurants", "Districts", "Transport", "Saved places"}) {
         driver.tap(tab);
         screenshot(QString("guide offline, ") + tab);
     }

@@ -59,7 +59,7 @@ TEST_F(GuideListsJourneyTests, VisitsListsOfDownloadedGuideWithoutConnection)
     openGuideFromMenu();
     const auto content = guide().content;
     visit("Sights", content->landmarks);
-    visit("Local tips", content->citySecrets);
+    visit("City secrets", content->citySecrets);
     visit("Restaurants", content->restaurants);
     visit("Districts", content->districts);
 }

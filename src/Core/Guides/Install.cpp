@@ -1,4 +1,5 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Notifying/DownloadedGuideNotifications.h"
 #include "Core/Guides/Notifying/GuideDownloadReminder.h"
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
@@ -9,6 +10,7 @@
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Lifecycle.h"
+#include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -47,6 +49,7 @@ void installCoreGuides(Lifecycle &app)
         };
     });
     app.on(LaunchPhase::Connect, [&app] {
+        CityGuidesPersistence::sharedPersistence(); // removes the guides when the language changes
         app.keep(observeDownloadedGuides());
         app.keep(AccountSession::onEnd([](AccountSession::End reason) {
             if (reason != AccountSession::End::TokenExpired)
@@ -63,6 +66,8 @@ void installCoreGuides(Lifecycle &app)
             RZTravelGuidesCityService::sharedInstance().loadAvailableGuides(
                 [](const Error &) { NotificationCenter::post(kNFCityGuidesReloaded); });
             GuideStays::instance()->updateUnlockedGuidesList();
+            EventLog::skrell("city_guides_points_accumulated",
+                             {{"points", RZTravelGuidesGoalTracking::sharedInstance().usagePoints()}});
         }));
     });
 }

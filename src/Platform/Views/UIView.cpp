@@ -9,6 +9,8 @@
 
 #include <QPainter>
 
+#include <cmath>
+
 UIView::UIView(const QRectF &frame, std::shared_ptr<CALayer> layer) : layer_(std::move(layer))
 {
     layer_->setDelegate(this);
@@ -383,11 +385,27 @@ QRectF UIView::placementIn(const QSizeF &superviewSize) const
     return resized(placement(), superview_->bounds().size(), superviewSize);
 }
 
+// Rounds to whole pixels, so equal distances can differ by one. A thin line would vanish at some places, or lie outside
+// its superview, whose size has been rounded too.
+static std::pair<double, double> startAndLengthInPixels(double start, double end, double superviewLength)
+{
+    constexpr double thinnestLine = 0.1; // smaller sizes are rounding errors
+    const double pixel = 1 / UIScreen::main().scale();
+    if (end - start < thinnestLine || end - start > pixel) {
+        const QPointF edges = UIScreen::main().aligned({start, end});
+        return {edges.x(), edges.y() - edges.x()};
+    }
+    if (std::abs(end - superviewLength) < pixel)
+        return {superviewLength - pixel, pixel};
+    return {std::floor((start + end) / 2 / pixel) * pixel, pixel};
+}
+
 void UIView::setPlacement(const QRectF &frame)
 {
-    // Rounding can make equal distances differ by a pixel.
-    const QPointF start = UIScreen::main().aligned(frame.topLeft());
-    const QRectF place(start, UIScreen::main().aligned(frame.bottomRight()));
+    const QSizeF around = superview_->bounds().size();
+    const auto [x, width] = startAndLengthInPixels(frame.left(), frame.right(), around.width());
+    const auto [y, height] = startAndLengthInPixels(frame.top(), frame.bottom(), around.height());
+    const QRectF place(x, y, width, height);
     if (place == placement())
         return;
     if (transform().isIdentity()) {
@@ -396,7 +414,7 @@ void UIView::setPlacement(const QRectF &frame)
     }
     const QPointF &anchor = layer_->anchorPoint();
     setBounds({bounds().topLeft(), place.size()});
-    setCenter(start + QPointF(anchor.x() * place.width(), anchor.y() * place.height()));
+    setCenter(place.topLeft() + QPointF(anchor.x() * place.width(), anchor.y() * place.height()));
 }
 
 QSizeF UIView::sizeThatFits(const QSizeF &) const

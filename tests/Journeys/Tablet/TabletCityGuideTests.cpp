@@ -23,7 +23,7 @@ TEST_F(TabletCityGuideTests, PresentsStoredGuideWithoutConnection)
     driver.waitFor("About the city");
     screenshot("guide");
     for (const char *part :
-         {"Sights", "Local tips", "Map", "Practical tips", "Getting around", "Restaurants", "Districts"}) {
+         {"Sights", "City secrets", "Map", "Practical tips", "Getting around", "Restaurants", "Districts"}) {
         driver.tap(part);
         driver.settle();
         EXPECT_FALSE(driver.sees("About the city")) << part;

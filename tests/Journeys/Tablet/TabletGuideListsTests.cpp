@@ -30,7 +30,7 @@ TEST_F(TabletGuideListsTests, ReadsDownloadedGuideWithoutConnection)
     driver.tap(driver.find(button("Remove")).frame().center() - QPointF(150, 60)); // the photo
     driver.waitFor("About the city");
     driver.settle();
-    for (const char *list : {"Sights", "Local tips", "Restaurants", "Districts"}) {
+    for (const char *list : {"Sights", "City secrets", "Restaurants", "Districts"}) {
         driver.tap(list);
         screenshot(QString("guide list, ") + list);
         driver.swipeBack();

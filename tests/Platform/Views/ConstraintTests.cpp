@@ -1,4 +1,5 @@
 #include "Platform/Layout/VisualFormat.h"
+#include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 
 #include <gtest/gtest.h>
@@ -95,6 +96,25 @@ TEST_F(ConstraintTests, PositionsViewsAndFollowsChanges)
     screen->setFrame({0, 0, 200, 480});
     screen->layoutIfNeeded();
     EXPECT_EQ(price->frame().left(), 8);
+}
+
+TEST_F(ConstraintTests, ThinLineIsVisibleWhereverItLies)
+{
+    UIScreen::main().resize({320, 480}, 1);
+    for (const double height : {49.9, 50.0, 50.3, 50.5, 50.7}) {
+        for (const double top : {100.0, 100.3, 100.5}) {
+            const auto row = add(*screen), middle = add(*row), end = add(*row);
+            activate({row->leading() == screen->leading(), row->trailing() == screen->trailing(),
+                      row->top() == screen->top() + top, row->height() == height});
+            for (const auto &line : {middle, end})
+                activate(
+                    {line->leading() == row->leading(), line->trailing() == row->trailing(), line->height() == 0.5});
+            activate({middle->bottom() == row->top() + height / 2, end->bottom() == row->bottom()});
+            screen->layoutIfNeeded();
+            EXPECT_EQ(middle->frame().size(), QSizeF(320, 1)) << top << ' ' << height;
+            EXPECT_EQ(end->frame(), QRectF(0, row->bounds().height() - 1, 320, 1)) << top << ' ' << height;
+        }
+    }
 }
 
 TEST_F(ConstraintTests, TextWrapsAtConstrainedWidth)

@@ -77,10 +77,17 @@ void RZTravelGuideDownloadTask::contentDidLoad(const QVariantMap &record, const 
         return finish();
     }
     record_ = record;
-    callbacks_.storeContent(record);
+    if (!storesContentWithPhotos())
+        callbacks_.storeContent(record);
     trackGuideDownloadEvent("city_guides_metadata_download_finished", index_.UFI);
     startArchives();
     componentDidEnd(GuideComponent::Content, {});
+}
+
+// A tablet can't add the photos later, so without them the guide doesn't count as stored there.
+bool RZTravelGuideDownloadTask::storesContentWithPhotos() const
+{
+    return Device::isTablet() && requested_.testFlag(GuideComponent::Graphics);
 }
 
 void RZTravelGuideDownloadTask::startArchives()
@@ -127,8 +134,11 @@ void RZTravelGuideDownloadTask::componentDidEnd(GuideComponent component, const 
                                         : error  ? State::Failed
                                                  : State::Finished,
                                     error ? index_.components[component].progress : 1, wasCancelled ? Error() : error};
-    if (component == GuideComponent::Graphics && !error)
+    if (component == GuideComponent::Graphics && !error) {
+        if (storesContentWithPhotos())
+            callbacks_.storeContent(record_);
         storeHotelPhoto(index_.UFI); // again, because the archive has replaced the folder
+    }
     if (index_.isLoading())
         callbacks_.changed();
     else

@@ -32,6 +32,7 @@ private:
     using State = RZTravelGuideDownloadState;
 
     void contentDidLoad(const QVariantMap &record, const Error &error);
+    bool storesContentWithPhotos() const;
     void startArchives();
     void startArchive(GuideComponent component);
     void archiveDidLoad(GuideComponent component, const QString &file, const Error &error);

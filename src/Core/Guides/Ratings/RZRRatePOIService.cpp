@@ -85,12 +85,14 @@ void RZRRatePOIService::send(const Unsent &unsent, const QString &invitation)
     if (RequestIdentity::current().userID != rating.userId)
         request.authToken = {};
     submissions_[stored] = backend().send(request, [this, stored = stored](const QVariant &, const Error &error) {
-        submissions_.erase(stored);
+        const auto forget = guarded(this, [this, stored] { submissions_.erase(stored); });
         if (error)
-            return; // the next pass sends it again
-        context_->async([stored](ObjectContext &context) {
+            return forget(); // the next pass sends it again
+        // Only once it is marked: a pass that has already read the ratings would send it again.
+        context_->async([stored, forget](ObjectContext &context) {
             stored->sent = true;
             logIfFailed("Marking a rating as sent", context.save());
+            DispatchQueue::main().async(forget);
         });
     });
 }

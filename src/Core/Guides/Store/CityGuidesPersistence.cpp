@@ -108,6 +108,9 @@ void CityGuidesPersistence::downloadDidAdvance(qint64 ufi, const RZOfflineGuideI
                                           QString::number(ufi), seconds);
         EventLog::skrell("guide_download_session_duration", {{"UFI", ufi}, {"download_time", seconds}});
         GoogleAnalyticsHelper::trackEvent("Guide download complete", "Cityguide Persistence", {}, 1);
+    } else {
+        // So that the next attempt downloads everything again.
+        RZTravelGuidesDownloader::defaultDownloader().cancelLoadingGuide(ufi);
     }
     NotificationCenter::post(kNFCityGuidesReloaded);
 }

@@ -173,12 +173,13 @@ void P2GMessageThreadViewModel::download(Download &download, UpdateKind kind, co
     post(download.changedNotification);
 
     const P2GIntercomNetworkingService::MessagesCompletion received =
-        retained([=, this, &download, sentBefore = sendQueue_->sentEntityUUIDs()](const P2GGetMessagesResponse &page,
-                                                                                  const Error &error) {
+        retained([=, this, &download, sentBefore = sendQueue_->sentEntityUUIDs(),
+                  marksBefore = marksInProgress_ == 0 ? marksBegun_ : -1](const P2GGetMessagesResponse &page,
+                                                                          const Error &error) {
             if (error)
                 finish(download, false, error);
             else
-                receive(download, kind, page, sentBefore);
+                receive(download, kind, page, sentBefore, marksBefore == marksBegun_);
         });
     inbox_.authorise(threadIdentifier_,
                      retained([=, this, &download](const P2GResvanaNumberPinPair &pair, const Error &error) {
@@ -191,7 +192,7 @@ void P2GMessageThreadViewModel::download(Download &download, UpdateKind kind, co
 }
 
 void P2GMessageThreadViewModel::receive(Download &download, UpdateKind kind, const P2GGetMessagesResponse &page,
-                                        const QSet<QUuid> &sentBeforeRequest)
+                                        const QSet<QUuid> &sentBeforeRequest, bool countsAllMarks)
 {
     if (kind == UpdateKind::Refresh) {
         lastRefreshDate_ = Calendar::now();
@@ -199,7 +200,7 @@ void P2GMessageThreadViewModel::receive(Download &download, UpdateKind kind, con
     }
     updateThreadWithUpdatedInfo(page.threadUpdateInfo);
     mergeMessages(page, kind, sentBeforeRequest);
-    if (marksInProgress_ == 0) { // otherwise the server may not have counted them yet
+    if (countsAllMarks) {
         lastReadMessageIdentifier_.clear();
         inbox_.clearLocallyReadCountForThreadWithIdentifier(threadIdentifier_);
     }
@@ -262,6 +263,7 @@ void P2GMessageThreadViewModel::markAsReadMessageWithIdentifier(const QString &i
     const QString previous = std::exchange(lastReadMessageIdentifier_, identifier);
     inbox_.incrementLocallyReadCountForThreadWithIdentifier(threadIdentifier_, count);
 
+    ++marksBegun_;
     ++marksInProgress_;
     const std::function<void(const Error &)> finished = retained([=, this](const Error &error) {
         --marksInProgress_;

@@ -157,6 +157,8 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
                 return finishRefresh(false, error);
             P2GMessageThreads threads = overview;
             std::erase_if(threads, [](const auto &thread) { return thread.messageThread.hotelNonResponsive; });
+            for (P2GMessageThreadWithRecentMessages &thread : threads)
+                keepNewerMessage(thread);
             services_->intercomPersistence.insertOrUpdateThreads(threads);
             threadsDownloaded_ = true;
             lastUpdateDate_ = Calendar::now();
@@ -190,6 +192,15 @@ void P2GMessageThreadsViewModel::setRefreshingThreads(bool isRefreshing)
 }
 
 // Threads
+
+// A push can bring a message after the overview was requested.
+void P2GMessageThreadsViewModel::keepNewerMessage(P2GMessageThreadWithRecentMessages &thread) const
+{
+    const int index = recentThreads_.indexOf(thread.messageThread.identifier);
+    const QDateTime latest = thread.latestMessageTimestamp();
+    if (index >= 0 && latest.isValid() && recentThreads_[index].latestMessageTimestamp() > latest)
+        thread = recentThreads_[index];
+}
 
 void P2GMessageThreadsViewModel::replaceThreads(const P2GMessageThreads &threads)
 {

@@ -61,8 +61,7 @@ void RZGuidesLauncher::chooseLanguage(qint64 ufi, std::function<void(bool isChos
         return completion(true);
 
     const auto selection = std::make_shared<RZGuideLanguageSelectionViewController>(*guide, [=](bool isChosen) {
-        if (isChosen)
-            trackStage(1, experiment);
+        trackStage(1, experiment);
         completion(isChosen);
     });
     topMostPresentedViewController()->presentViewController(std::make_shared<ResvanaNavigationController>(selection),

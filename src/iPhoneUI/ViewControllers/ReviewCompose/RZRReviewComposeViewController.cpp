@@ -258,6 +258,19 @@ void RZRReviewComposeViewController::submit()
 
 void RZRReviewComposeViewController::didSubmit(const Error &error)
 {
+    if (!error)
+        return finishSubmission({});
+    // The server may have accepted the review although its response was lost, and would refuse it the next time.
+    submission_ = RZRUserReviewManager::fetchReviewWithInvitationID(
+        draft_.reviewInvitationID, draft_.resvanaID,
+        [this, error](const std::optional<RZRUserReview> &review, const Error &) {
+            const bool hasArrived = review && review->status != RZRUserReviewStatus::Invitation;
+            finishSubmission(hasArrived ? Error() : error);
+        });
+}
+
+void RZRReviewComposeViewController::finishSubmission(const Error &error)
+{
     loadingSheet_.reset();
     if (error)
         return showError(error);

@@ -54,6 +54,7 @@ private:
     void readTexts();
     void submit();
     void didSubmit(const Error &error);
+    void finishSubmission(const Error &error);
 
     RZRUserReviewDraft draft_;
     const QString displayName_, realName_;

@@ -1,6 +1,7 @@
 #include "Core/Guides/Download/GuideInstallation.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Store/GuidesUnderTest.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/URLError.h"
@@ -113,4 +114,19 @@ TEST_F(GuideDownloadTests, CancelledDownloadCanStartAgain)
     EXPECT_EQ(downloader().offlineGuideIndexForUFI(city)->statusOfComponent(GuideComponent::Content).state,
               State::Cancelled);
     EXPECT_FALSE(download(city, GuideComponent::Content).error());
+}
+
+TEST_F(GuideDownloadTests, TabletOffersGuideAgainAfterPhotosFailed)
+{
+    Device::setTablet(true);
+    const QString photos = QStringLiteral("guides/%1/ipad_retina.zip").arg(city);
+    control("spoilFile", {{"path", photos}, {"how", "damaged"}});
+    store().downloadCityGuide(city);
+    EXPECT_TRUE(waitForDownload(city).error());
+    EXPECT_TRUE(waitFor([&] { return store().validateGuideStateForCity(city) == CityGuideState::Available; }));
+
+    control("spoilFile", {{"path", photos}, {"how", ""}});
+    store().downloadCityGuide(city);
+    EXPECT_FALSE(waitForDownload(city).error());
+    EXPECT_TRUE(waitFor([&] { return store().validateGuideStateForCity(city) == CityGuideState::Stored; }));
 }

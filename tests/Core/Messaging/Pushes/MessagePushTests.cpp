@@ -129,7 +129,7 @@ TEST_F(MessagePushTests, AnswersPropertyFromNotification)
     const auto thread = openThread();
     refresh(*thread);
     EXPECT_EQ(texts(*thread).last(), "At noon");
-    EXPECT_EQ(thread->thread()->numberOfUnreadMessages, 0);
+    EXPECT_EQ(inbox().numberOfUnreadMessagesInThread(*thread->thread()), 0);
 
     const QVariantMap offer = nextPush([&] {
         control("answerRequest",

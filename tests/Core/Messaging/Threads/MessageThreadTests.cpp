@@ -203,6 +203,22 @@ TEST_F(MessageThreadTests, CountsEachReadMessageOnce)
     EXPECT_EQ(unread(), 0);
 }
 
+TEST_F(MessageThreadTests, PageRequestedBeforeReadMarkDoesNotMakeMessagesUnread)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    ASSERT_TRUE(waitFor([&] { return !inbox().isRefreshingThreads(); }));
+    EXPECT_EQ(inbox().numberOfUnreadMessagesInThread(*thread->thread()), 1);
+    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "*get_messages"}, {"times", 1}});
+    std::optional<Error> refreshed, marked;
+    thread->refreshMessages([&](bool, const Error &error) { refreshed = error; });
+    ASSERT_TRUE(waitFor([&] { return servers().faults().list().isEmpty(); }));
+    thread->markAsReadMessageWithIdentifier(thread->lastRemoteMessage()->identifier,
+                                            [&](const Error &error) { marked = error; });
+    ASSERT_TRUE(waitFor([&] { return refreshed && marked; }));
+    EXPECT_EQ(inbox().numberOfUnreadMessagesInThread(*thread->thread()), 0);
+}
+
 TEST_F(MessageThreadTests, ShowsNothingOfAnotherAccount)
 {
     const auto thread = openThread();

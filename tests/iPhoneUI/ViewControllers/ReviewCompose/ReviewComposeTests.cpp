@@ -95,6 +95,18 @@ TEST_F(ReviewComposeTests, KeepsEverythingWhenSubmissionFails)
     EXPECT_EQ(reviewOnServer().value("guest_name", "hidden"), "");
 }
 
+TEST_F(ReviewComposeTests, CompletesWhenOnlyTheResponseIsLost)
+{
+    signIn("member@example.com");
+    openForm();
+    answerAll();
+    chooseTripDetails();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.submitReview"}, {"times", 1}});
+    driver.tap(button("Submit"));
+    driver.waitUntil([&] { return submitted == 1; });
+    EXPECT_FALSE(reviewOnServer().isEmpty());
+}
+
 TEST_F(ReviewComposeTests, QuestionsContinueWithNextUnansweredOne)
 {
     openForm();

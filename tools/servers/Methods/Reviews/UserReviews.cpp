@@ -49,6 +49,14 @@ QVariantList uploadedPhotosOf(const QString &reservation, const ServerCall &call
     return photos;
 }
 
+// The name of a reviewer who gave no other one.
+QString profileNameOf(const StoredRecord &stay, World &world)
+{
+    const std::optional<Account> account = Accounts(world).find(stay.owner);
+    const QString nickname = account ? account->profile["nickname"].toString() : QString();
+    return nickname.isEmpty() ? stay.values["first_name"].toString() : nickname;
+}
+
 QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, const ServerCall &call, World &world)
 {
     const auto epoch = [](QDate day) { return day.startOfDay(Qt::UTC).toSecsSinceEpoch(); };
@@ -75,7 +83,7 @@ QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, 
                    {"review_score_word", scoreWord(rating, call.language())},
                    {"completed_date", phraseForDay(written, call.language())},
                    {"formatted_submission", phraseForDay(written, call.language())},
-                   {"guest_name", stay.values["first_name"]},
+                   {"guest_name", profileNameOf(stay, world)},
                    {"guest_countrycode", stay.values["country"]}});
     review["photos"] = uploadedPhotosOf(stay.key, call, world);
     review.insert(isWritten ? stay.values["review"].toMap() : seededTexts(stay, property, call));
@@ -189,7 +197,7 @@ static QVariant publishReview(const ServerCall &call, World &world)
     Reservations(world).save(*stay);
 
     const QVariantMap texts = stay->values["review"].toMap();
-    const QVariantMap author{{"name", texts.value("guest_name", stay->values["first_name"])},
+    const QVariantMap author{{"name", texts.value("guest_name", profileNameOf(*stay, world))},
                              {"type", texts["stay_customer_type"]},
                              {"countrycode", stay->values["country"]},
                              {"nr_reviews", 1}};

@@ -118,7 +118,7 @@ WorldGuide::WorldGuide(const AtlasPlace &city, int number, const WorldAtlas &atl
 
 QRectF WorldGuide::area() const
 {
-    constexpr double radius = 3000; // metres
+    constexpr double radius = 5000; // metres; most of the districts
     const QPointF middle = Shapes::pointFor(centre());
     return Shapes::squareAround(middle, radius * Shapes::metreAt(middle));
 }

@@ -44,6 +44,7 @@ static std::shared_ptr<UITableView> transparentTable()
 {
     const auto table = std::make_shared<UITableView>();
     table->setBackgroundColor(Qt::transparent);
+    table->setEstimatedRowHeight(110);
     table->setSeparatorColor(QColor(255, 255, 255, 77));
     table->setSeparatorInset({0, 16, 0, 16});
     table->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, 16)));
@@ -95,6 +96,8 @@ void RZGuideLandingPageViewController::showSection(GuideSection section)
     RZCrashlyticsWrapper::setSelector("showSection", *this);
     if (section != GuideSection::SavedPlaces)
         trackGuideEngagement();
+    if (section == GuideSection::Districts)
+        trackVariant("guides_district_objects"); // it only changed where the districts are read from
     pushScreen(*this, [&] { return makeGuideSection(section, cityGuide_); });
 }
 

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/RZCityGuideDetailViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
@@ -57,6 +58,7 @@ void RZCityGuideDetailViewController::viewDidLoad()
     };
 
     view()->setBackgroundColor(Qt::white);
+    tableView_->setEstimatedRowHeight(120);
     tableView_->setSeparatorInset({0, 16, 0, 0});
     tableView_->setTableFooterView(std::make_shared<UIView>()); // no lines below the last row
     tableView_->setDataSource(this);
@@ -187,6 +189,8 @@ void RZCityGuideDetailViewController::openWebsite()
     const QString link = QString(location_->linkURLString).replace("www.facebook.com", "facebook.com");
     if (const QUrl page = webPageOfGuideLink(link); !page.isEmpty())
         UIApplication::shared().openURL(page);
+    else
+        EventLog::skrell("guides_safari_invalid_link", {{"linkString", link}});
 }
 
 void RZCityGuideDetailViewController::call()

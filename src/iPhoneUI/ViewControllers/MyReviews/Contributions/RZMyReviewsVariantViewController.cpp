@@ -31,6 +31,7 @@ void RZMyReviewsVariantViewController::presentApprovedUserReviewListViewControll
 {
     pushScreen(*this, [this] {
         const auto list = std::make_shared<RZUserReviewListViewController>(reviewManager());
+        list->setTitle(title());
         list->onSelectUserReview([this, list = list.get()](const auto &review) { openReview(*list, review); });
         list->setUserReviews(myReviewsLists_.approvedUserReviews);
         return list;

@@ -28,21 +28,21 @@ TEST_F(RZGuideLandingPageVariantTests, HeaderFollowsListAndComesBackWhenPulled)
     EXPECT_NEAR(hidden, shown - 256, 1);
     dragBy(-300);
     driver.settle();
-    driver.tap("Restaurants");
+    driver.tap("City secrets");
     EXPECT_EQ(driver.find("Row 0").frame().top(), 116) << "the other list starts at its top";
 
     dragBy(80);
     driver.settle();
-    EXPECT_NEAR(driver.find("Restaurants").frame().bottom(), hidden, 1) << "a short pull isn't enough";
+    EXPECT_NEAR(driver.find("City secrets").frame().bottom(), hidden, 1) << "a short pull isn't enough";
     dragBy(350, {180, 200});
     driver.settle();
-    EXPECT_NEAR(driver.find("Restaurants").frame().bottom(), shown, 1);
+    EXPECT_NEAR(driver.find("City secrets").frame().bottom(), shown, 1);
 }
 
 TEST_F(RZGuideLandingPageVariantTests, OpensEveryTab)
 {
     for (const char *tab :
-         {"Sights", "Local tips", "Practical tips", "Restaurants", "Districts", "Transport", "Saved places"}) {
+         {"Sights", "City secrets", "Practical tips", "Restaurants", "Districts", "Transport", "Saved places"}) {
         driver.tap(tab);
         EXPECT_TRUE(driver.find(tab).isSelected()) << tab;
     }

@@ -117,7 +117,7 @@ TEST_F(PlaceDetailTests, StoresRatingAtOnceWithoutTips)
     EXPECT_FALSE(driver.sees(button("Good")));
 }
 
-TEST_F(PlaceDetailTests, AsksForTipBeforeStoringRating)
+TEST_F(PlaceDetailTests, KeepsTipUntilRatingIsStored)
 {
     const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
     showPlace(guide.content->citySecrets.front());
@@ -127,6 +127,10 @@ TEST_F(PlaceDetailTests, AsksForTipBeforeStoringRating)
     driver.tap(button("Good"));
     driver.settle();
     Driver::saveScreenshot("Guide place, tip form");
+    driver.tap("Your tip for other travellers");
+    driver.type("Bring a torch.");
+    driver.settle();
+    Driver::saveScreenshot("Guide place, tip form with keyboard");
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_FALSE(driver.sees("Thank you!"));
@@ -135,10 +139,7 @@ TEST_F(PlaceDetailTests, AsksForTipBeforeStoringRating)
     driver.settle();
     driver.tap(button("Great"));
     EXPECT_TRUE(driver.sees("Amazing"));
-    driver.tap("Your tip for other travellers");
-    driver.type("Bring a torch.");
-    driver.settle();
-    Driver::saveScreenshot("Guide place, tip form with keyboard");
+    EXPECT_EQ(driver.find("Your tip for other travellers").value(), "Bring a torch.");
     driver.tap(button("Done"));
     driver.settle();
     EXPECT_TRUE(driver.sees("Thank you!"));

@@ -20,6 +20,7 @@ void GuideTransportViewController::viewDidLoad()
     for (const GuideTransport &transport : guide().content->cityTransportation)
         cells_.push_back(std::make_shared<GuideTransportTableViewCell>(transport));
     tableView_->setBackgroundColor(resvanaBrightBlueColor04());
+    tableView_->setEstimatedRowHeight(280);
     tableView_->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
     tableView_->setTableHeaderView(std::make_shared<GuideTransportHeaderView>(guide().city.cityName));
     tableView_->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, 10)));

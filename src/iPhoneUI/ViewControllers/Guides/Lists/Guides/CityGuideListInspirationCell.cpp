@@ -16,7 +16,7 @@ static std::shared_ptr<UIView> sellingPointPages()
     std::vector<std::shared_ptr<UIView>> points;
     for (size_t index = 0; index < guideSellingPointCount; ++index)
         points.push_back(
-            guideSellingPointView(index, UIFont::systemFont(Device::isTablet() ? 16 : 12), QColor(122, 145, 165)));
+            guideSellingPointView(index, UIFont::systemFont(Device::isTablet() ? 14 : 12), QColor(122, 145, 165)));
     const auto row = rowOf(points, 0, UIStackViewAlignment::Top);
     row->setDistribution(UIStackViewDistribution::FillEqually);
 

@@ -129,7 +129,8 @@ RZPlainPOIRating PlaceReviewSection::poiRating(int rating) const
     return {.place = location_->locationRecord,
             .userId = RequestIdentity::current().userID,
             .resvanaId = cityGuide_.resvana ? cityGuide_.resvana->resvanaID : QString(),
-            .rating = rating};
+            .rating = rating,
+            .tip = unfinishedTip_};
 }
 
 void PlaceReviewSection::didChoose(int rating)
@@ -145,6 +146,7 @@ void PlaceReviewSection::openTipForm(const RZPlainPOIRating &rating)
 {
     presentScreen(screen_, [&]() -> std::shared_ptr<UIViewController> {
         const auto form = std::make_shared<RZCityGuidePOIRatingTipFormViewController>(location_->locationName, rating);
+        form->didLeave = guarded(this, [this](const QString &tip) { unfinishedTip_ = tip; });
         form->didSubmit = guarded(this, [this](const RZPlainPOIRating &written) { submit(written); });
         if (Device::isTablet()) {
             const RZCardContainerOptions options{.cardHeight = UILayoutFittingExpandedSize.height(),

@@ -48,6 +48,7 @@ private:
     std::vector<RZPOITip> tips_;
     std::shared_ptr<RZGuideLocationRatingTableViewCell> ratingCell_;
     std::vector<PlaceRow> rows_;
+    QString unfinishedTip_;
     bool isRated_ = false;
     bool displayingTipsTracked_ = false;
 };

@@ -71,7 +71,9 @@ void Form::viewDidLoad()
         userTipInput_->setFont(resvanaTitleLight());
         userTipInput_->setTextContainerInset({8, 11, 8, 11});
     }
-    setShowsPrompt(true);
+    setShowsPrompt(rating_.tip.isEmpty());
+    if (!showsPrompt_)
+        userTipInput_->setText(rating_.tip);
 
     const auto resized = std::make_shared<KeyboardResizedView>();
     resized->setContentView(makeContent());
@@ -116,6 +118,7 @@ void Form::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     view()->endEditing();
+    didLeave(tip());
 }
 
 // Answers
@@ -160,6 +163,11 @@ void Form::setShowsPrompt(bool shows)
     userTipInput_->setTextColor(shows ? resvanaGrayColor02() : resvanaGrayColor01());
 }
 
+QString Form::tip() const
+{
+    return showsPrompt_ ? QString() : userTipInput_->text();
+}
+
 void Form::textViewDidBeginEditing(UITextView &)
 {
     if (showsPrompt_)
@@ -184,7 +192,7 @@ void Form::textViewDidEndEditing(UITextView &)
 void Form::done()
 {
     rating_.rating = int(answerView_->selectedOption());
-    rating_.tip = showsPrompt_ ? QString() : userTipInput_->text();
+    rating_.tip = tip();
     rating_.isAnonymous = author_->isAnonymous();
     dismissViewController(true);
     didSubmit(rating_);

@@ -21,6 +21,8 @@ public:
 
     // Called after the form has closed, but not if the user closes it without finishing.
     std::function<void(const RZPlainPOIRating &rating)> didSubmit;
+    // Called with the tip whenever the form disappears, so that an unfinished one can be continued.
+    std::function<void(const QString &tip)> didLeave = [](const QString &) {};
 
     void viewDidLoad() override;
     void viewWillDisappear(bool animated) override;
@@ -31,6 +33,7 @@ private:
     void showAnswer(RZRReviewComposeAnswerOption option);
     void chooseName();
     void setShowsPrompt(bool shows);
+    QString tip() const;
     void done();
 
     void textViewDidBeginEditing(UITextView &) override;
