@@ -2,6 +2,7 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Journeys/Journey.h"
+#include "Platform/TextInput/UITextField.h"
 
 // For journeys in which signing in is only a step on the way.
 class AccountJourney : public Journey
@@ -15,6 +16,16 @@ protected:
         account().loginWithEmail(email, demoPassword(), [&](const Error &error) { result = error; });
         driver.waitUntil([&] { return result.has_value(); });
         ASSERT_EQ(result, Error());
+    }
+
+    // The sign-in methods must be on the screen.
+    void signInOnScreen(const QString &email)
+    {
+        driver.tap(button("Sign in with e-mail"));
+        driver.settle();
+        driver.find(field("E-mail address")).view<UITextField>().setText(email);
+        driver.find(field("Password")).type(demoPassword());
+        driver.press(Qt::Key_Return);
     }
 
     // Returns to the foreground, which repeats the start-up request.

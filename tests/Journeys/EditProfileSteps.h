@@ -59,6 +59,7 @@ protected:
     {
         driver.tap(title);
         driver.waitUntil([this, title] { return !driver.sees(title); });
+        driver.waitUntil([this] { return driver.sees(QAccessible::Button); }); // not while the loading sheet is shown
         driver.settle();
     }
 

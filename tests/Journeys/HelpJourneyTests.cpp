@@ -1,5 +1,4 @@
 #include "Journeys/TripsJourney.h"
-#include "Platform/TextInput/UITextField.h"
 
 class HelpJourneyTests : public TripsJourney
 {
@@ -52,11 +51,7 @@ TEST_F(HelpJourneyTests, SignsInFromTheHelpCentre)
     screenshot("help centre, signed out");
     driver.tap("Sign in");
     driver.settle();
-    driver.tap(button("Sign in with e-mail"));
-    driver.settle();
-    driver.findAll(field()).at(0).view<UITextField>().setText("plain@example.com");
-    driver.findAll(field()).at(1).type(demoPassword());
-    driver.press(Qt::Key_Return);
+    signInOnScreen("plain@example.com");
     driver.waitFor("Manage reservation");
     driver.settle();
     EXPECT_FALSE(driver.sees("Sign in"));

@@ -28,10 +28,7 @@ TEST_F(SecretDealsJourneyTests, DealsNeedAnAccount)
     driver.tap("Secret deals");
     driver.settle();
     screenshot("deals, signed out");
-    EXPECT_TRUE(driver.sees(button("Sign in with e-mail")));
-    signIn("member@example.com");
-    RZUI::shared().openHomePage();
-    RZUI::shared().openScreen("gta-secret-deals");
+    signInOnScreen("plain@example.com");
     driver.waitFor("2 nights");
     screenshot("deals");
     driver.tap("2 nights");

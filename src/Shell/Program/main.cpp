@@ -86,12 +86,13 @@ int main(int argc, char **argv)
     useServersNamedAtStart();
     Device::setTablet(arguments.isSet("tablet"));
     RZApplication resvana;
-    if (arguments.isSet("language"))
-        RZSettings::shared()->setLanguageCode(LanguageCode(arguments.value("language")));
     HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
     const auto delegate = std::make_shared<ResvanaApplication>();
     delegate->open(link);
     delegate->didFinishLaunching();
+    // Not earlier: the features then update the texts that they have stored.
+    if (arguments.isSet("language"))
+        RZSettings::shared()->setLanguageCode(LanguageCode(arguments.value("language")));
     if (arguments.isSet("catalogue"))
         delegate->window()->setRootViewController(componentCatalogue(delegate->features().cataloguePages()));
     host.show();

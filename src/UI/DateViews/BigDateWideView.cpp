@@ -3,6 +3,7 @@
 #include "Core/Localization/DateStyle.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Arrangement/FrameLayoutView.h"
 
 BigDateWideView::BigDateWideView(const QRectF &frame) : BigDateView(frame)
 {
@@ -14,7 +15,7 @@ BigDateWideView::BigDateWideView(const QRectF &frame) : BigDateView(frame)
     weekDayLabel()->setFont(resvanaBoldSmall());
     for (const auto &label : {titleLabel(), weekDayLabel(), monthLabel()}) {
         label->setTextColor(Qt::white);
-        label->setTextAlignment(TextAlignment::Left);
+        label->setTextAlignment(TextAlignment::Natural);
     }
 }
 
@@ -28,10 +29,11 @@ void BigDateWideView::show(const QString &title, QDate date)
 
 void BigDateWideView::layoutSubviews()
 {
-    constexpr double dayWidth = 40, namesLeft = dayWidth + 2;
+    constexpr double dayWidth = 40, namesStart = dayWidth + 2;
     const double width = bounds().width();
-    titleLabel()->setFrame({0, 5, width, 18});
-    dayLabel()->setFrame({0, 18, dayWidth, 45});
-    weekDayLabel()->setFrame({namesLeft, 25, width - namesLeft, 15});
-    monthLabel()->setFrame({namesLeft, 40, width - namesLeft, 15});
+    const FrameLayout layout(*this, width, FrameLayout::Purpose::Place);
+    layout.place(*titleLabel(), {0, 5, width, 18});
+    layout.place(*dayLabel(), {0, 18, dayWidth, 45});
+    layout.place(*weekDayLabel(), {namesStart, 25, width - namesStart, 15});
+    layout.place(*monthLabel(), {namesStart, 40, width - namesStart, 15});
 }

@@ -4,7 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/ViewUtilities/FrameArithmetic.h"
+#include "UI/Presentation/Arrangement/FrameLayoutView.h"
 
 template <class View>
 std::shared_ptr<View> RZPlaceOfInterestNewDesignView::add()
@@ -24,7 +24,7 @@ RZPlaceOfInterestNewDesignView::RZPlaceOfInterestNewDesignView(const QRectF &fra
 {
     imageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
     imageView_->setClipsToBounds(true);
-    indicatorImageView_->setImage(UIImage::named("recentSearchWhiteArrow"));
+    indicatorImageView_->setImage(UIImage::named("recentSearchWhiteArrow").flippedForRightToLeft());
 }
 
 std::shared_ptr<UIView> RZPlaceOfInterestNewDesignView::addFill(const QColor &color)
@@ -39,7 +39,6 @@ std::shared_ptr<UILabel> RZPlaceOfInterestNewDesignView::addLabel(const UIFont &
     auto label = add<UILabel>();
     label->setFont(font);
     label->setTextColor(Qt::white);
-    label->setTextAlignment(TextAlignment::Left);
     label->setMinimumScaleFactor(minimumScaleFactor);
     return label;
 }
@@ -47,21 +46,24 @@ std::shared_ptr<UILabel> RZPlaceOfInterestNewDesignView::addLabel(const UIFont &
 void RZPlaceOfInterestNewDesignView::layoutSubviews()
 {
     constexpr double margin = 10, firstLine = 65, secondLine = 150;
-    const double innerWidth = bounds().width() - 2 * margin, rightEdge = margin + innerWidth;
+    const double innerWidth = bounds().width() - 2 * margin, trailingEdge = margin + innerWidth;
     const auto centered = [](double height, double from, double to) {
         return from + std::trunc((to - from - height) / 2);
     };
-    imageView_->setFrame(bounds());
-    darkOverLayView_->setFrame(bounds());
-    cityLabel_->setFrame({margin, margin, innerWidth, 20});
-    countryLabel_->setFrame({margin, 35, innerWidth, 15});
-    firstLineSeparatorView_->setFrame({margin, firstLine, innerWidth, 1});
-    secondLineSeparatorView_->setFrame({margin, secondLine, innerWidth, 1});
+    const FrameLayout layout(*this, bounds().width(), FrameLayout::Purpose::Place);
+    layout.place(*imageView_, bounds());
+    layout.place(*darkOverLayView_, bounds());
+    layout.place(*cityLabel_, {margin, margin, innerWidth, 20});
+    layout.place(*countryLabel_, {margin, 35, innerWidth, 15});
+    layout.place(*firstLineSeparatorView_, {margin, firstLine, innerWidth, 1});
+    layout.place(*secondLineSeparatorView_, {margin, secondLine, innerWidth, 1});
 
-    const double datesTop = centered(::height(*checkInDateView_), firstLine + 1, secondLine);
-    setOrigin(*checkInDateView_, {margin, datesTop});
-    setOrigin(*checkOutDateView_, {rightEdge - ::width(*checkOutDateView_), datesTop});
+    const QSizeF dates = checkInDateView_->bounds().size();
+    const double datesTop = centered(dates.height(), firstLine + 1, secondLine);
+    layout.place(*checkInDateView_, {{margin, datesTop}, dates});
+    layout.place(*checkOutDateView_, {{trailingEdge - dates.width(), datesTop}, dates});
 
-    indicatorImageView_->setFrame({rightEdge - 8, centered(12, secondLine + 1, bounds().height()), 8, 12});
-    actionLabel_->setFrame({margin, centered(20, secondLine + 1, bounds().height()), innerWidth - 8 - margin, 20});
+    const double actionHeight = 20, actionTop = centered(actionHeight, secondLine + 1, bounds().height());
+    layout.place(*actionLabel_, {margin, actionTop, innerWidth - 8 - margin, actionHeight});
+    layout.place(*indicatorImageView_, {trailingEdge - 8, centered(12, secondLine + 1, bounds().height()), 8, 12});
 }

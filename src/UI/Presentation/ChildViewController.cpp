@@ -8,10 +8,15 @@ LayoutConstraints attachChildViewController(UIViewController &controller,
     container.addSubview(view);
     child->didMoveToParentViewController(&controller);
     view->setTranslatesAutoresizingMaskIntoConstraints(false);
-    return activate({
+    const LayoutConstraints constraints = activate({
         view->left() == container.left(),
         view->right() == container.right(),
         view->top() == container.top(),
         view->bottom() == container.bottom(),
     });
+    if (controller.isVisibleOrAppearing())
+        child->beginAppearanceTransition(true, false);
+    if (controller.isVisible())
+        child->endAppearanceTransition();
+    return constraints;
 }

@@ -9,7 +9,7 @@ static bool showAccountMenu(UIViewController &from, const TabletAccountMenuRoute
     if (!screen)
         return false;
     const auto hub = std::make_shared<RZMyResvanaViewController>();
-    screen->showPopover(hub, route.source ? route.source : screen->btnMyResvana());
+    screen->showPopover(hub, route.source ? route.source : screen->btnMyResvana(), hub->preferredContentSize());
     if (route.showsAccount)
         hub->showAccount();
     return true;

@@ -110,10 +110,6 @@ void RZHotelSplitViewController::makeContainer()
     container_ = std::make_shared<RZHotelContainerViewController>(hotel_, resvana_,
                                                                   guarded(this, [this] { doneWithDatesChange(); }));
     attachChildViewController(*this, container_, *hotelContainerView_);
-    // A download can end after this screen has begun to appear.
-    container_->beginAppearanceTransition(isVisibleOrAppearing(), false);
-    if (isVisible())
-        container_->endAppearanceTransition();
 }
 
 void RZHotelSplitViewController::perform(const HotelFollowUp &followUp)

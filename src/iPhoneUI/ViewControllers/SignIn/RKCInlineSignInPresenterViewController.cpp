@@ -80,6 +80,7 @@ void RKCInlineSignInPresenterViewController::setViewController(const std::shared
     childTitle_ = {};
     setTitle({});
     if (const auto previous = std::exchange(viewController_, child)) {
+        previous->setAppearance(false, false);
         previous->willMoveToParentViewController(nullptr);
         previous->view()->removeFromSuperview();
         previous->removeFromParentViewController();

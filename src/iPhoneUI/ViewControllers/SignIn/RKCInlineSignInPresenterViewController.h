@@ -20,6 +20,8 @@ public:
 
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
+    // Only asked while the outer bar is hidden.
+    UIViewController *childViewControllerForStatusBarStyle() const override { return viewController_.get(); }
     unsigned supportedInterfaceOrientations() const override;
     UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 

@@ -32,5 +32,6 @@ TEST_F(InlineSignInTests, ShowsSignInUntilSignedInAndRebuildsScreenForEachAccoun
     RZUserProfileService::instance().logout();
     driver.settle();
     EXPECT_FALSE(driver.sees("Deals of"));
+    EXPECT_EQ(UIApplication::shared().statusBarStyle(), UIStatusBarStyle::LightContent);
     signInAs("member@example.com");
 }

@@ -7,6 +7,7 @@
 #include "UI/Maps/Pins/HotelPins.h"
 #include "UI/Maps/Pins/RZSRVectorMapIconsProvider.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Wishlists/Map/RZMapWishlistCalloutView.h"
 
 static constexpr double shownCalloutTop = 20, hiddenCalloutTop = -200;
@@ -41,6 +42,12 @@ void RZMapWishlistViewController::viewDidLoad()
 void RZMapWishlistViewController::showAllHotels(bool animated)
 {
     mapView_->showAnnotations({hotelAnnotations_.begin(), hotelAnnotations_.end()}, animated);
+}
+
+void RZMapWishlistViewController::willMoveToParentViewController(UIViewController *parent)
+{
+    UIViewController::willMoveToParentViewController(parent);
+    hideBackButtonTitle(*this, parent);
 }
 
 void RZMapWishlistViewController::viewWillAppear(bool animated)
@@ -107,8 +114,9 @@ void RZMapWishlistViewController::hideCalloutViewIfNeeded(std::function<void()> 
         {.duration = 0.2, .springDamping = 1, .springVelocity = 0.1}, [this] { view()->layoutIfNeeded(); },
         guarded(this, [this, completion](bool) {
             // Another pin may have been tapped meanwhile.
-            if (!calloutHotel_)
-                calloutView_->setHidden(true);
+            if (calloutHotel_)
+                return;
+            calloutView_->setHidden(true);
             if (completion)
                 completion();
         }));

@@ -18,6 +18,7 @@ public:
     explicit RZMapWishlistViewController(const std::vector<std::shared_ptr<Hotel>> &hotels);
 
     void viewDidLoad() override;
+    void willMoveToParentViewController(UIViewController *parent) override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
 

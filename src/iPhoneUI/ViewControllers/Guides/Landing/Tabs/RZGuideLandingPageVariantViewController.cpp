@@ -127,6 +127,7 @@ std::shared_ptr<UIViewController> RZGuideLandingPageVariantViewController::makeT
 void RZGuideLandingPageVariantViewController::activateTab(size_t tab)
 {
     if (activeViewController_) {
+        activeViewController_->setAppearance(false, false);
         activeViewController_->willMoveToParentViewController(nullptr);
         activeViewController_->view()->removeFromSuperview();
         activeViewController_->removeFromParentViewController();

@@ -64,7 +64,7 @@ void RecentHotelCell::arrange()
                   rowOf({ratingView_, addressLabel_, lumaroImageView_}, 6, Center), descriptionLabel_,
                   rowOf({stayPeriodLabel_, priceLabel_, availabilityInfoLabel_, activityIndicatorView_}, 8, Bottom)},
                  4);
-    addFillingSubview(*contentView(), rowOf({thumbnailView_, texts}, margin, Top), {margin, margin, margin, 4});
+    addFillingSubview(*contentView(), rowOf({thumbnailView_, texts}, margin, Top), {margin, margin, margin, margin});
     activate({thumbnailView_->width() == photoSize, thumbnailView_->height() == photoSize});
 }
 

@@ -30,7 +30,7 @@ RecentSearchCell::RecentSearchCell(const QString &reuseIdentifier)
     const auto lines = columnOf({rowOf({locationLabel_, occupancyView_}, 8), checkinLabel_,
                                  rowOf({nightsLabel_, createdLabel_, sourceIcon_}, 4)},
                                 3);
-    addFillingSubview(*contentView(), lines, {9, 12, 9, 4});
+    addFillingSubview(*contentView(), lines, {9, 12, 9, 12});
 }
 
 void RecentSearchCell::setRecentSearch(const std::shared_ptr<const RZRecentSearch> &search)
