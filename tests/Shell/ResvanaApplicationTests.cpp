@@ -51,6 +51,8 @@ TEST_F(ResvanaApplicationTests, ReadsCountryFromStartUpResponse)
     EXPECT_EQ(resvana->operatorCountryCode(), CountryCode("at"));
     EXPECT_TRUE(resvana->modestMode());
     driver.waitUntil([] { return CurrencyManager::instance()->currency() == CurrencyCode("EUR"); });
+    driver.waitFor({QAccessible::Button, "Yes"}).tap(); // to saving data while roaming
+    driver.settle();
 }
 
 TEST_F(ResvanaApplicationTests, NotifiesOncePerConnectivityChange)

@@ -25,6 +25,8 @@ void installSettingsScreens(FeatureRegistry &app)
                       .icon = "ricon-info",
                       .make = [] { return std::make_shared<AboutViewController>(); },
                       .isListed = isPhone});
-    app.on(LaunchPhase::Connect,
-           [&app] { app.keep(RoamingProtection::shared()->observe("detectedModestMode", offerRoamingProtection)); });
+    app.on(LaunchPhase::Connect, [&app] {
+        app.keep(RoamingProtection::shared()->observe("detectedModestMode", offerRoamingProtection));
+        offerRoamingProtection(); // the response with the country may have been faster
+    });
 }
