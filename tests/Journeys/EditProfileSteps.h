@@ -59,7 +59,8 @@ protected:
     {
         driver.tap(title);
         driver.waitUntil([this, title] { return !driver.sees(title); });
-        driver.waitUntil([this] { return driver.sees(QAccessible::Button); }); // not while the loading sheet is shown
+        driver.settle(); // the loading sheet may come only now
+        driver.waitUntil([this] { return !driver.sees("Please wait…"); });
         driver.settle();
     }
 

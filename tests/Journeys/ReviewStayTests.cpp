@@ -45,6 +45,7 @@ TEST_F(ReviewStayTests, PropertyPageInvitesGuestToReviewPastStay)
         return each->isPast() && !each->reviewInvitationID.isEmpty() && !each->reviewAlreadySubmitted;
     });
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{stay->hotel->hotel_id}));
+    driver.waitFor(button("Share")); // the page is loaded
     driver.settle();
     const ViewQuery rateStay = button("Rate your stay");
     for (int drags = 0; drags < 20 && !driver.sees(rateStay); ++drags) {

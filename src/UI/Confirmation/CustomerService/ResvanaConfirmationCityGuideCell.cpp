@@ -2,15 +2,14 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Images/URLImage.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
-#include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Images/URLImageView.h"
 
 static QString guideBannerTitle(const CityGuideSummary &guide, qint64 city)
 {
@@ -62,9 +61,10 @@ ResvanaConfirmationCityGuideCell::ResvanaConfirmationCityGuideCell(const RZCompl
 void ResvanaConfirmationCityGuideCell::addPhoto(const QString &path)
 {
     // Placed by frame, so that the photo's size doesn't affect the cell's.
-    const auto photoView = std::make_shared<UIImageView>(contentView()->bounds());
+    const auto photoView = std::make_shared<URLImageView>(contentView()->bounds());
     photoView->setAutoresizingMask(FlexibleSize);
     photoView->setContentMode(UIViewContentMode::ScaleAspectFill);
+    photoView->setHidesActivityIndicator(true);
     photoView->setBackgroundColor(resvanaGrayColor()); // dark enough for the white text
     contentView()->addSubview(photoView);
 
@@ -74,6 +74,6 @@ void ResvanaConfirmationCityGuideCell::addPhoto(const QString &path)
 
     if (path.isEmpty())
         return;
-    photo_ = std::make_shared<URLImage>(RZURLGenerator::staticAssetsURLForResource(path));
-    photo_->loadWithCallback([photoView](const UIImage &image, const Error &, bool) { photoView->setImage(image); });
+    photoView->setPhoto(std::make_shared<URLImage>(RZURLGenerator::staticAssetsURLForResource(path)));
+    photoView->loadImage();
 }

@@ -3,7 +3,6 @@
 #include "Platform/Scrolling/UITableViewCell.h"
 
 class RZCompletedResvana;
-class URLImage;
 
 // The banner that offers the guide of the reservation's city. Sizes itself; the table handles the tap.
 class ResvanaConfirmationCityGuideCell : public UITableViewCell
@@ -13,6 +12,4 @@ public:
 
 private:
     void addPhoto(const QString &path);
-
-    std::shared_ptr<URLImage> photo_;
 };
