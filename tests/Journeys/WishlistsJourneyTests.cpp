@@ -175,7 +175,6 @@ TEST_F(WishlistsJourneyTests, ReadsFromTheRight)
     launch();
     setLanguage("ar");
     openMyLists();
-    driver.waitUntil([] { return !lists().first()->hotels().empty(); }); // which reloads the table
     screenshot("lists signed out");
     signIn("member@example.com");
     driver.waitFor("Summer trip").tap();
