@@ -6,7 +6,7 @@ protected:
     TabletDestinationTests() { useTablet(); }
 };
 
-TEST_F(TabletDestinationTests, OpensStayFromItsCard)
+TEST_F(TabletDestinationTests, ShowsWidgetsOfStay)
 {
     launch();
     addStayAndSignIn();

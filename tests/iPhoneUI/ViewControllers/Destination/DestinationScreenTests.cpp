@@ -7,6 +7,7 @@
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/PendingImages.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenViewController.h"
+#include "iPhoneUI/ViewControllers/Destination/Screen/ShadedPhotoView.h"
 #include "iPhoneUI/ViewControllers/Destination/Transition/DestinationNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
@@ -85,6 +86,31 @@ TEST_F(DestinationScreenTests, CountsDaysBeforeStay)
         EXPECT_EQ(driver.sees("to go"), text != nullptr) << checkin;
         EXPECT_TRUE(!text || driver.sees(text)) << checkin;
     }
+}
+
+TEST_F(DestinationScreenTests, CardPhotoMovesToHeaderAndBack)
+{
+    reserve();
+    const auto start = std::make_shared<UIViewController>();
+    const auto photo = std::make_shared<URLImageView>(QRectF(20, 400, 200, 100));
+    photo->setBackgroundColor(Qt::yellow);
+    start->view()->addSubview(photo);
+    driver.open(start);
+    const auto details = std::make_shared<RZDestinationOSScreenViewController>(stored());
+    start->presentViewController(std::make_shared<DestinationNavigationController>(details, photo), true);
+    driver.wait(0.15);
+    const auto *moving = subviewOfClass<ShadedPhotoView>(*driver.window(), true);
+    Driver::saveScreenshot("destination, opening");
+    driver.settle();
+    EXPECT_TRUE(photo->isHidden());
+    EXPECT_EQ(details->cityPhoto()->alpha(), 1);
+    EXPECT_TRUE(moving);
+    details->dismissViewController(true);
+    driver.wait(0.2);
+    EXPECT_FALSE(photo->isHidden());
+    Driver::saveScreenshot("destination, closing");
+    driver.settle();
+    EXPECT_FALSE(start->presentedViewController());
 }
 
 TEST_F(DestinationScreenTests, ShowsWidgetsOfExperimentsAndDevice)
