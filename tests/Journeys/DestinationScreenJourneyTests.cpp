@@ -3,6 +3,7 @@
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Journeys/DestinationJourney.h"
+#include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/ReservationActions/RZResvanaActionsFactory.h"
 
 class DestinationScreenJourneyTests : public DestinationJourney
@@ -108,6 +109,15 @@ TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
         screenshot("destination");
         driver.drag({180, 640}, {180, 60});
         screenshot("destination, weather");
+        ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+        screenshot("attraction pass, offer");
+        driver.tap(button(translatedStringForTag("ios_attractions_pass_payment")));
+        screenshot("attraction pass, payment");
+        driver.swipeBack();
+        driver.tap(button(translatedStringForTag("ios_attractions_pass_how_it_works")));
+        screenshot("attraction pass, instructions");
+        driver.swipeBack();
+        driver.swipeBack();
         driver.tap(button(translatedStringForTag("close")));
         driver.settle();
     }
