@@ -32,6 +32,7 @@ protected:
     void reopen()
     {
         application->setState(UIApplicationState::Background);
+        keepStayInProgressClosed();
         application->setState(UIApplicationState::Active);
     }
 };

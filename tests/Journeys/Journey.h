@@ -3,6 +3,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Tracking/LaunchReason.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -24,6 +25,7 @@ protected:
         resvana = std::make_shared<ResvanaApplication>();
         resvana->open(link);
         resvana->didFinishLaunching();
+        keepStayInProgressClosed();
         application->setState(UIApplicationState::Active);
         driver.settle();
     }
@@ -71,6 +73,14 @@ protected:
         Driver::saveScreenshot(
             QString("Journey %1%2, %3")
                 .arg(ResvanaI18N::currentLanguageCode().code(), Device::isTablet() ? " tablet" : "", step));
+    }
+
+    // The start screen opens a stay in progress by itself, unless a link has opened the application.
+    bool opensStayInProgress = false;
+    void keepStayInProgressClosed() const
+    {
+        if (!opensStayInProgress)
+            launchReason() = LaunchReason::Link;
     }
 
     std::unique_ptr<RZApplication> application = std::make_unique<RZApplication>();

@@ -37,6 +37,7 @@ protected:
 
 TEST_F(LinksTests, LaunchesWithLinkedProperty)
 {
+    opensStayInProgress = true;
     launch(propertyLink("numberOfGuests=3&checkin=2027-01-05&checkout=2027-01-08&aid=304"));
     driver.waitFor(heading(property().name()));
     const Resvana &stay = *Resvana::currentResvana();

@@ -4,7 +4,6 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "UI/Navigation/Routes/TripRoutes.h"
 
 class MyReservationsTests : public TripsJourney
 {
@@ -169,25 +168,22 @@ TEST_F(MyReservationsTests, StartScreenCardOpensItsStay)
     const auto stay = activeTrips().at(1);
     driver.tap(button(nameOf(*stay)));
     EXPECT_TRUE(driver.sees(heading(stay->hotelCity)));
-    screenshot("single reservation");
+    screenshot("destination screen");
     driver.tap(button("Close"));
     screenshot("start screen with stays");
 }
 
 TEST_F(MyReservationsTests, StartScreenOpensCurrentStayOnce)
 {
+    opensStayInProgress = true;
     launch();
-    CompletedResvanas opened;
-    const auto provider = provideRoute<DestinationScreenRoute>([&](UIViewController &, const auto &route) {
-        opened.push_back(route.resvana);
-        return true;
-    });
     signInAndLoadStays();
+    driver.waitFor(nameOf(*activeTrips().front()));
+    driver.tap(button("Close"));
     openList();
     RZUI::shared().openHomePage();
     driver.settle();
-    ASSERT_EQ(opened.size(), 1);
-    EXPECT_TRUE(opened[0]->isCurrent());
+    EXPECT_TRUE(driver.sees(heading("You have a stay in progress")));
 }
 
 TEST_F(MyReservationsTests, ShowsSameCheckinDayInEveryZone)

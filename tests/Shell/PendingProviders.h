@@ -6,9 +6,6 @@
 // Add " (phone)" or " (tablet)" to a name that is pending on that device only.
 // clang-format off
 inline const QStringList pendingProviders = {
-    "AttractionRecommendationsRoute",
-    "DestinationMapRoute",
-    "DestinationScreenRoute",
     "ProfileRoute (phone)",
     "TabletAccountMenuRoute (phone)",
 };

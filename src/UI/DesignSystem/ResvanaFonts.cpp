@@ -104,6 +104,10 @@ UIFont recommendationsGuideFontWithSize(double size)
 {
     return iconFont("vez-icons", size);
 }
+UIFont weatherFontWithSize(double size)
+{
+    return iconFont("weathericonset", size);
+}
 UIFont lumaroFontWithSize(double size)
 {
     return iconFont("lumaro", size);

@@ -237,6 +237,7 @@ UIFont resvanaSansCondLight();
 UIFont resvanaFontWithSize(double size);
 UIFont cityGuideFontWithSize(double size);
 UIFont recommendationsGuideFontWithSize(double size);
+UIFont weatherFontWithSize(double size);
 UIFont lumaroFontWithSize(double size);
 UIFont resvanaIconLargest();
 

@@ -20,6 +20,11 @@ QSizeF TagListView::sizeThatFits(const QSizeF &size) const
     return {size.width(), subviews().empty() ? 0 : tagFrames(size.width()).back().bottom()};
 }
 
+std::optional<double> TagListView::intrinsicHeightForWidth(double width) const
+{
+    return sizeThatFits({width, 0}).height();
+}
+
 void TagListView::layoutSubviews()
 {
     const double width = bounds().width();

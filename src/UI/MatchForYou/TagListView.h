@@ -9,6 +9,8 @@ public:
     explicit TagListView(double spacing) : spacing_(spacing) {}
 
     QSizeF sizeThatFits(const QSizeF &size) const override;
+    QSizeF intrinsicContentSize() const override { return {noIntrinsicMetric, 0}; }
+    std::optional<double> intrinsicHeightForWidth(double width) const override;
     void layoutSubviews() override;
 
 private:

@@ -62,6 +62,11 @@ struct ActivateAttractionPassRoute
     std::shared_ptr<RZCompletedResvana> resvana;
 };
 
+// Explains how the pass is used.
+struct AttractionPassInstructionsRoute
+{
+};
+
 // Presents the attractions that a notification recommends for a stay.
 struct AttractionRecommendationsRoute
 {

@@ -2,6 +2,7 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateIntroViewController.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassInstructionViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassViewController.h"
 
 void installAttractionPassScreens(FeatureRegistry &app)
@@ -12,4 +13,6 @@ void installAttractionPassScreens(FeatureRegistry &app)
     app.route<ActivateAttractionPassRoute>(pushing([](const ActivateAttractionPassRoute &route) {
         return std::make_shared<RZAttractionPassActivateIntroViewController>(route.resvana);
     }));
+    app.route<AttractionPassInstructionsRoute>(
+        pushing([](const auto &) { return std::make_shared<RZAttractionPassInstructionViewController>(); }));
 }

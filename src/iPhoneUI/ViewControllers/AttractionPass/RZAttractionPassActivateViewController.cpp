@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/UserGreeting.h"
 #include "Core/AttractionPass/RZAttractionNetworkService.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -27,13 +28,6 @@ RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
       userCreditCards_(orEmpty(RZUserProfileService::instance().userProfile()).creditCards)
 {
     setTitle(translatedStringForTag("ios_attractions_pass_payment"));
-}
-
-static QString greetingOfUser()
-{
-    const QString name = orEmpty(RZUserProfileService::instance().userProfile()).fullName();
-    return name.isEmpty() ? translatedStringForTag("ios_profile_profile_header_title_generic")
-                          : translatedStringForTag("ios_destination_os_hello").replace("{user_name}", name);
 }
 
 void RZAttractionPassActivateViewController::viewDidLoad()
@@ -72,9 +66,10 @@ std::shared_ptr<UIView> RZAttractionPassActivateViewController::makeCardList()
         row->setCreditCard(card);
         row->setDisplayMoreInformation(true);
         row->setShowsCheckmarkWhenSelected(true);
-        row->setBackgroundColor(resvanaGrayColor05());
+        row->setSelectedBackgroundColor(resvanaBrightBlueColor05());
         row->setAcceptsTouches(true);
         row->onTap([this, index = rows_.size()] { selectCard(index); });
+        activate({row->height() >= 64});
         rows_.push_back(row);
         list->addArrangedSubview(row);
     }

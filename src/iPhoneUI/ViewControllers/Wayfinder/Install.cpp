@@ -2,6 +2,7 @@
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/Catalogue/Pages.h"
+#include "iPhoneUI/ViewControllers/Wayfinder/DestinationMap/RZDestOSMapViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/OfflineMap/OfflineMapViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/PropertyMap/RZHotelMapViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/PlanRouteController.h"
@@ -28,5 +29,7 @@ void installWayfinder(FeatureRegistry &app)
     app.route<ReservedPropertyMapRoute>(pushing([](const ReservedPropertyMapRoute &route) {
         return std::make_shared<RZHotelMapViewController>(route.resvana);
     }));
+    app.route<DestinationMapRoute>(pushing(
+        [](const DestinationMapRoute &route) { return std::make_shared<RZDestOSMapViewController>(route.resvana); }));
     app.addCataloguePage({"Route planning", "Choosing where a route starts", showRoutePlanning});
 }

@@ -3,15 +3,12 @@
 #include "Core/Networking/Requests/OwnArguments.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Foundation/Calendar.h"
 
 #include <gtest/gtest.h>
 
-TEST(GuideRequestsTests, ForecastStartsTodayInGMT)
+TEST(GuideRequestsTests, ForecastListsItsDays)
 {
-    Calendar::setZone(QTimeZone("Pacific/Honolulu"));
-    Calendar::setNow(QDateTime({2026, 2, 28}, {1, 0}, Qt::UTC));
-    EXPECT_EQ(ownArguments(weatherRequest(-5, 2)), "dates=2026-02-28,2026-03-01 ufi=-5");
+    EXPECT_EQ(ownArguments(weatherRequest(-5, {2026, 2, 28}, 2)), "dates=2026-02-28,2026-03-01 ufi=-5");
 }
 
 TEST(GuideRequestsTests, AlternativeLanguagesSendAnEmptyLanguage)

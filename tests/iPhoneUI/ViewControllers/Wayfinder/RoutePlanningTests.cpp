@@ -1,10 +1,13 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Positioning/DevicePosition.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "iPhoneUI/ViewControllers/Wayfinder/DestinationMap/RZDestOSMapViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/LocationPickerViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/PlanRouteController.h"
 
@@ -108,6 +111,26 @@ TEST_F(RoutePlanningTests, AsksWhichApplicationToUse)
     driver.settle();
     EXPECT_EQ(results.back(), std::nullopt);
     EXPECT_EQ(application.opened.size(), 1u);
+}
+
+TEST_F(RoutePlanningTests, DestinationMapRecordsHowDirectionsEnded)
+{
+    const auto stay = std::make_shared<RZCompletedResvana>();
+    stay->hotel = hotel;
+    driver.open(std::make_shared<UINavigationController>(std::make_shared<RZDestOSMapViewController>(stay)));
+    driver.settle();
+    Driver::saveScreenshot("Destination map");
+    driver.tap(button("Walking directions"));
+    application.canOpen = false;
+    driver.tap(ViewQuery(QAccessible::Button, hotel->name));
+    QStringList taps;
+    for (const QVariantMap &event : AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event)) {
+        if (event["action"] == "destination_os_view_tapped")
+            taps += event["label"].toString();
+    }
+    EXPECT_EQ(taps,
+              QStringList({"inapp_map_directions_button", "inapp_map_directions_apple", "inapp_map_directions_pin",
+                           "inapp_map_directions_cancel"}));
 }
 
 TEST_F(RoutePlanningTests, CancelledPickerOpensNothing)

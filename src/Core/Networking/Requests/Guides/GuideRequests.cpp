@@ -2,7 +2,6 @@
 
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Foundation/Calendar.h"
 
 RZKGetExplorerGuidesRequestConfig guidesListRequest(bool includeDebugGuides)
 {
@@ -25,12 +24,11 @@ RZKGetMyAvailableGuidesRequestConfig availableGuidesRequest()
     return request;
 }
 
-RZKGetExplorerWeatherDataRequestConfig weatherRequest(qint64 ufi, int numberOfDays)
+RZKGetExplorerWeatherDataRequestConfig weatherRequest(qint64 ufi, QDate firstDay, int numberOfDays)
 {
     RZKGetExplorerWeatherDataRequestConfig request(ufi);
-    const QDate today = Calendar::todayIn(QTimeZone::utc());
     for (int day = 0; day < numberOfDays; ++day)
-        request.dates += today.addDays(day).toString(Qt::ISODate);
+        request.dates += firstDay.addDays(day).toString(Qt::ISODate);
     return request;
 }
 

@@ -14,8 +14,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Navigation/Router.h"
-#include "UI/Trips/Cards/OpenStay.h"
+#include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Trips/Cards/RZUpcomingResvanaCardView.h"
 #include "iPhoneUI/ViewControllers/Trips/Cards/UpcomingResvanaTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanaListWithActionViewController.h"
@@ -91,5 +90,5 @@ void RZResvanaCardViewController::tableViewDidSelectRowAtIndexPath(UITableView &
     const auto resvana = resvanas_[path.row];
     const auto cell = std::static_pointer_cast<UpcomingResvanaTableViewCell>(table.cellForRowAtIndexPath(path));
     RZDestinationOSAnalytics::trackEvent("destination_os_screen_opened", *resvana, "upcoming_widget");
-    openStay(*this, resvana, cell->cardView());
+    open(*this, DestinationScreenRoute{resvana, cell->cardView().imageView()});
 }

@@ -8,14 +8,14 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
-#include "UI/Trips/Cards/OpenStay.h"
 #include "UI/Trips/Cards/RZUpcomingResvanaCardView.h"
 #include "iPhoneUI/ViewControllers/Trips/Strip/UpcomingResvanasView.h"
 
 void UpcomingResvanasViewController::loadView()
 {
-    strip_ = std::make_shared<UpcomingResvanasView>(
-        guarded(this, [this](const auto &resvana, const auto &card) { openStay(*this, resvana, card); }));
+    strip_ = std::make_shared<UpcomingResvanasView>(guarded(this, [this](const auto &resvana, const auto &card) {
+        open(*this, DestinationScreenRoute{resvana, card.imageView()});
+    }));
     strip_->setHidden(true);
     setView(strip_);
 }
@@ -50,8 +50,7 @@ void UpcomingResvanasViewController::reload()
 
 void UpcomingResvanasViewController::showCurrentStayOnce()
 {
-    if (launchReason() == LaunchReason::Link || hasShownStay_ || !isVisible() || presentedViewController()
-        || !canOpen<DestinationScreenRoute>())
+    if (launchReason() == LaunchReason::Link || hasShownStay_ || !isVisible() || presentedViewController())
         return;
     const auto current = std::ranges::find_if(resvanas_, &RZCompletedResvana::isCurrent);
     if (current != resvanas_.end())

@@ -1,27 +1,10 @@
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Controls/UIButton.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
-#include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/Wayfinder/MapButton.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/OfflineMap/OfflineMapInfoViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/OfflineMap/OfflineMapViewController.h"
-
-static std::shared_ptr<UIButton> makeMapButton(const QString &name)
-{
-    const auto button = std::make_shared<UIButton>();
-    button->setBackgroundColor(Qt::white);
-    button->setTitleColor(resvanaNavyBlueColor());
-    button->titleLabel()->setFont(resvanaTitleBold());
-    button->setAccessibilityLabel(name);
-    button->layer()->setCornerRadius(4);
-    button->layer()->setShadowOpacity(0.2);
-    button->layer()->setShadowOffset({0, 1});
-    button->layer()->setShadowRadius(2);
-    activate({button->width() == 40, button->height() == 40});
-    return button;
-}
 
 void OfflineMapViewController::layOutMap()
 {

@@ -1,0 +1,16 @@
+#include "iPhoneUI/ViewControllers/Destination/Attractions/RZNotificationRecommendation.h"
+
+#include "Core/Support/TypedValues.h"
+
+std::vector<RZNotificationRecommendation> RZNotificationRecommendation::fromLandmarks(const QVariantList &landmarks)
+{
+    std::vector<RZNotificationRecommendation> recommendations;
+    for (const QVariant &entry : landmarks) {
+        const QVariantMap landmark = entry.toMap();
+        if (!landmark.isEmpty())
+            recommendations.push_back({stringRepresentationForKey(landmark, "id"), stringForKey(landmark, "title"),
+                                       stringForKey(landmark, "text"), QUrl(stringForKey(landmark, "image")),
+                                       arrayOfStringsForKey(landmark, "tags")});
+    }
+    return recommendations;
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "iPhoneUI/ViewControllers/Destination/Attractions/RZAttractionTravelGuideProvider.h"
+#include "iPhoneUI/ViewControllers/Destination/Widgets/RZDestinationOSWidgetController.h"
+
+// The landmarks near the property, from the first card of the destination extras.
+class RZDestinationOSNearestLandmarkWidgetViewController : public RZDestinationOSWidgetController
+{
+public:
+    explicit RZDestinationOSNearestLandmarkWidgetViewController(std::shared_ptr<RZCompletedResvana> resvana);
+
+    void extrasDidLoad() override;
+    void didSelectActionAtIndexPath(const IndexPath &path) override;
+
+private:
+    std::optional<RZAttractionTravelGuideProvider> guideProvider_; // since the first selection
+};

@@ -1,0 +1,124 @@
+#include "Core/AttractionPass/AttractionPassState.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DestinationExtras/RZDestinationOSExtras.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Journeys/DestinationJourney.h"
+#include "UI/Navigation/Routes/TravelRoutes.h"
+#include "UI/ReservationActions/RZResvanaActionsFactory.h"
+
+class DestinationScreenJourneyTests : public DestinationJourney
+{
+protected:
+    // The first landmark of the destination extras.
+    QString landmark() const
+    {
+        return std::get<RZDestinationOSExtraCardItem>(stay()->destinationOSExtras->extraCards.at(0).items.at(1)).title;
+    }
+    void openLandmark()
+    {
+        scrollTo(landmark());
+        driver.tap(landmark());
+        driver.waitFor(button("Back"));
+        driver.settle();
+        EXPECT_TRUE(driver.sees(landmark()));
+    }
+};
+
+TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([&] {
+        return stay() && CityGuidesPersistence::sharedPersistence()->isGuideAvailableForUFI(stay()->hotel->city_id);
+    });
+    openDestinationScreen();
+    driver.waitUntil([&] { return stay()->destinationOSExtras != nullptr; });
+    screenshot("destination");
+    openLandmark();
+    screenshot("destination, landmark");
+    driver.tap(button("Back"));
+    driver.settle();
+    screenshot("destination, landmarks");
+    const auto extras = stay()->destinationOSExtras;
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    restart();
+    driver.waitUntil([&] { return stay() != nullptr; });
+    stay()->destinationOSExtras = extras;
+    openDestinationScreen();
+    openLandmark();
+    driver.tap(button("Back"));
+    driver.settle();
+    scrollTo("See all sights");
+    driver.tap("See all sights");
+    driver.settle();
+    screenshot("destination, sights offline");
+    EXPECT_TRUE(driver.sees(landmark()));
+}
+
+TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
+{
+    launch();
+    addStayAndSignIn();
+    openDestinationScreen();
+    scrollTo("How it works");
+    driver.tap("Amsterdam attraction pass");
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    screenshot("attraction pass, payment");
+    driver.tap(button("Pay with this card"));
+    driver.waitFor("QR code");
+    screenshot("attraction pass, bought");
+    driver.tap(button("Close"));
+    driver.settle();
+
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    restart();
+    openDestinationScreen();
+    scrollTo("How it works");
+    driver.tap("Amsterdam attraction pass");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("QR code"));
+}
+
+TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromActionsOfReservation)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([this] { return stay() != nullptr; });
+    const auto actions = [this] { return RZResvanaActionsFactory(stay(), RZUI::shared().visibleScreen()); };
+    actions().activateAttractionPassAction()->executeHandlerBlock();
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    driver.tap(button("Pay with this card"));
+    driver.waitFor("QR code");
+    driver.tap(button("Close"));
+    driver.settle();
+    actions().showAttractionPassAction()->executeHandlerBlock();
+    driver.waitFor("QR code");
+}
+
+TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
+{
+    launch();
+    addStayAndSignIn();
+    for (const char *language : {"de", "ar"}) {
+        setLanguage(language);
+        openDestinationScreen();
+        screenshot("destination");
+        driver.drag({180, 640}, {180, 60});
+        screenshot("destination, weather");
+        ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+        screenshot("attraction pass, offer");
+        driver.tap(button(translatedStringForTag("ios_attractions_pass_payment")));
+        screenshot("attraction pass, payment");
+        driver.swipeBack();
+        driver.tap(button(translatedStringForTag("ios_attractions_pass_how_it_works")));
+        screenshot("attraction pass, instructions");
+        driver.swipeBack();
+        driver.swipeBack();
+        driver.tap(button(translatedStringForTag("close")));
+        driver.settle();
+    }
+}
