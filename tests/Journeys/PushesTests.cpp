@@ -46,9 +46,10 @@ TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
     EXPECT_TRUE(driver.sees(heading("Settings")));
 }
 
-// TODO(guides): add recommendation.
 TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
 {
+    const ExperimentVariant recommendations(QString::fromStdString(tagForDevice("pb_attraction_weather_notification")),
+                                            1);
     launch();
     signIn("member@example.com");
     driver.waitFor(button("Notifications"));
@@ -65,6 +66,7 @@ TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
         {"rate-checkin", heading("Rate your check-in"), "Cancel"},
         {"upload-photos", heading("Your photos"), "Cancel"},
         {"helpful-vote", heading("Your review"), "Close"},
+        {"recommendation", "A good day to go out", "Close"},
     };
     for (const auto &[action, screen, close] : screens) {
         open(control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}}));

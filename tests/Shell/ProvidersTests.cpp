@@ -4,7 +4,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/TypeName.h"
-#include "Shell/PendingProviders.h"
 #include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
 #include "Support/Driver.h"
@@ -43,10 +42,12 @@ QSet<QString> providedRoutesAndInterfaces()
     return names;
 }
 
+const QSet<QString> tabletRoutes{"ProfileRoute", "TabletAccountMenuRoute"};
+
 class ProvidersTests : public ServersUnderTest
 {
 protected:
-    void expectOnlyPendingProvidersMissing()
+    void expectNoProviderMissing()
     {
         const auto resvana = std::make_shared<ResvanaApplication>();
         bool isLaunched = false;
@@ -55,15 +56,12 @@ protected:
         driver.waitUntil([&] { return isLaunched; });
 
         const QSet<QString> declared = declaredRoutesAndInterfaces(), provided = providedRoutesAndInterfaces();
-        const QString device = Device::isTablet() ? " (tablet)" : " (phone)";
         for (const QString &name : declared) {
-            const bool isPending = pendingProviders.contains(name) || pendingProviders.contains(name + device);
-            EXPECT_NE(provided.contains(name), isPending)
-                << qPrintable(name)
-                << (isPending ? " has a provider: remove it from PendingProviders.h" : " has no provider");
+            const bool isMissing = !provided.contains(name) && (Device::isTablet() || !tabletRoutes.contains(name));
+            EXPECT_FALSE(isMissing) << qPrintable(name) << " has no provider";
         }
-        for (const QString &name : pendingProviders + provided.values())
-            EXPECT_TRUE(declared.contains(name.section(' ', 0, 0)))
+        for (const QString &name : provided)
+            EXPECT_TRUE(declared.contains(name))
                 << qPrintable(name)
                 << " is neither a PluggedIn interface nor a struct ...Route in UI/Navigation/Routes";
     }
@@ -74,13 +72,13 @@ protected:
 
 } // namespace
 
-TEST_F(ProvidersTests, OnlyPendingProvidersAreMissingOnPhone)
+TEST_F(ProvidersTests, EveryRouteHasProviderOnPhone)
 {
-    expectOnlyPendingProvidersMissing();
+    expectNoProviderMissing();
 }
 
-TEST_F(ProvidersTests, OnlyPendingProvidersAreMissingOnTablet)
+TEST_F(ProvidersTests, EveryRouteHasProviderOnTablet)
 {
     Device::setTablet(true);
-    expectOnlyPendingProvidersMissing();
+    expectNoProviderMissing();
 }

@@ -43,9 +43,10 @@ TEST_F(TabletNotificationsTests, BellOpensNotificationsAndTheirSettings)
     EXPECT_FALSE(driver.sees("Your reservation is confirmed"));
 }
 
-// TODO(guides): add travel-guide and recommendation.
 TEST_F(TabletNotificationsTests, TappedPushOpensScreenOfItsAction)
 {
+    const ExperimentVariant recommendations(QString::fromStdString(tagForDevice("pb_attraction_weather_notification")),
+                                            1);
     start();
     const QVariantMap reviewedStay{{"email", "member@example.com"}, {"values", QVariantMap{{"rating", 9}}}};
     const QString number = control("addReservation", reviewedStay)["bn"].toString();
@@ -57,6 +58,7 @@ TEST_F(TabletNotificationsTests, TappedPushOpensScreenOfItsAction)
         {"rate-checkin", heading("Rate your stay"), "Done"},
         {"upload-photos", heading("Your photos"), "Cancel"},
         {"helpful-vote", heading("Your review"), "Close"},
+        {"recommendation", "A good day to go out", "Close"},
     };
     for (const auto &[action, screen, close] : screens) {
         PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
