@@ -25,7 +25,7 @@ public:
     void load();
     // All five, the latest stay first, or none.
     const std::vector<Photo> &photos() const { return photos_; }
-    // While nobody waits for the photos, a download that takes longer than ten seconds is given up.
+    // While no caller waits for the photos, a download that takes longer than ten seconds is given up.
     void setAwaited(bool isAwaited) { isAwaited_ = isAwaited; }
 
     static void removeStored();

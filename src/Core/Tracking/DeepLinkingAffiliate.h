@@ -20,6 +20,6 @@ struct DeepLinkingAffiliate
     QString affiliateId;
     QString source = {}; // the search source
     QString thirdPartyIdentifier = {};
-    QString originatingURL = {}; // without what could sign somebody in or open a reservation
+    QString originatingURL = {}; // without what could sign a user in or open a reservation
     QDateTime registered = {};
 };

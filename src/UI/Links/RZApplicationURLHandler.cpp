@@ -155,7 +155,7 @@ void RZApplicationURLHandler::open(const SignInLink &link)
 {
     if (RZUserProfileService::instance().isAuthenticated())
         return showMessage(withEmail("link_already_signed_in"_tag));
-    // Otherwise any page could sign the user in to somebody else's account, and collect what they then enter.
+    // Otherwise any page could sign the user in to another user's account, and collect what they then enter.
     showConfirmation(translatedStringForTag("link_sign_in_message"), translatedStringForTag("link_sign_in_title"),
                      guarded(this, [this, link] { signIn(link); }));
 }

@@ -27,7 +27,7 @@ void ConsentScreen::viewDidLoad()
 
 void ConsentScreen::receive(const QUrl &link)
 {
-    // Otherwise any page could sign the user in to somebody else's account.
+    // Otherwise any page could sign the user in to another user's account.
     const QString state = parameterOf(originalURL(), "state");
     if (!state.isEmpty() && parameterOf(link, "state") == state)
         close(QUrlQuery(link), {});

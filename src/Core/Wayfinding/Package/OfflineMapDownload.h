@@ -20,7 +20,7 @@ public:
 
     void start();
     // Completes when each file is stored or has failed, or with URLError::Cancelled when the user closes the loading
-    // sheet. The download ends when nobody waits for it.
+    // sheet. The download ends when no caller waits for it.
     void addCaller(bool silent, Completion completion);
 
 private:

@@ -153,7 +153,7 @@ static QVariant getUserReviews(const ServerCall &call, World &world)
 }
 SERVER_METHOD("mobile.getUserReviews", getUserReviews);
 
-// Takes the stay with its invitation, which nobody else knows, or "review_id", a mere number that only the review's
+// Takes the stay with its invitation, which only the guest knows, or "review_id", a mere number that only the review's
 // owner may use.
 static QVariant getHotelReservationReview(const ServerCall &call, World &world)
 {
