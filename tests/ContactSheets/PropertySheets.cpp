@@ -91,6 +91,6 @@ TEST_F(PropertySheets, ReservingSignedOut)
     visit("Form", [this] { openForm(); });
     visit("Form, incomplete", [this] {
         openForm();
-        Device::isTablet() ? tap("book_now"_tag) : tap("proceed"_tag);
+        driver.sees(translatedStringForTag("proceed")) ? tap("proceed"_tag) : tap("book_now"_tag);
     });
 }

@@ -144,7 +144,7 @@ void ScreenTour::tap(const TranslationTag &name)
 
 void ScreenTour::waitUntilStill()
 {
-    constexpr qint64 stillTime = 400, longest = 15'000; // in milliseconds
+    constexpr qint64 stillTime = 1000, longest = 15'000; // in milliseconds
     QElapsedTimer sinceStart, sinceWaiting;
     sinceStart.start();
     sinceWaiting.start();
@@ -163,6 +163,7 @@ std::shared_ptr<Hotel> ScreenTour::search(const QString &city)
     const HotelResults &results = HotelResults::instance();
     RZUI::shared().openSearchResults(CitiesDB::instance().cityForID(place.id));
     driver.waitUntil([&] { return !results.isLoading() && !results.primaryRelevant().empty(); });
+    driver.wait(8); // an introduction covers the first results
     waitUntilStill();
     return *std::ranges::find(results.primaryRelevant(), false, &Hotel::soldout);
 }

@@ -43,6 +43,7 @@ protected:
     }
     // Scrolls down to it if necessary.
     void tap(const TranslationTag &name);
+    void closeAlerts();
     // Waits for responses, pictures and animations.
     void waitUntilStill();
 
@@ -53,8 +54,6 @@ protected:
     reservation(const std::function<bool(const RZCompletedResvana &)> &isWanted) const;
 
 private:
-    void closeAlerts();
-
     std::list<ExperimentVariant> variants_;
     ContactSheet sheet_;
 };

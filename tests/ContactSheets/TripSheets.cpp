@@ -65,10 +65,9 @@ TEST_F(TripSheets, Destination)
     visit("Walking directions", [this] {
         go(WayfinderChoiceRoute{upcoming(), [](auto) {}});
         tap("pb_wayfinder_offline_map_download"_tag);
-        driver.wait(5);
+        closeAlerts();
         go(OfflineMapRoute{upcoming()});
     });
-    visit("Directions", PlanRouteRoute{upcoming()->hotel, {}});
     visit("Recommendations", AttractionRecommendationsRoute{upcoming(), "Museums", "It will rain", "rain", {}});
     visit("Attraction pass, payment", [this] {
         go(ActivateAttractionPassRoute{

@@ -19,7 +19,7 @@
 namespace {
 
 constexpr QSizeF buttonSize(40, 44);
-constexpr QPointF badgeCenter(34, 11);
+constexpr QPointF badgeCenter(29, 11);
 // Clear of the loyalty mark on a member's avatar.
 constexpr QPointF memberBadgeCenter(6, 11);
 
