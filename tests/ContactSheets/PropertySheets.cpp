@@ -76,6 +76,8 @@ TEST_F(PropertySheets, Reserving)
         openForm();
         go(StoredCardsRoute{.stay = Resvana::currentResvana()});
     });
+    if (Device::isTablet())
+        return;
     visit("Instant reservation", [this] {
         openProperty();
         const RZRoomBlocks &offers = stay().hotel()->rooms();

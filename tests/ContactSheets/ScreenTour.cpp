@@ -112,6 +112,7 @@ void ScreenTour::visit(const QString &name, const std::function<void()> &open)
         ADD_FAILURE() << qPrintable(name) << ": " << problem.what();
     }
     closeAlerts();
+    driver.press(Qt::Key_Escape); // closes a popover
     RZUI::shared().openHomePage();
     driver.settle();
 }

@@ -17,13 +17,15 @@ TEST_F(SearchSheets, Searching)
     stay().setCheckin(Calendar::today().addDays(30));
     visit("Results", [this] { search("Paris"); });
     visit("Landing page", LandingPageRoute{stay().destination()});
-    visit("Sort", [this] {
-        search("Paris");
-        tap("sort"_tag);
-    });
     visit("Filter", [this] {
         search("Paris");
         tap("filter"_tag);
+    });
+    if (Device::isTablet()) // which shows the map beside the list
+        return;
+    visit("Sort", [this] {
+        search("Paris");
+        tap("sort"_tag);
     });
     visit("Results map", [this] {
         search("Paris");
