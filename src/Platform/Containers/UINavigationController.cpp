@@ -419,13 +419,15 @@ bool UINavigationController::accessibilityPerformEscape()
     const auto *text = dynamic_cast<const UITextInput *>(window ? window->firstResponder() : nullptr);
     if (text && text->takesKeyboard() && view()->endEditing(false))
         return true; // like the keyboard's own key, so that it doesn't leave a half-filled form
-    if (canGoBack()) {
+    if (stack_.size() < 2)
+        return UIViewController::accessibilityPerformEscape();
+    const UINavigationItem &item = navigationItem(*stack_.back());
+    if (item.showsBackButton()) { // even if the screen hides the bar and has a button of its own
         goBack();
         return true;
     }
     // A screen can replace the back button, for example with "Cancel".
-    const auto left =
-        stack_.size() > 1 && !navigationBarHidden_ ? navigationItem(*stack_.back()).leftBarButtonItem() : nullptr;
+    const auto left = navigationBarHidden_ ? nullptr : item.leftBarButtonItem();
     return (left && left->isEnabled() && left->view() && left->view()->accessibilityActivate())
         || UIViewController::accessibilityPerformEscape();
 }

@@ -172,6 +172,7 @@ TEST_F(UIAlertControllerTests, EscapeClosesSheetAbovePresentedPopover)
     driver.settle();
     const auto sheet = std::make_shared<UIActionSheet>("Photo", nullptr);
     sheet->addButtonWithTitle("Take one");
+    sheet->setCancelButtonIndex(sheet->addButtonWithTitle("Cancel"));
     sheet->showInView(*popover->view());
     driver.settle();
     driver.press(Qt::Key_Escape);
