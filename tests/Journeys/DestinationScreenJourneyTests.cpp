@@ -4,7 +4,6 @@
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Journeys/DestinationJourney.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
-#include "UI/ReservationActions/RZResvanaActionsFactory.h"
 
 class DestinationScreenJourneyTests : public DestinationJourney
 {
@@ -81,21 +80,25 @@ TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
     EXPECT_TRUE(driver.sees("QR code"));
 }
 
-TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromActionsOfReservation)
+TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromListOfReservations)
 {
     launch();
     addStayAndSignIn();
     driver.waitUntil([this] { return stay() != nullptr; });
-    const auto actions = [this] { return RZResvanaActionsFactory(stay(), RZUI::shared().visibleScreen()); };
-    actions().activateAttractionPassAction()->executeHandlerBlock();
-    driver.settle();
+    openList();
+    const auto openPass = [this] {
+        scrollTo("Attraction pass");
+        driver.findAll("Attraction pass").front().tap();
+        driver.settle();
+    };
+    openPass();
     driver.tap(button("Get your pass"));
     driver.settle();
     driver.tap(button("Pay with this card"));
     driver.waitFor("QR code");
     driver.tap(button("Close"));
     driver.settle();
-    actions().showAttractionPassAction()->executeHandlerBlock();
+    openPass();
     driver.waitFor("QR code");
 }
 
