@@ -102,6 +102,36 @@ TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromListOfReservations)
     driver.waitFor("QR code");
 }
 
+TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([this] { return stay() != nullptr; });
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    driver.tap(button("Use another card"));
+    driver.settle();
+    driver.type("4111111111111111");
+    driver.type("1230");
+    driver.type("Ada Byron");
+    driver.tap(field("Security code (CVC)"));
+    driver.type("737");
+    control("refuseReservation", {{"reason", "cc_number"}});
+    driver.tap(button("Pay"));
+    driver.waitFor("Your bank declined the payment");
+    driver.settle();
+    driver.tap(button("OK"));
+    screenshot("attraction pass, refused card");
+    driver.tap(button("Pay"));
+    driver.waitFor("QR code");
+    driver.settle();
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Get your pass")));
+}
+
 TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
 {
     launch();
@@ -109,6 +139,8 @@ TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
     for (const char *language : {"de", "ar"}) {
         setLanguage(language);
         openDestinationScreen();
+        driver.waitUntil([&] { return stay()->destinationOSExtras != nullptr; });
+        driver.settle();
         screenshot("destination");
         driver.drag({180, 640}, {180, 60});
         screenshot("destination, weather");
