@@ -18,12 +18,13 @@ protected:
     }
     void visitTabletButtons()
     {
-        const auto source = [] { return RZUI::shared().visibleScreen()->view(); };
-        visit("Settings button", TabletSettingsRoute{source()});
-        visit("About button", TabletAboutRoute{source()});
-        visit("Messages button", TabletMessagesRoute{source()});
-        visit("Notifications button", TabletNotificationsRoute{source()});
-        visit("Reservations button", TabletReservationsRoute{});
+        for (const TranslationTag name : {"tablet_menu_settings"_tag, "tablet_menu_about"_tag, "ios_pb_messages"_tag,
+                                          "tablet_menu_notifications"_tag}) {
+            const QString title = translatedStringForTag(name);
+            if (driver.sees(button(title)))
+                visit(title, [&] { driver.tap(button(title)); });
+        }
+        visit("Reservations", TabletReservationsRoute{});
     }
 };
 

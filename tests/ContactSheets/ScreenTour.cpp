@@ -9,6 +9,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/CutOffTexts.h"
 #include "servers/Servers/Variants.h"
 
 #include <QCommandLineParser>
@@ -107,6 +108,8 @@ void ScreenTour::visit(const QString &name, const std::function<void()> &open)
     try {
         open();
         photograph(name);
+        for (const QString &text : cutOffTexts(*resvana->window()))
+            std::printf("%s: cut off: %s\n", qPrintable(name), qPrintable(text));
     } catch (const std::exception &problem) {
         sheet_.add("FAILED: " + name, UIScreen::main().picture());
         ADD_FAILURE() << qPrintable(name) << ": " << problem.what();

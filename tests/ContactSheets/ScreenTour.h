@@ -23,7 +23,7 @@ protected:
     void launchSignedIn(const QString &email = "member@example.com");
 
     // Photographs what `open` leaves on the screen, then returns to the start screen. If `open` fails, the test does
-    // too, and the sheet shows how far it came.
+    // too, and the sheet shows how far it came. Prints truncated texts.
     void visit(const QString &name, const std::function<void()> &open);
     // For steps on the way, inside visit().
     void photograph(const QString &name);
