@@ -1,6 +1,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/WorkerActivity.h"
 
 #include <QCoreApplication>
 #include <QEvent>
@@ -43,6 +44,12 @@ public:
         rested_.wait_for(lock, timeout, [this] { return turns_.empty() && idle_ == threads_; });
     }
 
+    bool areBusy()
+    {
+        std::lock_guard guard(mutex_);
+        return !turns_.empty() || idle_ < threads_;
+    }
+
 private:
     // Tasks still running at exit would use destroyed statics.
     Workers()
@@ -79,6 +86,11 @@ private:
 };
 
 } // namespace
+
+bool areWorkersBusy()
+{
+    return Workers::shared().areBusy();
+}
 
 class DispatchQueue::Lane : public std::enable_shared_from_this<Lane>
 {
