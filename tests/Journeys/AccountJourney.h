@@ -21,9 +21,9 @@ protected:
     // The sign-in methods must be on the screen.
     void signInOnScreen(const QString &email)
     {
-        driver.tap(button("Sign in with e-mail"));
+        driver.tap(button("Sign in with email"));
         driver.settle();
-        driver.find(field("E-mail address")).view<UITextField>().setText(email);
+        driver.find(field("Email address")).view<UITextField>().setText(email);
         driver.find(field("Password")).type(demoPassword());
         driver.press(Qt::Key_Return);
     }

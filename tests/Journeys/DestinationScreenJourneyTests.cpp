@@ -4,7 +4,6 @@
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Journeys/DestinationJourney.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
-#include "UI/ReservationActions/RZResvanaActionsFactory.h"
 
 class DestinationScreenJourneyTests : public DestinationJourney
 {
@@ -81,22 +80,56 @@ TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
     EXPECT_TRUE(driver.sees("QR code"));
 }
 
-TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromActionsOfReservation)
+TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromListOfReservations)
 {
     launch();
     addStayAndSignIn();
     driver.waitUntil([this] { return stay() != nullptr; });
-    const auto actions = [this] { return RZResvanaActionsFactory(stay(), RZUI::shared().visibleScreen()); };
-    actions().activateAttractionPassAction()->executeHandlerBlock();
-    driver.settle();
+    openList();
+    const auto openPass = [this] {
+        scrollTo("Attraction pass");
+        driver.findAll("Attraction pass").front().tap();
+        driver.settle();
+    };
+    openPass();
     driver.tap(button("Get your pass"));
     driver.settle();
     driver.tap(button("Pay with this card"));
     driver.waitFor("QR code");
     driver.tap(button("Close"));
     driver.settle();
-    actions().showAttractionPassAction()->executeHandlerBlock();
+    openPass();
     driver.waitFor("QR code");
+}
+
+TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([this] { return stay() != nullptr; });
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    driver.tap(button("Use another card"));
+    driver.settle();
+    driver.type("4111111111111111");
+    driver.type("1230");
+    driver.type("Ada Byron");
+    driver.tap(field("Security code (CVC)"));
+    driver.type("737");
+    control("refuseReservation", {{"reason", "cc_number"}});
+    driver.tap(button("Pay"));
+    driver.waitFor("Your bank declined the payment");
+    driver.settle();
+    driver.tap(button("OK"));
+    screenshot("attraction pass, refused card");
+    driver.tap(button("Pay"));
+    driver.waitFor("QR code");
+    driver.settle();
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Get your pass")));
 }
 
 TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
@@ -106,6 +139,8 @@ TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
     for (const char *language : {"de", "ar"}) {
         setLanguage(language);
         openDestinationScreen();
+        driver.waitUntil([&] { return stay()->destinationOSExtras != nullptr; });
+        driver.settle();
         screenshot("destination");
         driver.drag({180, 640}, {180, 60});
         screenshot("destination, weather");

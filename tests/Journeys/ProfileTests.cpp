@@ -108,7 +108,7 @@ TEST_F(ProfileTests, SignsOutFromTheDetails)
     driver.tap(button("Sign out"));
     driver.tap(button("Continue"));
     EXPECT_FALSE(account().isAuthenticated());
-    driver.waitFor(button("Sign in with e-mail"));
+    driver.waitFor(button("Sign in with email"));
 }
 
 TEST_F(ProfileTests, DisconnectsFacebookAndConnectsItAgain)
@@ -149,7 +149,7 @@ TEST_F(ProfileTests, ConfirmsThatFacebookIsDisconnectedAfterSigningOut)
     EXPECT_FALSE(account().isAuthenticated());
     EXPECT_TRUE(driver.sees("facebook@example.com"));
     driver.tap(button("OK, got it"));
-    EXPECT_TRUE(driver.sees(button("Sign in with e-mail")));
+    EXPECT_TRUE(driver.sees(button("Sign in with email")));
 }
 
 TEST_F(ProfileTests, ShowsPreferencesFromRightToLeft)

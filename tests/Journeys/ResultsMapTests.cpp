@@ -90,6 +90,7 @@ protected:
         driver.tap(button(hotel.localizedName() + ", "));
         EXPECT_FALSE(showsMap());
         EXPECT_EQ(orEmpty(stay().hotel()).hotel_id, hotel.hotel_id);
+        EXPECT_TRUE(stay().trackingParameters.hotelSelectedVia.startsWith("map"));
         driver.swipeBack();
         driver.settle();
         EXPECT_EQ(map().region(), region);

@@ -5,7 +5,6 @@
 #include "Journeys/Journey.h"
 #include "Platform/Storage/AppFolders.h"
 #include "UI/CutOffTexts.h"
-#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/ServerDrivenViews/ComponentsUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
 
@@ -25,8 +24,6 @@ protected:
     void showResults()
     {
         driver.waitUntil(hasUpdatedComponents);
-        if (!canOpen<SignInRoute>())
-            signInRoute_ = provideRoute<SignInRoute>([](UIViewController &, const SignInRoute &) { return true; });
         driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
         driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
         driver.find(field()).type("Lisb");
@@ -65,7 +62,6 @@ protected:
 
 private:
     const QDate saturday_{2027, 1, 2};
-    Subscription signInRoute_;
 };
 
 } // namespace

@@ -22,7 +22,7 @@ protected:
 
     void submit(const QString &email, const QString &password)
     {
-        driver.find(field("E-mail address")).view<UITextField>().setText(email);
+        driver.find(field("Email address")).view<UITextField>().setText(email);
         driver.find(field("Password")).type(password);
         driver.press(Qt::Key_Return);
     }
@@ -70,8 +70,8 @@ protected:
         closeAlert("Your account is ready");
         EXPECT_FALSE(account().isAuthenticated());
 
-        driver.tap(button("Sign in with e-mail"));
-        EXPECT_EQ(driver.find(field("E-mail address")).value(), "ada@example.com");
+        driver.tap(button("Sign in with email"));
+        EXPECT_EQ(driver.find(field("Email address")).value(), "ada@example.com");
         driver.type("a long secret");
         expectWholeTexts("sign-in form");
         driver.press(Qt::Key_Return);
@@ -94,7 +94,7 @@ protected:
         driver.tap(button("Sign out"));
         driver.tap(button("Continue"));
         driver.settle();
-        EXPECT_TRUE(driver.sees(button(Device::isTablet() ? "Create account" : "Sign in with e-mail")));
+        EXPECT_TRUE(driver.sees(button(Device::isTablet() ? "Create account" : "Sign in with email")));
         EXPECT_FALSE(driver.sees("ada@example.com"));
 
         restart();
@@ -122,11 +122,11 @@ TEST_F(SignInTests, BannerOpensSignInThenGreetsAndFolds)
     screenshot("presented sign-in");
     driver.tap(button("Close"));
     driver.tap(button("Sign in"));
-    driver.tap(button("Sign in with e-mail"));
+    driver.tap(button("Sign in with email"));
     driver.tap(button("Sign in"));
-    EXPECT_TRUE(driver.find(field("E-mail address")).view().isFirstResponder()) << "An empty field stops the request";
+    EXPECT_TRUE(driver.find(field("Email address")).view().isFirstResponder()) << "An empty field stops the request";
     submit("member@example.com", "wrong");
-    closeAlert("The e-mail address or password is incorrect.");
+    closeAlert("The email address or password is incorrect.");
     EXPECT_EQ(driver.find(field("Password")).view<UITextField>().text(), "");
     submit("Member@example.com", demoPassword());
     waitUntilSignedIn();
@@ -154,7 +154,7 @@ TEST_F(SignInTests, ResetsPasswordAndReportsDropOffAfterRestart)
 {
     launch();
     openAccountEntry();
-    driver.tap(button("Sign in with e-mail"));
+    driver.tap(button("Sign in with email"));
     driver.type("plain@example.com");
     driver.tap(button("Forgot your password?"));
     EXPECT_FALSE(driver.sees(field("Password")));
@@ -188,7 +188,7 @@ TEST_F(SignInTests, SignsInAgainAfterTokenHasExpired)
     EXPECT_FALSE(account().isAuthenticated());
     driver.tap(button("Sign in"));
     expectWholeTexts("presented sign-in");
-    driver.tap(button("Sign in with e-mail"));
+    driver.tap(button("Sign in with email"));
     submit("plain@example.com", demoPassword());
     waitUntilSignedIn();
     EXPECT_FALSE(driver.sees(field("Password")));
@@ -296,7 +296,7 @@ TEST_F(SignInTests, ProfileTabFollowsSignIn)
     launch();
     driver.tap("Profile");
     expectWholeTexts("profile tab");
-    driver.tap(button("Sign in with e-mail"));
+    driver.tap(button("Sign in with email"));
     submit("plain@example.com", demoPassword());
     waitUntilSignedIn();
     EXPECT_TRUE(driver.sees("My profile"));

@@ -20,7 +20,7 @@ protected:
         driver.tap(button("OK"));
     }
 
-    const QString locationRow = "Show on the map";
+    const QString locationRow = "Show on map";
 };
 
 TEST_F(WayfinderJourneyTests, WalksToPropertyWithoutConnection)
@@ -117,6 +117,7 @@ TEST_F(WayfinderJourneyTests, ShowsSearchedAddressAndStationsAroundProperty)
 {
     const ExperimentVariant searchedAddress("bb_pb_confirmation_search_location_iphone", 2);
     const CLLocationCoordinate2D &hotel = stored()->hotel->location;
+    stored()->searchDataAvailable = true;
     stored()->searchedLocation = {hotel.latitude + 0.006, hotel.longitude - 0.006};
     stored()->searchedLocationName = "Rua Nova";
     driver.tap(locationRow);

@@ -160,7 +160,7 @@ TEST_F(WishlistsJourneyTests, MapShowsCardOfTappedProperty)
     openMyLists();
     openSummerTrip();
     const auto hotels = lists().last()->hotels();
-    driver.tap("Show on a map");
+    driver.tap("Show on map");
     driver.settle();
     driver.tap(hotels.at(1)->name);
     driver.settle();

@@ -131,16 +131,12 @@ TEST_F(PhoneTests, TextSizeChangeAppliesImmediately)
     setPreferredContentSizeCategory(UIContentSizeCategory::Large);
 }
 
-TEST_F(PhoneTests, OpenerClosesOtherScreensOnlyForRouteWithHandler)
+TEST_F(PhoneTests, OpenerClosesOtherScreensFirst)
 {
     struct StaysRoute
     {
     };
     ui->openScreen("my-resvanas");
-    EXPECT_FALSE(RZUIOpener::openFromHomePage(StaysRoute{}));
-    driver.settle();
-    EXPECT_TRUE(driver.sees(heading("Where you stay")));
-
     features.route<StaysRoute>(pushing([](const StaysRoute &) { return makeStays(); }));
     ui->present(std::make_shared<UIViewController>());
     driver.settle();

@@ -270,6 +270,8 @@ void Driver::waitUntil(const std::function<bool()> &condition, double seconds)
 #if __has_feature(address_sanitizer)
     seconds *= 4; // the servers and the map renderer are that much slower
 #endif
+    // On a slow machine, longer steps would let timers expire before the work that they allow time for.
+    constexpr double longestStep = 0.1;
     QElapsedTimer time;
     time.start();
     for (double before = 0; !condition();) {
@@ -278,7 +280,7 @@ void Driver::waitUntil(const std::function<bool()> &condition, double seconds)
         QCoreApplication::processEvents();
         QThread::msleep(2);
         const double now = double(time.nsecsElapsed()) / 1e9;
-        Clock::advance(now - std::exchange(before, now));
+        Clock::advance(std::min(now - std::exchange(before, now), longestStep));
         layOutWindows();
     }
 }

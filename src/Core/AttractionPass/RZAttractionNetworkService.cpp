@@ -46,22 +46,20 @@ void RZAttractionNetworkService::refreshPass(std::function<void(const Error &)> 
 void RZAttractionNetworkService::buy()
 {
     const RZCompletedResvana &resvana = *purchase_->resvana;
-    const auto request = attractionPassRequest({resvana.resvana_id, resvana.resvana_pincode}, *purchase_->card);
-    request->setHTTPMethod(RZKHTTPMethod::POST);
-    request->sendJSONFormattedRequest = true;
     request_ = backend().send<RZJSONCreatedAttractionPass>(
-        *request, [this](const std::shared_ptr<const RZJSONCreatedAttractionPass> &answer, const Error &error) {
+        *attractionPassRequest({resvana.resvana_id, resvana.resvana_pincode}, *purchase_->card),
+        [this](const std::shared_ptr<const RZJSONCreatedAttractionPass> &answer, const Error &error) {
             if (error)
                 return finish(nullptr, error);
+            if (!answer->isBought())
+                return finish(nullptr, Error("AttractionPassError", 1, {{"message", answer->display_message}}));
             if (answer->data && !attractionPassCodes(*answer->data).empty()) {
                 const QVariantMap pass = answer->data->asDictionary();
                 purchase_->resvana->updateAttractionPass(pass);
                 AggregateResvanaCloud::instance()->storeAttractionPass(purchase_->resvana->resvana_id, pass);
                 return finish(answer->data, {});
             }
-            if (!answer->success)
-                return finish(nullptr, Error("AttractionPassError", 1, {{"message", answer->display_message}}));
-            // Bought, but the codes are only in the reservation.
+            // The codes are only in the reservation.
             refreshPass([this](const Error &error) {
                 finish(error ? nullptr : attractionPassInfo(*purchase_->resvana), error);
             });

@@ -53,6 +53,7 @@ private:
         add(ViewProperty);
         addIf(callsEarly, CallProperty);
         addIf(!isInGuide_, ReadCityGuide);
+        add(AttractionPass);
         addLocation();
         addIf(resvana_.travelPurpose == TravelPurpose::Business, ExportToCalendar);
         addTransport();
@@ -77,6 +78,7 @@ private:
         add(ViewProperty);
         addTransport();
         addIf(!isInGuide_, ReadCityGuide);
+        add(AttractionPass);
         addIf(isTablet_, ViewReview);
         addIf(isTablet_, InStayRating);
         add(ManageResvana);

@@ -13,6 +13,7 @@ enum class ResvanaPageAction {
     ViewProperty,
     CallProperty,
     ReadCityGuide,
+    AttractionPass,
     PropertyLocation,
     PropertyLocationOffline,
     ExportToCalendar,

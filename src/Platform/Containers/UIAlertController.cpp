@@ -4,6 +4,8 @@
 #include "Platform/Containers/AlertPresentationController.h"
 #include "Platform/TextInput/UITextField.h"
 
+#include <QKeyEvent>
+
 // The alert box and, for an action sheet, a second box below it with the cancel button.
 class UIAlertController::View : public UIView
 {
@@ -26,7 +28,19 @@ public:
         cancelBox->setFrame({0, height - cancel + gap, width, std::max(0.0, cancel - gap)});
     }
 
+    bool canBecomeFirstResponder() const override { return true; }
+    bool keyPressed(const QKeyEvent &event) override
+    {
+        const bool isReturn = event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter;
+        if (!isReturn || !returnPressed)
+            return UIView::keyPressed(event);
+        const auto press = returnPressed;
+        press();
+        return true;
+    }
+
     const std::shared_ptr<AlertBox> box, cancelBox;
+    std::function<void()> returnPressed;
 
 private:
     static constexpr double gap = 8;
@@ -105,6 +119,10 @@ void UIAlertController::viewWillAppear(bool)
         if (const auto change = transitionCoordinator())
             change->animateAlongsideTransition(
                 [field = textFields_.front()](auto &) { field->becomeFirstResponder(); });
+    } else if (style_ == UIAlertControllerStyle::Alert && actions_.size() == 1) {
+        alertView_->returnPressed = [this] { choose(actions_.front()); };
+        if (const auto change = transitionCoordinator())
+            change->animateAlongsideTransition([alert = alertView_](auto &) { alert->becomeFirstResponder(); });
     }
     const Action cancel = cancelAction();
     const bool isSheet = style_ == UIAlertControllerStyle::ActionSheet;
@@ -141,6 +159,8 @@ bool UIAlertController::accessibilityPerformEscape()
 {
     if (const Action cancel = cancelAction())
         choose(cancel);
+    else if (isInPopover_)
+        UIViewController::accessibilityPerformEscape();
     return true;
 }
 

@@ -5,7 +5,9 @@
 #include "Platform/Containers/NavigationTransition.h"
 #include "Platform/Containers/ScreenBars.h"
 #include "Platform/Containers/UITabBarController.h"
+#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UIToolbar.h"
+#include "Platform/TextInput/UITextInput.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
@@ -413,10 +415,21 @@ void UINavigationController::goBack()
 
 bool UINavigationController::accessibilityPerformEscape()
 {
-    if (!canGoBack())
+    const UIWindow *window = view()->window();
+    const auto *text = dynamic_cast<const UITextInput *>(window ? window->firstResponder() : nullptr);
+    if (text && text->takesKeyboard() && view()->endEditing(false))
+        return true; // like the keyboard's own key, so that it doesn't leave a half-filled form
+    if (stack_.size() < 2)
         return UIViewController::accessibilityPerformEscape();
-    goBack();
-    return true;
+    const UINavigationItem &item = navigationItem(*stack_.back());
+    if (item.showsBackButton()) { // even if the screen hides the bar and has a button of its own
+        goBack();
+        return true;
+    }
+    // A screen can replace the back button, for example with "Cancel".
+    const auto left = navigationBarHidden_ ? nullptr : item.leftBarButtonItem();
+    return (left && left->isEnabled() && left->view() && left->view()->accessibilityActivate())
+        || UIViewController::accessibilityPerformEscape();
 }
 
 void UINavigationController::swipeBack()

@@ -51,10 +51,18 @@ public:
     }
 
 private:
-    // Tasks still running at exit would use destroyed statics.
+    // Tasks still running at exit would use destroyed statics. So would the end of an idle thread: Qt could no longer
+    // free the fonts that the thread has used.
     Workers()
     {
-        qAddPostRoutine([] { shared().rest(std::chrono::seconds(5)); });
+        qAddPostRoutine([] { shared().close(); });
+    }
+
+    void close()
+    {
+        rest(std::chrono::seconds(5));
+        std::lock_guard guard(mutex_);
+        isClosed_ = true;
     }
 
     void serve()
@@ -66,6 +74,8 @@ private:
             const bool woken = wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !turns_.empty(); });
             --idle_;
             if (!woken) {
+                if (isClosed_)
+                    continue;
                 --threads_;
                 return;
             }
@@ -83,6 +93,7 @@ private:
     std::deque<std::function<void()>> turns_;
     size_t idle_ = 0;
     size_t threads_ = 0;
+    bool isClosed_ = false;
 };
 
 } // namespace

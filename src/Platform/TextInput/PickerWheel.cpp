@@ -85,6 +85,18 @@ bool PickerWheel::keyPressed(const QKeyEvent &event)
     return true;
 }
 
+bool PickerWheel::scrollBy(const QPointF &delta, bool animated)
+{
+    if (delta.y() == 0 || rows_.height <= 0)
+        return false;
+    scrolled_ = animated ? std::copysign(rows_.height, delta.y()) : scrolled_ + delta.y();
+    const int rows = int(scrolled_ / rows_.height);
+    scrolled_ -= rows * rows_.height;
+    if (rows != 0)
+        pickAtOnce(std::clamp(selected_ + rows, 0, rows_.count - 1));
+    return true;
+}
+
 void PickerWheel::settle()
 {
     if (rows_.count == 0)

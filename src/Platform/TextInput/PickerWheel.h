@@ -28,6 +28,8 @@ public:
     std::shared_ptr<UIView> viewForRow(int row) const;
 
     void layoutSubviews() override;
+    // A notch of the mouse wheel turns the picker by one row.
+    bool scrollBy(const QPointF &delta, bool animated) override;
     // The arrow keys turn the wheel, and typing finds a row by the start of its name.
     bool canBecomeFirstResponder() const override { return true; }
     bool keyPressed(const QKeyEvent &event) override;
@@ -57,6 +59,7 @@ private:
     Rows rows_;
     int selected_ = -1;
     bool isTurnedByUser_ = false;
+    double scrolled_ = 0; // by a trackpad, since the last row
     TypeAhead typeAhead_;
     std::map<int, std::shared_ptr<UIView>> seen_;
     std::vector<std::shared_ptr<UIView>> spare_;

@@ -79,6 +79,8 @@ void UIPanGestureRecognizer::touchesMoved(const UITouches &, const UIEvent &even
         setState(UIGestureState::Changed);
     else if (down_ >= least_ && isBeginning(delta_))
         setState(UIGestureState::Began);
+    else if (down_ >= least_ && UIPanGestureRecognizer::isBeginning(delta_))
+        setState(UIGestureState::Failed); // a drag in another direction, which others may be waiting to recognise
 }
 
 void UIPanGestureRecognizer::touchesEnded(const UITouches &, const UIEvent &)

@@ -112,7 +112,8 @@ QHash<QString, QRectF> WebDocument::imageFrames() const
             const QTextLine line = block.layout()->lineForTextPosition(position);
             if (!image.isValid() || !line.isValid())
                 continue;
-            const double left = std::min(line.cursorToX(position), line.cursorToX(position, QTextLine::Trailing));
+            const bool isRightToLeft = block.textDirection() == Qt::RightToLeft;
+            const double left = line.cursorToX(position) - (isRightToLeft ? image.width() : 0);
             const QPointF topLeft(left, line.y() + (line.height() - image.height()) / 2);
             frames.insert(image.name(), {origin + topLeft, QSizeF(image.width(), image.height())});
         }

@@ -22,12 +22,11 @@ public:
         return openFromVisibleScreen(route);
     }
 
-    // Closes all other screens first, unless the route has no handler.
+    // Closes all other screens first.
     template <class Route>
     static bool openFromHomePage(const Route &route)
     {
-        if (canOpen<Route>())
-            RZUI::shared().openHomePage();
+        RZUI::shared().openHomePage();
         const auto from = RZUI::shared().homePage();
         return from && open(*from, route);
     }

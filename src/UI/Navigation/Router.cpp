@@ -38,11 +38,6 @@ Subscription Router::provide(std::type_index type, RouteDevices devices, Handler
     return Subscription([owner] {});
 }
 
-bool Router::canOpen(std::type_index type)
-{
-    return routeTable()[type].forThisDevice() != nullptr;
-}
-
 bool Router::open(std::type_index type, UIViewController &from, const void *route)
 {
     const auto handler = routeTable()[type].forThisDevice();

@@ -21,14 +21,13 @@ using RouteHandler = std::function<bool(UIViewController &from, const Route &rou
 // On a tablet, a handler for tablets takes precedence.
 enum class RouteDevices { All, Tablet };
 
-// The untyped table behind provideRoute(), canOpen() and open().
+// The untyped table behind provideRoute() and open().
 class Router
 {
 public:
     using Handler = std::function<bool(UIViewController &from, const void *route)>;
 
     static Subscription provide(std::type_index type, RouteDevices devices, Handler handler);
-    static bool canOpen(std::type_index type);
     static bool open(std::type_index type, UIViewController &from, const void *route);
     // The routes that have a handler on this device.
     static std::vector<std::type_index> providedRoutes();
@@ -42,12 +41,6 @@ Subscription provideRoute(RouteHandler<Route> handler, RouteDevices devices = Ro
                            [handler = std::move(handler)](UIViewController &from, const void *route) {
                                return handler(from, *static_cast<const Route *>(route));
                            });
-}
-
-template <class Route>
-bool canOpen()
-{
-    return Router::canOpen(typeid(Route));
 }
 
 // Returns false if nothing was opened: the route has no handler, or `from` is no longer on top, as after a double tap.

@@ -47,7 +47,9 @@ static void handleOfflineMapUserQuestionForResvana(bool isWanted, const std::sha
     downloadOfflineMap(resvana, {}, [resvana, leave](bool isStored) {
         trackEndOfMapDownload(isStored, *resvana);
         if (!isStored)
-            leave();
+            return leave();
+        showMessage(translatedStringForTag("pb_wayfinder_download_done_home_screen"),
+                    translatedStringForTag("pb_wayfinder_offline_map"));
     });
 }
 

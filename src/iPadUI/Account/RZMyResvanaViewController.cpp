@@ -223,9 +223,8 @@ RZMyResvanaViewController::Section RZMyResvanaViewController::collectionsSection
         addList(List::Favorites, "my_favourite_hotels_ios"_tag, "ricon-heart");
     addList(List::Viewed, "ios_sidebar_menu_viewed"_tag, "ricon-clock");
     addList(List::Searches, "ios_sidebar_menu_searched"_tag, "ricon-search");
-    if (canOpen<CityGuidesListRoute>())
-        section.rows.push_back({[] { return hubCellMaker(guidesMenuTitle(), "ricon-guide")(); },
-                                [this] { open(*this, CityGuidesListRoute{}); }});
+    section.rows.push_back({[] { return hubCellMaker(guidesMenuTitle(), "ricon-guide")(); },
+                            [this] { open(*this, CityGuidesListRoute{}); }});
     section.rows.push_back(
         {hubCellMaker("secret_deals"_tag, "ricon-tag"), [] { RZUI::shared().openScreen("gta-secret-deals"); }});
     return section;
@@ -253,11 +252,10 @@ std::shared_ptr<UITableViewCell> RZMyResvanaViewController::makeReservationsCell
 RZMyResvanaViewController::Section RZMyResvanaViewController::customerCareSection()
 {
     Section section{"cuca_section_ios"_tag, {}};
-    if (canOpen<CustomerCareRoute>())
-        section.rows.push_back({hubCellMaker("cuca_title"_tag, "ricon-questionhelp"), [this] {
-                                    EventLog::skrell("cuca_page_open");
-                                    open(*this, CustomerCareRoute{});
-                                }});
+    section.rows.push_back({hubCellMaker("cuca_title"_tag, "ricon-questionhelp"), [this] {
+                                EventLog::skrell("cuca_page_open");
+                                open(*this, CustomerCareRoute{});
+                            }});
     if (isDevelopmentBuild)
         section.rows.push_back(
             {hubCellMaker("components"_tag, "ricon-settings"), [] { RZUI::shared().openScreen("components"); }});

@@ -6,6 +6,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/LoyaltyRoutes.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "iPadUI/ResultsScreen/RZSearchResultsListViewController.h"
@@ -145,6 +146,11 @@ void RZSearchResultsRootViewController::actionShareFromSwipe(const std::shared_p
 void RZSearchResultsRootViewController::actionRemove(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &)
 {
     list_->tableDataSource().removeHotel(*hotel);
+}
+
+void RZSearchResultsRootViewController::showLumaroIntroduction()
+{
+    open(*this, LumaroIntroductionRoute{.forAspiringLumaro = true});
 }
 
 // Map and tabs

@@ -40,6 +40,7 @@ private:
     void actionFavorite(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &) override;
     void actionShareFromSwipe(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &sender) override;
     void actionRemove(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &) override;
+    void showLumaroIntroduction() override;
 
     void hotelMapViewDidSelectHotel(const std::shared_ptr<Hotel> &hotel) override;
     void hotelMapViewShouldShowHotel(const std::shared_ptr<Hotel> &hotel) override { showHotel(hotel, "map"); }

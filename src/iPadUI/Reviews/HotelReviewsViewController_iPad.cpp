@@ -23,6 +23,7 @@ void HotelReviewsViewController_iPad::viewDidLoad()
     HotelReviewsViewController::viewDidLoad();
     summaryHeader_->setFrame({0, 0, preferredContentSize().width(), 0});
     summaryHeader_->setBackgroundColor(resvanaGrayColor05());
+    summaryHeader_->setShowsScores(false); // they are in the panel
     summaryHeader_->setHotel(hotel());
     summaryHeader_->actionButtonTapped = guarded(this, [this] { showGuidelines(); });
     reviewsTable()->setTableHeaderView(summaryHeader_);
@@ -43,7 +44,6 @@ void HotelReviewsViewController_iPad::viewDidAppear(bool animated)
 void HotelReviewsViewController_iPad::filterDidChange()
 {
     scorePanel_->setFilter(filter());
-    summaryHeader_->setReviewerType(filter().customerType);
 }
 
 void HotelReviewsViewController_iPad::showGuidelines()

@@ -19,7 +19,7 @@
 namespace {
 
 constexpr QSizeF buttonSize(40, 44);
-constexpr QPointF badgeCenter(34, 11);
+constexpr QPointF badgeCenter(29, 11);
 // Clear of the loyalty mark on a member's avatar.
 constexpr QPointF memberBadgeCenter(6, 11);
 
@@ -88,14 +88,9 @@ void TabletMenuButtons::update()
 void TabletMenuButtons::positionButtons()
 {
     std::vector<std::shared_ptr<UIView>> buttons;
-    if (RZUserProfileService::instance().isAuthenticated() && canOpen<TabletNotificationsRoute>())
+    if (RZUserProfileService::instance().isAuthenticated())
         buttons.push_back(btnNotification_);
-    buttons.push_back(btnMyResvana_);
-    buttons.push_back(btnShare_);
-    if (canOpen<TabletSettingsRoute>())
-        buttons.push_back(btnSettings_);
-    if (canOpen<TabletAboutRoute>())
-        buttons.push_back(btnAbout_);
+    buttons.insert(buttons.end(), {btnMyResvana_, btnShare_, btnSettings_, btnAbout_});
 
     const auto row = rowOf(buttons);
     row->setDistribution(UIStackViewDistribution::FillEqually);

@@ -2,6 +2,7 @@
 #include "Core/Localization/ReactiveStrings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/DestinationsStrings.h"
+#include "Core/Localization/Strings/DiscoveryStrings.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
@@ -24,6 +25,7 @@ TEST_F(LocalizedStringTests, SubstitutesArguments)
     EXPECT_EQ(localizedIosSrNumNights(2, "3 Mar", "5 Mar"), "2 nights (3 Mar – 5 Mar)");
     EXPECT_EQ(localizedSeeAllReviews(21), "See all 21 reviews");
     EXPECT_EQ(localizedResvanaTitle(2), "Step 2 of 3");
+    EXPECT_EQ(localizedIosStartupFactChooseDreamStay(), "Choose from 946502 properties");
 }
 
 TEST_F(LocalizedStringTests, DoesNotTreatServerTextsAsPrintfFormats)

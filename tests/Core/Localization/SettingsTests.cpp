@@ -155,7 +155,7 @@ TEST_F(SettingsTests, SellingPointsUseServerNumbers)
     storage.storeObject(1250000, "usp_room_nights");
     EXPECT_EQ(uniqueSellingPointStrings()[2], "1,250,000 room nights reserved every day");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
-    EXPECT_EQ(uniqueSellingPointStrings()[2], "Täglich 1.250.000 reservierte Übernachtungen");
+    EXPECT_EQ(uniqueSellingPointStrings()[2], "Täglich 1.250.000 gebuchte Übernachtungen");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("es"));
     EXPECT_EQ(uniqueSellingPointStrings()[2], "1.250.000 noches reservadas cada día");
 }

@@ -43,13 +43,13 @@ TEST(TripsTests, OrdersActionsOfUpcomingStay)
     const auto stay = stayIn(5, 2);
     EXPECT_EQ(actionsForResvana(*stay, ResvanaPageContext::List, offersAll),
               std::vector({ChatWithProperty, ManageResvana, ViewConfirmation, ReviewLaunchpad, ViewProperty,
-                           ReadCityGuide, PropertyLocation, CallProperty}));
+                           ReadCityGuide, AttractionPass, PropertyLocation, CallProperty}));
 
     const ExperimentVariant callsEarly("cs_move_call_property_up_iphone", 1);
     stay->travelPurpose = TravelPurpose::Business;
     EXPECT_EQ(actionsForResvana(*stay, ResvanaPageContext::Guide, offersAll),
               std::vector({ChatWithProperty, ManageResvana, ViewConfirmation, ReviewLaunchpad, ViewProperty,
-                           CallProperty, PropertyLocationOffline, ExportToCalendar}));
+                           CallProperty, AttractionPass, PropertyLocationOffline, ExportToCalendar}));
 }
 
 TEST(TripsTests, TabletListsWriteReviewFirstOnlyWhenEnabled)

@@ -21,7 +21,7 @@ TEST_F(TabletGuideMapTests, FiltersMapInPopover)
     driver.waitFor("About the city");
     driver.tap(button("Map"));
     driver.settle();
-    driver.tap(button("Show on the map"));
+    driver.tap(button("Show on map"));
     driver.settle();
     driver.tap("Restaurants");
     driver.tap(button("Apply"));

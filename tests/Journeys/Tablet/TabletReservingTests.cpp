@@ -104,7 +104,7 @@ TEST_F(TabletReservingTests, FollowsSignInAndSignOutFromTheAccountButton)
     useTallWindow();
     driver.tap(button("My account"));
     screenshot("form sign-in");
-    EXPECT_TRUE(driver.sees(button("Sign in with e-mail")));
+    EXPECT_TRUE(driver.sees(button("Sign in with email")));
     signIn("member@example.com");
     driver.waitFor(translatedStringForTag("use_stored_cc"));
     waitForPrices();

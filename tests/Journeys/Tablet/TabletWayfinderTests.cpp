@@ -22,18 +22,24 @@ protected:
             return OfflineMapStore::hasSavedMapForHotelId(hotelID) && OfflineMapStore::hasSavedJSONForHotelId(hotelID);
         });
     }
+
+    void leaveWithoutWiFiOrMap()
+    {
+        waitForDownloadedMap();
+        OfflineMapStore::removeSavedMapForHotelId(stored()->hotel->hotel_id);
+        NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular4G});
+        driver.tap(done());
+        driver.waitFor(question());
+        driver.settle();
+    }
+
+    static QString question() { return translatedStringForTag("pb_wayfinder_download_offline_map_title"); }
+    static ViewQuery done() { return button(UIApplication::shared().systemText("Done")); }
 };
 
 TEST_F(TabletWayfinderTests, OffersMapOnceWhenLeavingWithoutWiFi)
 {
-    const QString question = translatedStringForTag("pb_wayfinder_download_offline_map_title");
-    const ViewQuery done = button(UIApplication::shared().systemText("Done"));
-    waitForDownloadedMap();
-    OfflineMapStore::removeSavedMapForHotelId(stored()->hotel->hotel_id);
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular4G});
-    driver.tap(done);
-    driver.waitFor(question);
-    driver.settle();
+    leaveWithoutWiFiOrMap();
     screenshot("offer of the offline map");
     driver.tap(button(translatedStringForTag("no")));
     driver.settle();
@@ -42,9 +48,22 @@ TEST_F(TabletWayfinderTests, OffersMapOnceWhenLeavingWithoutWiFi)
     ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{stored()}));
     driver.waitFor(number);
     driver.settle();
-    driver.tap(done);
+    driver.tap(done());
     driver.settle();
-    EXPECT_FALSE(driver.sees(question));
+    EXPECT_FALSE(driver.sees(question()));
+    EXPECT_FALSE(driver.sees(number));
+}
+
+TEST_F(TabletWayfinderTests, TellsWhereDownloadedMapIsBeforeLeaving)
+{
+    leaveWithoutWiFiOrMap();
+    driver.tap(button(translatedStringForTag("OK")));
+    driver.waitFor(translatedStringForTag("pb_wayfinder_download_done_home_screen"));
+    driver.settle();
+    driver.tap(button(translatedStringForTag("OK")));
+    driver.settle();
+    driver.tap(done());
+    driver.settle();
     EXPECT_FALSE(driver.sees(number));
 }
 

@@ -1,5 +1,6 @@
 #include "Platform/Containers/UIActionSheet.h"
 #include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/UIPopoverController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/UIKeyboard.h"
 #include "Platform/TextInput/UITextField.h"
@@ -120,6 +121,64 @@ TEST_F(UIAlertControllerTests, FocusesTextFieldAndReturnRunsDefaultAction)
     EXPECT_EQ(entered, "Summer");
     EXPECT_FALSE(driver.sees("New list"));
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+}
+
+TEST_F(UIAlertControllerTests, ReturnPressesOnlyButton)
+{
+    const auto field = std::make_shared<UITextField>(QRectF(0, 0, 200, 40));
+    root->view()->addSubview(field);
+    field->becomeFirstResponder();
+    const auto notice = std::make_shared<UIAlertController>("Sold out", "", UIAlertControllerStyle::Alert);
+    notice->addAction(std::make_shared<UIAlertAction>("OK", UIAlertActionStyle::Cancel,
+                                                      [this](UIAlertAction &action) { chosen << action.title(); }));
+    for (const auto &[alert, pressed] :
+         {std::pair(notice, QStringList("OK")), {question(UIAlertControllerStyle::Alert), QStringList()}}) {
+        root->presentViewController(alert, true);
+        driver.settle();
+        driver.press(Qt::Key_Return);
+        driver.settle();
+        EXPECT_EQ(std::exchange(chosen, {}), pressed);
+        EXPECT_EQ(field->isFirstResponder(), !pressed.isEmpty());
+    }
+}
+
+TEST_F(UIAlertControllerTests, EscapeClosesSheetAboveAnOpenPopover)
+{
+    Device::setTablet(true);
+    const auto popover = std::make_shared<UIPopoverController>(std::make_shared<UIViewController>());
+    popover->presentPopoverFromRect({10, 10, 10, 10}, root->view(), UIPopoverArrowDirectionAny, false);
+    for (const bool hasCancelButton : {true, false}) {
+        const auto sheet = std::make_shared<UIActionSheet>("Photo", nullptr);
+        sheet->addButtonWithTitle("Take one");
+        if (hasCancelButton)
+            sheet->setCancelButtonIndex(sheet->addButtonWithTitle("Cancel"));
+        sheet->showInView(*popover->contentViewController()->view());
+        driver.settle();
+        ASSERT_TRUE(driver.sees("Take one"));
+        driver.press(Qt::Key_Escape);
+        driver.settle();
+        EXPECT_FALSE(sheet->isVisible());
+        EXPECT_TRUE(popover->isPopoverVisible());
+    }
+}
+
+TEST_F(UIAlertControllerTests, EscapeClosesSheetAbovePresentedPopover)
+{
+    Device::setTablet(true);
+    const auto popover = std::make_shared<UIViewController>();
+    popover->setModalPresentationStyle(UIModalPresentationStyle::Popover);
+    popover->popoverPresentationController()->setSourceView(root->view().get());
+    root->presentViewController(popover, false);
+    driver.settle();
+    const auto sheet = std::make_shared<UIActionSheet>("Photo", nullptr);
+    sheet->addButtonWithTitle("Take one");
+    sheet->setCancelButtonIndex(sheet->addButtonWithTitle("Cancel"));
+    sheet->showInView(*popover->view());
+    driver.settle();
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_FALSE(sheet->isVisible());
+    EXPECT_EQ(root->presentedViewController(), popover);
 }
 
 TEST_F(UIAlertControllerTests, ActionSheetCallsDelegateAtEachStep)

@@ -2,6 +2,7 @@
 #include "Platform/Containers/UITabBarController.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
@@ -148,6 +149,36 @@ TEST_F(UINavigationControllerTests, EdgeSwipePopsInBothLayoutDirections)
         EXPECT_EQ(a->parentViewController(), nullptr);
         EXPECT_EQ(a.use_count(), 1);
     }
+}
+
+TEST_F(UINavigationControllerTests, VerticalDragAtEdgeScrolls)
+{
+    const auto list = std::make_shared<UIScrollView>(navigation->view()->bounds());
+    list->setContentSize({375, 2000});
+    const auto pushed = screen("pushed");
+    pushed->view()->addSubview(list);
+    navigation->pushViewController(pushed, false);
+    driver.settle();
+    driver.drag({5, 500}, {8, 300});
+    EXPECT_GT(list->contentOffset().y(), 100);
+    EXPECT_EQ(navigation->topViewController(), pushed);
+}
+
+TEST_F(UINavigationControllerTests, EscapeEndsEditingThenPressesButtonThatReplacesBack)
+{
+    const auto form = screen("form");
+    const auto field = std::make_shared<UITextField>(QRectF(0, 100, 200, 40));
+    form->view()->addSubview(field);
+    navigationItem(*form).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
+        "Cancel", UIBarButtonItemStyle::Plain, [this] { navigation->popViewController(false); }));
+    navigation->pushViewController(form, false);
+    driver.settle();
+    field->becomeFirstResponder();
+    driver.press(Qt::Key_Escape);
+    EXPECT_FALSE(field->isFirstResponder());
+    EXPECT_EQ(navigation->topViewController(), form);
+    driver.press(Qt::Key_Escape);
+    EXPECT_EQ(navigation->topViewController(), root);
 }
 
 TEST_F(UINavigationControllerTests, BackButtonCallsShouldPopFirst)

@@ -70,6 +70,26 @@ TEST_F(PickerTests, WheelsSnapToRowAndNotifyDelegate)
     EXPECT_EQ(picker->selectedRowInComponent(0), -1);
 }
 
+TEST_F(PickerTests, MouseWheelPicksOneRowForEachNotch)
+{
+    const auto airports = std::make_shared<Airports>();
+    const auto picker = add<UIPickerView>({0, 100, 320, 216});
+    picker->setDataSource(airports);
+    picker->setDelegate(airports);
+    window->layoutIfNeeded();
+    const auto scroll = [&](double distance, bool animated) {
+        UIView *view = window->hitTest({80, 208});
+        while (view && !view->scrollBy({0, distance}, animated))
+            view = view->superview();
+    };
+    for (const double notch : {60, 60, -60})
+        scroll(notch, true);
+    EXPECT_EQ(airports->picked, QStringList({"0.1", "0.2", "0.1"}));
+    for (int step = 0; step < 4; ++step) // a trackpad
+        scroll(20, false);
+    EXPECT_EQ(airports->picked.back(), "0.3");
+}
+
 TEST_F(PickerTests, DaysFollowTheCalendarAndStayWithinTheirLimits)
 {
     const auto picker = add<UIDatePicker>({0, 100, 320, 216});

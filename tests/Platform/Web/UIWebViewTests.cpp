@@ -137,6 +137,17 @@ TEST_F(UIWebViewTests, SubmitsFormOnceWithCurrentInput)
     EXPECT_EQ(submitted, QByteArrayList{"POST token=a%26b%3Ec&name=Zo%C3%AB%20%2B%20Al&score=Good&text=Quiet"});
 }
 
+TEST_F(UIWebViewTests, ControlsFollowTextFromTheRight)
+{
+    view->loadHTMLString("<form><p dir='rtl'><input type='radio' name='score' value='low'> 2.5 "
+                         "<input type='radio' name='score' value='high'> 5</p></form>",
+                         {});
+    driver.settle();
+    const QRectF low = driver.find("low").frame(), high = driver.find("high").frame();
+    EXPECT_NEAR(low.right(), 304, 1); // the page's margin is 16
+    EXPECT_LT(high.right(), low.left() - 20);
+}
+
 TEST_F(UIWebViewTests, ProgressRisesUntilResourcesHaveLoaded)
 {
     std::vector<double> steps;

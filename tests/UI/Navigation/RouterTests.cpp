@@ -38,9 +38,7 @@ protected:
 TEST_F(RouterTests, OpensNothingWithoutHandler)
 {
     Subscription handler = provideRoute<PageRoute>(pushing(makePage()));
-    EXPECT_TRUE(canOpen<PageRoute>());
     handler.end();
-    EXPECT_FALSE(canOpen<PageRoute>());
     EXPECT_FALSE(open(*list, PageRoute{}));
 }
 

@@ -1,3 +1,4 @@
+#include "Core/DataModel/Loyalty/LoyaltySwitches.h"
 #include "Core/Rooms/PropertyWithOffers.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
@@ -49,6 +50,22 @@ TEST_F(RoomViewsTests, ConditionsLeaveOutBreakfastWithoutPolicy)
     room.addPolicy(HotelPolicy("POLICY_HOTEL_MEALPLAN", "Breakfast included"));
     EXPECT_EQ(RoomAttributedTexts(room).resvanaConditionsAndMealPlan().string(),
               "Free cancellation\nBreakfast included");
+}
+
+TEST_F(RoomViewsTests, ShowsMembersThePriceForOthersOnlyWhereAvailable)
+{
+    RZRoomBlock suite = namedOffer("suite", {180});
+    suite.isLumaroDeal = true;
+    suite.noLumaroMinRate = 200;
+    const auto hotel = chooseProperty(offers(suite));
+    for (const bool isAvailable : {false, true}) {
+        LoyaltySwitches::current().strikethroughRates = isAvailable;
+        const auto row = std::make_shared<RZRoomCell>();
+        row->setRoom(hotel->rooms()[0], hotel, {});
+        openCells({row});
+        EXPECT_EQ(driver.sees("€200"), isAvailable);
+    }
+    Driver::saveScreenshot("member price in room row");
 }
 
 TEST_F(RoomViewsTests, TabletRecommendationReportsTaps)

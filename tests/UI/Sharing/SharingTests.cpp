@@ -53,7 +53,7 @@ TEST_F(Sharing, CopiesAndMailsTextWithLink)
     EXPECT_TRUE(copied.contains(hotel.name) && copied.contains(hotel.hotelURL + "?aid=")) << copied.toStdString();
 
     share(message());
-    driver.tap(button("Send by e-mail"));
+    driver.tap(button("Send by email"));
     EXPECT_EQ(QUrlQuery(application.opened).queryItemValue("body", QUrl::FullyDecoded), copied);
 }
 
@@ -75,7 +75,7 @@ TEST_F(Sharing, OffersNoMailForImageAlone)
     driver.open(screen);
     share({.text = {}, .shareImage = QImage(4, 4, QImage::Format_RGB32)});
     Driver::saveScreenshot("share-sheet-tablet");
-    EXPECT_FALSE(driver.sees("Send by e-mail"));
+    EXPECT_FALSE(driver.sees("Send by email"));
     driver.tap(button("Save as a file"));
     driver.waitFor("Resvana.png");
 }

@@ -104,7 +104,6 @@ TEST_F(IPadViewControllerTests, ShowsOnePopoverThatFollowsItsButton)
 TEST_F(IPadViewControllerTests, MenuButtonsFollowStateAndRoutes)
 {
     EXPECT_FALSE(driver.sees(button("Messages")));
-    EXPECT_FALSE(driver.sees(button("Settings")));
     bool isOpened = false;
     const auto route = provideRoute<TabletSettingsRoute>([&](auto &, const auto &) { return isOpened = true; });
     TabletMenuState::shared().setMessagingEnabled(true);

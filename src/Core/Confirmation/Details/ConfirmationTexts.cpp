@@ -160,9 +160,9 @@ QString policiesPreview(const QMap<QString, QString> &policies)
 {
     constexpr qsizetype length = 50;
     const QString all = policies.values().join(u' ');
-    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, all);
-    characters.setPosition(std::min(length, all.size()));
-    if (!characters.isAtBoundary())
-        characters.toNextBoundary();
-    return all.left(characters.position()) + "...";
+    QTextBoundaryFinder words(QTextBoundaryFinder::Word, all);
+    words.setPosition(std::min(length, all.size()));
+    if (!words.isAtBoundary())
+        words.toNextBoundary();
+    return all.left(words.position()).trimmed() + "...";
 }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Loyalty/LoyaltySwitches.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 
 bool RZLumaroFreebiesHelper::eligible()
@@ -12,4 +13,9 @@ bool RZLumaroFreebiesHelper::eligible()
 bool RZLumaroFreebiesHelper::freebiesAvailableForHotel(const Hotel &hotel)
 {
     return !hotel.lumaroFreebies.freebies().isEmpty() && eligible();
+}
+
+bool RZLumaroFreebiesHelper::checkStrikethroughRatesAvailable()
+{
+    return LoyaltySwitches::current().strikethroughRates;
 }

@@ -109,10 +109,10 @@ bool RZRoomBlock::rackRatePresentAndLargerThanPrice() const
     return !incrementalPrice.empty() && basePrice() < rackRate();
 }
 
-// Rounds up, ignoring floating-point error.
+// Prices are whole amounts, so a discount of 10% can be 10.2% of the price.
 static int percentage(double part, double whole)
 {
-    return int(std::ceil(part * 100 / whole - 1e-6));
+    return int(std::round(part * 100 / whole));
 }
 
 int RZRoomBlock::rackRateSavingPercentage() const

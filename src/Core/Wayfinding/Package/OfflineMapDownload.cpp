@@ -4,8 +4,8 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Tracking/EventLog.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
+#include "Core/Wayfinding/Tracking/WayfinderTracking.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/URLLoading/URLError.h"
 
@@ -60,8 +60,9 @@ void OfflineMapDownload::fileDidEnd(File &file, const Error &error)
     file.hasEnded = true;
     file.error = error;
     if (error)
-        EventLog::skrell("pb_wayfinder_map_downloading_failed", error, {{"URL", file.address.toString()}});
-    if (std::ranges::all_of(files_, &File::hasEnded))
+        trackFailedMapFile(file.address, error);
+    const bool isCancelled = callers_.empty();
+    if (!isCancelled && std::ranges::all_of(files_, &File::hasEnded))
         finish();
 }
 

@@ -10,7 +10,10 @@
 #include "Core/Tracking/Attribution/ReservationEvents.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Platform/Foundation/Calendar.h"
+
+static const QString errorCategory = QStringLiteral("Post Resvana Error");
 
 static QVariantMap distanceData(const std::optional<CLLocationCoordinate2D> &from, const Hotel *hotel)
 {
@@ -30,18 +33,24 @@ static QVariantMap withConnection(QVariantMap data)
     return DeepLinkingAnalytic::dictionaryByAppendingParameters(data);
 }
 
-void logWayfinderEvent(const QString &event, const RZCompletedResvana &resvana, QVariantMap data)
+void logWayfinderEvent(const QString &event, const RZCompletedResvana &resvana)
 {
     const Hotel &hotel = orEmpty(resvana.hotel);
-    data["hotelID"] = hotel.hotel_id;
-    skrellForReservation(event, resvana.resvana_id, hotel.city_id, data);
+    skrellForReservation(event, resvana.resvana_id, hotel.city_id, {{"hotelID", hotel.hotel_id}});
 }
 
 void trackEndOfMapDownload(bool isStored, const RZCompletedResvana &resvana)
 {
     logWayfinderEvent(isStored ? "pb_wayfinder_map_downloaded" : "pb_wayfinder_map_download_failed", resvana);
     if (!isStored)
-        GoogleAnalyticsHelper::trackEvent("PB - Wayfinder map download failed", "Post Resvana Error");
+        GoogleAnalyticsHelper::trackEvent("PB - Wayfinder map download failed", errorCategory);
+}
+
+void trackFailedMapFile(const QUrl &address, const Error &error)
+{
+    EventLog::skrell("pb_wayfinder_map_downloading_failed", error, {{"URL", address.toString()}});
+    if (error.is(OfflineMapStore::errorDomain, OfflineMapStore::NoRoutingGraph))
+        GoogleAnalyticsHelper::trackEvent("PB - Wayfinder routing file not readable", errorCategory);
 }
 
 void trackResvanaConfirmationWithResvana(const RZCompletedResvana &resvana)

@@ -2,16 +2,18 @@
 
 #include "Platform/Maps/MapGeometry.h"
 
-#include <QVariantMap>
-
 #include <optional>
 
+class Error;
 class Hotel;
+class QUrl;
 class RZCompletedResvana;
 
 // Adds the reservation's number, city and property.
-void logWayfinderEvent(const QString &event, const RZCompletedResvana &resvana, QVariantMap data = {});
+void logWayfinderEvent(const QString &event, const RZCompletedResvana &resvana);
 void trackEndOfMapDownload(bool isStored, const RZCompletedResvana &resvana);
+// A map or its routing graph couldn't be downloaded or used.
+void trackFailedMapFile(const QUrl &address, const Error &error);
 
 // The user looks at a confirmation, at some distance from the property.
 void trackResvanaConfirmationWithResvana(const RZCompletedResvana &resvana);

@@ -8,7 +8,7 @@
 static std::shared_ptr<UIButton> barButton()
 {
     constexpr double fingertip = 44, overlap = 5;
-    const auto button = closeButton(resvanaFontWithSize(16), Qt::white);
+    const auto button = closeButton(resvanaFontWithSize(22), Qt::white);
     button->setTitleColor(QColor(255, 255, 255, 64), StateHighlighted);
     button->setFrame({0, 0, fingertip, fingertip});
     // Aligned with the bar's other buttons at the leading edge.

@@ -35,7 +35,7 @@ void ExpiryDatePicker::resetToDate(QDate date)
 void ExpiryDatePicker::updatePickerFromResvanaDetail(ResvanaDetailBase &detail)
 {
     const QDate expiry = orEmpty(detail.stay()->creditCard).expirationDate;
-    resetToDate(expiry.isValid() ? expiry : startDate_);
+    resetToDate(expiry.isValid() ? expiry : detail.stay()->checkout());
     currentDetail_ = &detail;
 }
 

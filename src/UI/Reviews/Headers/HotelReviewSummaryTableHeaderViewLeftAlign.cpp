@@ -14,6 +14,7 @@
 namespace {
 
 constexpr const char *leftAlignComponent = "HotelReviewSummaryTableHeaderViewLeftAlign";
+constexpr double scoresHeight = 108;
 const QString breakdownCellIdentifier = QStringLiteral("HotelReviewBreakDownCollectionViewCell");
 
 std::shared_ptr<UICollectionView> makeBreakdownCollectionView()
@@ -51,6 +52,7 @@ HotelReviewSummaryTableHeaderViewLeftAlign::HotelReviewSummaryTableHeaderViewLef
     std::shared_ptr<const ReviewScoreBreakdown> breakdown)
     : HotelReviewSummaryTableHeaderView(leftAlignComponent), breakdown_(std::move(breakdown)),
       breakdownCollectionView_(makeBreakdownCollectionView()),
+      scoresHeight_(breakdownCollectionView_->height() == scoresHeight),
       actionSpinner_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
       waiter_(*this, *breakdown_, [this] { breakdownCollectionView_->reloadData(); })
 {
@@ -61,7 +63,7 @@ HotelReviewSummaryTableHeaderViewLeftAlign::HotelReviewSummaryTableHeaderViewLef
 
 std::shared_ptr<UIView> HotelReviewSummaryTableHeaderViewLeftAlign::makeLayout()
 {
-    constexpr double margin = 20, gap = 12, barsHeight = 108;
+    constexpr double margin = 20, gap = 12;
     actionButton_ = makeGuidelinesButton();
     auto root = std::make_shared<UIView>();
     const auto &bars = breakdownCollectionView_;
@@ -70,7 +72,7 @@ std::shared_ptr<UIView> HotelReviewSummaryTableHeaderViewLeftAlign::makeLayout()
         bars->top() == root->top() + gap,
         bars->leading() == root->leading() + margin,
         bars->trailing() == root->trailing() - margin,
-        bars->height() == barsHeight,
+        scoresHeight_,
         actionButton_->top() == bars->bottom() + 4,
         actionButton_->leading() == bars->leading(),
         (actionButton_->bottom() == root->bottom() - gap).withPriority(UILayoutPriorityDefaultLow - 1),
@@ -84,6 +86,12 @@ void HotelReviewSummaryTableHeaderViewLeftAlign::setReviewerType(const QString &
 {
     reviewerType_ = customerType;
     breakdownCollectionView_->reloadData();
+}
+
+void HotelReviewSummaryTableHeaderViewLeftAlign::setShowsScores(bool shows)
+{
+    breakdownCollectionView_->setHidden(!shows);
+    scoresHeight_->setConstant(shows ? scoresHeight : 0);
 }
 
 void HotelReviewSummaryTableHeaderViewLeftAlign::setShowsActivity(bool shows)

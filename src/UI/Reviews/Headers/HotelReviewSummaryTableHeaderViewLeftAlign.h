@@ -18,6 +18,8 @@ public:
 
     // A customer type without scores shows those of all guests.
     void setReviewerType(const QString &customerType);
+    // Without them, only the button remains.
+    void setShowsScores(bool shows);
     // A spinner beside the button.
     void setShowsActivity(bool shows);
 
@@ -33,6 +35,7 @@ private:
 
     const std::shared_ptr<const ReviewScoreBreakdown> breakdown_;
     const std::shared_ptr<UICollectionView> breakdownCollectionView_;
+    const std::shared_ptr<NSLayoutConstraint> scoresHeight_;
     const std::shared_ptr<UIActivityIndicatorView> actionSpinner_;
     QString reviewerType_ = AllCustomersType;
     BreakdownWaiter waiter_;

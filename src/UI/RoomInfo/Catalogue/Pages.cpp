@@ -1,9 +1,11 @@
 #include "UI/RoomInfo/Catalogue/Pages.h"
 
+#include "Core/DataModel/Loyalty/LoyaltySwitches.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsButton.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsPopoverPresenter.h"
 #include "UI/Catalogue/CatalogueSheet.h"
+#include "UI/RoomInfo/Cells/RZRoomInfoDirectBookCell.h"
 #include "UI/RoomInfo/Cells/RZRoomInfoDirectBookTitleCell.h"
 #include "UI/RoomInfo/Controls/RZHotelRoomBestPriceTableViewCell.h"
 #include "UI/RoomInfo/Controls/RZHotelRoomCell.h"
@@ -33,6 +35,20 @@ void addSampleCell(CatalogueSheet &sheet, const QString &title, const std::share
     constexpr double narrowestCard = 260;
     sheet.card(title);
     sheet.add(cell, cell->systemLayoutSizeFitting({narrowestCard, 0}, UILayoutPriorityRequired).height());
+}
+
+void addMemberPrice(CatalogueSheet &sheet, const std::shared_ptr<Hotel> &hotel)
+{
+    const auto room = std::make_shared<RZRoomBlock>(*sampleOffer());
+    room->isLumaroDeal = true;
+    room->noLumaroMinRate = 200;
+    Resvana stay;
+    stay.setHotel(hotel);
+    LoyaltySwitches::current().strikethroughRates = true;
+    addSampleCell(
+        sheet, "Member's price",
+        std::make_shared<RZRoomInfoDirectBookCell>(stay, *room, RZRoomInfoDirectBookCell::Button::Reserve, [] {}));
+    LoyaltySwitches::current().strikethroughRates = false;
 }
 
 void addBedButton(CatalogueSheet &sheet, const BedPreference &preference)
@@ -68,6 +84,7 @@ void showRoomControls(CatalogueSheet &sheet)
     addSampleCell(sheet, "Title with counter",
                   std::make_shared<RoomInfoTitleCell>(room, RoomInfoTitleCell::Actions{ignore, ignore, ignore}));
     addSampleCell(sheet, "Title", std::make_shared<RZRoomInfoDirectBookTitleCell>(*room));
+    addMemberPrice(sheet, hotel);
     addSampleCell(sheet, "Room card", std::make_shared<RZHotelRoomCell>("Our pick", *room, ignore));
     addSampleCell(sheet, "Best price", std::make_shared<RZHotelRoomBestPriceTableViewCell>(ignore));
 }

@@ -13,6 +13,7 @@
 #include "UI/PropertyPage/PageLayout.h"
 #include "UI/Rooms/Labels/FreeCancellationLabel.h"
 #include "UI/Rooms/Labels/RoomBadges.h"
+#include "UI/Rooms/Texts/RoomAttributedTexts.h"
 
 // Places a wrapping label with a short one at the trailing edge, and returns their bottom.
 static double placePair(const FrameLayout &layout, UILabel &leading, UILabel &trailing, double top)
@@ -24,7 +25,8 @@ static double placePair(const FrameLayout &layout, UILabel &leading, UILabel &tr
 
 DirectBookView::DirectBookView(const Resvana &stay, const RZRoomBlock &room)
     : titleLabel_(styledLabel(resvanaBodyMedium(), resvanaGrayColor(), 0)),
-      nameLabel_(styledLabel(resvanaTitleBold(), resvanaNavyBlueColor(), 0)), priceLabel_(std::make_shared<UILabel>()),
+      nameLabel_(styledLabel(resvanaTitleBold(), resvanaNavyBlueColor(), 0)),
+      strikeoutPriceLabel_(std::make_shared<UILabel>()), priceLabel_(std::make_shared<UILabel>()),
       occupancyLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),
       nightsLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor())), deals_(dealsArray(room)),
       dealsView_(std::make_shared<DealsView>()), bookRoomButton_(std::make_shared<RZCallToActionButton>())
@@ -37,7 +39,8 @@ DirectBookView::DirectBookView(const Resvana &stay, const RZRoomBlock &room)
     showConditions(room);
     addBadges(stay, room);
 
-    addSubviews({titleLabel_, nameLabel_, priceLabel_, occupancyLabel_, nightsLabel_, dealsView_});
+    addSubviews(
+        {titleLabel_, nameLabel_, strikeoutPriceLabel_, priceLabel_, occupancyLabel_, nightsLabel_, dealsView_});
     addSubviews({conditions_.begin(), conditions_.end()});
     addSubview(bookRoomButton_);
 }
@@ -47,9 +50,11 @@ void DirectBookView::showPrice(const Resvana &stay, const RZRoomBlock &room)
 {
     if (room.incrementalPrice.empty())
         return;
+    const AttributedString priceForOthers = RoomAttributedTexts(room).lumaroStrikethroughRateString();
+    strikeoutPriceLabel_->setAttributedText(priceForOthers);
+    const bool isDiscounted = priceForOthers.isEmpty() && room.rackRatePresentAndLargerThanPrice();
     const QString price = formatPriceConverted(orEmpty(stay.hotel()).currencyCode, room.basePrice());
-    priceLabel_->setAttributedText(
-        {price, room.rackRatePresentAndLargerThanPrice() ? defaultDiscountedPriceStyle() : defaultPriceStyle()});
+    priceLabel_->setAttributedText({price, isDiscounted ? defaultDiscountedPriceStyle() : defaultPriceStyle()});
     const int nights = stay.numberOfNights();
     nightsLabel_->setText(nights == 1 ? translatedStringForTag("for_night")
                                       : translatedStringForTag("for_nights", nights));
@@ -88,7 +93,7 @@ QSizeF DirectBookView::arrange(const FrameLayout &layout) const
 {
     constexpr double gap = 8, buttonHeight = 44;
     const double width = layout.width() - 2 * pageMargin;
-    double y = layout.stack(*titleLabel_, 0, pageRowInsets.top, pageMargin, pageMargin);
+    double y = placePair(layout, *titleLabel_, *strikeoutPriceLabel_, pageRowInsets.top);
     y = placePair(layout, *nameLabel_, *priceLabel_, y + 4);
     y = placePair(layout, *occupancyLabel_, *nightsLabel_, y + 2);
 

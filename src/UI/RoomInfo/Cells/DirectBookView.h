@@ -24,7 +24,8 @@ private:
     void layoutSubviews() override;
     QSizeF arrange(const FrameLayout &layout) const override;
 
-    const std::shared_ptr<UILabel> titleLabel_, nameLabel_, priceLabel_, occupancyLabel_, nightsLabel_;
+    const std::shared_ptr<UILabel> titleLabel_, nameLabel_, strikeoutPriceLabel_, priceLabel_, occupancyLabel_,
+        nightsLabel_;
     std::vector<std::shared_ptr<UILabel>> conditions_; // one below the other
     const std::vector<DealType> deals_;
     const std::shared_ptr<DealsView> dealsView_;

@@ -50,8 +50,9 @@ void RoomPriceView::showPrices(const RZRoomBlock &room)
 {
     const Resvana &stay = *Resvana::currentResvana();
     const RoomAttributedTexts texts(room);
-    const bool isDiscounted = room.rackRatePresentAndLargerThanPrice();
-    showRoomText(*fullPriceLabel_, isDiscounted ? texts.fullPriceAndDiscountString() : AttributedString());
+    const AttributedString priceForOthers = texts.lumaroStrikethroughRateString();
+    const bool isDiscounted = priceForOthers.isEmpty() && room.rackRatePresentAndLargerThanPrice();
+    showRoomText(*fullPriceLabel_, isDiscounted ? texts.fullPriceAndDiscountString() : priceForOthers);
     logIfCurrencyIsMissing(stay, room);
 
     const std::optional<double> amount = pricePerRoom(stay, room);

@@ -1,5 +1,6 @@
 #include "UI/Rooms/Texts/RoomAttributedTexts.h"
 
+#include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -149,4 +150,11 @@ AttributedString RoomAttributedTexts::discountsString() const
 AttributedString RoomAttributedTexts::fullPriceAndDiscountString() const
 {
     return joinedTexts(fullPriceString(), " ", discountsString());
+}
+
+AttributedString RoomAttributedTexts::lumaroStrikethroughRateString() const
+{
+    if (room_.lumaroRateSavings() <= 0 || !RZLumaroFreebiesHelper::checkStrikethroughRatesAvailable())
+        return {};
+    return {formatPriceConverted(room_.currencyCode, room_.noLumaroMinRate), lumaroStrikethroughRateStyle()};
 }

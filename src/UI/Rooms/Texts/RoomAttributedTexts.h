@@ -41,6 +41,8 @@ public:
     AttributedString fullPriceString() const { return averageFullPriceStringForNumberOfNights(1); }
     AttributedString discountsString() const;
     AttributedString fullPriceAndDiscountString() const;
+    // What others pay, struck through, for members. Empty unless these rates are available.
+    AttributedString lumaroStrikethroughRateString() const;
 
 private:
     const RZRoomBlock &room_;

@@ -1,5 +1,6 @@
 #include "UI/Trips/Page/ResvanaPageActions.h"
 
+#include "Core/AttractionPass/AttractionPassState.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -66,6 +67,7 @@ std::shared_ptr<RZResvanaAction> ResvanaPageActions::make(ResvanaPageAction kind
     case ViewProperty: return factory_.viewPropertyAction();
     case CallProperty: return factory_.callPropertyAction();
     case ReadCityGuide: return factory_.openCityGuideAction();
+    case AttractionPass: return attractionPassAction();
     case PropertyLocation: return factory_.viewPropertyOnMapAction();
     case PropertyLocationOffline: return factory_.viewPropertyOnOfflineMapAction();
     case ExportToCalendar: return factory_.exportToCalendarAction();
@@ -75,6 +77,16 @@ std::shared_ptr<RZResvanaAction> ResvanaPageActions::make(ResvanaPageAction kind
     case WriteReview: return factory_.writeReviewAction();
     case BookAgain: return factory_.bookAgainAction();
     case RemoveFromList: return factory_.removeFromListAction();
+    }
+    return nullptr;
+}
+
+std::shared_ptr<RZResvanaAction> ResvanaPageActions::attractionPassAction() const
+{
+    switch (attractionPassState(*resvana_)) {
+    case AttractionPassState::NotOffered: return nullptr;
+    case AttractionPassState::CanBeBought: return factory_.activateAttractionPassAction();
+    case AttractionPassState::Bought: return factory_.showAttractionPassAction();
     }
     return nullptr;
 }

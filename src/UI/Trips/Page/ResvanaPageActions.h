@@ -18,6 +18,7 @@ public:
 
 private:
     std::shared_ptr<RZResvanaAction> make(ResvanaPageAction kind);
+    std::shared_ptr<RZResvanaAction> attractionPassAction() const;
 
     const std::shared_ptr<RZCompletedResvana> resvana_;
     RZResvanaActionsFactory factory_;

@@ -1,11 +1,13 @@
 #include "iPadUI/Results/Table/HotelResultsTableDataSource.h"
 
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/DataModel/Loyalty/LoyaltySwitches.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
+#include "UI/Loyalty/Aspiring/RZSRWideAspiringLumaroBannerCell.h"
 #include "iPadUI/Results/Cells/RKHotelSearchCardCell.h"
 #include "iPadUI/Results/Table/RZIPadSRTableSectionHeaderFooterView.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
@@ -16,6 +18,11 @@ using CellContext = OCLazyTableViewCellContext;
 static HotelResults &results()
 {
     return HotelResults::instance();
+}
+
+static const RZUserProfileLumaroInfo &loyaltyStatus()
+{
+    return orEmpty(RZUserProfileService::instance().userProfile()).lumaroInfo;
 }
 
 static std::shared_ptr<OCLazyTableViewHeaderFooterFactory> band(const QString &title)
@@ -66,7 +73,10 @@ void HotelResultsTableDataSource::reloadData()
         numbers_.emplace(hotel->hotel_id, int(numbers_.size()) + 1);
     extraHotel_ = selectedHotel_ && numberOf(*selectedHotel_) == 0 ? extraHotel_ : nullptr;
     reloadKeepingSwipe(*resultsTable_, [this] {
-        bridge_->setItems({extraSection(), primarySection(), extendedSection(), loadingSection(), moreSection()});
+        std::vector<OCLazyDataSourceItems> sections = primarySections();
+        sections.insert(sections.begin(), extraSection());
+        sections.insert(sections.end(), {extendedSection(), loadingSection(), moreSection()});
+        bridge_->setItems(sections);
         calculateMappings();
     });
     scrollIndicator_->update(false);
@@ -81,9 +91,20 @@ OCLazyDataSourceItems HotelResultsTableDataSource::extraSection()
     return section->items();
 }
 
-OCLazyDataSourceItems HotelResultsTableDataSource::primarySection()
+// A banner below the third property tells users how close membership is.
+std::vector<OCLazyDataSourceItems> HotelResultsTableDataSource::primarySections()
 {
-    const auto section = OCLazyDataSourceSectionMake(results().primaryRelevant(), cardFactory());
+    const Hotels hotels = results().primaryRelevant();
+    if (!LoyaltySwitches::current().aspiringLumaroBanner || !loyaltyStatus().isAspiringMember())
+        return {primarySection(hotels)};
+    const auto below = hotels.begin() + std::min<ptrdiff_t>(std::ssize(hotels), 3);
+    return {primarySection({hotels.begin(), below}), aspiringMemberSection(),
+            OCLazyDataSourceSectionMake(Hotels(below, hotels.end()), cardFactory())->items()};
+}
+
+OCLazyDataSourceItems HotelResultsTableDataSource::primarySection(const Hotels &hotels)
+{
+    const auto section = OCLazyDataSourceSectionMake(hotels, cardFactory());
     if (!results().lowAvailabilityInResults() || lowAvailabilityHeader_->isDismissed())
         return section->items();
     lowAvailabilityHeader_->setDestination(results().place());
@@ -97,6 +118,25 @@ OCLazyDataSourceItems HotelResultsTableDataSource::primarySection()
     });
     section->setHeaderViewFactory(header);
     return section->items();
+}
+
+OCLazyDataSourceItems HotelResultsTableDataSource::aspiringMemberSection()
+{
+    using Cell = RZSRWideAspiringLumaroBannerCell;
+    const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("AspiringLumaroBannerCell");
+    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
+        static_cast<Cell &>(*context.cell).setResvanasCount(loyaltyStatus().resvanasCount);
+    });
+    factory->setWillDisplayBlock([this](const QVariant &, UITableView &, const CellContext &) {
+        GoogleAnalyticsHelper::trackEvent("banner_seen", "AspringLumaro");
+        visibleCellsDidChange();
+    });
+    factory->setDidSelectBlock([this](const QVariant &, UITableView &, const CellContext &context) {
+        context.deselectCellAnimated(true);
+        if (delegate_)
+            delegate_->showLumaroIntroduction();
+    });
+    return OCLazyDataSourceSectionMake(std::vector<QVariant>(1), factory)->items();
 }
 
 OCLazyDataSourceItems HotelResultsTableDataSource::extendedSection()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Stores/Results/HotelResults.h"
 #include "UI/DataSources/OCLazyDataSource.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/MoreSectionController.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/YellowLowAvailabilityView.h"
@@ -20,6 +21,7 @@ public:
     virtual void didScrollTableView(HotelResultsTableDataSource &) {}
     // The rows are about to move without the user scrolling.
     virtual void setIgnoreScroll(bool) {}
+    virtual void showLumaroIntroduction() {}
 };
 
 // Fills the tablet's results list and shows the scroll position on it. The owner calls reloadData() when the results
@@ -52,7 +54,9 @@ private:
     using CellFactory = std::shared_ptr<OCLazyTableViewCellFactory>;
 
     OCLazyDataSourceItems extraSection();
-    OCLazyDataSourceItems primarySection();
+    std::vector<OCLazyDataSourceItems> primarySections();
+    OCLazyDataSourceItems primarySection(const Hotels &hotels);
+    OCLazyDataSourceItems aspiringMemberSection();
     OCLazyDataSourceItems extendedSection();
     OCLazyDataSourceItems loadingSection() const;
     OCLazyDataSourceItems moreSection() const;

@@ -30,5 +30,5 @@ void CardScannerViewController::done()
     const auto card = card_->enteredCard();
     if (const Error problem = card_->problem())
         return showMessage(problem.details()["reason"].toString(), problem.message());
-    dismissViewController(true, [scanned = scanned_, card] { scanned(card); });
+    scanned_(card);
 }

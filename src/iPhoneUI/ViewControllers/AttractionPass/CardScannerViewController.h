@@ -9,7 +9,7 @@ class RUICreditCardInputView;
 class CardScannerViewController : public UIViewController
 {
 public:
-    // Runs once the screen has closed with a valid card.
+    // Receives a valid card and closes the screen once it is accepted, so that a refused one can be corrected.
     using Scanned = std::function<void(const std::shared_ptr<CreditCard> &card)>;
 
     explicit CardScannerViewController(Scanned scanned);

@@ -46,7 +46,8 @@ void RZAttractionPassActivateViewController::viewDidLoad()
             activatePassWithCreditCard(userCreditCards_[selectedCardIndex_]);
         }));
     }
-    const QString otherCard = translatedStringForTag("ios_attractions_pass_alt_card_cta");
+    const QString otherCard = translatedStringForTag(
+        userCreditCards_.empty() ? "use_new_credit_card"_tag : "ios_attractions_pass_alt_card_cta"_tag);
     const auto addCard = [this] { addNewCreditCard(); };
     parts.push_back(userCreditCards_.empty() ? attractionPassButton(otherCard, addCard)
                                              : attractionPassLink(otherCard, resvanaBrightBlueColor(), addCard));
@@ -108,6 +109,8 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
 // In place of the screens that led here.
 void RZAttractionPassActivateViewController::showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass)
 {
+    if (presentedViewController()) // the form for another card
+        return dismissViewController(true, guarded(this, [this, pass] { showPass(pass); }));
     auto *navigation = navigationController(*this);
     if (!navigation)
         return;

@@ -12,6 +12,7 @@ class RZAttractionPassViewController : public AttractionPassScreen
 public:
     explicit RZAttractionPassViewController(std::shared_ptr<const RZJSONAttractionPassInfo> pass);
     void viewDidLoad() override;
+    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
 
 private:
     class Codes;

@@ -18,10 +18,9 @@
 void ResvanaConfirmationViewController::viewLocation()
 {
     constexpr std::string_view experiment = "bb_pb_confirmation_search_location_iphone";
-    const bool hasSearchedAddress = CLLocationCoordinate2DIsValid(resvana_->searchedLocation);
-    if (hasSearchedAddress)
+    if (resvana_->searchDataAvailable)
         trackStage(1, experiment);
-    if (hasSearchedAddress && trackVariant(experiment) == 2)
+    if (resvana_->searchDataAvailable && trackVariant(experiment) == 2)
         open(*this, ReservedPropertyMapRoute{resvana_});
     else
         showReservedPropertyLocation(*this, resvana_);

@@ -7,6 +7,8 @@
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Photos/RZReviewPhotoImage.h"
 
+#include <QKeyEvent>
+
 RZFullScreenGalleryViewController::RZFullScreenGalleryViewController(RZGImages images,
                                                                      std::shared_ptr<RZGImage> selectedImage)
     : RZGFullScreenGalleryViewController(std::move(images), std::move(selectedImage))
@@ -37,6 +39,21 @@ void RZFullScreenGalleryViewController::viewWillAppear(bool animated)
 {
     RZGFullScreenGalleryViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Hotel Screen - Gallery Detail");
+}
+
+void RZFullScreenGalleryViewController::viewDidAppear(bool animated)
+{
+    RZGFullScreenGalleryViewController::viewDidAppear(animated);
+    becomeFirstResponder();
+}
+
+bool RZFullScreenGalleryViewController::keyPressed(const QKeyEvent &event)
+{
+    if (event.key() != Qt::Key_Left && event.key() != Qt::Key_Right)
+        return RZGFullScreenGalleryViewController::keyPressed(event);
+    const bool goesOn = (event.key() == Qt::Key_Right) != view()->isRightToLeft();
+    goesOn ? auxiliaryViewTriggeredNextImage() : auxiliaryViewTriggeredPreviousImage();
+    return true;
 }
 
 void RZFullScreenGalleryViewController::viewDidLayoutSubviews()

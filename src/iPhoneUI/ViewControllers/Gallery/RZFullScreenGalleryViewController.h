@@ -22,10 +22,15 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
+    void viewDidAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     void scrollViewDidScroll(UIScrollView &) override { updateOverlay(); }
+
+    // The arrow keys turn the pages.
+    bool canBecomeFirstResponder() const override { return true; }
+    bool keyPressed(const QKeyEvent &event) override;
 
     void auxiliaryViewTriggeredClose() override;
     void auxiliaryViewTriggeredPreviousImage() override { goToPage(indexPathForSelectedImage().item() - 1); }

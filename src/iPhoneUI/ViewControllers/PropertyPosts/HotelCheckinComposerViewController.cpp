@@ -93,6 +93,13 @@ void HotelCheckinComposerViewController::loadView()
     setView(scroll);
 }
 
+void HotelCheckinComposerViewController::viewWillDisappear(bool animated)
+{
+    UIViewController::viewWillDisappear(animated);
+    if (willDisappear)
+        willDisappear();
+}
+
 std::shared_ptr<UIView> HotelCheckinComposerViewController::makeHeader() const
 {
     constexpr double pictureSide = 60;

@@ -17,8 +17,11 @@ public:
 
     // False after the cancel button.
     std::function<void(bool isSubmitted)> callback;
+    // Called when the screen closes or another one covers it.
+    std::function<void()> willDisappear;
 
     void loadView() override;
+    void viewWillDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
     UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
     {

@@ -7,7 +7,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/PopoverBackdrop.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -29,14 +29,23 @@ void QuickViewTutorial::markTutorialShown()
 }
 
 QuickViewTutorial::QuickViewTutorial(UIView &screen, const UIView &result, std::function<void()> close)
-    : backdrop_(QuickViewBackdrop::cover(screen, result)),
-      closeDelay_(Clock::after(2, [this, close = std::move(close)] { allowClosing(close); }))
+    : backdrop_(QuickViewBackdrop::cover(screen, result)), close_(std::move(close)),
+      closeDelay_(Clock::after(2, [this] { allowClosing(); }))
 {
     markTutorialShown();
     backdrop_->updateBlur(1, 0);
     backdrop_->setAccessibilityViewIsModal(true);
     addTexts();
     animateFingertip();
+
+    const auto dismissal = std::make_shared<PopoverBackdrop>([this] {
+        if (canClose_)
+            close_();
+    });
+    dismissal->setClosesOnEscape(true);
+    dismissal->setIsAccessibilityElement(false); // there is a close button
+    dismissal->setFrame(backdrop_->bounds());
+    backdrop_->addSubview(dismissal);
 }
 
 QuickViewTutorial::~QuickViewTutorial()
@@ -89,12 +98,12 @@ void QuickViewTutorial::animateFingertip()
         [fingertip](bool) { UIView::animate(0.2, [&] { fingertip->setTransform({}); }); });
 }
 
-void QuickViewTutorial::allowClosing(const std::function<void()> &close)
+void QuickViewTutorial::allowClosing()
 {
+    canClose_ = true;
     const QRectF &result = backdrop_->liftedFrame();
     const auto button = closeButton(resvanaFontWithSize(16), Qt::white);
     button->setFrame({result.right() - 55, std::max(result.top() - 76, 20.0), 55, 55});
-    button->onTap(close);
+    button->onTap(close_);
     backdrop_->addSubview(button);
-    backdrop_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(close));
 }

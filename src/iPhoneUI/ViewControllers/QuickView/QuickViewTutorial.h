@@ -22,8 +22,10 @@ public:
 private:
     void addTexts();
     void animateFingertip();
-    void allowClosing(const std::function<void()> &close);
+    void allowClosing();
 
     const std::shared_ptr<QuickViewBackdrop> backdrop_;
+    const std::function<void()> close_;
+    bool canClose_ = false;
     Subscription closeDelay_;
 };

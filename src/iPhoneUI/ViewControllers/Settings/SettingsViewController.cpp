@@ -107,7 +107,7 @@ std::shared_ptr<RZDataSource> SettingsViewController::buildMainDataSource()
     if (RZDestinationDiscoveryTracking::shouldDisplayTemperatureSettings())
         sections->addDataSource(std::make_shared<TemperatureScaleSectionDataSoure>(*this));
     sections->addDataSource(std::make_shared<ModestModeSectionDataSource>(*this));
-    if (!Device::isTablet() && canOpen<NotificationSettingsRoute>())
+    if (!Device::isTablet())
         sections->addDataSource(std::make_shared<RZNotificationSettingsDataSource>(*this));
     return sections;
 }

@@ -94,7 +94,7 @@ void installSignInScreens(FeatureRegistry &app)
     app.route<SignInRoute>(showSignInScreen);
     app.addStartScreenPart({200, makeLoginBanner});
     app.addCataloguePage({"Inline sign-in", "A screen that needs an account", showInlineSignIn});
-    app.addCataloguePage({"Facebook section", "The account's e-mail address and Facebook user", showFacebookSection});
+    app.addCataloguePage({"Facebook section", "The account's email address and Facebook user", showFacebookSection});
     app.on(LaunchPhase::PlugIn, [] { PluggedIn<FacebookMergePrompt>::set(std::make_shared<RouterMergePrompt>()); });
     // Reports or resumes the drop-off timers of the previous run.
     app.on(LaunchPhase::Refresh, [] { RZLoginTracker::tracker(); });

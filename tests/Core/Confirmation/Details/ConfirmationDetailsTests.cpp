@@ -98,9 +98,10 @@ TEST(ConfirmationDetailsTests, ShowsEachImportantSentenceExactlyOnce)
     }
 }
 
-TEST(ConfirmationDetailsTests, CutsPoliciesPreviewBetweenCharacters)
+TEST(ConfirmationDetailsTests, CutsPoliciesPreviewBetweenWords)
 {
     EXPECT_EQ(policiesPreview({{"Pets", "Allowed"}}), "Allowed...");
-    const QString start = QString(49, u'a') + QString::fromUtf8("🐕");
-    EXPECT_EQ(policiesPreview({{"Pets", start + "more"}}), start + "...");
+    const QString start = QString(46, u'a') + " garden";
+    EXPECT_EQ(policiesPreview({{"Pets", start + " and house"}}), start + "...");
+    EXPECT_EQ(policiesPreview({{"Pets", QString(49, u'a') + " garden"}}), QString(49, u'a') + "...");
 }

@@ -42,7 +42,7 @@ TEST_F(OfferTests, UsesIncrementalPriceForSeveralRooms)
     EXPECT_EQ(room.priceDetails()->amount, 240);
 }
 
-TEST_F(OfferTests, SavingsAreRoundedUpToWholePercent)
+TEST_F(OfferTests, SavingsAreRoundedToWholePercent)
 {
     const struct
     {
@@ -50,8 +50,9 @@ TEST_F(OfferTests, SavingsAreRoundedUpToWholePercent)
         bool isLumaro;
         int saving, lumaroSaving;
     } cases[] = {
-        {120, 0, 100, false, 17, 0}, {59.9, 0, 47.92, false, 20, 0}, {100, 0, 100, false, 0, 0},
-        {0, 120, 100, true, 17, 17}, {0, 120, 100, false, 0, 0},     {150, 120, 100, true, 34, 17},
+        {120, 0, 100, false, 17, 0},   {59.9, 0, 47.92, false, 20, 0}, {108, 0, 97, false, 10, 0},
+        {100, 0, 100, false, 0, 0},    {0, 120, 100, true, 17, 17},    {0, 120, 100, false, 0, 0},
+        {150, 120, 100, true, 33, 17},
     };
     RZRoomBlock::setUseNoLumaroMinRate(true);
     for (const auto &expected : cases) {

@@ -8,10 +8,13 @@
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/URLLoading/LoadingThread.h"
 #include "Platform/URLLoading/URLError.h"
 #include "servers/World/WorldProperty.h"
 
 #include <QDir>
+
+#include <future>
 
 namespace {
 
@@ -124,4 +127,20 @@ TEST_F(OfflineMapDownloaderTests, UnusableAddressFails)
     resvana->wayfinderMapURL = QUrl("nonsense:1.mbtiles");
     EXPECT_TRUE(download());
     EXPECT_TRUE(application->sheet.isNull());
+}
+
+TEST_F(OfflineMapDownloaderTests, ClosingWhileFilesFailLeavesNextDownloadAlone)
+{
+    const QUrl address = std::exchange(resvana->wayfinderMapURL, QUrl("nonsense:1.mbtiles"));
+    Errors closed, next;
+    start({}, closed);
+    std::promise<void> failed;
+    LoadingThread::run([&] { failed.set_value(); });
+    failed.get_future().wait(); // the main thread hasn't heard of it yet
+    application->closed();
+    resvana->wayfinderMapURL = address;
+    start({.silent = true}, next);
+    EXPECT_TRUE(waitFor([&] { return !next.empty(); }));
+    EXPECT_FALSE(next.at(0));
+    EXPECT_EQ(closed.size(), 1u);
 }

@@ -108,8 +108,8 @@ TEST_F(SectionsTests, ForwardsEachButtonToDelegate)
     reserve();
     stored()->hotel->email = "desk@hotel.example";
     showSections();
-    for (const char *name : {"Add to calendar", "Save as a picture", "Get directions", "E-mail the property",
-                             "E-mail these details to a friend", "Manage reservation",
+    for (const char *name : {"Add to calendar", "Save as a picture", "Get directions", "Email the property",
+                             "Email these details to a friend", "Manage reservation",
                              "Write to us: care@resvana.example", "Rate the app", "Share the app", "Send us feedback"})
         driver.tap(button(name));
     EXPECT_EQ(actions->taps.join(' '), "calendar library directions hotel friend manage service rate share feedback");

@@ -1,5 +1,8 @@
 #include "iPadUI/Results/Table/HotelResultsTableDataSource.h"
 
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/DataModel/Loyalty/LoyaltySwitches.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "UI/PhotosOnScreen.h"
@@ -13,8 +16,10 @@ struct ListOwner : Object, HotelResultsTableDelegate
     void actionFavorite(const std::shared_ptr<Hotel> &, SwipeableHotelCell &) override {}
     void actionShareFromSwipe(const std::shared_ptr<Hotel> &, SwipeableHotelCell &) override {}
     void actionRemove(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &) override { removed = hotel; }
+    void showLumaroIntroduction() override { hasOpenedIntroduction = true; }
 
     std::shared_ptr<Hotel> opened, removed;
+    bool hasOpenedIntroduction = false;
 };
 
 class HotelResultsTableDataSourceTests : public ResultsUnderTest
@@ -77,4 +82,17 @@ TEST_F(HotelResultsTableDataSourceTests, SwipedCardSurvivesReloadAndClosesWhenAn
     driver.tap(hotels[1]->name);
     EXPECT_EQ(owner->opened, hotels[1]);
     EXPECT_FALSE(driver.sees(button("Hide")));
+}
+
+TEST_F(HotelResultsTableDataSourceTests, TellsAspiringMemberBelowThirdPropertyHowManyStaysAreLeft)
+{
+    RZUserProfileService::instance().loginWithEmail("three@example.com", demoPassword(), [](const Error &) {});
+    driver.waitUntil([] { return RZUserProfileService::instance().isAuthenticated(); });
+    LoyaltySwitches::current().aspiringLumaroBanner = true;
+    dataSource->reloadData();
+    driver.settle();
+    Driver::saveScreenshot("aspiring member in results");
+    EXPECT_EQ(dataSource->indexPathForHotel(*hotels[3]), IndexPath(2, 0));
+    driver.tap(translatedStringForTag("aspiring_lumaro_ipad_resvanas_left_2"));
+    EXPECT_TRUE(owner->hasOpenedIntroduction);
 }

@@ -80,7 +80,7 @@ TEST_F(AttractionPassTests, LeadsFromOfferToCards)
     driver.tap(ViewQuery{QAccessible::Button, "Get your pass"});
     driver.settle();
     Driver::saveScreenshot("attraction pass, payment");
-    driver.tap(ViewQuery{QAccessible::Button, "Use another card"});
+    driver.tap(ViewQuery{QAccessible::Button, "Use a new card"});
     driver.settle();
     driver.tap(ViewQuery{QAccessible::Button, "Pay"});
     driver.settle();

@@ -9,8 +9,8 @@ struct InlineSignInTests : ScreensUnderTest, ServersUnderTest
 {
     void signInAs(const QString &email)
     {
-        driver.tap(button("Sign in with e-mail"));
-        driver.find(field("E-mail address")).view<UITextField>().setText(email);
+        driver.tap(button("Sign in with email"));
+        driver.find(field("Email address")).view<UITextField>().setText(email);
         driver.find(field("Password")).type(demoPassword());
         driver.press(Qt::Key_Return);
         driver.waitFor("Deals of " + email);

@@ -73,7 +73,7 @@ void ConfirmationDetailsView::addPropertyAndLocation()
             8);
     }
     for (const auto &[text, glyph] : injected_.afterAddress) {
-        const auto label = detailsLabel(text, smallStyle());
+        const auto label = copyableLabel(text, smallStyle(), "Location Info Injection");
         add(glyph.isEmpty() ? label : withLeadingGlyph(glyph, 11, resvanaNavyBlueColor(), label));
     }
 }

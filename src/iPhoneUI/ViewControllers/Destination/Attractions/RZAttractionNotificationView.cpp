@@ -60,9 +60,10 @@ void RZAttractionNotificationView::layoutSubviews()
     layout.place(*closeButton_, {0, 15, 44, 44});
     const double titleBottom = layout.stack(*titleLabel_, 0, top, side + 30, side + 30);
     const QRectF button(side, height - bottom - buttonHeight, width - 2 * side, buttonHeight);
-    const QRectF table(top, button.top() - gap - 0.42 * height, width - 2 * top, 0.42 * height);
-    const double messageHeight = FrameLayout::fittingSize(*messageLabel_, table.width()).height();
-    const QRectF message(top, table.top() - section - messageHeight, table.width(), messageHeight);
+    const QRectF table(side, button.top() - gap - 0.42 * height, width - 2 * side, 0.42 * height);
+    const double messageWidth = width - 2 * top;
+    const double messageHeight = FrameLayout::fittingSize(*messageLabel_, messageWidth).height();
+    const QRectF message(top, table.top() - section - messageHeight, messageWidth, messageHeight);
     const double pictureTop = titleBottom + pictureGap;
     layout.place(*actionButton_, button);
     layout.place(*attractionTableView_, table);

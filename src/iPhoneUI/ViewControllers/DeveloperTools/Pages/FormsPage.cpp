@@ -58,7 +58,7 @@ static void addGuestFields(CatalogueSheet &sheet)
     };
     sheet.card("Who stays");
     add(std::make_shared<RZFloatingPlaceholderTextFieldWithAutocomplete>(), "Guest name", "Ada Lovelace");
-    add(std::make_shared<RZFloatingPlaceholderTextFieldWithAutocomplete>(), "E-mail", {});
+    add(std::make_shared<RZFloatingPlaceholderTextFieldWithAutocomplete>(), "Email", {});
     add(std::make_shared<CityField>(), "City, which is completed", {});
 
     sheet.card("Bars on the keyboard");

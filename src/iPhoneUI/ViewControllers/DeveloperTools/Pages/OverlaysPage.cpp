@@ -7,6 +7,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
+#include "UI/Presentation/Overlays/RZCutoutHolderView.h"
 #include "UI/Presentation/Overlays/RZDistanceOverlayView.h"
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 #include "UI/Presentation/RZArtificialNavigationBar.h"
@@ -58,9 +59,19 @@ static void addLongText(CatalogueSheet &sheet)
     sheet.add(text, 72);
 }
 
+static void addCutout(CatalogueSheet &sheet)
+{
+    const auto holder = std::make_shared<RZCutoutHolderView>();
+    holder->setBackgroundColor(resvanaNavyBlueColor());
+    holder->addSubview(std::make_shared<RZCutoutView>(QRectF(20, 15, 80, 30)));
+    sheet.card("Window");
+    sheet.add(holder, 60);
+}
+
 void showOverlays(CatalogueSheet &sheet)
 {
     addBars(sheet);
     addNotices(sheet);
     addLongText(sheet);
+    addCutout(sheet);
 }

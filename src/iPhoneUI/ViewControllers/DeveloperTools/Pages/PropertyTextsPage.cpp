@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Search/GuestTexts.h"
 #include "Core/DataModel/Search/RZGuestInfo.h"
 #include "Platform/Controls/UILabel.h"
@@ -8,6 +8,7 @@
 #include "UI/DesignSystem/Properties/GuestAttributedTexts.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
+#include "UI/DesignSystem/Properties/ResvanaAttributedTexts.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -30,6 +31,23 @@ static Hotel harbourHouse()
     return hotel;
 }
 
+static void addReservationTexts(CatalogueSheet &sheet)
+{
+    const auto hotel = std::make_shared<Hotel>(harbourHouse());
+    const auto room = std::make_shared<RZRoomBlock>();
+    room->blockId = "catalogue";
+    room->incrementalPrice = {{210, hotel->currencyCode}, {420, hotel->currencyCode}};
+    room->maxPersons = 2;
+    hotel->setRooms({room});
+    Resvana stay;
+    stay.setHotel(hotel);
+    stay.setBookedCount(2, *room);
+    sheet.card("Reservation");
+    sheet.add(labelWith(hotelNameAndStarsStr(stay)));
+    sheet.add(labelWith(
+        nightsAndRoomsUpToGuestsAttributedString(stay, {.font = resvanaBody()}, {.font = resvanaBodyBold()})));
+}
+
 void showPropertyTexts(CatalogueSheet &sheet)
 {
     Hotel hotel = harbourHouse();
@@ -49,6 +67,8 @@ void showPropertyTexts(CatalogueSheet &sheet)
     sheet.addNamed("For the stay", labelWith(priceStringWithNumberOfNights(hotel, 3)));
     hotel.availableRooms = 2;
     sheet.addNamed("Nearly gone", labelWith(priceStringWithNumberOfNights(hotel, 3)));
+
+    addReservationTexts(sheet);
 
     const RZGuestInfo family(2, 2, {5});
     sheet.card("Guests");

@@ -22,7 +22,7 @@ static void addFields(CatalogueSheet &sheet)
     };
     sheet.card("Who travels");
     addField("Name", UIKeyboardType::Default)->setAutocapitalizationType(UITextAutocapitalizationType::Words);
-    addField("E-mail", UIKeyboardType::EmailAddress);
+    addField("Email", UIKeyboardType::EmailAddress);
     addField("Telephone", UIKeyboardType::PhonePad);
     addField("Password", UIKeyboardType::Default)->setSecureTextEntry(true);
 }

@@ -73,6 +73,7 @@ void RZRUserReviewDetailViewController::showReview()
     RZRUserReviewDetailReviewView &reviewView = reviewDetailView_->reviewView();
     reviewView.setNumberOfPhotos(int(review_->photos.size()));
     reviewView.photoGridView().tapHandler = [this](int index) { openReviewPhoto(*this, review_->photos, index); };
+    myReviewsView_->setNeedsLayout();
 }
 
 // The size of the thumbnails follows from the width of the screen.

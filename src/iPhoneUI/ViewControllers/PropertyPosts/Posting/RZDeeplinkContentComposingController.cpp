@@ -94,6 +94,11 @@ void RZDeeplinkContentComposingController::uploadPhoto(const QImage &photo)
 void RZDeeplinkContentComposingController::writeReview()
 {
     const auto composer = std::make_shared<HotelReviewComposerViewController>(hotel_);
+    const auto key = unsentPost(ThanksForSubmittingKind::Review);
+    composer->setRating(UnsentPosts::shared()[key].rating);
+    composer->willDisappear = [key, composer = composer.get()] {
+        UnsentPosts::shared()[key] = {composer->text(), composer->rating()};
+    };
     const auto send = [composer, id = hotel_->hotel_id](Completion completion) {
         return postHotelReview(id, composer->text(), composer->rating(), std::move(completion));
     };
@@ -103,6 +108,8 @@ void RZDeeplinkContentComposingController::writeReview()
 void RZDeeplinkContentComposingController::checkIn()
 {
     const auto composer = std::make_shared<HotelCheckinComposerViewController>(hotel_);
+    const auto key = unsentPost(ThanksForSubmittingKind::CheckIn);
+    composer->willDisappear = [key, composer = composer.get()] { UnsentPosts::shared()[key].text = composer->text(); };
     const auto send = [composer, id = hotel_->hotel_id](Completion completion) {
         return postHotelCheckIn(id, composer->text(), std::move(completion));
     };
@@ -112,6 +119,7 @@ void RZDeeplinkContentComposingController::checkIn()
 void RZDeeplinkContentComposingController::compose(const std::shared_ptr<HotelCheckinComposerViewController> &composer,
                                                    Draft draft)
 {
+    composer->setText(UnsentPosts::shared()[unsentPost(draft.kind)].text);
     composer->callback = guarded(this, [this](bool isSubmitted) { composerFinished(isSubmitted); });
     draft.screen = std::make_shared<ResvanaNavigationController>(composer);
     draft_ = std::move(draft);
@@ -124,8 +132,19 @@ void RZDeeplinkContentComposingController::composerFinished(bool isSubmitted)
         if (isSubmitted)
             loginIfNeeded([this] { sendDraft(); }, [this] { presentViewController(draft_->screen); });
         else
-            draft_.reset();
+            discardDraft();
     });
+}
+
+void RZDeeplinkContentComposingController::discardDraft()
+{
+    UnsentPosts::shared().remove(unsentPost(draft_->kind));
+    draft_.reset();
+}
+
+UnsentPosts::Key RZDeeplinkContentComposingController::unsentPost(ThanksForSubmittingKind kind) const
+{
+    return {hotel_->hotel_id, kind};
 }
 
 void RZDeeplinkContentComposingController::sendDraft()
@@ -143,7 +162,7 @@ void RZDeeplinkContentComposingController::draftWasSent(const Error &error)
         return presentViewController(draft_->screen);
     }
     const ThanksForSubmittingKind kind = draft_->kind;
-    draft_.reset();
+    discardDraft();
     if (wasSentEarlier)
         showMessage(translatedStringForTag("ios_hp_review_for_hotel_already_submitted_error", hotel_->localizedName()));
     else

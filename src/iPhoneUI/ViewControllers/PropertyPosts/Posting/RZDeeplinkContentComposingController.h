@@ -3,7 +3,7 @@
 #include "Core/Support/LoadingToken.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Pictures/UIImagePickerController.h"
-#include "iPhoneUI/ViewControllers/PropertyPosts/ThanksForSubmittingViewController.h"
+#include "iPhoneUI/ViewControllers/PropertyPosts/Posting/UnsentPosts.h"
 
 class Error;
 class Hotel;
@@ -43,6 +43,8 @@ private:
     void composerFinished(bool isSubmitted);
     void sendDraft();
     void draftWasSent(const Error &error);
+    void discardDraft();
+    UnsentPosts::Key unsentPost(ThanksForSubmittingKind kind) const;
 
     void loginIfNeeded(Step signedIn, Step cancelled);
     void presentThanksForSubmitting(ThanksForSubmittingKind kind);

@@ -43,6 +43,8 @@ RecentsDescription RecentSearchesList::listDescription() const
 void RecentSearchesList::rebuild()
 {
     storedSearches_ = RecentSearchesCloud::instance()->searches();
+    if (const auto &clearButton = navigationItem(screen_).rightBarButtonItem())
+        clearButton->setEnabled(!isEmpty());
 }
 
 void RecentSearchesList::select(const IndexPath &path)
@@ -66,9 +68,11 @@ void RecentSearchesList::remove(UITableView &table, const IndexPath &path)
 
 std::shared_ptr<UIBarButtonItem> RecentSearchesList::navigationButton()
 {
-    return std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_clear_search_history"),
-                                             UIBarButtonItemStyle::Plain,
-                                             guarded(this, [this] { clearSearchHistoryDialog(); }));
+    auto button = std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_clear_search_history"),
+                                                    UIBarButtonItemStyle::Plain,
+                                                    guarded(this, [this] { clearSearchHistoryDialog(); }));
+    button->setEnabled(!isEmpty());
+    return button;
 }
 
 void RecentSearchesList::clearSearchHistoryDialog()

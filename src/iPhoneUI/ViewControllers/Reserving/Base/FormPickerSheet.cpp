@@ -40,6 +40,8 @@ void FormPickerSheet::close(Exit exit)
 void FormPickerSheet::presenterDidDismiss()
 {
     detail_->pickerView()->endEditing(true);
-    detail_->picker()->updateResvanaDetailFromPicker(*detail_);
-    didClose_(presenter_->dismissedByButton() ? Exit::Confirm : exit_);
+    const Exit exit = presenter_->dismissedByButton() ? Exit::Confirm : exit_;
+    if (exit == Exit::Confirm || !detail_->text().isEmpty())
+        detail_->picker()->updateResvanaDetailFromPicker(*detail_);
+    didClose_(exit);
 }

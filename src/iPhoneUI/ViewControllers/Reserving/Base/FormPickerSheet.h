@@ -5,7 +5,7 @@
 
 class RZModalActionViewPresenter;
 
-// Shows a field's picker in a bottom sheet. However the sheet closes, the field takes the picker's value.
+// Shows a field's picker in a bottom sheet. An empty field stays empty until the user turns the picker or confirms it.
 class FormPickerSheet : public Object
 {
 public:

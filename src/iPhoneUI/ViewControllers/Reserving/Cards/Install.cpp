@@ -2,6 +2,7 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Reserving/Cards/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/StoredCards/ManageCCViewController.h"
 
 static std::shared_ptr<UIViewController> makeStoredCardChooser(const StoredCardsRoute &route)
@@ -21,4 +22,5 @@ static std::shared_ptr<UIViewController> makeStoredCardChooser(const StoredCards
 void installCardScreens(FeatureRegistry &app)
 {
     app.route<StoredCardsRoute>(presenting(makeStoredCardChooser));
+    app.addCataloguePage({"New card", "The form for a card that isn't in the profile", showNewCardScreen});
 }

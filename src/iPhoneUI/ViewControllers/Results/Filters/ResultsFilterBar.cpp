@@ -39,6 +39,7 @@ void ResultsFilterBar::addButton(const std::shared_ptr<UIButton> &button)
     button->setTintColor(Qt::white);
     button->titleLabel()->setFont(resvanaBoldBubble());
     button->titleLabel()->setMinimumScaleFactor(0.7);
+    button->setContentEdgeInsets({0, 8, 0, 8});
     buttons_->addArrangedSubview(button);
 }
 

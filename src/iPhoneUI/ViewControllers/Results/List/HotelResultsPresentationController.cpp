@@ -14,6 +14,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 #include "iPhoneUI/ViewControllers/Results/Map/HotelResultsMapViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Map/ResultsMapExperiment.h"
+#include "iPhoneUI/ViewControllers/Results/Map/ResultsMapTracking.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
 
 HotelResultsPresentationController::HotelResultsPresentationController(const RZResvanaSearchSettings &settings)
@@ -43,7 +44,9 @@ std::shared_ptr<UIViewController> HotelResultsPresentationController::makeMap(co
 
 void HotelResultsPresentationController::hotelsMapViewControllerDidSelectHotel(const std::shared_ptr<Hotel> &hotel)
 {
+    trackHotelChosenOnMap(hotel);
     open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel_map"});
+    trackStage(5, "aa_iphone_sr_map");
 }
 
 void HotelResultsPresentationController::viewDidLoad()

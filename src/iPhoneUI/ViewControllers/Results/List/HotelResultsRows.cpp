@@ -13,7 +13,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
-#include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Cells/TableHeaderView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsBonusProgramBannerCell.h"
@@ -147,7 +146,7 @@ OCLazyDataSourceItems HotelResultsRows::withBanners(OCLazyDataSourceItems hotels
     std::vector<QVariant> banners;
     std::vector<size_t> positions;
     for (const HotelResultsBanner &banner : candidates) {
-        if (banner.kind == Login ? !canOpen<SignInRoute>() : !program)
+        if (banner.kind != Login && !program)
             continue;
         banners.push_back(QVariant::fromValue(banner));
         positions.push_back(banner.position);

@@ -21,6 +21,7 @@
 #include "iPhoneUI/ViewControllers/Results/Map/Destinations/ResultsMapOptions.h"
 #include "iPhoneUI/ViewControllers/Results/Map/RZHotelsMapActionButton.h"
 #include "iPhoneUI/ViewControllers/Results/Map/ResultsMapExperiment.h"
+#include "iPhoneUI/ViewControllers/Results/Map/ResultsMapTracking.h"
 
 static constexpr double hiddenCalloutTop = -300;
 static constexpr double calloutSlideDuration = 0.5;
@@ -276,16 +277,9 @@ void HotelResultsMapViewController::hideCallout()
     UIView::animate(calloutSlideDuration, [this] { setTop(*calloutView_, hiddenCalloutTop); });
 }
 
-static QString selectedViaForHotel(const std::shared_ptr<Hotel> &hotel, const HotelResults &results)
-{
-    if (const auto index = results.indexOfHotel(*hotel); index && *index < numberedPinCount)
-        return "map (numbered hotel)";
-    return std::ranges::count(results.mapHotels(), hotel) > 0 ? "map (gray hotel)" : "map";
-}
-
 void HotelResultsMapViewController::calloutViewWasTapped(RZSRHotelCalloutView &view)
 {
-    Resvana::currentResvana()->trackingParameters.hotelSelectedVia = selectedViaForHotel(view.hotel(), results());
+    trackHotelChosenOnMap(view.hotel());
     openedHotelPage_ = true;
     open(*this,
          HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map", .searchSettings = resvanaSearchSettings_});

@@ -6,12 +6,15 @@
 #include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/Reviews/Cards/RZRReviewViewCell.h"
 #include "UI/Reviews/Classic/ReviewCell.h"
+#include "UI/Reviews/Headers/HotelReviewSummaryTableHeaderViewLeftAlign.h"
 #include "UI/Reviews/Rows/HotelReviewScoreCell.h"
 #include "UI/Reviews/Rows/RZHotelReviewScoreCell.h"
 #include "UI/Reviews/Rows/RZNoReviewScoreTableViewCell.h"
 #include "UI/Reviews/Summary/HotelReviewContainerView.h"
 
 namespace {
+
+constexpr qint64 sampleProperty = 4880;
 
 std::shared_ptr<const HotelReview> sampleReview()
 {
@@ -70,6 +73,11 @@ void showReviewViews(CatalogueSheet &sheet)
         summary->setHotel(hotelWithReviews(count));
         sheet.add(summary);
     }
+
+    sheet.card("Scores by question");
+    const auto scores = std::make_shared<HotelReviewSummaryTableHeaderViewLeftAlign>(
+        std::make_shared<ReviewScoreBreakdown>(sampleProperty));
+    sheet.add(scores, 160);
 
     sheet.card("Reviews");
     addReviewCell<RZRReviewViewPlainCell>(sheet);

@@ -6,10 +6,10 @@
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Locating/ResvanaLocationManager.h"
+#include "Core/Tracking/Attribution/ReservationEvents.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Wayfinding/Package/OfflineMapDownloader.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
-#include "Core/Wayfinding/Tracking/WayfinderTracking.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
@@ -120,7 +120,7 @@ void OfflineMapViewController::applicationDidEnterBackground()
 
 void OfflineMapViewController::logEvent(const QString &event, const QVariantMap &data) const
 {
-    logWayfinderEvent(event, *resvana_, data);
+    skrellForReservation(event, resvana_->resvana_id, resvana_->hotel->city_id, data);
 }
 
 // Map

@@ -4,9 +4,9 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Guides/Places/GuideDistances.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
+#include "Core/Tracking/Attribution/ReservationEvents.h"
 #include "Core/Wayfinding/Package/OfflineMapDownloader.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
-#include "Core/Wayfinding/Tracking/WayfinderTracking.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/MapView/MKPolylineRenderer.h"
@@ -80,7 +80,7 @@ void WalkingDirections::planRouteToHotel()
     routeStart_ = userLocationOnMap();
     if (!routeStart_) {
         retryAttempts_ = 0;
-        return;
+        return showText_({});
     }
     message_.end();
     showText_(translatedStringForTag("pb_wayfinder_routing_finding_closest_route"));
@@ -146,7 +146,7 @@ void WalkingDirections::noRouteFound()
     if (const auto &user = map_->userLocation())
         data.insert(
             {{"user_location_lat", user->coordinate().latitude}, {"user_location_lon", user->coordinate().longitude}});
-    logWayfinderEvent("pb_wayfinder_routing_no_route_found", *resvana_, data);
+    skrellForReservation("pb_wayfinder_routing_no_route_found", resvana_->resvana_id, hotel.city_id, data);
     showText_(translatedStringForTag("pb_wayfinder_routing_no_route_found"));
     message_ = Clock::after(3, [this] { showText_({}); });
 }

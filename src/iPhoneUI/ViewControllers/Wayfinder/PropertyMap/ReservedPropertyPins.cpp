@@ -27,9 +27,12 @@ std::vector<std::shared_ptr<RZHotelLocationAnnotation>> pinsAroundReservedProper
         }
     };
     const Hotel &hotel = *resvana.hotel;
-    add(hotel.location, hotel.localizedName(), localizedFullAddress(hotel), Type::Hotel);
-    add(resvana.searchedLocation, resvana.searchedLocationName, translatedStringForTag("search_location"),
-        Type::SearchedLocation);
+    const QString address = localizedFullAddress(hotel);
+    const QString position = QString::asprintf("(%.4f, %.4f)", hotel.location.longitude, hotel.location.latitude);
+    add(hotel.location, hotel.localizedName(), address.isEmpty() ? position : address, Type::Hotel);
+    if (resvana.searchDataAvailable)
+        add(resvana.searchedLocation, resvana.searchedLocationName, translatedStringForTag("search_location"),
+            Type::SearchedLocation);
     const RZHotelTransportOptions &transport = orEmpty(hotel.transportOptions);
     addDeparturePoints(transport.optionsFromTrainStation, "nearby_train_station"_tag, Type::TrainStation);
     addDeparturePoints(transport.optionsFromAirport, "nearby_airport"_tag, Type::Airport);

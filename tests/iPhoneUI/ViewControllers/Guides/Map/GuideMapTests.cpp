@@ -133,7 +133,7 @@ TEST_F(GuideMapTests, FilterKeepsSavedPlacesOfHiddenKinds)
     const ExperimentVariant savedPlaces("guide_saved_places_on_map_iphone", 1);
     RZTripAssistant::forUFI(city)->savePlace(landmark(0).locationRecord);
     openMap();
-    driver.tap(button("Show on the map"));
+    driver.tap(button("Show on map"));
     driver.settle();
     saveScreenshot("filter");
     driver.tap("Everything");

@@ -95,6 +95,21 @@ TEST_F(HotelPostsTests, ReviewComesBackUntilItIsSent)
     driver.tap(button("OK"));
 }
 
+TEST_F(HotelPostsTests, ReviewComesBackAfterAnotherScreenReplacedIt)
+{
+    const auto text = [this] { return driver.waitFor(field("What other guests should know")); };
+    post(HotelPostRoute::Kind::Review);
+    text().type("Quiet rooms");
+    page->dismissViewController(false); // as a link does
+    driver.settle();
+    post(HotelPostRoute::Kind::Review);
+    EXPECT_EQ(text().value(), "Quiet rooms");
+    driver.tap(button("Cancel"));
+    driver.settle();
+    post(HotelPostRoute::Kind::Review);
+    EXPECT_EQ(text().value(), "");
+}
+
 TEST_F(HotelPostsTests, UploadsConfirmedPhotoOfLibrary)
 {
     savePicture("Front", {600, 800});

@@ -81,7 +81,8 @@ TEST_F(ResvanaProcessTests, FillsInWholeFormWithKeyboard)
     press(Qt::Key_Return);
     EXPECT_TRUE(isEditing(FieldName::cvc));
     EXPECT_EQ(stay->creditCard->typeID(), CreditCardType::Visa);
-    EXPECT_EQ(stay->creditCard->expirationDate, QDate(Calendar::today().year() + 2, 2, 1));
+    const QDate first = stay->checkout();
+    EXPECT_EQ(stay->creditCard->expirationDate, QDate(first.year() + 2, std::min(first.month() + 1, 12), 1));
 
     press(Qt::Key_Backtab);
     press(Qt::Key_Backtab);

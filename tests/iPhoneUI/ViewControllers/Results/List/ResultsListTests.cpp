@@ -305,26 +305,20 @@ TEST_F(ResultsListTests, StaysScrolledToEndOnReload)
     EXPECT_EQ(placeOf("Search in Freilassing"), place);
 }
 
-TEST_F(ResultsListTests, ShowsSignInBannerWhenSignInIsAvailable)
+TEST_F(ResultsListTests, LoadsMemberPricesAfterSigningInFromBanner)
 {
     const HotelBatch batch{.hotels = {{1, results().primaryRelevant().front()}},
                            .banners = {{.position = 1, .dealsCount = 7}},
                            .isFirst = true};
-    const auto showBanner = [&] {
-        results().clear();
-        static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
-        driver.settle();
-    };
-    openList();
-    showBanner();
-    EXPECT_FALSE(driver.sees("Sign in to see"));
-
     std::function<void(bool)> signedIn;
     const Subscription signIn = provideRoute<SignInRoute>(presenting([&](const SignInRoute &route) {
         signedIn = route.finished;
         return std::make_shared<UIViewController>();
     }));
-    showBanner();
+    openList();
+    results().clear();
+    static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
+    driver.settle();
     driver.tap("Sign in to see");
     EXPECT_TRUE(screen->presentedViewController());
     NotificationCenter::post(UserProfileChangedNotification, nullptr, {{UserIsAuthenticatedInfoKey, true}});

@@ -20,7 +20,8 @@ QString greetingFor(const CityGuide &guide)
 std::shared_ptr<UIView> sectionButton(char16_t glyph, const QString &title, std::function<void()> tapped)
 {
     const auto icon = labelWithCustomFont(cityGuideFontWithSize(72), QChar(glyph), QColor(255, 255, 255, 230));
-    const auto name = styledLabel(resvanaSubtitleLight(), Qt::white, 2);
+    const auto name = styledLabel(resvanaSubtitleLight(), Qt::white);
+    name->setMinimumScaleFactor(0.5);
     name->setText(title);
     name->setTextAlignment(TextAlignment::Center);
     const auto content = columnOf({icon, name}, 0, UIStackViewAlignment::Center);

@@ -52,8 +52,16 @@ void GuidesListActions::downloadGuide(const ListedGuide &guide)
 {
     const qint64 ufi = guide.city.cityUFI;
     trackTappedGuide("Tapped downloadable guide cell", "city_guides_tapped_downloadable_guide_cell", guide);
-    if (Device::isTablet())
-        return downloadGuideWithConsent(guarded(this, [this, ufi] { initializeCityGuideDownload(ufi); }));
+    if (Device::isTablet()) {
+        const bool isAsked = ApplicationServices::shared().networkType() != NetworkType::WiFi;
+        const auto download = [this, ufi, isAsked] {
+            if (isAsked)
+                trackGuidesListEvent("OK after no-Wifi alert", ufi);
+            initializeCityGuideDownload(ufi);
+        };
+        return downloadGuideWithConsent(guarded(this, download),
+                                        [ufi] { trackGuidesListEvent("Cancel after no-Wifi alert", ufi); });
+    }
     if (!canDownloadGuide())
         return;
     open(screen_, CityGuideRoute{ufi});

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GDecisionMessageCell.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 
@@ -12,6 +13,11 @@ P2GDecisionButtons::P2GDecisionButtons()
     declineButton_->setTitleAndSubtitle(translatedStringForTag("ios_p2g_costs_incurred_decline_button"));
     acceptButton_->onTap([this] { answer(true); });
     declineButton_->onTap([this] { answer(false); });
+    for (const auto &button : {acceptButton_, declineButton_}) {
+        button->titleLabel()->setNumberOfLines(1);
+        button->titleLabel()->setMinimumScaleFactor(0.6);
+        button->setContentEdgeInsets({0, 6, 0, 6});
+    }
     const auto row = rowOf({acceptButton_, declineButton_}, 8);
     row->setDistribution(UIStackViewDistribution::FillEqually);
     addFillingSubview(*this, row);

@@ -1,0 +1,8 @@
+#include "Core/DataModel/Loyalty/LoyaltySwitches.h"
+
+#include "Platform/Foundation/Singletons.h"
+
+LoyaltySwitches &LoyaltySwitches::current()
+{
+    return singleton<LoyaltySwitches>();
+}

@@ -1,0 +1,5 @@
+#pragma once
+
+class CatalogueSheet;
+
+void showNewCardScreen(CatalogueSheet &sheet);

@@ -1,0 +1,183 @@
+#include "ContactSheets/ScreenTour.h"
+
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/Stores/Destinations/KnownCities.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Platform/Controls/UIActivityIndicatorView.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/Views/UIScreen.h"
+#include "UI/CutOffTexts.h"
+#include "servers/Servers/Variants.h"
+
+#include <QCommandLineParser>
+#include <QElapsedTimer>
+
+namespace {
+
+struct Options
+{
+    Options()
+    {
+        QCommandLineParser parser;
+        parser.addOptions({{"tablet", "Photographs the tablet's screens."},
+                           {"language", "The application's language.", "code", "en"},
+                           {"text-size", "From 0 to 11, as a UIContentSizeCategory.", "size", "3"},
+                           {"height", "Of the window, to see more of long screens.", "points"},
+                           {"columns", "Of a sheet, which has half as many rows.", "number", "6"}});
+        parser.process(*QCoreApplication::instance());
+        isTablet = parser.isSet("tablet");
+        language = parser.value("language");
+        textSize = UIContentSizeCategory(parser.value("text-size").toInt());
+        screen = isTablet ? QSizeF(768, 1024) : QSizeF(375, 667);
+        if (parser.isSet("height"))
+            screen.setHeight(parser.value("height").toInt());
+        columns = parser.value("columns").toInt();
+    }
+
+    bool isTablet;
+    QString language;
+    UIContentSizeCategory textSize;
+    QSizeF screen;
+    int columns;
+};
+
+const Options &options()
+{
+    static const Options options;
+    return options;
+}
+
+bool isWaiting(UIView &view)
+{
+    bool isWaiting = ApplicationServices::shared().isLoading() || hasPendingImages(view);
+    const auto look = [&](UIView &part) {
+        const auto *indicator = dynamic_cast<UIActivityIndicatorView *>(&part);
+        isWaiting |= indicator && indicator->isAnimating();
+    };
+    enumerateSubviews(view, look, [](const UIView &part) { return !part.isHidden(); });
+    return isWaiting;
+}
+
+} // namespace
+
+ScreenTour::ScreenTour() : sheet_(options().columns)
+{
+    Device::setTablet(options().isTablet);
+    driver.closeWindow();
+    driver.openWindow(options().screen);
+    setPreferredContentSizeCategory(options().textSize);
+
+    auto &experiments = servers().world().experiments;
+    EXPECT_EQ(parseVariants(chosenVariants(), experiments), "");
+    for (const auto &[tag, variant] : experiments.asKeyValueRange())
+        variants_.emplace_back(tag, variant);
+}
+
+ScreenTour::~ScreenTour()
+{
+    const char *const topic = testing::UnitTest::GetInstance()->current_test_info()->name();
+    const QString path = QStringLiteral("%1/%2 %3 %4, %5")
+                             .arg(SHEETS_DIR, options().isTablet ? "tablet" : "phone", options().language)
+                             .arg(int(options().textSize))
+                             .arg(topic);
+    for (const QString &sheet : sheet_.save(path))
+        std::printf("%s\n", qPrintable(sheet));
+}
+
+void ScreenTour::launchInChosenLanguage()
+{
+    launch();
+    setLanguage(options().language.toUtf8());
+    waitUntilStill();
+}
+
+void ScreenTour::launchSignedIn(const QString &email)
+{
+    launchInChosenLanguage();
+    signIn(email);
+    const AggregateResvanaCloud &stays = *AggregateResvanaCloud::instance();
+    driver.waitUntil([&] { return !stays.resvanas().empty() && !stays.isRefreshingResvanas(); });
+    waitUntilStill();
+}
+
+void ScreenTour::visit(const QString &name, const std::function<void()> &open)
+{
+    try {
+        open();
+        photograph(name);
+        for (const QString &text : cutOffTexts(*resvana->window()))
+            std::printf("%s: cut off: %s\n", qPrintable(name), qPrintable(text));
+    } catch (const std::exception &problem) {
+        sheet_.add("FAILED: " + name, UIScreen::main().picture());
+        ADD_FAILURE() << qPrintable(name) << ": " << problem.what();
+    }
+    closeAlerts();
+    driver.press(Qt::Key_Escape); // closes a popover
+    RZUI::shared().openHomePage();
+    driver.settle();
+}
+
+void ScreenTour::closeAlerts()
+{
+    constexpr int most = 10;
+    for (int i = 0; i < most && UIApplication::shared().keyWindow() != resvana->window().get(); ++i)
+        driver.press(Qt::Key_Escape);
+}
+
+void ScreenTour::photograph(const QString &name)
+{
+    waitUntilStill();
+    sheet_.add(name, UIScreen::main().picture());
+}
+
+void ScreenTour::tap(const TranslationTag &name)
+{
+    const QString text = translatedStringForTag(name);
+    const QSizeF screen = options().screen;
+    // Rows exist only while they are on screen.
+    for (int drags = 0; drags < 12 && !driver.sees(text); ++drags) {
+        driver.drag({screen.width() / 2, screen.height() * 0.7}, {screen.width() / 2, screen.height() * 0.4}, 1);
+        driver.settle();
+    }
+    driver.tap(text);
+    waitUntilStill();
+}
+
+void ScreenTour::waitUntilStill()
+{
+    constexpr qint64 stillTime = 1000, longest = 15'000; // in milliseconds
+    QElapsedTimer sinceStart, sinceWaiting;
+    sinceStart.start();
+    sinceWaiting.start();
+    driver.settle();
+    driver.waitUntil([&] {
+        if (isWaiting(*resvana->window()))
+            sinceWaiting.restart();
+        return sinceWaiting.elapsed() > stillTime || sinceStart.elapsed() > longest;
+    });
+    driver.settle();
+}
+
+std::shared_ptr<Hotel> ScreenTour::search(const QString &city)
+{
+    const AtlasPlace &place = *servers().world().atlas().matching(city, 1).at(0);
+    const HotelResults &results = HotelResults::instance();
+    RZUI::shared().openSearchResults(CitiesDB::instance().cityForID(place.id));
+    driver.waitUntil([&] { return !results.isLoading() && !results.primaryRelevant().empty(); });
+    driver.wait(8); // an introduction covers the first results
+    waitUntilStill();
+    return *std::ranges::find(results.primaryRelevant(), false, &Hotel::soldout);
+}
+
+std::shared_ptr<RZCompletedResvana>
+ScreenTour::reservation(const std::function<bool(const RZCompletedResvana &)> &isWanted) const
+{
+    for (const auto &stay : AggregateResvanaCloud::instance()->resvanas()) {
+        if (isWanted(*stay))
+            return stay;
+    }
+    fail("There is no such reservation");
+}

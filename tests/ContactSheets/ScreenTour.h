@@ -1,0 +1,59 @@
+#pragma once
+
+#include "ContactSheets/ContactSheet.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslationTag.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/AccountJourney.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Router.h"
+
+// Photographs screens of the real shell, with the variants of ./run, for sheets on which they can be compared. Each
+// test makes one sheet in build/screenshots/sheets. Options:
+//
+//     contact-sheets [--gtest_filter=*Trips*] [--tablet] [--language de] [--text-size 6] [--height 2000] [--columns 4]
+class ScreenTour : public AccountJourney
+{
+protected:
+    ScreenTour();
+    ~ScreenTour() override;
+
+    void launchInChosenLanguage();
+    void launchSignedIn(const QString &email = "member@example.com");
+
+    // Photographs what `open` leaves on the screen, then returns to the start screen. If `open` fails, the test does
+    // too, and the sheet shows how far it came. Prints truncated texts.
+    void visit(const QString &name, const std::function<void()> &open);
+    // For steps on the way, inside visit().
+    void photograph(const QString &name);
+
+    template <class Route>
+        requires(!std::is_invocable_v<Route>)
+    void visit(const QString &name, const Route &route)
+    {
+        visit(name, [&] { go(route); });
+    }
+    template <class Route>
+    void go(const Route &route)
+    {
+        if (!open(*RZUI::shared().visibleScreen(), route))
+            fail("The route doesn't open");
+        waitUntilStill();
+    }
+    // Scrolls down to it if necessary.
+    void tap(const TranslationTag &name);
+    void closeAlerts();
+    // Waits for responses, pictures and animations.
+    void waitUntilStill();
+
+    static Resvana &stay() { return *Resvana::currentResvana(); }
+    // Searches with the current dates, and returns an available property.
+    std::shared_ptr<Hotel> search(const QString &city);
+    std::shared_ptr<RZCompletedResvana>
+    reservation(const std::function<bool(const RZCompletedResvana &)> &isWanted) const;
+
+private:
+    std::list<ExperimentVariant> variants_;
+    ContactSheet sheet_;
+};
