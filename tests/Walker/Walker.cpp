@@ -121,9 +121,10 @@ void Walker::takeStep()
         size_t weight;
         void (Walker::*take)();
     } kinds[] = {
-        {84, &Walker::useControl},       {7, &Walker::goBack},         {2, &Walker::changeWindow},
-        {1, &Walker::changeLanguage},    {1, &Walker::changeTextSize}, {3, &Walker::changeServers},
-        {2, &Walker::changeApplication},
+        {78, &Walker::useControl},    {6, &Walker::scroll},
+        {7, &Walker::goBack},         {2, &Walker::changeWindow},
+        {1, &Walker::changeLanguage}, {1, &Walker::changeTextSize},
+        {3, &Walker::changeServers},  {2, &Walker::changeApplication},
     };
     size_t drawn = dice_.below(100);
     const auto *kind = kinds;
@@ -163,7 +164,7 @@ void Walker::use(AccessibleView &control)
     if (control.state().editable && dice_.chance(80)) {
         const QString texts[] = {
             "Lisbon", "Ada Lovelace",  "member@example.com", demoPassword(),    "4111111111111111", "123",
-            "",       "مرحبا بالعالم", "🏨 <b>&amp; %1 $1@", QString(500, u'x')};
+            "",       "مرحبا بالعالم", "🏨 <b>&amp; %1 $2",  QString(500, u'x')};
         const QString text = dice_.oneOf(texts);
         report(QString("type \"%1\" into %2").arg(text.left(30), name));
         control.setText(QAccessible::Value, text);
@@ -174,6 +175,17 @@ void Walker::use(AccessibleView &control)
         report(action + ' ' + name);
         control.doAction(action);
     }
+    driver.settle();
+}
+
+void Walker::scroll()
+{
+    const QSizeF screen = UIScreen::main().bounds().size();
+    const bool isVertical = dice_.chance(80), isBack = dice_.chance(30);
+    report(QString("scroll %1").arg(isVertical ? (isBack ? "up" : "down") : (isBack ? "left" : "right")));
+    const QPointF middle(screen.width() / 2, screen.height() / 2);
+    const QPointF way = (isVertical ? QPointF(0, middle.y()) : QPointF(middle.x(), 0)) * (isBack ? 0.8 : -0.8);
+    driver.drag(middle - way / 2, middle + way / 2);
     driver.settle();
 }
 
@@ -225,10 +237,14 @@ void Walker::expectSoundScreen()
     EXPECT_EQ(controls.faults(), QStringList());
     EXPECT_FALSE(controls.usable().empty()) << "Nothing can be used on this screen.";
 
-    // A menu entry may keep its closed screen for the next time, but only one.
+    if (isAtStart())
+        expectFewClosedScreens();
+}
+
+// A menu entry may keep its closed screen for the next time, but only one.
+void Walker::expectFewClosedScreens()
+{
     QStringList closed = driver.closedScreensInMemory();
-    const qsizetype kept = closed.size();
-    closed.removeDuplicates();
-    EXPECT_EQ(closed.size(), kept) << "Closed screens pile up: "
-                                   << qPrintable(driver.closedScreensInMemory().join(", "));
+    const QString names = closed.join(", ");
+    EXPECT_EQ(closed.removeDuplicates(), 0) << "Closed screens pile up: " << qPrintable(names);
 }

@@ -22,6 +22,7 @@ protected:
 private:
     void useControl();
     void use(AccessibleView &control);
+    void scroll();
     void goBack();
     void changeWindow();
     void changeLanguage();
@@ -32,6 +33,7 @@ private:
     void report(const QString &step);
     void waitForResponses();
     void expectSoundScreen();
+    void expectFewClosedScreens();
 
     Dice dice_;
     int steps_ = 0;

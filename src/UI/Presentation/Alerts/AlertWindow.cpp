@@ -48,9 +48,9 @@ void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std
     const auto window = std::make_shared<UIWindow>();
     singleton<OpenAlertWindows>().windows.push_back(window);
     alert->attached<AlertWindow>() = {window, alert->observe("visible", [alert = alert.get()] {
-                                          if (alert->isVisible())
-                                              return;
                                           const auto window = alertWindow(*alert);
+                                          if (alert->isVisible() || !window)
+                                              return;
                                           alert->detach<AlertWindow>();
                                           std::erase(singleton<OpenAlertWindows>().windows, window);
                                           window->setHidden(true);

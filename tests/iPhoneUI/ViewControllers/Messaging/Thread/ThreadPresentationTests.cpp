@@ -26,8 +26,13 @@ protected:
             driver.settle();
             EXPECT_TRUE(handler().messageThreadIsAlreadyOpen(number));
             EXPECT_FALSE(present());
-            byKey ? driver.press(Qt::Key_Escape) : driver.tap(button("Close"));
-            driver.settle();
+            if (byKey) {
+                driver.press(Qt::Key_Escape); // ends editing in the view above the keyboard
+                driver.press(Qt::Key_Escape);
+            } else {
+                driver.tap(button("Close"));
+                driver.settle();
+            }
             EXPECT_FALSE(handler().messageThreadIsAlreadyOpen(number));
             EXPECT_TRUE(driver.sees("Start"));
         }
