@@ -231,6 +231,9 @@ void Walker::expectSoundScreen()
         waitForResponses();
     }
     EXPECT_FALSE(resvana->isLoading()) << "A loading sheet never ends.";
+    // An explanation may stay for a moment before it can be closed.
+    for (int seconds = 0; AccessibleControls().usable().empty() && seconds < 5; ++seconds)
+        driver.wait(1);
 
     UIScreen::main().picture(); // painting must not fail either
     const AccessibleControls controls;
