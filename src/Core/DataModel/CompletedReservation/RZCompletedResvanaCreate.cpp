@@ -2,6 +2,7 @@
 #include "Core/DataModel/CompletedReservation/RZInjectServerContentExp.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
+#include "Core/Support/Dates/EpochDate.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -68,9 +69,7 @@ static QDate savedDay(const QVariant &day)
 
 static QDateTime momentAtEpoch(double seconds)
 {
-    // The limit keeps the conversion to milliseconds in range.
-    return seconds != 0 && std::abs(seconds) < 1e12 ? QDateTime::fromMSecsSinceEpoch(qint64(seconds * 1000), Qt::UTC)
-                                                    : QDateTime();
+    return seconds != 0 ? dateFromEpoch(seconds) : QDateTime();
 }
 
 static void restoreTimes(RZCompletedResvana &to, const QVariantMap &saved)

@@ -1,5 +1,6 @@
 #include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
 
+#include "Core/Support/Dates/EpochDate.h"
 #include "Core/Support/TypedValues.h"
 
 namespace {
@@ -86,7 +87,7 @@ std::shared_ptr<P2GRemoteMessage> P2GIntercomResponseParser::messageFromDictiona
     const auto time = doubleNumberForKey(record, "time");
     const auto message = std::make_shared<P2GRemoteMessage>();
     if (time)
-        message->timestamp = QDateTime::fromMSecsSinceEpoch(qint64(*time * 1000), Qt::UTC);
+        message->timestamp = dateFromEpoch(*time);
     message->text = stringRepresentationForKey(content, "text");
     message->type = stringRepresentationForKey(content, "type");
     message->senderType = stringRepresentationForKey(sender, "type");

@@ -1,6 +1,7 @@
 #include "Core/Messaging/Entities/P2GSubmittedRequestInfo.h"
 
 #include "Core/Messaging/Entities/GuestRequestType.h"
+#include "Core/Support/Dates/EpochDate.h"
 #include "Core/Support/TypedValues.h"
 
 #include <tuple>
@@ -22,8 +23,8 @@ std::optional<P2GSubmittedRequestInfo> P2GSubmittedRequestInfo::fromDictionary(c
         .uuid = QUuid(stringForKey(record, "uuid")),
         .identifier = *identifier,
         .type = type,
-        .creationDate = QDateTime::fromMSecsSinceEpoch(qint64(*created * 1000), Qt::UTC),
-        .lastModificationDate = QDateTime::fromMSecsSinceEpoch(qint64(*changed * 1000), Qt::UTC),
+        .creationDate = dateFromEpoch(*created),
+        .lastModificationDate = dateFromEpoch(*changed),
         .status = *status,
         .parameters = dictionaryForKey(record, "parameters"),
         .fee = dictionaryForKey(record, "fee"),
