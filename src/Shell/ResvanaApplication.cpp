@@ -26,6 +26,7 @@
 #include "Shell/InstallFeatures.h"
 #include "Shell/RZPhoneUI.h"
 #include "Shell/RZTabletUI.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Links/ShortcutItems.h"
 #include "UI/Navigation/ConfirmationScreen.h"
@@ -66,6 +67,7 @@ static std::shared_ptr<RootUI> makeRootUI(const FeatureRegistry &features)
 void ResvanaApplication::showFirstScreen()
 {
     window_ = std::make_shared<UIWindow>();
+    window_->setTintColor(resvanaBrightBlueColor());
     RZLoadingSheet::setDefaultQueue(std::make_shared<RZLoadingSheetQueue>(window_));
     ui_ = makeRootUI(features_);
     RZUI::plugIn(ui_);

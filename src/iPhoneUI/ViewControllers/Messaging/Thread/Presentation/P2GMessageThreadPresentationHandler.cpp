@@ -4,6 +4,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -17,8 +18,28 @@ namespace {
 class P2GMessageWindowViewController : public UIViewController
 {
 public:
+    // The callback runs when the thread has been closed, in whichever way.
+    explicit P2GMessageWindowViewController(std::function<void()> threadClosed) : threadClosed_(std::move(threadClosed))
+    {
+    }
+
     void viewDidLoad() override { view()->setHidden(true); }
+    void viewDidAppear(bool animated) override
+    {
+        UIViewController::viewDidAppear(animated);
+        if (wasCovered_)
+            DispatchQueue::main().async(threadClosed_);
+    }
+    void viewDidDisappear(bool animated) override
+    {
+        UIViewController::viewDidDisappear(animated);
+        wasCovered_ = true;
+    }
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+
+private:
+    const std::function<void()> threadClosed_;
+    bool wasCovered_ = false;
 };
 
 } // namespace
@@ -52,11 +73,8 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
     sessionEnd_ = AccountSession::onEnd([this](auto) { closeThreads(); });
     const auto screen = std::make_shared<P2GMessageThreadViewController>(model);
     screen->setKeyboardMode(mode);
-    const auto close = [this, screen = Weak<UIViewController>(screen)] {
-        if (screen)
-            screen->dismissViewController(true, guarded(this, [this] { removeWindow(); }));
-    };
-    navigationItem(*screen).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(guarded(this, close)));
+    navigationItem(*screen).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(
+        guarded(screen.get(), [screen = screen.get()] { screen->dismissViewController(true); })));
     const auto navigation = std::make_shared<ResvanaNavigationController>(screen);
     if (Device::isTablet()) {
         createWindowForViewController(navigation);
@@ -78,7 +96,8 @@ void P2GMessageThreadPresentationHandler::createWindowForViewController(
 {
     removeWindow();
     ipadWindow_ = std::make_shared<UIWindow>();
-    ipadWindow_->setRootViewController(std::make_shared<P2GMessageWindowViewController>());
+    ipadWindow_->setRootViewController(
+        std::make_shared<P2GMessageWindowViewController>(guarded(this, [this] { removeWindow(); })));
     ipadWindow_->setWindowLevel(UIWindowLevelNormal + 1);
     ipadWindow_->setAccessibilityViewIsModal(true);
     ipadWindow_->makeKeyAndVisible();
