@@ -416,10 +416,9 @@ void UINavigationController::goBack()
 bool UINavigationController::accessibilityPerformEscape()
 {
     const UIWindow *window = view()->window();
-    const UIResponder *const responder = window ? window->firstResponder() : nullptr;
+    UIResponder *const responder = window ? window->firstResponder() : nullptr;
     const auto *text = dynamic_cast<const UITextInput *>(responder);
-    const bool wasEditing = text && text->takesKeyboard() && view()->endEditing(false);
-    if (wasEditing && window->firstResponder() != responder) // some screens keep their keyboard
+    if (text && text->takesKeyboard() && responder->resignFirstResponder())
         return true; // like the keyboard's own key, so that it doesn't leave a half-filled form
     if (stack_.size() < 2)
         return UIViewController::accessibilityPerformEscape();

@@ -4,7 +4,6 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -14,26 +13,25 @@
 
 namespace {
 
-// The root of the tablet's window, under the thread.
+// The root of the tablet's window. It reappears once the thread above it is closed, by whatever means.
 class P2GMessageWindowViewController : public UIViewController
 {
 public:
-    // The callback runs when the thread has been closed, in whichever way.
     explicit P2GMessageWindowViewController(std::function<void()> threadClosed) : threadClosed_(std::move(threadClosed))
     {
     }
 
     void viewDidLoad() override { view()->setHidden(true); }
-    void viewDidAppear(bool animated) override
-    {
-        UIViewController::viewDidAppear(animated);
-        if (wasCovered_)
-            DispatchQueue::main().async(threadClosed_);
-    }
     void viewDidDisappear(bool animated) override
     {
         UIViewController::viewDidDisappear(animated);
         wasCovered_ = true;
+    }
+    void viewDidAppear(bool animated) override
+    {
+        UIViewController::viewDidAppear(animated);
+        if (wasCovered_)
+            threadClosed_();
     }
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
 
@@ -73,8 +71,8 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
     sessionEnd_ = AccountSession::onEnd([this](auto) { closeThreads(); });
     const auto screen = std::make_shared<P2GMessageThreadViewController>(model);
     screen->setKeyboardMode(mode);
-    navigationItem(*screen).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(
-        guarded(screen.get(), [screen = screen.get()] { screen->dismissViewController(true); })));
+    const auto close = guarded(screen.get(), [screen = screen.get()] { screen->dismissViewController(true); });
+    navigationItem(*screen).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(close));
     const auto navigation = std::make_shared<ResvanaNavigationController>(screen);
     if (Device::isTablet()) {
         createWindowForViewController(navigation);
