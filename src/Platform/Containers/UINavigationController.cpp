@@ -418,8 +418,7 @@ bool UINavigationController::accessibilityPerformEscape()
     const UIWindow *window = view()->window();
     UIResponder *const responder = window ? window->firstResponder() : nullptr;
     const auto *text = dynamic_cast<const UITextInput *>(responder);
-    const bool endsEditing = text && text->takesKeyboard() && responder->resignFirstResponder();
-    if (endsEditing && window->firstResponder() != responder) // a conversation keeps its keyboard
+    if (text && text->takesKeyboard() && responder->resignFirstResponder())
         return true; // like the keyboard's own key, so that it doesn't leave a half-filled form
     if (stack_.size() < 2)
         return UIViewController::accessibilityPerformEscape();

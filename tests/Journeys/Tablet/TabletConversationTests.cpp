@@ -14,19 +14,13 @@ TEST_F(TabletConversationTests, WritesAndAcceptsChargesForRequests)
     closeAndReadNewMessage();
 }
 
-// The thread has a window of its own.
-TEST_F(TabletConversationTests, ReturnsToMainWindowAfterThread)
+// The conversation has a window of its own, which would cover the other screen.
+TEST_F(TabletConversationTests, OpeningAnotherScreenClosesConversation)
 {
     launchWithStay();
-    const auto leaveWithEscape = [this] { driver.press(Qt::Key_Escape); };
-    const auto openAnotherScreen = [] { RZUI::shared().openHomePage(); };
-    for (const std::function<void()> &leave :
-         {std::function<void()>(leaveWithEscape), std::function<void()>(openAnotherScreen)}) {
-        openThread();
-        EXPECT_NE(UIApplication::shared().keyWindow(), resvana->window().get());
-        leave();
-        driver.settle();
-        EXPECT_EQ(UIApplication::shared().keyWindow(), resvana->window().get());
-        EXPECT_TRUE(driver.sees(button("Search")));
-    }
+    openThread();
+    EXPECT_FALSE(driver.sees(button("Search")));
+    RZUI::shared().openHomePage();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Search")));
 }
