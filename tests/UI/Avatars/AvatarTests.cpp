@@ -50,7 +50,7 @@ TEST_F(AvatarTests, DropsDownloadOfPreviousAccount)
 
 TEST_F(AvatarTests, DropsDownloadWhenDestroyed)
 {
-    signIn("both@example.com");
+    signInToDemoAccount("both@example.com");
     int deliveries = 0;
     {
         RZUserProfileAvatar closed;
