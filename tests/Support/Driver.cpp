@@ -262,7 +262,7 @@ void Driver::settle()
 
 void Driver::waitUntil(const std::function<bool()> &condition, double seconds)
 {
-#if __has_feature(address_sanitizer)
+#if __has_feature(address_sanitizer) || __has_feature(thread_sanitizer)
     seconds *= 4; // the servers and the map renderer are that much slower
 #endif
     // On a slow machine, longer steps would let timers expire before the work that they allow time for.
