@@ -32,7 +32,7 @@ protected:
     }
     static RZOfflineGuideIndex waitForDownload(qint64 ufi)
     {
-        // On a busy machine the servers take this long to make the archives.
+        // Under a sanitizer, the servers take this long to make the archives.
         EXPECT_TRUE(waitFor([&] { return !downloader().isGuideDownloading(ufi); }, 120000));
         return downloader().offlineGuideIndexForUFI(ufi).value_or(RZOfflineGuideIndex());
     }
