@@ -102,7 +102,7 @@ std::shared_ptr<P2GRemoteMessage> P2GIntercomResponseParser::messageFromDictiona
     if (message->submittedRequestStatus)
         message->submittedRequestStatusDescription = stringForKey(content, "status_localized_short");
 
-    const bool isComplete = !message->identifier.isEmpty() && time && !message->type.isEmpty()
+    const bool isComplete = !message->identifier.isEmpty() && message->timestamp.isValid() && !message->type.isEmpty()
         && !message->senderType.isEmpty() && !message->senderName.isEmpty() && !message->fallbackURL.isEmpty();
     return isComplete ? message : nullptr;
 }
