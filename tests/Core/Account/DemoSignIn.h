@@ -6,7 +6,7 @@
 
 inline void signInToDemoAccount(const QString &email)
 {
-    const Error error = errorOf(
-        [&](auto done) { RZUserProfileService::instance().loginWithEmail(email, demoPassword(), done); });
+    const Error error =
+        errorOf([&](auto done) { RZUserProfileService::instance().loginWithEmail(email, demoPassword(), done); });
     ASSERT_EQ(error, Error());
 }
