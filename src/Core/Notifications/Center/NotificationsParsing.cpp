@@ -1,6 +1,6 @@
 #include "Core/Notifications/Center/NotificationsParsing.h"
 
-#include "Core/Support/Dates/EpochDate.h"
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 
 static bool isMarked(const QVariantMap &dictionary, const QString &key)
@@ -37,7 +37,7 @@ std::optional<NotificationRecord> NotificationsParsing::notificationFromDictiona
                                     .isActedUpon = isMarked(dictionary, "clicked"),
                                     .isViewed = isMarked(dictionary, "viewed")};
     if (const QVariant seconds = dictionary["timestamp"]; isNumber(seconds))
-        notification.date = dateFromEpoch(seconds.toDouble());
+        notification.date = dateFromEpochSeconds(seconds.toDouble());
     return notification;
 }
 

@@ -2,14 +2,14 @@
 
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Support/CountryCode.h"
-#include "Core/Support/Dates/EpochDate.h"
+#include "Core/Support/Dates/EpochTime.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 static QString countryAndDate(const RZGReviewPhotoInfo &info)
 {
     QStringList parts{CountryCode(info.countryCode).name()};
     if (info.timestamp != 0)
-        parts += inDisplayFormat(dateFromEpoch(info.timestamp), DisplayFormat::dMMMy, dateStyleDayMonthYear);
+        parts += inDisplayFormat(dateFromEpochSeconds(info.timestamp), DisplayFormat::dMMMy, dateStyleDayMonthYear);
     parts.removeAll(QString());
     return parts.join(", ");
 }
