@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Views/UIScreen.h"
 #include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
 #include "Shell/ServersAtStart.h"
@@ -57,6 +58,12 @@ protected:
         Device::setTablet(true);
         driver.closeWindow();
         driver.openWindow({768, 1024});
+    }
+
+    void resizeWindow(const QSizeF &size)
+    {
+        UIScreen::main().resize(size, UIScreen::main().scale());
+        driver.settle();
     }
 
     void setLanguage(const char *language)

@@ -20,7 +20,7 @@ protected:
         driver.tap(button("OK"));
     }
 
-    const QString locationRow = "Show on map";
+    const QString locationRow = "View location";
 };
 
 TEST_F(WayfinderJourneyTests, WalksToPropertyWithoutConnection)

@@ -26,6 +26,11 @@ namespace {
 // Saves a screenshot at a test's first failure.
 class FailureScreenshotListener : public testing::EmptyTestEventListener
 {
+public:
+    // Added while the first test with a driver is running.
+    FailureScreenshotListener() { OnTestStart(*testing::UnitTest::GetInstance()->current_test_info()); }
+
+private:
     void OnTestStart(const testing::TestInfo &test) override
     {
         name_ = QStringLiteral("%1.%2").arg(test.test_suite_name(), test.name());

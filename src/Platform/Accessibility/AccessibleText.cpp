@@ -41,12 +41,13 @@ void AccessibleText::setSelection(int, int start, int end)
 
 void AccessibleText::replaceText(int start, int end, const QString &text)
 {
-    if (!view_ || !view_->becomeFirstResponder())
+    const std::shared_ptr<UIView> view = view_.lock();
+    if (!view || !view->becomeFirstResponder()) // a screen may replace its field when editing begins
         return;
     setCursorPosition(start);
     QInputMethodEvent replacement;
     replacement.setCommitString(text, 0, end - start);
-    view_->inputMethod(replacement);
+    view->inputMethod(replacement);
 }
 
 QRect AccessibleText::characterRect(int offset) const

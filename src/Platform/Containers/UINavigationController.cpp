@@ -416,8 +416,9 @@ void UINavigationController::goBack()
 bool UINavigationController::accessibilityPerformEscape()
 {
     const UIWindow *window = view()->window();
-    const auto *text = dynamic_cast<const UITextInput *>(window ? window->firstResponder() : nullptr);
-    if (text && text->takesKeyboard() && view()->endEditing(false))
+    UIResponder *const responder = window ? window->firstResponder() : nullptr;
+    const auto *text = dynamic_cast<const UITextInput *>(responder);
+    if (text && text->takesKeyboard() && responder->resignFirstResponder())
         return true; // like the keyboard's own key, so that it doesn't leave a half-filled form
     if (stack_.size() < 2)
         return UIViewController::accessibilityPerformEscape();

@@ -99,6 +99,11 @@ void UIPageControl::turn(int by)
     sendActions(ValueChanged);
 }
 
+QString UIPageControl::defaultAccessibilityLabel() const
+{
+    return UIApplication::shared().systemText("Pages");
+}
+
 QString UIPageControl::defaultAccessibilityValue() const
 {
     return UIApplication::shared().systemText("page %1 of %2").arg(currentPage_ + 1).arg(numberOfPages_);

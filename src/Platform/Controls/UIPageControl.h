@@ -29,6 +29,7 @@ public:
 
 protected:
     void endTracking(UITouch *touch) override;
+    QString defaultAccessibilityLabel() const override;
     QString defaultAccessibilityValue() const override;
     unsigned defaultAccessibilityTraits() const override
     {

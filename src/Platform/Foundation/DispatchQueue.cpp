@@ -1,6 +1,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/WorkerActivity.h"
 
 #include <QCoreApplication>
 #include <QEvent>
@@ -41,6 +42,12 @@ public:
     {
         std::unique_lock lock(mutex_);
         rested_.wait_for(lock, timeout, [this] { return turns_.empty() && idle_ == threads_; });
+    }
+
+    bool areBusy()
+    {
+        std::lock_guard guard(mutex_);
+        return !turns_.empty() || idle_ < threads_;
     }
 
 private:
@@ -90,6 +97,11 @@ private:
 };
 
 } // namespace
+
+bool areWorkersBusy()
+{
+    return Workers::shared().areBusy();
+}
 
 class DispatchQueue::Lane : public std::enable_shared_from_this<Lane>
 {

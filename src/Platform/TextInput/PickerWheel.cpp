@@ -1,8 +1,11 @@
 #include "Platform/TextInput/PickerWheel.h"
 
-#include <QKeyEvent>
-
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIWindow.h"
+
+#include <QKeyEvent>
 
 #include <cmath>
 
@@ -182,4 +185,21 @@ std::shared_ptr<UIView> PickerWheel::viewForRow(int row) const
 {
     const auto found = seen_.find(row);
     return found == seen_.end() ? nullptr : found->second;
+}
+
+// A wheel belongs to a picker or screen with a name, or is the input view of a field.
+QString PickerWheel::defaultAccessibilityLabel() const
+{
+    const auto nameOf = [](const UIResponder *responder) {
+        const auto *view = dynamic_cast<const UIView *>(responder);
+        const auto *controller = dynamic_cast<const UIViewController *>(responder);
+        return view ? view->accessibilityLabel() : controller ? controller->title() : QString();
+    };
+    for (const UIResponder *around = nextResponder(); around; around = around->nextResponder()) {
+        if (const QString name = nameOf(around); !name.isEmpty())
+            return name;
+    }
+    const UIWindow *window = UIApplication::shared().keyWindow();
+    const UIResponder *field = window ? window->firstResponder() : nullptr;
+    return field == this ? QString() : nameOf(field);
 }

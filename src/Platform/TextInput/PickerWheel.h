@@ -38,6 +38,7 @@ public:
 
 protected:
     bool isElementByDefault() const override { return true; }
+    QString defaultAccessibilityLabel() const override;
     QString defaultAccessibilityValue() const override { return rows_.count > 0 ? rows_.name(selected_) : QString(); }
     unsigned defaultAccessibilityTraits() const override { return TraitAdjustable; }
 

@@ -44,10 +44,21 @@ class SessionLoader::Running
 public:
     static void add(const std::shared_ptr<SessionLoader> &loader)
     {
-        Running &running = Singletons::get<Singletons::Lifetime::Activity>([] { return Running(); });
+        Running &running = shared();
         std::lock_guard guard(running.mutex_);
         std::erase_if(running.loaders_, [](const auto &known) { return known.expired(); });
         running.loaders_.insert(loader);
+    }
+
+    // On the loading thread.
+    static bool isAnyLoading()
+    {
+        Running &running = shared();
+        std::lock_guard guard(running.mutex_);
+        return std::ranges::any_of(running.loaders_, [](const auto &known) {
+            const auto loader = known.lock();
+            return loader && loader->isLoading();
+        });
     }
 
     ~Running()
@@ -69,6 +80,11 @@ public:
     }
 
 private:
+    static Running &shared()
+    {
+        return Singletons::get<Singletons::Lifetime::Activity>([] { return Running(); });
+    }
+
     std::mutex mutex_;
     std::set<std::weak_ptr<SessionLoader>, std::owner_less<>> loaders_;
 };
@@ -117,6 +133,22 @@ QStringList SessionLoader::backgroundIdentifiers()
     for (QString &identifier : identifiers)
         identifier = QUrl::fromPercentEncoding(identifier.toLatin1());
     return identifiers;
+}
+
+bool SessionLoader::isAnyLoading()
+{
+    std::promise<bool> answer;
+    LoadingThread::run([&] { answer.set_value(Running::isAnyLoading()); });
+    return answer.get_future().get();
+}
+
+// A background session keeps a task without limit, while there is no network or no delegate.
+bool SessionLoader::isLoading() const
+{
+    return std::ranges::any_of(jobs_, [this](const auto &entry) {
+        const Job::State state = entry.second->state();
+        return state == Job::State::Loading || (!isBackground() && state != Job::State::Suspended);
+    });
 }
 
 void SessionLoader::setListener(Weak<URLSessionDelegate> delegate, DispatchQueue queue)

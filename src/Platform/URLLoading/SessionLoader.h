@@ -22,6 +22,9 @@ public:
     // The background sessions with unfinished tasks or undelivered results.
     static QStringList backgroundIdentifiers();
 
+    // Whether a transfer is running or its outcome isn't delivered yet. For tests that wait for responses.
+    static bool isAnyLoading();
+
     // Thread-safe.
     void setListener(Weak<URLSessionDelegate> delegate, DispatchQueue queue);
     std::shared_ptr<URLSessionDelegate> delegate() const;
@@ -43,6 +46,7 @@ public:
 private:
     class Running;
 
+    bool isLoading() const;
     explicit SessionLoader(URLSessionConfiguration configuration);
     void change(const std::shared_ptr<URLSessionTask> &task, std::function<void(Job &)> change);
     Job *nextJob() const;

@@ -4,7 +4,6 @@
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/AccountJourney.h"
-#include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/StartSearch.h"
 
@@ -13,12 +12,6 @@ class TabletJourney : public AccountJourney
 {
 protected:
     TabletJourney() { useTablet(); }
-
-    void resizeWindow(const QSizeF &size)
-    {
-        UIScreen::main().resize(size, UIScreen::main().scale());
-        driver.settle();
-    }
 
     // Leaves the check-in calendar open.
     void chooseLisbon()

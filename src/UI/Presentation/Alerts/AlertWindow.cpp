@@ -1,14 +1,21 @@
 #include "UI/Presentation/Alerts/AlertWindow.h"
 
 #include "Platform/Containers/UIAlertController.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 
 namespace {
 
+// Owns the windows: a window owned by its alert, which it shows, would never be freed.
+struct OpenAlertWindows
+{
+    std::vector<std::shared_ptr<UIWindow>> windows;
+};
+
 struct AlertWindow
 {
-    std::shared_ptr<UIWindow> window;
+    std::weak_ptr<UIWindow> window;
     Subscription alertDismissal;
 };
 
@@ -26,7 +33,7 @@ public:
 std::shared_ptr<UIWindow> alertWindow(const UIViewController &alert)
 {
     const auto *shown = alert.attachedIfAny<AlertWindow>();
-    return shown ? shown->window : nullptr;
+    return shown ? shown->window.lock() : nullptr;
 }
 
 void show(const std::shared_ptr<UIAlertController> &alert)
@@ -39,11 +46,13 @@ void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std
     if (alert->presentingViewController())
         return;
     const auto window = std::make_shared<UIWindow>();
+    singleton<OpenAlertWindows>().windows.push_back(window);
     alert->attached<AlertWindow>() = {window, alert->observe("visible", [alert = alert.get()] {
-                                          if (alert->isVisible())
-                                              return;
                                           const auto window = alertWindow(*alert);
+                                          if (alert->isVisible() || !window)
+                                              return;
                                           alert->detach<AlertWindow>();
+                                          std::erase(singleton<OpenAlertWindows>().windows, window);
                                           window->setHidden(true);
                                       })};
     window->setRootViewController(from);

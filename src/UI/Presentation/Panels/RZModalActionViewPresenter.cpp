@@ -70,6 +70,7 @@ void RZModalActionViewPresenter::setTitle(const QString &title, bool animated)
 {
     UILabel &label = *titleLabel();
     label.setText(title);
+    containerActionView_->setAccessibilityLabel(title);
     containerActionView_->setNeedsLayout();
     if (!animated)
         return;

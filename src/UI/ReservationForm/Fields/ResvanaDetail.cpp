@@ -91,6 +91,8 @@ void ResvanaDetail::updateTitle()
     textField_->setPlaceholder(titleWithOptionalMark());
     if (onOffSwitch_)
         onOffSwitch_->yesNoSwitch()->setAccessibilityLabel(title());
+    if (pickerView_)
+        pickerView_->setAccessibilityLabel(title());
 }
 
 void ResvanaDetail::setText(const QString &text)

@@ -1,3 +1,6 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Search/BusinessFunnel.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Rooms/Catalogue/Pages.h"
@@ -8,6 +11,8 @@
 
 static bool showAvailability(UIViewController &from, const AvailabilityRoute &route)
 {
+    RZCrashlyticsWrapper::setSelector("showAvailability", from);
+    trackBusinessFunnelStep("bbse_aa_availability", *route.stay->searchOptions());
     const auto makeList = [&] { return std::make_shared<HotelAvailabilityViewController>(route); };
     if (!route.asRoomsOnlyModal)
         return pushScreen(from, makeList);

@@ -56,6 +56,14 @@ TEST_F(AlertTests, EachAlertHasItsOwnWindowWhileShown)
     EXPECT_EQ(UIApplication::shared().keyWindow(), driver.window().get());
 }
 
+// The driver fails a test that leaves a screen in memory.
+TEST_F(AlertTests, IsFreedWhenApplicationEndsWhileOpen)
+{
+    show(alertWithMessage("First", {}, "OK", {}));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("First"));
+}
+
 TEST_F(AlertTests, PasswordIsMaskedAndNotRetained)
 {
     QStringList events;

@@ -20,15 +20,22 @@ protected:
     void opensOnceAndCloses()
     {
         showStartScreen();
-        EXPECT_TRUE(present());
-        driver.waitFor(button("Requests"));
-        driver.settle();
-        EXPECT_TRUE(handler().messageThreadIsAlreadyOpen(number));
-        EXPECT_FALSE(present());
-        driver.tap(button("Close"));
-        driver.settle();
-        EXPECT_FALSE(handler().messageThreadIsAlreadyOpen(number));
-        EXPECT_TRUE(driver.sees("Start"));
+        for (const bool byKey : {false, true}) {
+            EXPECT_TRUE(present());
+            driver.waitFor(button("Requests"));
+            driver.settle();
+            EXPECT_TRUE(handler().messageThreadIsAlreadyOpen(number));
+            EXPECT_FALSE(present());
+            if (byKey) {
+                driver.press(Qt::Key_Escape); // ends editing in the view above the keyboard
+                driver.press(Qt::Key_Escape);
+            } else {
+                driver.tap(button("Close"));
+                driver.settle();
+            }
+            EXPECT_FALSE(handler().messageThreadIsAlreadyOpen(number));
+            EXPECT_TRUE(driver.sees("Start"));
+        }
 
         EXPECT_TRUE(present());
         driver.waitFor(button("Requests"));

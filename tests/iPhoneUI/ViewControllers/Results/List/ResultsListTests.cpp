@@ -330,11 +330,19 @@ TEST_F(ResultsListTests, LoadsMemberPricesAfterSigningInFromBanner)
 
 TEST_F(ResultsListTests, TracksScrollDepthPerSortOrder)
 {
+    const auto lastVisible = [this] {
+        const QString label = table().visibleCells().back()->accessibilityLabel();
+        const Hotels &hotels = results().primaryRelevant();
+        const auto isLabelled = [&](const auto &hotel) { return label.contains(hotel->name); };
+        return int(std::ranges::find_if(hotels, isLabelled) - hotels.begin()) + 1;
+    };
     openList();
     scrollTo(3000);
-    const int seen = table().indexPathsForVisibleRows().back().row + 1;
+    const int seenByPopularity = lastVisible();
     results().setSortType(HotelSortType::Name);
     driver.settle();
+    scrollTo(1000);
+    const int seenByName = lastVisible();
     navigation->popViewController(true);
     driver.settle();
     QStringList depths;
@@ -342,7 +350,8 @@ TEST_F(ResultsListTests, TracksScrollDepthPerSortOrder)
         if (event["action"] == "Scroll")
             depths << event["label"].toString() + " " + event["value"].toString();
     }
-    EXPECT_EQ(depths, QStringList({QString("popularity %1").arg(seen), "alphabetic 5"}));
+    EXPECT_EQ(depths,
+              QStringList({QString("popularity %1").arg(seenByPopularity), QString("alphabetic %1").arg(seenByName)}));
 }
 
 TEST_F(ResultsListTests, MarksPropertiesWhereUserHasStayed)

@@ -13,12 +13,31 @@
 
 namespace {
 
-// The root of the tablet's window, under the thread.
+// The root of the tablet's window. It reappears once the thread above it is closed, by whatever means.
 class P2GMessageWindowViewController : public UIViewController
 {
 public:
+    explicit P2GMessageWindowViewController(std::function<void()> threadClosed) : threadClosed_(std::move(threadClosed))
+    {
+    }
+
     void viewDidLoad() override { view()->setHidden(true); }
+    void viewDidDisappear(bool animated) override
+    {
+        UIViewController::viewDidDisappear(animated);
+        wasCovered_ = true;
+    }
+    void viewDidAppear(bool animated) override
+    {
+        UIViewController::viewDidAppear(animated);
+        if (wasCovered_)
+            threadClosed_();
+    }
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+
+private:
+    const std::function<void()> threadClosed_;
+    bool wasCovered_ = false;
 };
 
 } // namespace
@@ -52,11 +71,8 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
     sessionEnd_ = AccountSession::onEnd([this](auto) { closeThreads(); });
     const auto screen = std::make_shared<P2GMessageThreadViewController>(model);
     screen->setKeyboardMode(mode);
-    const auto close = [this, screen = Weak<UIViewController>(screen)] {
-        if (screen)
-            screen->dismissViewController(true, guarded(this, [this] { removeWindow(); }));
-    };
-    navigationItem(*screen).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(guarded(this, close)));
+    const auto close = guarded(screen.get(), [screen = screen.get()] { screen->dismissViewController(true); });
+    navigationItem(*screen).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(close));
     const auto navigation = std::make_shared<ResvanaNavigationController>(screen);
     if (Device::isTablet()) {
         createWindowForViewController(navigation);
@@ -78,7 +94,8 @@ void P2GMessageThreadPresentationHandler::createWindowForViewController(
 {
     removeWindow();
     ipadWindow_ = std::make_shared<UIWindow>();
-    ipadWindow_->setRootViewController(std::make_shared<P2GMessageWindowViewController>());
+    ipadWindow_->setRootViewController(
+        std::make_shared<P2GMessageWindowViewController>(guarded(this, [this] { removeWindow(); })));
     ipadWindow_->setWindowLevel(UIWindowLevelNormal + 1);
     ipadWindow_->setAccessibilityViewIsModal(true);
     ipadWindow_->makeKeyAndVisible();

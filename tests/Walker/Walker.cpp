@@ -1,0 +1,253 @@
+#include "Walker/Walker.h"
+
+#include "Core/Localization/TranslationTable.h"
+#include "Platform/Accessibility/AccessibleView.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/WorkerActivity.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "Platform/URLLoading/SessionLoader.h"
+#include "UI/Navigation/RZUI.h"
+#include "Walker/AccessibleControls.h"
+#include "servers/Servers/Variants.h"
+
+#include <QDir>
+
+Walker::Walker(unsigned seed) : dice_(seed)
+{
+    Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC());
+}
+
+void Walker::report(const QString &step)
+{
+    std::printf("%4d %s\n", steps_, qPrintable(step));
+    std::fflush(stdout);
+}
+
+// Circumstances
+
+void Walker::start()
+{
+    if (dice_.chance(40))
+        useTablet();
+    const int limit = int(dice_.below(3)); // none of the experiments, some or nearly all
+    QMap<QString, int> &variants = servers().world().experiments;
+    ASSERT_EQ(parseVariants(chosenVariants(), variants), "");
+    for (int &variant : variants)
+        variant = int(dice_.below(size_t(limit) * 2 + 1));
+    report(QString("start on a %1, %2")
+               .arg(Device::isTablet() ? "tablet" : "phone",
+                    QStringList{"without experiments", "with some variants", "with many variants"}[limit]));
+    launch();
+    waitForResponses();
+
+    const char *const accounts[] = {"", "plain", "member", "business", "frequent"};
+    if (const QString name = dice_.oneOf(accounts); !name.isEmpty()) {
+        report("sign in as " + name);
+        signIn(name + "@example.com");
+    }
+    changeLanguage();
+    changeTextSize();
+    changeWindow();
+    expectSoundScreen();
+}
+
+void Walker::changeWindow()
+{
+    const QSizeF phones[] = {{375, 667}, {320, 568}, {414, 736}, {667, 375}};
+    const QSizeF tablets[] = {{768, 1024}, {1024, 768}, {1366, 1024}, {700, 600}};
+    const QSizeF size = Device::isTablet() ? dice_.oneOf(tablets) : dice_.oneOf(phones);
+    report(QString("resize the window to %1 x %2").arg(size.width()).arg(size.height()));
+    resizeWindow(size);
+}
+
+void Walker::changeLanguage()
+{
+    const QString language =
+        dice_.oneOf(QDir(TranslationTable::shippedTexts()).entryList(QDir::Dirs | QDir::NoDotAndDotDot));
+    report("change the language to " + language);
+    setLanguage(qPrintable(language));
+}
+
+void Walker::changeTextSize()
+{
+    const auto size =
+        UIContentSizeCategory(dice_.below(size_t(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge) + 1));
+    report(QString("change the text size to %1").arg(int(size)));
+    setPreferredContentSizeCategory(size);
+    driver.settle();
+}
+
+void Walker::changeServers()
+{
+    servers().faults().clear();
+    const QVariantMap faults[] = {
+        {},
+        {{"fault", "delay"}, {"amount", 200}},
+        {{"fault", "drop"}},
+        {{"fault", "status"}, {"amount", 500}},
+        {{"fault", "truncate"}},
+        {{"fault", "html"}},
+        {{"fault", "wrongTypes"}},
+        {{"fault", "body"}},
+    };
+    QVariantMap fault = dice_.oneOf(faults);
+    report("let the servers " + (fault.isEmpty() ? "recover" : "fail: " + fault["fault"].toString()));
+    if (fault.isEmpty())
+        return;
+    fault["calls"] = "*";
+    fault["times"] = int(1 + dice_.below(8));
+    injectFault(fault);
+}
+
+void Walker::changeApplication()
+{
+    if (dice_.chance(50)) {
+        report("restart");
+        restart();
+    } else {
+        report("leave the application and return");
+        reopen();
+    }
+}
+
+// Steps
+
+void Walker::takeStep()
+{
+    ++steps_;
+    const struct
+    {
+        size_t weight;
+        void (Walker::*take)();
+    } kinds[] = {
+        {78, &Walker::useControl},    {6, &Walker::scroll},
+        {7, &Walker::goBack},         {2, &Walker::changeWindow},
+        {1, &Walker::changeLanguage}, {1, &Walker::changeTextSize},
+        {3, &Walker::changeServers},  {2, &Walker::changeApplication},
+    };
+    size_t drawn = dice_.below(100);
+    const auto *kind = kinds;
+    for (; drawn >= kind->weight; ++kind)
+        drawn -= kind->weight;
+    (this->*kind->take)();
+
+    // Often the next step comes while requests are running.
+    if (dice_.chance(75))
+        expectSoundScreen();
+}
+
+void Walker::useControl()
+{
+    const AccessibleControls controls;
+    if (controls.usable().empty())
+        return goBack();
+    // Prefers what has been used least, to get around.
+    AccessibleView *chosen = nullptr;
+    int *fewest = nullptr;
+    for (int draw = 0; draw < 3; ++draw) {
+        AccessibleView *const drawn = dice_.oneOf(controls.usable());
+        int &uses = uses_[QString::number(drawn->role()) + drawn->text(QAccessible::Name)];
+        if (!fewest || uses < *fewest) {
+            chosen = drawn;
+            fewest = &uses;
+        }
+    }
+    ++*fewest;
+    use(*chosen);
+}
+
+void Walker::use(AccessibleView &control)
+{
+    const QString name =
+        QString("%1 \"%2\"").arg(qAccessibleRoleString(control.role()), control.text(QAccessible::Name));
+    if (control.state().editable && dice_.chance(80)) {
+        const QString texts[] = {
+            "Lisbon", "Ada Lovelace",  "member@example.com", demoPassword(),    "4111111111111111", "123",
+            "",       "مرحبا بالعالم", "🏨 <b>&amp; %1 $2",  QString(500, u'x')};
+        const QString text = dice_.oneOf(texts);
+        report(QString("type \"%1\" into %2").arg(text.left(30), name));
+        control.setText(QAccessible::Value, text);
+        if (dice_.chance(50))
+            driver.press(Qt::Key_Return);
+    } else {
+        const QString action = dice_.oneOf(control.actionNames());
+        report(action + ' ' + name);
+        control.doAction(action);
+    }
+    driver.settle();
+}
+
+void Walker::scroll()
+{
+    const QSizeF screen = UIScreen::main().bounds().size();
+    const bool isVertical = dice_.chance(80), isBack = dice_.chance(30);
+    report(QString("scroll %1").arg(isVertical ? (isBack ? "up" : "down") : (isBack ? "left" : "right")));
+    const QPointF middle(screen.width() / 2, screen.height() / 2);
+    const QPointF way = (isVertical ? QPointF(0, middle.y()) : QPointF(middle.x(), 0)) * (isBack ? 0.8 : -0.8);
+    driver.drag(middle - way / 2, middle + way / 2);
+    driver.settle();
+}
+
+void Walker::goBack()
+{
+    report("press Escape");
+    driver.press(Qt::Key_Escape);
+}
+
+static bool isAtStart()
+{
+    const auto screen = RZUI::shared().visibleScreen();
+    const auto *const navigation = navigationController(*screen);
+    return !screen->presentingViewController() && (!navigation || navigation->viewControllers().size() == 1);
+}
+
+void Walker::returnToStart()
+{
+    servers().faults().clear();
+    for (int tries = 0; tries < 40 && !isAtStart(); ++tries) {
+        // A screen may ask whether to discard what was entered, and Escape would only return to it.
+        dice_.chance(80) ? goBack() : useControl();
+        expectSoundScreen();
+    }
+    EXPECT_TRUE(isAtStart()) << "There is no way out of this screen.";
+}
+
+// Checks
+
+// The clock stands still meanwhile, so that a walk doesn't depend on the speed of the machine.
+void Walker::waitForResponses()
+{
+    constexpr int longest = 20000;
+    waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }, longest);
+    driver.settle();
+}
+
+void Walker::expectSoundScreen()
+{
+    waitForResponses();
+    for (int seconds = 0; resvana->isLoading() && seconds < 180; ++seconds) {
+        driver.wait(1);
+        waitForResponses();
+    }
+    EXPECT_FALSE(resvana->isLoading()) << "A loading sheet never ends.";
+    // An explanation may stay for a moment before it can be closed.
+    for (int seconds = 0; AccessibleControls().usable().empty() && seconds < 5; ++seconds)
+        driver.wait(1);
+
+    UIScreen::main().picture(); // painting must not fail either
+    const AccessibleControls controls;
+    EXPECT_EQ(controls.faults(), QStringList());
+    EXPECT_FALSE(controls.usable().empty()) << "Nothing can be used on this screen.";
+
+    if (isAtStart())
+        expectFewClosedScreens();
+}
+
+// A menu entry may keep its closed screen for the next time, but only one.
+void Walker::expectFewClosedScreens()
+{
+    QStringList closed = driver.closedScreensInMemory();
+    const QString names = closed.join(", ");
+    EXPECT_EQ(closed.removeDuplicates(), 0) << "Closed screens pile up: " << qPrintable(names);
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "Journeys/AccountJourney.h"
+#include "Walker/Dice.h"
+
+#include <map>
+
+class AccessibleView;
+
+// Uses the whole application at random, as a user of assistive technology would, in circumstances that are drawn too.
+// Prints each step before taking it, so that a crash shows them.
+class Walker : public AccountJourney
+{
+protected:
+    explicit Walker(unsigned seed);
+
+    void start();
+    void takeStep();
+    // Leaves all open screens. Fails the test if one can't be left.
+    void returnToStart();
+
+private:
+    void useControl();
+    void use(AccessibleView &control);
+    void scroll();
+    void goBack();
+    void changeWindow();
+    void changeLanguage();
+    void changeTextSize();
+    void changeServers();
+    void changeApplication();
+
+    void report(const QString &step);
+    void waitForResponses();
+    void expectSoundScreen();
+    void expectFewClosedScreens();
+
+    Dice dice_;
+    int steps_ = 0;
+    std::map<QString, int> uses_; // by role and name of the control
+};
