@@ -107,7 +107,7 @@ TEST(ContainerTests, PopoverControllerAllowsPresentingOtherScreens)
     Device::setTablet(false);
 }
 
-TEST(ContainerTests, EscapeGoesBackInPopoverBeforeClosingIt)
+TEST(ContainerTests, EscapeLeavesScreensOfPopoverBeforeClosingIt)
 {
     Device::setTablet(true);
     Driver driver({1024, 768});
@@ -121,6 +121,13 @@ TEST(ContainerTests, EscapeGoesBackInPopoverBeforeClosingIt)
     driver.press(Qt::Key_Escape);
     driver.settle();
     EXPECT_EQ(screens->viewControllers().size(), 1u);
+    EXPECT_TRUE(popover->isPopoverVisible());
+
+    const auto above = std::make_shared<UIViewController>();
+    screens->presentViewController(above, false);
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_EQ(screens->presentedViewController(), nullptr);
     EXPECT_TRUE(popover->isPopoverVisible());
     driver.press(Qt::Key_Escape);
     EXPECT_FALSE(popover->isPopoverVisible());

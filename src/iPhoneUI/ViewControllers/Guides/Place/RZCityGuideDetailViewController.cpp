@@ -110,6 +110,7 @@ void RZCityGuideDetailViewController::viewDidLayoutSubviews()
         return;
     headerView_->setFrame({{}, size});
     tableView_->setTableHeaderView(headerView_);
+    setNeedsStatusBarAppearanceUpdate();
 }
 
 // Appearance
