@@ -136,8 +136,9 @@ void NavigationBarContent::layoutSubviews()
     };
     if (!backButton_ || !backButton_->superview()) {
         start = placeItems(true) + itemGap;
-    } else if (const QString name = backButtonTitle(); !placeStart(name) && !name.isEmpty()) {
-        // The title has priority over a long back button title.
+    } else if (const QString name = backButtonTitle();
+               (!placeStart(name) || start > (width - titleWidth) / 2) && !name.isEmpty()) {
+        // A long back button title must neither cut the title short nor push it aside.
         if (!placeStart(UIApplication::shared().systemText("Back")))
             placeStart({});
     }

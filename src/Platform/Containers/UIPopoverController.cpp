@@ -11,6 +11,9 @@ UIPopoverController::UIPopoverController(std::shared_ptr<UIViewController> conte
       bubble_(std::make_shared<PopoverBubble>())
 {
     backdrop_->setClosesOnEscape(true);
+    backdrop_->setEscapesContentFirst([content = Weak<UIViewController>(content_.get())] {
+        return content && content->accessibilityPerformEscape();
+    });
     backdrop_->setBackgroundColor(QColor(0, 0, 0, 26));
     preferredSizeChanged_ = content_->observe("preferredContentSize", [this] {
         if (container_)

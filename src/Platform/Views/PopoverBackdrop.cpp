@@ -26,8 +26,10 @@ bool PopoverBackdrop::closeFrontmostOverlay(UIView &root)
     const auto *backdrop = dynamic_cast<PopoverBackdrop *>(frontmostOverlayOrModalView(root));
     if (!backdrop || !backdrop->closesOnEscape_)
         return false;
-    const auto close = backdrop->close_; // closing can destroy the backdrop
-    close();
+    const auto escapeContent = backdrop->escapeContent_; // both can destroy the backdrop
+    const auto close = backdrop->close_;
+    if (!escapeContent || !escapeContent())
+        close();
     return true;
 }
 

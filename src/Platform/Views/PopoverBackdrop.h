@@ -10,6 +10,8 @@ public:
 
     // For overlays that have no view controller to handle Escape.
     void setClosesOnEscape(bool closes) { closesOnEscape_ = closes; }
+    // Tried before closing. Returns whether the overlay's content has handled Escape, for example by going back.
+    void setEscapesContentFirst(std::function<bool()> escapeContent) { escapeContent_ = std::move(escapeContent); }
     // Closes the frontmost such overlay in `root`. Returns false if there is none, or if a modal view covers it.
     static bool closeFrontmostOverlay(UIView &root);
 
@@ -25,6 +27,7 @@ private:
     static UIView *frontmostOverlayOrModalView(UIView &view);
 
     const std::function<void()> close_;
+    std::function<bool()> escapeContent_;
     std::vector<Weak<UIView>> passthrough_;
     bool closesOnEscape_ = false;
 };

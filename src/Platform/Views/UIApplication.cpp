@@ -187,11 +187,23 @@ static bool leave(UIViewController &controller)
     return std::any_of(children.rbegin(), children.rend(), leaveIfSeen) || controller.accessibilityPerformEscape();
 }
 
+// The presented controller whose view is in front. Its presenter may be in a popover, which isn't below the root
+// controller.
+static UIViewController *frontPresentedController(const UIWindow &window)
+{
+    const UIView *const container = window.subviews().empty() ? nullptr : window.subviews().back().get();
+    if (!container || !container->accessibilityViewIsModal() || container->subviews().empty())
+        return nullptr;
+    return dynamic_cast<UIViewController *>(container->subviews().back()->nextResponder());
+}
+
 bool UIApplication::escape()
 {
     if (!keyWindow_)
         return false;
     if (PopoverBackdrop::closeFrontmostOverlay(*keyWindow_.get()))
+        return true;
+    if (UIViewController *const presented = frontPresentedController(*keyWindow_.get()); presented && leave(*presented))
         return true;
     return keyWindow_->rootViewController() && leave(*keyWindow_->rootViewController());
 }

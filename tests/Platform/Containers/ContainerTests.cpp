@@ -1,4 +1,5 @@
 #include "Platform/Containers/StatusBar.h"
+#include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UIPageViewController.h"
 #include "Platform/Containers/UIPopoverController.h"
 #include "Platform/Containers/UISplitViewController.h"
@@ -103,6 +104,33 @@ TEST(ContainerTests, PopoverControllerAllowsPresentingOtherScreens)
     driver.settle();
     EXPECT_FALSE(popover->isPopoverVisible());
     EXPECT_EQ(taken(events), "list goes, list is gone");
+    Device::setTablet(false);
+}
+
+TEST(ContainerTests, EscapeLeavesScreensOfPopoverBeforeClosingIt)
+{
+    Device::setTablet(true);
+    Driver driver({1024, 768});
+    const auto root = std::make_shared<UIViewController>();
+    driver.open(root);
+    const auto screens = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
+    screens->pushViewController(std::make_shared<UIViewController>(), false);
+    const auto popover = std::make_shared<UIPopoverController>(screens);
+    popover->presentPopoverFromRect({500, 20, 20, 20}, root->view(), UIPopoverArrowDirectionAny, false);
+    driver.settle();
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_EQ(screens->viewControllers().size(), 1u);
+    EXPECT_TRUE(popover->isPopoverVisible());
+
+    const auto above = std::make_shared<UIViewController>();
+    screens->presentViewController(above, false);
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_EQ(screens->presentedViewController(), nullptr);
+    EXPECT_TRUE(popover->isPopoverVisible());
+    driver.press(Qt::Key_Escape);
+    EXPECT_FALSE(popover->isPopoverVisible());
     Device::setTablet(false);
 }
 

@@ -210,6 +210,16 @@ TEST_F(UINavigationControllerTests, BackButtonCallsShouldPopFirst)
     EXPECT_NE(careful->topViewController(), a);
 }
 
+TEST_F(UINavigationControllerTests, LongBackButtonTitleGivesWayToTitle)
+{
+    const auto city = screen("Barcelona");
+    navigation->setViewControllers({city, screen("Sights")}, false);
+    EXPECT_TRUE(driver.sees("Barcelona"));
+    navigation->setViewControllers({city, screen("Practical information")}, false);
+    EXPECT_FALSE(driver.sees("Barcelona"));
+    EXPECT_TRUE(driver.sees("Back"));
+}
+
 TEST_F(UINavigationControllerTests, ScreensExtendUnderTranslucentBars)
 {
     const auto list = std::make_shared<UIScrollView>();

@@ -25,7 +25,7 @@ PurposeOfTheTripTableViewCell::PurposeOfTheTripTableViewCell(ChangeBlock changeB
 std::shared_ptr<CustomCheckmarkButton> PurposeOfTheTripTableViewCell::makeButton(const QString &title,
                                                                                  TravelPurpose purpose)
 {
-    auto button = std::make_shared<CustomCheckmarkButton>(checkMarkLook(QChar(0xB129), resvanaGrayColor()),
+    auto button = std::make_shared<CustomCheckmarkButton>(checkMarkLook(QChar(0xB302), resvanaGrayColor()),
                                                           checkMarkLook(QChar(0xB12A), resvanaBrightBlueColor()));
     button->setTitle(title);
     button->titleLabel()->setFont(resvanaBoldBubble());

@@ -49,7 +49,7 @@ void AttractionPassScreen::showContent(const std::shared_ptr<UIView> &content, c
     activate({content->top() == scroller->top(), content->bottom() == scroller->bottom(),
               content->centerX() == view()->centerX(), content->leading() >= scroller->leading(),
               (content->width() == view()->width()).withPriority(750), content->width() <= widestColumn,
-              content->height() >= view()->height(), closing->top() == view()->top() + statusBar,
+              content->height() >= view()->height() - statusBar, closing->top() == view()->top() + statusBar,
               closing->leading() == view()->leading() + 5, closing->width() == 44, closing->height() == 44});
 }
 

@@ -85,8 +85,8 @@ private:
 
     static QString minutesOnFoot(double metres)
     {
-        constexpr double detour = 1.3, metresAMinute = 80;
-        return QString::number(std::max(1, qRound(metres * detour / metresAMinute)));
+        constexpr double metresAMinute = 84; // as in the guides
+        return QString::number(std::max(1, int(std::ceil(metres / metresAMinute))));
     }
 
     QVariantMap item(const GuidePlace &sight) const

@@ -22,14 +22,14 @@ static void observeTaps(UIView &view, const char *entryPoint, const DestinationH
 DestinationHeaderView::DestinationHeaderView(Tapped tapped)
     : UIView({0, 0, 0, cityImageHeight()}), cityPhoto_(std::make_shared<ShadedPhotoView>()),
       yourTripLabel_(styledLabel(resvanaHeading4Thin(), Qt::white, 0)),
-      daysToGoLabel_(styledLabel(resvanaHeading1Medium(), Qt::white, 0))
+      daysToGoLabel_(styledLabel(resvanaHeading1Medium(), Qt::white, 0)),
+      texts_(columnOf({yourTripLabel_, daysToGoLabel_}, 4))
 {
     yourTripLabel_->setAccessibilityTraits(TraitHeader);
     addSubview(cityPhoto_);
-    const auto texts = columnOf({yourTripLabel_, daysToGoLabel_}, 4);
-    addConstrainedSubviews(*this, {texts});
-    activate(
-        {texts->leading() == leading() + 20, texts->trailing() == trailing() - 20, texts->bottom() == bottom() - 20});
+    addConstrainedSubviews(*this, {texts_});
+    activate({texts_->leading() == leading() + 20, texts_->trailing() == trailing() - 20,
+              texts_->bottom() == bottom() - 20});
     observeTaps(*this, "header_view", tapped);
     observeTaps(*yourTripLabel_, "your_trip_label", tapped);
     observeTaps(*daysToGoLabel_, "days_to_go_label", tapped);

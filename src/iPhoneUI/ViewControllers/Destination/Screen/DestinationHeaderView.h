@@ -22,6 +22,7 @@ public:
     void scrollTo(double offset);
     // 0 when the bar's bottom, in this view's coordinates, reaches the texts, and 1 when it reaches the end.
     double coveredBy(double barBottom) const;
+    void setTextsAlpha(double alpha) { texts_->setAlpha(alpha); }
 
     const std::shared_ptr<ShadedPhotoView> &cityPhoto() const { return cityPhoto_; }
 
@@ -30,5 +31,6 @@ public:
 private:
     const std::shared_ptr<ShadedPhotoView> cityPhoto_;
     const std::shared_ptr<UILabel> yourTripLabel_, daysToGoLabel_;
+    const std::shared_ptr<UIView> texts_;
     double offset_ = 0;
 };

@@ -127,7 +127,7 @@ void RZDestinationOSScreenViewController::viewDidDisappear(bool animated)
     visit_.end();
 }
 
-// The bar fades in while it covers the header's texts.
+// The bar fades in, and the header's texts fade out, while it covers them.
 void RZDestinationOSScreenViewController::updateNavigationBar()
 {
     const auto *navigation = navigationController(*this);
@@ -136,6 +136,7 @@ void RZDestinationOSScreenViewController::updateNavigationBar()
     UINavigationBar &bar = *navigation->navigationBar();
     const double barBottom = tableHeaderView_->convertPointFrom({0, bar.bounds().height()}, &bar).y();
     const double alpha = tableHeaderView_->coveredBy(barBottom);
+    tableHeaderView_->setTextsAlpha(1 - alpha);
     setShadowEnabled(bar, false);
     bar.setTranslucent(true);
     setBackgroundColor(bar, resvanaNavyBlueColor(), alpha);

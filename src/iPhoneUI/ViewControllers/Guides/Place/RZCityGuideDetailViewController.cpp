@@ -110,6 +110,7 @@ void RZCityGuideDetailViewController::viewDidLayoutSubviews()
         return;
     headerView_->setFrame({{}, size});
     tableView_->setTableHeaderView(headerView_);
+    setNeedsStatusBarAppearanceUpdate();
 }
 
 // Appearance
@@ -167,6 +168,15 @@ void RZCityGuideDetailViewController::tableViewWillDisplayCell(UITableView &, UI
 void RZCityGuideDetailViewController::scrollViewDidScroll(UIScrollView &scrollView)
 {
     headerView_->stretch(std::max(0.0, -scrollView.contentOffset().y()));
+    setNeedsStatusBarAppearanceUpdate();
+}
+
+UIStatusBarStyle RZCityGuideDetailViewController::preferredStatusBarStyle() const
+{
+    constexpr double statusBar = 20;
+    const double photo = headerView_ ? headerView_->bounds().height() : 0;
+    return tableView_->contentOffset().y() > std::max(0.0, photo - statusBar) ? UIStatusBarStyle::Default
+                                                                              : UIStatusBarStyle::LightContent;
 }
 
 // Actions

@@ -22,7 +22,8 @@ public:
     void viewDidLayoutSubviews() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
+    // Dark once the photo has been scrolled away.
+    UIStatusBarStyle preferredStatusBarStyle() const override;
     unsigned supportedInterfaceOrientations() const override;
 
     int numberOfSectionsInTableView(UITableView &) override { return SectionCount; }

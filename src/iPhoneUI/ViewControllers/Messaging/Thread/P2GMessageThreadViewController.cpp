@@ -8,6 +8,7 @@
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -35,6 +36,8 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Bubbles/P2GBubbleView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
+
+#include <map>
 
 static constexpr double shortestInput = 44, highestInput = 120;
 
@@ -67,6 +70,17 @@ static QStringList &visibleThreads()
         QStringList identifiers;
     };
     return singleton<VisibleThreads>().identifiers;
+}
+
+// What the guest has written without sending it. It is still there when the thread is opened again.
+static QString &unsentText(const QString &threadIdentifier)
+{
+    struct UnsentTexts
+    {
+        std::map<QString, QString> texts;
+        Subscription sessionEnd = AccountSession::onEnd([this](auto) { texts.clear(); });
+    };
+    return singleton<UnsentTexts>().texts[threadIdentifier];
 }
 
 bool P2GMessageThreadViewController::isThreadVisible(const QString &threadIdentifier)
@@ -138,6 +152,10 @@ void P2GMessageThreadViewController::viewDidLoad()
     view()->addGestureRecognizer(tap);
 
     messageInputView_->setDelegate(this);
+    if (const QString &text = unsentText(viewModel_->threadIdentifier()); !text.isEmpty()) {
+        messageInputView_->setEnteredText(text);
+        keyboardMode_ = P2GThreadKeyboardMode::Message;
+    }
     accessoryTabView_->setDelegate(this);
     specialRequestsController_->setRootViewControllerVisibleChangedBlock(
         guarded(this, [this] { updateCollapsed(messageInputView_->textViewIsFirstResponder()); }));
@@ -402,11 +420,17 @@ static void trackSending(const char *what)
 void P2GMessageThreadViewController::messageInputViewDidFinishInputText(P2GMessageInputView &, const QString &text)
 {
     trackSending("Free Text");
+    unsentText(viewModel_->threadIdentifier()).clear();
     tableView_->scrollToEnd(true);
     viewModel_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text),
                                        guarded(this, [this](const Error &error) {
                                            error ? presentToastForError(error, Failure::Sending) : messageSent();
                                        }));
+}
+
+void P2GMessageThreadViewController::messageInputViewTextViewDidChange(P2GMessageInputView &input)
+{
+    unsentText(viewModel_->threadIdentifier()) = input.enteredText();
 }
 
 void P2GMessageThreadViewController::messageSent()

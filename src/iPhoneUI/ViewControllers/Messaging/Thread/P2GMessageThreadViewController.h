@@ -118,6 +118,7 @@ private:
     bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &) override { return true; }
 
     void messageInputViewDidFinishInputText(P2GMessageInputView &, const QString &text) override;
+    void messageInputViewTextViewDidChange(P2GMessageInputView &input) override;
     void messageInputViewDidTapKeyboardModeButton(P2GMessageInputView &) override;
     void messageInputViewTextViewWillBecomeFirstResponder(P2GMessageInputView &) override;
     void messageInputViewTextViewWillResignFirstResponder(P2GMessageInputView &) override;

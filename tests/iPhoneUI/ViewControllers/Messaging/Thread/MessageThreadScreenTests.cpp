@@ -42,6 +42,20 @@ TEST_F(MessageThreadScreenTests, SendsMessageAndShowsTheReply)
     Driver::saveScreenshot("thread-reply");
 }
 
+TEST_F(MessageThreadScreenTests, KeepsUnsentTextUntilItIsSent)
+{
+    openScreen();
+    driver.tap(button("Write a message"));
+    driver.type("Is there a lift?");
+    openScreen();
+    EXPECT_EQ(driver.find(field("Write a message")).value(), "Is there a lift?");
+    driver.tap(button("Send"));
+    driver.waitUntil([this] { return !thread().isSendingMessages(); });
+    openScreen();
+    driver.tap(button("Write a message"));
+    EXPECT_EQ(driver.find(field("Write a message")).value(), "");
+}
+
 TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)
 {
     openScreen();

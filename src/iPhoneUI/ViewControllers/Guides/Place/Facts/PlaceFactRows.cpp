@@ -72,7 +72,7 @@ PlaceRow openingHoursRow(const RZGuideLocation &place, const PlaceTracking &trac
     constexpr auto shortHours = "guide_detail_short_opening_hours";
     QVariantMap detail{{"title", translatedStringForTag("ios_guide_opening_hours_title")}};
     std::shared_ptr<UITableViewCell> cell;
-    if (place.numericOpeningHours && trackVariant(shortHours) == 0) {
+    if (place.numericOpeningHours && trackVariant(shortHours) == 0 && !place.numericOpeningHours->isAlwaysOpen()) {
         const OpeningHoursColumns columns = openingHoursColumns(*place.numericOpeningHours);
         detail["attributedDays"] = QVariant::fromValue(columns.days);
         detail["attributedHours"] = QVariant::fromValue(columns.hours);

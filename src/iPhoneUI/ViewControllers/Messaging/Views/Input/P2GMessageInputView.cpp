@@ -87,9 +87,9 @@ void P2GMessageInputView::textChanged()
     setNeedsLayout();
 }
 
-void P2GMessageInputView::clearTextView()
+void P2GMessageInputView::setEnteredText(const QString &text)
 {
-    userInputTextView_->setText({});
+    userInputTextView_->setText(text);
     userInputTextView_->setFont(inputFont());
     textChanged();
 }
@@ -99,7 +99,7 @@ void P2GMessageInputView::sendMessageAction()
     const QString text = enteredText();
     if (text.isEmpty())
         return;
-    clearTextView();
+    setEnteredText({});
     if (delegate_)
         delegate_->messageInputViewDidFinishInputText(*this, text);
 }

@@ -34,6 +34,10 @@ public:
     void setAttributedPlaceholderString(const AttributedString &placeholder);
     const std::shared_ptr<P2GTextView> &userInputTextView() const { return userInputTextView_; }
 
+    QString enteredText() const;
+    // Doesn't tell the delegate.
+    void setEnteredText(const QString &text);
+
     bool textViewIsFirstResponder() const;
     void makeTextViewBecomeFirstResponder();
     void makeTextViewResignFirstResponder();
@@ -55,9 +59,7 @@ private:
     double calculatedPreferredHeight(double width) const;
     double bannerHeight(double width) const;
     double sendButtonWidth() const;
-    QString enteredText() const;
     void textChanged();
-    void clearTextView();
     void sendMessageAction();
 
     const double minimumHeight_, maximumHeight_;
