@@ -89,13 +89,13 @@ void Header::loadPhoto(const QUrl &url, const QSizeF &size)
         return;
     photo_ = std::make_shared<URLImage>(url);
     photo_->setFilledSize(size);
-    photo_->loadWithCallback([this](const UIImage &image, const Error &error, bool) {
+    photo_->loadWithCallback(guarded(this, [this](const UIImage &image, const Error &error, bool) {
         if (error || image.isNull())
             return;
         headerImage_->setContentMode(UIViewContentMode::ScaleAspectFill);
         headerImage_->setImage(image);
         drawGradients();
-    });
+    }));
 }
 
 void Header::setPhotoAction(const QString &name)
