@@ -26,6 +26,7 @@
 #include "Shell/InstallFeatures.h"
 #include "Shell/RZPhoneUI.h"
 #include "Shell/RZTabletUI.h"
+#include "Shell/StorageWarning.h"
 #include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Links/ShortcutItems.h"
 #include "UI/Navigation/ConfirmationScreen.h"
@@ -39,6 +40,7 @@ ResvanaApplication::ResvanaApplication()
     : reachability_(std::make_shared<Reachability>(RZServerConfigurationManager::serverConfiguration()->xmlUrl.host()))
 {
     installFeatures(features_);
+    warnOfUnwrittenData(features_);
 }
 
 ResvanaApplication::~ResvanaApplication() = default;

@@ -1,4 +1,4 @@
-#include "Fuzzing/ArchiveExtraction.h"
+#include "Fuzzing/Readers.h"
 
 #include "Platform/Archives/ZipArchive.h"
 

@@ -1,8 +1,8 @@
-#include "Fuzzing/ResponseParsing.h"
-#include "Platform/MapServices/MKDirections.h"
+#include "Fuzzing/Readers.h"
 
 #include "Core/Account/ProfileParsing.h"
 #include "Core/Account/RZAuthTokenValidator.h"
+#include "Core/Bonus/BonusProgram.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelFacilities.h"
@@ -37,10 +37,15 @@
 #include "Core/DataModel/Responses/Reviews/RZJSONUserReview.h"
 #include "Core/DataModel/Responses/Wishlists/RZJSONWishlists.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/DataModel/Search/RZGuestInfo.h"
+#include "Core/DataModel/Search/RZRecentSearch.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Deals/RZContinent.h"
 #include "Core/Deals/RZSecretDeal.h"
+#include "Core/Guides/Catalogue/RZTravelGuideCity.h"
 #include "Core/Guides/Content/GuideContent.h"
+#include "Core/Guides/Places/RZLocationRecord.h"
+#include "Core/Guides/Transport/RZTransportStation.h"
 #include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
 #include "Core/Messaging/Entities/P2GReservationRequestsInfo.h"
 #include "Core/Messaging/Pushes/MessagePush.h"
@@ -51,19 +56,24 @@
 #include "Core/Notifications/Center/NotificationsParsing.h"
 #include "Core/Notifications/Settings/RZNotificationSettingsManager.h"
 #include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
+#include "Core/PhotoReviews/Older/RZPhotoReview.h"
 #include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
 #include "Core/Reviews/HotelReviewScoreLoader.h"
 #include "Core/Rides/RideEstimate.h"
+#include "Core/Stores/Hotels/HotelCollection.h"
 #include "Core/Stores/Hotels/UpdateHotelsCall.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
+#include "Core/Stores/ViewingHistory/RZRecentHotelHistory.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Surroundings/RZHotelTransportPoint.h"
 #include "Core/Wayfinding/Routing/AStarRouter.h"
 #include "Core/Wayfinding/Routing/WalkingPaths.h"
 #include "Fuzzing/LayoutParsing.h"
 #include "Fuzzing/LinkParsing.h"
+#include "Platform/MapServices/MKDirections.h"
 
 #include <QJsonArray>
+#include <QJsonDocument>
 #include <QJsonObject>
 
 namespace {
@@ -184,6 +194,20 @@ void restoreReservations(const QVariant &response)
     }
 }
 
+// What earlier versions may have stored differently.
+void restoreRecords(const QVariantMap &saved)
+{
+    HotelCollectionEntry::fromDictionary(saved).toDictionary();
+    RZGuestInfo::fromDictionary(saved);
+    RZLocationRecord::fromDictionary(saved);
+    RZPhotoReview::decodeFromDictionary(saved).encodeToDictionary();
+    RZRecentHotelHistory::withDictionary(saved);
+    RZRecentSearch search(saved);
+    NotificationsParsing::notificationFromDictionary(saved);
+    if (const auto hotel = hotelFromDictionary(saved))
+        show(*hotel);
+}
+
 void findRoute(const QVariant &response)
 {
     WalkingPaths paths(QJsonObject::fromVariantMap(response.toMap()));
@@ -206,8 +230,9 @@ bool canReadGuide(const QVariant &response)
 
 } // namespace
 
-bool canParseResponse(const QVariant &response)
+bool canParseResponse(const QByteArray &json)
 {
+    const QVariant response = QJsonDocument::fromJson(json).toVariant();
     std::ignore = errorFromResponse(response, "mobile.any");
     errorsFromXYResponse(response);
     viewsFrom_SeenHotelsCall(response);
@@ -231,6 +256,11 @@ bool canParseResponse(const QVariant &response)
     HotelReviewScoreLoader::convertResult(response, "hotel_location");
     MKDirections::parseRoutes(QJsonArray::fromVariantList(response.toList()), MKDirectionsTransportType::Walking);
     restoreReservations(response);
+    restoreRecords(response.toMap());
+    BonusProgram::fromResponse(response);
+    RZTravelGuideCity::fromDictionary(response.toMap());
+    if (const auto stations = RZCityTransportMap::fromResponse(response, 7))
+        stations->nearestStation({});
     RZPriceBreakdownParser::parseJSON(response);
     parseMessages(response);
     parseNotifications(response);

@@ -12,10 +12,13 @@ static QImage filling(const QSize &place, const QImage &bitmap, ImageCropping cr
 {
     if (place.isEmpty() || bitmap.isNull())
         return bitmap;
-    const QImage scaled = bitmap.scaled(place, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
-    if (cropping == ImageCropping::None)
-        return scaled;
-    return scaled.copy(QRect({(scaled.width() - place.width()) / 2, (scaled.height() - place.height()) / 2}, place));
+    // Scaled as a whole, a picture of one row of pixels would take gigabytes.
+    constexpr int mostOverhang = 4;
+    const QSize most = cropping == ImageCropping::None ? mostOverhang * place : place;
+    const QSize filled = bitmap.size().scaled(place, Qt::KeepAspectRatioByExpanding).boundedTo(most);
+    QRect part({}, filled.scaled(bitmap.size(), Qt::KeepAspectRatio).expandedTo({1, 1}));
+    part.moveCenter(bitmap.rect().center());
+    return bitmap.copy(part).scaled(filled, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
 }
 
 UIImage decodeImage(QByteArray data, const QSize &filledPixels, double scale, ImageCropping cropping)

@@ -11,6 +11,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/DatabaseRecovery.h"
 #include "Platform/Storage/SqliteQueue.h"
 
 namespace {
@@ -21,18 +22,21 @@ struct SearchIndex
 {
     SearchIndex()
     {
-        database.async([](SqliteDatabase &index) {
-            logIfFailed("Opening the search index",
-                        index.run("CREATE TABLE IF NOT EXISTS entries (id TEXT PRIMARY KEY, title TEXT, text TEXT,"
-                                  " keywords TEXT, link TEXT, image TEXT, added INTEGER)"));
-            constexpr qint64 month = 30 * 24 * 3600;
-            const qint64 oldest = Calendar::now().toSecsSinceEpoch() - month;
-            logIfFailed("Removing old search entries",
-                        index.run("DELETE FROM entries WHERE added < ?", QVariantList{oldest}));
+        database.async([path = AppFolders::applicationSupport() + "/SystemSearch.sqlite"](SqliteDatabase &index) {
+            logIfFailed("Opening the search index", openOrReplace(index, path, [&] { return prepare(index); }));
         });
     }
 
-    SqliteQueue database{AppFolders::applicationSupport() + "/SystemSearch.sqlite", SqliteDatabase::ReadWrite};
+    static Error prepare(SqliteDatabase &index)
+    {
+        constexpr qint64 month = 30 * 24 * 3600;
+        const qint64 oldest = Calendar::now().toSecsSinceEpoch() - month;
+        const Error error = index.run("CREATE TABLE IF NOT EXISTS entries (id TEXT PRIMARY KEY, title TEXT, text TEXT,"
+                                      " keywords TEXT, link TEXT, image TEXT, added INTEGER)");
+        return error ? error : index.run("DELETE FROM entries WHERE added < ?", QVariantList{oldest});
+    }
+
+    SqliteQueue database;
     QSet<QUrl> links; // added since the launch; lists index their rows whenever these are displayed
 };
 

@@ -4,6 +4,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Layers/AnimationPace.h"
 #include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/CoveredPixels.h"
 #include "Platform/Layers/DirtyRects.h"
 #include "Platform/Layers/LayerPainting.h"
 #include "Platform/Layers/LayerTimeline.h"
@@ -604,20 +605,35 @@ static QRectF atLeastOnePixel(const QRectF &rect, const QPainter &painter)
             QSizeF(std::max(rect.width(), pixel(transform.m11())), std::max(rect.height(), pixel(transform.m22())))};
 }
 
+static void paintBackground(const CALayer &layer, QPainter &painter, const QRectF &visible)
+{
+    const QColor &color = layer.backgroundColor();
+    if (layer.cornerRadius() > 0 || painter.transform().type() > QTransform::TxScale) {
+        fillRounded(painter, layer.bounds(), layer.cornerRadius(), color);
+        return;
+    }
+    const QRectF area = atLeastOnePixel(layer.bounds(), painter);
+    if (layer.sublayers().empty() || painter.transform().type() > QTransform::TxTranslate) {
+        painter.fillRect(area, color);
+        return;
+    }
+    const QTransform toPixels = painter.deviceTransform(), toPoints = toPixels.inverted();
+    const QRect pixels = toPixels.mapRect(area & visible).toAlignedRect();
+    QRegion uncovered(pixels);
+    for (const auto &sublayer : layer.sublayers())
+        removeCoveredPixels(uncovered, *sublayer, toPixels, pixels);
+    for (const QRect &part : uncovered)
+        painter.fillRect(toPoints.mapRect(QRectF(part)) & area, color);
+}
+
 void CALayer::paintInside(QPainter &painter, const QRectF &visible)
 {
     const bool drawsItself = this->drawsItself();
     const bool isSeenItself = !bounds_.isEmpty() && visible.intersects(ownArea());
     // Rounded corners are cut out of the offscreen group image.
     const bool clips = masksToBounds_ && (drawsItself || !sublayers_.empty());
-    if (isSeenItself && isSeen(backgroundColor_)) {
-        if (cornerRadius_ > 0)
-            fillRounded(painter, bounds_, cornerRadius_, backgroundColor_);
-        else if (painter.transform().type() <= QTransform::TxScale)
-            painter.fillRect(atLeastOnePixel(bounds_, painter), backgroundColor_);
-        else
-            fillRounded(painter, bounds_, 0, backgroundColor_);
-    }
+    if (isSeenItself && isSeen(backgroundColor_))
+        paintBackground(*this, painter, visible);
     if (clips) {
         painter.save();
         painter.setClipRect(bounds_, Qt::IntersectClip);
@@ -654,8 +670,30 @@ void CALayer::paintSublayers(QPainter &painter, const QRectF &visible)
     }
 }
 
+// The same pixels as an antialiased stroke, if its edges lie between pixels.
+static bool paintSharpBorder(QPainter &painter, const QRectF &bounds, double width, const QColor &color)
+{
+    const QTransform &toPixels = painter.deviceTransform();
+    const QRectF outer = toPixels.mapRect(bounds);
+    const double pixels = width * toPixels.m11();
+    const auto isWhole = [](double position) { return std::abs(position - std::round(position)) < 1e-6; };
+    if (painter.transform().type() > QTransform::TxTranslate || !isWhole(pixels) || !isWhole(outer.left())
+        || !isWhole(outer.top()) || !isWhole(outer.right()) || !isWhole(outer.bottom())
+        || 2 * width > std::min(bounds.width(), bounds.height()))
+        return false;
+    const QRectF inner = bounds.adjusted(0, width, 0, -width);
+    painter.setRenderHint(QPainter::Antialiasing, false);
+    painter.fillRect(QRectF(bounds.topLeft(), inner.topRight()), color);
+    painter.fillRect(QRectF(inner.topLeft(), QSizeF(width, inner.height())), color);
+    painter.fillRect(QRectF(inner.right() - width, inner.top(), width, inner.height()), color);
+    painter.fillRect(QRectF(inner.bottomLeft(), bounds.bottomRight()), color);
+    return true;
+}
+
 void CALayer::paintBorder(QPainter &painter) const
 {
+    if (cornerRadius_ <= 0 && paintSharpBorder(painter, bounds_, borderWidth_, borderColor_))
+        return;
     const double half = borderWidth_ / 2;
     const double corner = std::max(0.0, std::min({cornerRadius_, bounds_.width() / 2, bounds_.height() / 2}) - half);
     painter.setRenderHint(QPainter::Antialiasing);

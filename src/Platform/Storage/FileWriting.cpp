@@ -1,5 +1,8 @@
 #include "Platform/Storage/FileWriting.h"
 
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/UnwrittenData.h"
+
 #include <QFileInfo>
 #include <QSaveFile>
 
@@ -24,9 +27,12 @@ static void flushFolder(const QString &folder)
 Error replaceFile(const QString &path, const QByteArray &content)
 {
     QSaveFile file(path);
+    // commit() ignores it when the last buffered bytes can't be written.
     if (!file.open(QIODevice::WriteOnly) || !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
-        || file.write(content) != content.size() || !file.commit())
+        || file.write(content) != content.size() || !file.flush() || !file.commit()) {
+        NotificationCenter::post(DataNotWrittenNotification);
         return failure(FileError::CannotWrite, file);
+    }
     flushFolder(QFileInfo(path).path());
     return {};
 }

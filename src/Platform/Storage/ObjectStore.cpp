@@ -1,9 +1,8 @@
 #include "Platform/Storage/ObjectStore.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/DatabaseRecovery.h"
 #include "Platform/Storage/ObjectContext.h"
-
-#include <QFile>
 
 ObjectStore::ObjectStore(const QString &path, std::vector<StoredEntity> entities)
     : path_(path), entities_(std::move(entities))
@@ -73,35 +72,19 @@ Error ObjectStore::save(const ObjectContext *saver, const std::function<Error(Sq
 
 Error ObjectStore::open(SqliteDatabase &database)
 {
-    Error error = database.open(path_, SqliteDatabase::ReadWrite);
-    if (!error)
-        error = prepare(database);
-    if (SqliteDatabase::isCorruption(error)) {
-        setAside(database);
-        error = database.open(path_, SqliteDatabase::ReadWrite);
-        if (!error)
-            error = prepare(database);
-    }
-    if (error)
-        database.close();
-    return error;
+    return openOrReplace(database, path_, [&] { return prepare(database); });
 }
 
 void ObjectStore::setAside(SqliteDatabase &database)
 {
-    qWarning("%s is corrupt; creating a new store", qUtf8Printable(path_));
-    database.close();
-    QFile::remove(path_ + ".damaged");
-    QFile::rename(path_, path_ + ".damaged");
-    removeFile();
+    moveDamagedAside(database, path_);
 }
 
 void ObjectStore::removeFile()
 {
     database_.sync([this](SqliteDatabase &database) {
         database.close();
-        for (const char *part : {"", "-wal", "-shm"})
-            QFile::remove(path_ + QLatin1String(part));
+        removeDatabaseFiles(path_);
     });
 }
 

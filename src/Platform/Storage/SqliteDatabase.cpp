@@ -1,5 +1,8 @@
 #include "Platform/Storage/SqliteDatabase.h"
 
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/UnwrittenData.h"
+
 #include <QCborValue>
 #include <QDateTime>
 #include <QFile>
@@ -107,9 +110,13 @@ void SqliteDatabase::close()
 
 Error SqliteDatabase::failure(const QString &statement) const
 {
-    const char *message = database_ ? sqlite3_errmsg(database_) : "The database is not open";
-    return Error(errorDomain, database_ ? sqlite3_errcode(database_) : SQLITE_CANTOPEN,
-                 {{"message", message}, {"statement", statement}});
+    const int code = database_ ? sqlite3_errcode(database_) : SQLITE_CANTOPEN;
+    const Error error(
+        errorDomain, code,
+        {{"message", database_ ? sqlite3_errmsg(database_) : "The database is not open"}, {"statement", statement}});
+    if (code == SQLITE_FULL || code == SQLITE_IOERR)
+        NotificationCenter::post(DataNotWrittenNotification);
+    return error;
 }
 
 bool SqliteDatabase::isCorruption(const Error &error)
@@ -264,5 +271,8 @@ QVariant SqliteDatabase::columnValue(const QVariant &value)
 
 QVariant SqliteDatabase::fromBytes(const QByteArray &listOrMap)
 {
-    return QCborValue::fromCbor(listOrMap).toVariant();
+    QCborParserError error;
+    const QCborValue value = QCborValue::fromCbor(listOrMap, &error);
+    // Qt crashes when it converts a value whose parsing failed.
+    return error.error == QCborError::NoError ? value.toVariant() : QVariant();
 }

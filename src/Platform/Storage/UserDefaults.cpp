@@ -14,15 +14,18 @@ struct UserDefaults::File
         QVariantMap values;
         {
             std::lock_guard guard(mutex);
+            isSaveQueued = false;
             if (!std::exchange(changed, false))
                 return;
             values = this->values;
         }
-        if (const Error error = PropertyList::writeFile(path, values))
+        const Error error = PropertyList::writeFile(path, values);
+        if (error)
             qWarning("The settings could not be written: %s", qUtf8Printable(error.message()));
         // Released under the lock: set() changes the map in place once this copy no longer shares it.
         std::lock_guard guard(mutex);
         values = {};
+        changed |= bool(error); // the next save tries again
     }
 
     const QString path;
@@ -31,6 +34,7 @@ struct UserDefaults::File
     QVariantMap values;
     QVariantMap defaults;
     bool changed = false;
+    bool isSaveQueued = false;
 };
 
 static QString notificationName(const QString &key)
@@ -73,7 +77,8 @@ void UserDefaults::set(const QString &key, const QVariant &value)
         else
             file_->values.remove(key);
         // Changes made before the queued write runs are saved with it.
-        if (!std::exchange(file_->changed, true))
+        file_->changed = true;
+        if (!std::exchange(file_->isSaveQueued, true))
             queue_.async([file = file_] { file->save(); });
     }
     NotificationCenter::post(notificationName(key), this);

@@ -4,6 +4,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Layers/CoveredPixels.h"
 #include "Platform/Layers/DirtyRects.h"
 #include "Platform/Layers/LayerTimeline.h"
 #include "Platform/Views/UIApplication.h"
@@ -148,7 +149,7 @@ QRegion UIScreen::refresh(QImage &frame)
     DirtyRects dirty(frame.rect());
     if (!isComplete)
         dirty.add(frame.rect());
-    const QTransform toPixels = QTransform::fromScale(scale_, scale_);
+    const QTransform toPixels = QTransform::fromScale(scale_, scale_), toPoints = toPixels.inverted();
     const auto windows = UIApplication::shared().windows();
     for (const auto &window : windows)
         window->layer()->takeChanges(dirty, toPixels);
@@ -159,10 +160,14 @@ QRegion UIScreen::refresh(QImage &frame)
     QRegion repainted;
     QPainter painter(&frame);
     for (const QRect &rect : dirty) {
-        const QRectF area(QPointF(rect.topLeft()) / scale_, QSizeF(rect.size()) / scale_);
+        const QRectF area = toPoints.mapRect(QRectF(rect));
         painter.save();
         painter.setClipRect(area);
-        painter.fillRect(area, Qt::black);
+        QRegion uncovered(rect);
+        for (const auto &window : windows)
+            removeCoveredPixels(uncovered, *window->layer(), toPixels, rect);
+        for (const QRect &part : uncovered)
+            painter.fillRect(toPoints.mapRect(QRectF(part)), Qt::black);
         for (const auto &window : windows)
             window->layer()->paint(painter, area);
         painter.restore();

@@ -86,7 +86,8 @@ void RZUserProfileAvatar::fetch(const Style &wanted, const Callback &callback)
     if (const UIImage cached = singleton<AvatarCache>().objectForKey(key); !cached.isNull())
         return callback(cached);
 
-    const auto download = downloads_.emplace_back(std::make_shared<URLImage>(url));
+    const auto download = std::make_shared<URLImage>(url);
+    downloads_.emplace_back([download] { download->cancelLoading(); });
     download->setShouldLoadRemoteImage(true);
     download->loadWithCallback(AccountSession::current().guard([=](const UIImage &image, const Error &, bool) {
         if (image.isNull())

@@ -1,11 +1,10 @@
 #pragma once
 
+#include "Platform/Foundation/Subscription.h"
 #include "UI/Avatars/RZUserProfileAvatarStyle.h"
 
 #include <functional>
 #include <vector>
-
-class URLImage;
 
 // Provides the user's picture. Keep it as a member: its downloads end with it. Main thread only.
 class RZUserProfileAvatar
@@ -22,5 +21,5 @@ public:
 private:
     void fetch(const RZUserProfileAvatarStyle &wanted, const Callback &callback);
 
-    std::vector<std::shared_ptr<URLImage>> downloads_;
+    std::vector<Subscription> downloads_;
 };

@@ -5,6 +5,8 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
 
 namespace {
 
@@ -46,6 +48,16 @@ TEST_F(SpotlightSearchTests, IndexesCityPage)
     EXPECT_EQ(indexPlace(nullptr), errorWithResvanaCode(0));
     EXPECT_EQ(indexPlace(std::make_shared<City>(123456789, "Nowhere", CountryCode("pt"), CLLocationCoordinate2D())),
               errorWithResvanaCode(0));
+}
+
+TEST_F(SpotlightSearchTests, ReplacesCorruptIndex)
+{
+    ASSERT_EQ(replaceFile(AppFolders::applicationSupport() + "/SystemSearch.sqlite", "no database"), Error());
+    Hotel hotel;
+    hotel.hotel_id = 7;
+    hotel.name = "Alba";
+    RZSpotlightSearchApi::indexHotel(hotel, {});
+    EXPECT_EQ(find("alba").size(), 1u);
 }
 
 TEST_F(SpotlightSearchTests, KeepsOneEntryForEachPropertyUntilRemoved)

@@ -1,5 +1,6 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Support/FullDisk.h"
 
 #include <gtest/gtest.h>
 
@@ -45,6 +46,19 @@ TEST(FileWritingTests, FailuresReturnSpecificErrors)
     EXPECT_EQ(error.code(), int(FileError::NotFound));
     ASSERT_FALSE(replaceFile(folder.filePath("empty"), {}));
     EXPECT_FALSE(readFile(folder.filePath("empty")).isNull());
+}
+
+TEST(FileWritingTests, FullDiskKeepsOldContent)
+{
+    const QTemporaryDir folder;
+    const QString path = folder.filePath("settings");
+    ASSERT_FALSE(replaceFile(path, "old"));
+    {
+        const FullDisk full;
+        for (const qsizetype size : {3, 3 << 20}) // written when the file is closed, and at once
+            EXPECT_EQ(replaceFile(path, QByteArray(size, 'x')).code(), int(FileError::CannotWrite));
+    }
+    EXPECT_EQ(readFile(path), "old");
 }
 
 TEST(FileWritingTests, CreatesOwnerOnlyFoldersUnderRoot)

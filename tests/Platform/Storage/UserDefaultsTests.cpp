@@ -68,6 +68,21 @@ TEST_F(UserDefaultsTests, ConcurrentWritesAreKeptAndInvalidValuesRejected)
     EXPECT_EQ(written().size(), 1600);
 }
 
+TEST_F(UserDefaultsTests, RetriesFailedWrite)
+{
+    auto defaults = open();
+    defaults->set("currency", "JPY");
+    defaults->synchronize();
+    const QString elsewhere = folder_.path() + "-elsewhere";
+    ASSERT_TRUE(QDir().rename(folder_.path(), elsewhere));
+    defaults->set("currency", "USD");
+    defaults->synchronize();
+    ASSERT_TRUE(QDir().rename(elsewhere, folder_.path()));
+    EXPECT_EQ(written()["currency"], "JPY");
+    defaults->synchronize();
+    EXPECT_EQ(written()["currency"], "USD");
+}
+
 TEST_F(UserDefaultsTests, StandardDefaultsFollowDataFolder)
 {
     UserDefaults::standard()->set("currency", "JPY");

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Storage/AppFolders.h"
 #include "Support/ResidentMemory.h"
 
 #include <QProcess>
@@ -8,13 +9,14 @@
 class StartedProgram
 {
 public:
-    StartedProgram()
+    explicit StartedProgram(const QStringList &arguments = {})
     {
         QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
         environment.insert("QT_LOGGING_RULES", "resvana.start.debug=true");
+        environment.insert("RESVANA_DATA", AppFolders::root());
         process_.setProcessEnvironment(environment);
         process_.setProcessChannelMode(QProcess::MergedChannels);
-        process_.start(PROGRAM, QStringList());
+        process_.start(PROGRAM, arguments);
         while (!showsFirstScreen() && process_.waitForReadyRead(60'000))
             output_ += process_.readAll();
     }

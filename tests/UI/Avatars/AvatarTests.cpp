@@ -51,3 +51,17 @@ TEST_F(AvatarTests, DropsDownloadOfPreviousAccount)
     ASSERT_EQ(images.size(), 2u);
     EXPECT_EQ(images[1].size(), QSizeF(25, 25)) << "the default picture with the loyalty mark";
 }
+
+TEST_F(AvatarTests, DropsDownloadWhenDestroyed)
+{
+    signIn("both@example.com");
+    int deliveries = 0;
+    {
+        RZUserProfileAvatar closed;
+        closed.fetchUserIcon([&](const UIImage &) { ++deliveries; });
+    }
+    RZUserProfileAvatar open;
+    fetch(open);
+    ASSERT_TRUE(waitFor([&] { return images.size() == 2; }));
+    EXPECT_EQ(deliveries, 1) << "the default picture";
+}

@@ -16,8 +16,10 @@ std::shared_ptr<RZDeeplinkPhotoUploadHandler> RZDeeplinkPhotoUploadHandler::inst
     return RZBackgroundURLSessionManager::shared()->handlerInstanceByClass<RZDeeplinkPhotoUploadHandler>();
 }
 
+// The handler's name is taken by the folder of its photos.
 RZDeeplinkPhotoUploadHandler::RZDeeplinkPhotoUploadHandler()
-    : RZPhotoUploadHandler(handlerIdentifier), sessionEnd_(AccountSession::onEnd([this](auto) { dropWaitingPhotos(); }))
+    : RZPhotoUploadHandler("DeeplinkPhotoUploads"),
+      sessionEnd_(AccountSession::onEnd([this](auto) { dropWaitingPhotos(); }))
 {
 }
 

@@ -13,7 +13,7 @@ public:
     Status statusOfPhotoWithID(const QString &photoID) const;
 
 protected:
-    explicit RZPhotoUploadHandler(const char *handlerIdentifier) : metadata_(handlerIdentifier) {}
+    explicit RZPhotoUploadHandler(const char *storageDomain) : metadata_(storageDomain) {}
 
     // The file must exist until one of the hooks below is called. For the arguments, see startUpload().
     void enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments);

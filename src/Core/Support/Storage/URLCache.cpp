@@ -9,6 +9,8 @@
 #include <QCryptographicHash>
 #include <QDir>
 
+#include <numeric>
+
 static constexpr qint64 secondsOfLife = 86400;
 static constexpr qint64 megabyte = 1024 * 1024;
 
@@ -88,7 +90,7 @@ void URLCache::write(const QString &file)
         QFile written(file);
         if (written.open(QIODevice::ReadWrite))
             written.setFileTime(Calendar::now(), QFileDevice::FileModificationTime);
-        makeRoom();
+        makeRoom(data.size());
     }
 
     lock.lock();
@@ -101,16 +103,23 @@ static QFileInfoList newestFirst(const QString &folder)
     return QDir(folder).entryInfoList(QDir::Files, QDir::Time);
 }
 
-void URLCache::makeRoom() const
+void URLCache::makeRoom(qint64 added)
 {
-    const QFileInfoList files = newestFirst(folder_);
-    qint64 size = 0;
-    for (const QFileInfo &file : files)
-        size += file.size();
-    if (size <= capacity_)
+    // Listing the folder for every file would take longer than writing them.
+    if (sizeAtMost_ && (*sizeAtMost_ += added) <= capacity_)
         return;
-    for (const QFileInfo &old : files.mid(files.size() / 2 + 1))
-        QFile::remove(old.filePath());
+    const auto sizeOf = [](const QFileInfoList &files) {
+        return std::accumulate(files.begin(), files.end(), qint64(0),
+                               [](qint64 size, const QFileInfo &file) { return size + file.size(); });
+    };
+    QFileInfoList files = newestFirst(folder_);
+    if (sizeOf(files) > capacity_) {
+        const qsizetype kept = files.size() / 2 + 1;
+        for (const QFileInfo &old : files.mid(kept))
+            QFile::remove(old.filePath());
+        files.resize(kept);
+    }
+    sizeAtMost_ = sizeOf(files);
 }
 
 void URLCache::removeExpiredItems(std::function<void()> completion)

@@ -6,6 +6,7 @@
 #include <QUrl>
 
 #include <mutex>
+#include <optional>
 
 // A disk cache for downloads, mainly images, keyed by URL. Entries expire after a day unless the device is offline.
 // Stored data are readable immediately. Thread-safe.
@@ -34,10 +35,11 @@ private:
     QString fileFor(const QUrl &url) const;
     void change(const QString &file, const QByteArray &data);
     void write(const QString &file);
-    void makeRoom() const;
+    void makeRoom(qint64 added);
 
     const qint64 capacity_;
     const QString folder_;
+    std::optional<qint64> sizeAtMost_; // of all files; only the queue uses it
     const DispatchQueue queue_{"URLCache"};
     mutable std::mutex mutex_;
     QHash<QString, QByteArray> unwritten_; // by file; null data remove it

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
+#include "Core/PropertyPage/PageDataRetention.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
@@ -40,6 +41,7 @@ RZHotelViewController::RZHotelViewController(std::shared_ptr<Hotel> hotel, std::
       skeletonView_(std::make_shared<RZHotelViewSkeletonView>()),
       popovers_(std::make_shared<HotelPagePopovers>(*this, tableView_, *root_))
 {
+    retention_ = retainPageData(context_->hotel);
     addSections();
     root_->setDelegate(this);
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
@@ -72,6 +74,7 @@ void RZHotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel)
         return;
     context_->hotel->clean();
     context_->hotel = hotel;
+    retention_ = retainPageData(hotel);
     pendingFollowUp_ = {};
     reloadContent();
     if (isVisible())

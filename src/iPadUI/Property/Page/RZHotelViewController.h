@@ -105,5 +105,5 @@ private:
     Error firstError_;
     double tableWidth_ = 0; // for which the rows were measured
     bool placeholderVisible_ = true;
-    Subscription profileChanges_;
+    Subscription profileChanges_, retention_;
 };

@@ -6,17 +6,14 @@
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
+#include "Support/FrameTimes.h"
+#include "Support/ResidentMemory.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCardView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/ResultRows.h"
 #include "servers/Servers/StandInServers.h"
 
 #include <QCoreApplication>
-#include <QFile>
 #include <QTemporaryDir>
-
-#include <benchmark/benchmark.h>
-
-#include <ctime>
 
 static void waitUntil(const std::function<bool()> &condition)
 {
@@ -57,19 +54,6 @@ static const std::vector<std::shared_ptr<Hotel>> &foundHotels()
     return hotels;
 }
 
-static double milliseconds()
-{
-    timespec time; // thread CPU time, to ignore other load
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
-}
-
-static double megabytesInUse()
-{
-    QFile memory("/proc/self/statm");
-    return memory.open(QIODevice::ReadOnly) ? memory.readAll().split(' ').value(1).toDouble() * 4096 / 1e6 : 0;
-}
-
 // A quick flick past a thousand cards: photos come from the disk while the list moves.
 static void scrollResults(benchmark::State &state)
 {
@@ -85,23 +69,22 @@ static void scrollResults(benchmark::State &state)
     window->addSubview(table);
     QImage screen = UIScreen::main().picture();
 
-    const double memoryBefore = megabytesInUse();
-    std::vector<double> times;
+    const double memoryBefore = residentMegabytesOf(getpid());
+    FrameTimes frames;
     double offset = 0;
     for (auto _ : state) {
-        const double start = milliseconds();
-        offset = offset + 45 < table->contentSize().height() - 667 ? offset + 45 : 0;
-        table->setContentOffset({0, offset});
-        QCoreApplication::processEvents();
-        UIScreen::main().refresh(screen);
-        times.push_back(milliseconds() - start);
+        frames.measure([&] {
+            offset = offset + 45 < table->contentSize().height() - 667 ? offset + 45 : 0;
+            table->setContentOffset({0, offset});
+            QCoreApplication::processEvents();
+            UIScreen::main().refresh(screen);
+        });
     }
-    std::ranges::sort(times);
+    frames.report(state);
     state.counters["cards"] = double(rows->hotels.size());
-    state.counters["ms at the 99th percentile"] = times[times.size() * 99 / 100];
-    state.counters["ms at most"] = times.back();
-    state.counters["MB more"] = megabytesInUse() - memoryBefore;
+    state.counters["MB more"] = residentMegabytesOf(getpid()) - memoryBefore;
 }
+BENCHMARK(scrollResults)->Iterations(10);
 BENCHMARK(scrollResults)->Iterations(8000)->Unit(benchmark::kMillisecond);
 
 // The second pass uses only cached text sizes.

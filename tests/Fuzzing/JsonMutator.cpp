@@ -1,8 +1,3 @@
-#include "Fuzzing/ResponseParsing.h"
-
-#include "Core/Tracking/RZSkrellManager.h"
-
-#include <QGuiApplication>
 #include <QJsonDocument>
 
 #include <cstring>
@@ -95,27 +90,14 @@ QVariant changed(const QVariant &value, Random &random)
     }
 }
 
-QVariant parseResponse(const uint8_t *data, size_t size)
-{
-    return QJsonDocument::fromJson(QByteArray(reinterpret_cast<const char *>(data), qsizetype(size))).toVariant();
-}
-
 } // namespace
-
-extern "C" int LLVMFuzzerInitialize(int *argc, char ***argv)
-{
-    qputenv("QT_QPA_PLATFORM", "offscreen"); // layouts measure text
-    new QGuiApplication(*argc, *argv);
-    // Nearly every input logs these, faster than they can be saved.
-    RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages({"unexpected_type_for_node"});
-    return 0;
-}
 
 // Random byte mutations rarely produce valid JSON.
 extern "C" size_t LLVMFuzzerCustomMutator(uint8_t *data, size_t size, size_t maxSize, unsigned seed)
 {
     Random random(seed);
-    QVariant response = parseResponse(data, size);
+    QVariant response =
+        QJsonDocument::fromJson(QByteArray(reinterpret_cast<const char *>(data), qsizetype(size))).toVariant();
     if (!response.isValid())
         return LLVMFuzzerMutate(data, size, maxSize);
     for (size_t times = 1 + random() % 3; times > 0; --times)
@@ -125,15 +107,4 @@ extern "C" size_t LLVMFuzzerCustomMutator(uint8_t *data, size_t size, size_t max
         return size;
     std::memcpy(data, text.constData(), size_t(text.size()));
     return size_t(text.size());
-}
-
-extern "C" int LLVMFuzzerTestOneInput(const uint8_t *data, size_t size)
-{
-    const QVariant response = parseResponse(data, size);
-    if (!response.isValid())
-        return -1; // keep it out of the corpus
-    if (!canParseResponse(response))
-        std::abort();
-    QCoreApplication::processEvents(); // pending main-thread callbacks keep hotels alive
-    return 0;
 }

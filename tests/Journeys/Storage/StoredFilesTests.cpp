@@ -1,0 +1,192 @@
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+#include "Core/Guides/Ratings/RZRRatePOIService.h"
+#include "Core/Guides/SavedPlaces/SavedPlaces.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Notifications/Center/NotificationsModel.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/Wayfinding/Package/OfflineMapDownloader.h"
+#include "Core/Wayfinding/Package/OfflineMapStore.h"
+#include "Journeys/AccountData.h"
+#include "Journeys/TripsJourney.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "servers/World/Guides/WorldGuide.h"
+
+#include <QDirIterator>
+
+#include <filesystem>
+
+namespace {
+
+QByteArray emptied(const QByteArray &)
+{
+    return {};
+}
+QByteArray cutInHalf(const QByteArray &content)
+{
+    return content.first(content.size() / 2);
+}
+QByteArray garbled(const QByteArray &content)
+{
+    QByteArray garbage(content.size(), Qt::Uninitialized);
+    std::minstd_rand random(7);
+    std::ranges::generate(garbage, [&] { return char(random()); });
+    return garbage;
+}
+
+class DataFolder
+{
+public:
+    // Relative to the folder. All pictures are read in the same way, so one in each folder is enough.
+    static QStringList files()
+    {
+        const QDir root(AppFolders::root());
+        QStringList files;
+        QSet<QString> foldersOfPictures;
+        for (QDirIterator all(root.path(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories); all.hasNext();) {
+            const QFileInfo file = all.nextFileInfo();
+            if (file.suffix() == "jpg" && foldersOfPictures.contains(file.path()))
+                continue;
+            if (file.suffix() == "jpg")
+                foldersOfPictures << file.path();
+            files << root.relativeFilePath(file.filePath());
+        }
+        return files;
+    }
+
+    void save() { copy(AppFolders::root(), saved_.path()); }
+    void restore()
+    {
+        for (const QFileInfo &entry : QDir(AppFolders::root()).entryInfoList(QDir::AllEntries | QDir::NoDotAndDotDot))
+            entry.isDir() ? QDir(entry.filePath()).removeRecursively() : QFile::remove(entry.filePath());
+        copy(saved_.path(), AppFolders::root());
+    }
+
+private:
+    static void copy(const QString &from, const QString &to)
+    {
+        std::filesystem::copy(from.toStdString(), to.toStdString(), std::filesystem::copy_options::recursive);
+    }
+
+    const QTemporaryDir saved_;
+};
+
+} // namespace
+
+class StoredFilesTests : public TripsJourney
+{
+protected:
+    // Signs in, and stores something of every kind.
+    void fillStores()
+    {
+        launch();
+        signInAndLoadStays("member@example.com");
+        for (const AccountData &data : accountData)
+            data.add();
+        storePhotoAndMapOf(stayWithMap());
+        downloadGuide();
+        RZRRatePOIService::service()->ratePOI({.place = place_, .rating = 5});
+        driver.waitUntil([this] { return missingData().isEmpty(); });
+    }
+
+    // In the next run, without a connection.
+    QStringList missingDataAfterLaunch(const QStringList &expected)
+    {
+        NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+        launch();
+        driver.wait(0.5);
+        EXPECT_TRUE(driver.sees(button("Menu")));
+        const auto hasLoaded = [&] {
+            return std::ranges::all_of(missingData(), [&](const QString &name) { return expected.contains(name); });
+        };
+        waitFor(hasLoaded, 1000);
+        const QStringList missing = missingData();
+        quit();
+        return missing;
+    }
+
+private:
+    static std::shared_ptr<RZCompletedResvana> stayWithMap()
+    {
+        const auto stays = store().resvanas();
+        return *std::ranges::find_if(stays, [](const auto &stay) { return !stay->wayfinderMapURL.isEmpty(); });
+    }
+
+    void storePhotoAndMapOf(const std::shared_ptr<RZCompletedResvana> &stay)
+    {
+        stay_ = stay->resvana_id;
+        hotel_ = stay->hotel->hotel_id;
+        int pending = 2;
+        const auto finish = [&](const Error &error) {
+            EXPECT_EQ(error, Error());
+            --pending;
+        };
+        QImage picture(8, 8, QImage::Format_RGB32);
+        picture.fill(Qt::red);
+        photos().photoReviewWithResvanaID(stay_, true)->setImage(picture, "room", finish);
+        OfflineMapDownloader::sharedInstance().downloadMapDataForResvana(stay, {.silent = true}, finish);
+        driver.waitUntil([&] { return pending == 0; });
+    }
+
+    void downloadGuide()
+    {
+        driver.waitUntil([this] { return guides().isGuideAvailableForUFI(city_); });
+        RZTravelGuidesDownloader &downloader = RZTravelGuidesDownloader::defaultDownloader();
+        downloader.startLoadingGuide(city_);
+        driver.waitUntil([&] { return !downloader.isGuideDownloading(city_); }, 60);
+        SavedPlaces::forUFI(city_)->savePlace(place_);
+    }
+
+    QStringList missingData() const
+    {
+        const auto guide = guides().getCityGuideForUFI(city_);
+        std::vector<std::pair<QString, bool>> presence{
+            {"notifications", !NotificationsModel::sharedModel().notifications().empty()},
+            {"guide", guide && guide->content},
+            {"saved places", SavedPlaces::forUFI(city_)->contains(place_)},
+            {"offline map", OfflineMapStore::openMap(OfflineMapStore::getSavePathForHotelId(hotel_)) != nullptr},
+            {"photos", photos().photoReviewWithResvanaID(stay_) != nullptr},
+        };
+        for (const AccountData &data : accountData)
+            presence.emplace_back(data.name, data.isPresent());
+        QStringList missing;
+        for (const auto &[name, isPresent] : presence) {
+            if (!isPresent)
+                missing << name;
+        }
+        return missing;
+    }
+
+    static CityGuidesPersistence &guides() { return *CityGuidesPersistence::sharedPersistence(); }
+    static RZRCoreDataController &photos() { return RZRCoreDataController::sharedController(); }
+
+    const qint64 city_ = WorldGuide::cityIds().first();
+    const RZLocationRecord place_{GuidePlaceKind::Landmark, 7, "Landmark"};
+    QString stay_;
+    int hotel_ = 0;
+};
+
+TEST_F(StoredFilesTests, DamagedFileLosesNoMoreThanMissingOne)
+{
+    fillStores();
+    quit();
+    DataFolder folder;
+    folder.save();
+    const QStringList notStored = missingDataAfterLaunch({"unsaved profile changes", "password"});
+    ASSERT_LE(notStored.size(), 2) << qPrintable(notStored.join(", "));
+    for (const QString &name : DataFolder::files()) {
+        SCOPED_TRACE(qPrintable(name));
+        const QString file = AppFolders::root() + u'/' + name;
+        folder.restore();
+        const QByteArray content = readFile(file);
+        QFile::remove(file);
+        const QStringList lost = missingDataAfterLaunch(notStored);
+        for (const auto damage : {emptied, cutInHalf, garbled}) {
+            folder.restore();
+            EXPECT_EQ(replaceFile(file, damage(content)), Error());
+            for (const QString &data : missingDataAfterLaunch(lost))
+                EXPECT_TRUE(lost.contains(data)) << qPrintable(data) << " is missing";
+        }
+    }
+}

@@ -1,0 +1,45 @@
+#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Views/UIViewController.h"
+#include "Shell/Program/StartedServers.h"
+#include "Shell/Program/Traveller.h"
+#include "Support/FrameTimes.h"
+#include "UI/ViewUtilities/ViewTree.h"
+
+// Flicks through the table of the visible screen.
+static void scroll(benchmark::State &state, Traveller &traveller)
+{
+    auto &table = *subviewOfClass<UITableView>(*RZUI::shared().visibleScreen()->view(), true);
+    QImage screen = UIScreen::main().picture();
+    FrameTimes frames;
+    double step = 45;
+    for (auto _ : state) {
+        const QPointF offset = table.contentOffset() + QPointF(0, step);
+        if (table.clamped(offset) != offset)
+            step = -step;
+        frames.measure([&] {
+            table.setContentOffset(table.clamped(offset));
+            QCoreApplication::processEvents();
+            UIScreen::main().refresh(screen);
+        });
+    }
+    frames.report(state);
+    traveller.driver().settle();
+}
+
+static void scrollTabletResults(benchmark::State &state)
+{
+    const StartedServers servers;
+    Traveller traveller(true);
+    traveller.searchLisbon();
+    scroll(state, traveller);
+}
+BENCHMARK(scrollTabletResults)->Iterations(2000)->Unit(benchmark::kMillisecond);
+
+static void scrollTabletPropertyPage(benchmark::State &state)
+{
+    const StartedServers servers;
+    Traveller traveller(true);
+    traveller.openPage(traveller.searchLisbon().front());
+    scroll(state, traveller);
+}
+BENCHMARK(scrollTabletPropertyPage)->Iterations(2000)->Unit(benchmark::kMillisecond);
