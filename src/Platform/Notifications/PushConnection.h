@@ -28,5 +28,5 @@ private:
     const std::function<void(const QVariantMap &)> received_;
     double pause_ = 1;
     Subscription reconnection_;
-    QWebSocket socket_; // destroyed first, because that reports a disconnection
+    QWebSocket socket_; // destroyed first, because disconnecting schedules a reconnection
 };
