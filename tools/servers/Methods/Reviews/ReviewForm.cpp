@@ -22,7 +22,7 @@ QString reviewForm(const QString &language)
         const QString name = question("question_" + aspect);
         html += "<p><b>" + name + "</b><br>";
         for (int points = 1; points <= 4; ++points) {
-            html += QString("<input type=\"radio\" name=\"%1\" value=\"%2\"%3 aria-label=\"%5: %4\"> %4&emsp;")
+            html += QString("<input type=\"radio\" name=\"%1\" value=\"%2\"%3 aria-label=\"%5: %4\"> %4&nbsp;&nbsp; ")
                         .arg(aspect, QString::number(points), points == 3 ? " checked" : "",
                              QString::number(points * 2.5), name);
         }

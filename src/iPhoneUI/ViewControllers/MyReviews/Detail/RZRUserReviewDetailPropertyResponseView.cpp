@@ -11,7 +11,7 @@
 
 RZRUserReviewDetailPropertyResponseView::RZRUserReviewDetailPropertyResponseView()
     : bodyLabel_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)),
-      hotelNameLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor())),
+      hotelNameLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),
       dateLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor01()))
 {
     using namespace ReviewSpacing;

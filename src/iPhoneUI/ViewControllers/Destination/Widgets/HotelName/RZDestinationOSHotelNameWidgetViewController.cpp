@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -35,7 +36,7 @@ static std::shared_ptr<UIView> locationRow(const RZDestinationOSLocationExtraInf
         labelWithCustomFont(resvanaFontWithSize(scaledFontSizeForSize(10)), info.iconString, resvanaGrayColor02());
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     const auto text = styledLabel(resvanaBodySmall(), resvanaGrayColor02(), 0);
-    text->setText(info.text);
+    text->setText(prefixBidiForString(info.text));
     return rowOf({icon, text}, 4, UIStackViewAlignment::Top);
 }
 
