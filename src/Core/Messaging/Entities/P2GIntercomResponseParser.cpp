@@ -1,5 +1,6 @@
 #include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
 
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 
 namespace {
@@ -83,10 +84,8 @@ std::shared_ptr<P2GRemoteMessage> P2GIntercomResponseParser::messageFromDictiona
 {
     const QVariantMap content = dictionaryForKey(record, "message");
     const QVariantMap sender = dictionaryForKey(record, "sender");
-    const auto time = doubleNumberForKey(record, "time");
     const auto message = std::make_shared<P2GRemoteMessage>();
-    if (time)
-        message->timestamp = QDateTime::fromMSecsSinceEpoch(qint64(*time * 1000), Qt::UTC);
+    message->timestamp = dateFromEpochSeconds(doubleNumberForKey(record, "time"));
     message->text = stringRepresentationForKey(content, "text");
     message->type = stringRepresentationForKey(content, "type");
     message->senderType = stringRepresentationForKey(sender, "type");
@@ -103,7 +102,7 @@ std::shared_ptr<P2GRemoteMessage> P2GIntercomResponseParser::messageFromDictiona
     if (message->submittedRequestStatus)
         message->submittedRequestStatusDescription = stringForKey(content, "status_localized_short");
 
-    const bool isComplete = !message->identifier.isEmpty() && time && !message->type.isEmpty()
+    const bool isComplete = !message->identifier.isEmpty() && message->timestamp.isValid() && !message->type.isEmpty()
         && !message->senderType.isEmpty() && !message->senderName.isEmpty() && !message->fallbackURL.isEmpty();
     return isComplete ? message : nullptr;
 }
