@@ -27,8 +27,12 @@ namespace {
 class FailureScreenshotListener : public testing::EmptyTestEventListener
 {
 public:
-    // Added while the first test with a driver is running.
-    FailureScreenshotListener() { OnTestStart(*testing::UnitTest::GetInstance()->current_test_info()); }
+    // Added while the first test with a driver is running. A benchmark isn't a test.
+    FailureScreenshotListener()
+    {
+        if (const testing::TestInfo *test = testing::UnitTest::GetInstance()->current_test_info())
+            OnTestStart(*test);
+    }
 
 private:
     void OnTestStart(const testing::TestInfo &test) override

@@ -2,20 +2,14 @@
 
 #include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 
 namespace {
-
-// Opened in a browser or loaded as a picture, so other schemes could reach files on this device.
-QUrl webURL(const QString &text)
-{
-    const QUrl url(text, QUrl::StrictMode);
-    return url.scheme() == u"https" || url.scheme() == u"http" ? url : QUrl();
-}
 
 QUrl imageURLFromImagesDictionary(const QVariantMap &images)
 {
     for (const char *size : {"square150", "square128", "square200", "square90", "square45"}) {
-        if (const QUrl url = webURL(images.value(size).toString()); !url.isEmpty())
+        if (const QUrl url = webURL(QUrl(images.value(size).toString(), QUrl::StrictMode)); !url.isEmpty())
             return url;
     }
     return {};
@@ -91,7 +85,7 @@ std::shared_ptr<P2GRemoteMessage> P2GIntercomResponseParser::messageFromDictiona
     message->senderType = stringRepresentationForKey(sender, "type");
     message->senderName = stringRepresentationForKey(sender, "name");
     message->senderImageURL = imageURLFromImagesDictionary(dictionaryForKey(sender, "images"));
-    message->fallbackURL = webURL(stringRepresentationForKey(record, "fallback"));
+    message->fallbackURL = webURL(QUrl(stringRepresentationForKey(record, "fallback"), QUrl::StrictMode));
     message->submittedRequestIdentifier = longLongNumberForKey(content, "request_id");
     message->identifier = stringRepresentationForKey(record, "message_id");
     message->read = !boolForKey(record, "unread");
