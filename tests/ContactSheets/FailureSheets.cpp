@@ -1,5 +1,5 @@
 #include "ContactSheets/ScreenTour.h"
-#include "Platform/Foundation/Calendar.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -14,6 +14,9 @@ TEST_F(FailureSheets, FailingServers)
 {
     launchSignedIn();
     const auto stay = reservation(&RZCompletedResvana::isUpcoming);
+    driver.waitUntil([] {
+        return CityGuidesPersistence::sharedPersistence()->isGuideAvailableForUFI(WorldGuide::cityIds().last());
+    });
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*"}});
     for (const TopLevelScreen &entry : resvana->features().menuEntries())
         visit(entry.identifier, [&] { RZUI::shared().openScreen(entry.identifier); });

@@ -113,8 +113,9 @@ void RZGroupSearchDetailsView::arrange()
         right->leading() == adults.count->trailing() + gap,
         children.count->leading() == right->trailing() + padding,
         children.count->trailing() == trailing() - gap,
-        adults.count->width() == rooms.count->width(),
-        children.count->width() == rooms.count->width(),
+        // Equally wide, unless a title needs more.
+        (adults.count->width() == rooms.count->width()).withPriority(UILayoutPriorityDefaultHigh - 1),
+        (children.count->width() == rooms.count->width()).withPriority(UILayoutPriorityDefaultHigh - 1),
     };
     for (const auto &separator : separators_) {
         constraints.push_back(separator->width() == 1);

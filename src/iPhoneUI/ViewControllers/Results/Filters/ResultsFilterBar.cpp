@@ -28,7 +28,6 @@ ResultsFilterBar::ResultsFilterBar(Weak<UIViewController> screen)
                                                   [this](const Notification &) { showTitle(); }))
 {
     button_->onTap([this] { showFilters(); });
-    buttons_->setDistribution(UIStackViewDistribution::FillEqually);
     addFillingSubview(*this, buttons_);
     addButton(button_);
     showTitle();
@@ -41,6 +40,8 @@ void ResultsFilterBar::addButton(const std::shared_ptr<UIButton> &button)
     button->titleLabel()->setMinimumScaleFactor(0.7);
     button->setContentEdgeInsets({0, 8, 0, 8});
     buttons_->addArrangedSubview(button);
+    if (button != button_) // equally wide, unless a title needs more
+        activate({(button->width() == button_->width()).withPriority(UILayoutPriorityDefaultHigh - 1)});
 }
 
 void ResultsFilterBar::showTitle()
