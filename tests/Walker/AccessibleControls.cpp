@@ -9,7 +9,7 @@ static bool showsTagOrPlaceholder(const QString &text)
 {
     // A tag stands alone, unlike the part of an address or of a file's path.
     static const QRegularExpression pattern(
-        R"re((?<![\w./@-])[a-z]+[a-z0-9]*(_[a-z0-9]+)+(?![\w./@-])|\$[1-9][@df]|\{\w+\})re");
+        R"re((?<![\w./@?&=-])[a-z]+[a-z0-9]*(_[a-z0-9]+)+(?![\w./@=-])|\$[1-9][@df]|\{\w+\})re");
     return pattern.match(text).hasMatch();
 }
 

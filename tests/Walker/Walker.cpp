@@ -13,7 +13,7 @@
 
 #include <QDir>
 
-Walker::Walker(unsigned seed) : dice_(seed)
+Walker::Walker(unsigned seed, bool isHasty) : dice_(seed), isHasty_(isHasty)
 {
     Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC());
 }
@@ -132,8 +132,7 @@ void Walker::takeStep()
         drawn -= kind->weight;
     (this->*kind->take)();
 
-    // Often the next step comes while requests are running.
-    if (dice_.chance(75))
+    if (!isHasty_ || dice_.chance(75))
         expectSoundScreen();
 }
 

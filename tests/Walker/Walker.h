@@ -12,7 +12,8 @@ class AccessibleView;
 class Walker : public AccountJourney
 {
 protected:
-    explicit Walker(unsigned seed);
+    // A hasty walk doesn't always wait for responses. What it finds may depend on the speed of the machine.
+    Walker(unsigned seed, bool isHasty);
 
     void start();
     void takeStep();
@@ -36,6 +37,7 @@ private:
     void expectFewClosedScreens();
 
     Dice dice_;
+    const bool isHasty_;
     int steps_ = 0;
     std::map<QString, int> uses_; // by role and name of the control
 };

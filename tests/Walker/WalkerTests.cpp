@@ -7,12 +7,13 @@
 
 namespace {
 
-// WALK="17 50 200" walks 50 times, from seed 17 on, 200 steps each.
+// WALK="17 50 200" walks 50 times, from seed 17 on, 200 steps each. Without it, a few short walks are always the same.
 struct WalkSettings
 {
     unsigned seed = 1;
-    unsigned walks = 8;
+    unsigned walks = 6;
     int steps = 40;
+    const bool isHasty = qEnvironmentVariableIsSet("WALK");
 
     static WalkSettings fromEnvironment()
     {
@@ -25,7 +26,7 @@ struct WalkSettings
 class WalkerTests : public Walker, public testing::WithParamInterface<unsigned>
 {
 protected:
-    WalkerTests() : Walker(GetParam()) {}
+    WalkerTests() : Walker(GetParam(), WalkSettings::fromEnvironment().isHasty) {}
 };
 
 } // namespace

@@ -136,7 +136,7 @@ QAccessible::Role accessibleRole(const UIView &view)
         QAccessible::Role role;
     } roles[] = {
         {!parent, QAccessible::Pane},
-        {view.accessibilityViewIsModal(), QAccessible::Dialog},
+        {view.accessibilityViewIsModal() && !view.isAccessibilityElement(), QAccessible::Dialog},
         {bool(traits & (TraitTextField | TraitSearchField)), QAccessible::EditableText},
         {bool(traits & TraitSwitch), QAccessible::CheckBox},
         {bool(traits & TraitAdjustable), QAccessible::Slider},

@@ -58,12 +58,16 @@ void UIKeyboard::follow()
         moveTo(frame_.translated(0, frame_.height()), false);
 }
 
-// Returns the focus to the responder that owns a persistent accessory bar, so that the bar stays on screen.
+// Returns the focus to the responder that owns a persistent accessory bar, so that the bar stays on screen until
+// another screen is presented.
 bool UIKeyboard::giveFocusBack()
 {
     const std::shared_ptr<UIResponder> owner = accessoryOwner_.lock();
+    const auto *screen = dynamic_cast<const UIViewController *>(owner.get());
+    if (!owner || responder_ == owner.get() || (screen && screen->presentedViewController()))
+        return false;
     const bool wasLeft = responder_ && !responder_->isFirstResponder();
-    return wasLeft && owner && responder_ != owner.get() && owner->becomeFirstResponder();
+    return wasLeft && owner->becomeFirstResponder();
 }
 
 UIKeyboard::Content UIKeyboard::contentFor(UIResponder &responder)

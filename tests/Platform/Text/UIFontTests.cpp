@@ -1,3 +1,4 @@
+#include "Platform/Text/SpokenText.h"
 #include "Platform/Text/TextLayout.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 
@@ -93,4 +94,5 @@ TEST(UIFont, IconFontsDrawCodePointsAndNames)
     mixed.append({"ricon-heart", {.font = icons}});
     EXPECT_NEAR(TextLayout(mixed, UIFont()).size().width(), widthOf("3 |", UIFont()) - widthOf("|", UIFont()) + 20,
                 0.1);
+    EXPECT_EQ(spokenText(mixed), "3");
 }

@@ -24,6 +24,7 @@ PushService::PushService(const QHostAddress &address, const QSslConfiguration &c
 void PushService::accept()
 {
     QWebSocket *socket = server_.nextPendingConnection();
+    socket->setParent(&server_); // frees the connections that are open at the end
     QString token = QString::fromUtf8(socket->request().rawHeader("Device-Token"));
     if (token.isEmpty())
         token = QUuid::createUuid().toString(QUuid::Id128);

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 
+#include "Platform/Text/SpokenText.h"
 #include "Platform/Views/UIScreen.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 
 std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
 {
@@ -22,11 +22,5 @@ UIImage imageFromIcon(const UILabel &label)
 
 QString textWithoutIcons(const AttributedString &text)
 {
-    const QString icons = resvanaFontWithSize(1).familyName();
-    QString words;
-    for (const AttributedString::Run &run : text.runs()) {
-        if (!run.attributes.font || run.attributes.font->familyName() != icons)
-            words += text.string().mid(run.start, run.length);
-    }
-    return words.trimmed();
+    return spokenText(text);
 }

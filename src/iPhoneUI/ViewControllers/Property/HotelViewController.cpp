@@ -243,10 +243,12 @@ void HotelViewController::arrange()
 
 void HotelViewController::rebuildRows()
 {
-    if (!isViewLoaded() || !hotel())
+    if (!isViewLoaded())
+        return;
+    footer_->button()->setTitle(translatedStringForTag("hotel_view_CTA"));
+    if (!hotel())
         return;
     table_.setRows(rows_.makeRows());
-    footer_->button()->setTitle(translatedStringForTag("hotel_view_CTA"));
     footer_->button()->setEnabled(data_.hasRoomsToSelect());
 }
 

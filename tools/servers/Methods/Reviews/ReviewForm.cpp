@@ -13,21 +13,23 @@ ServerReply reviewPage(const QString &title, const QString &body)
 
 QString reviewForm(const QString &language)
 {
-    const auto label = [&](const QString &tag) {
-        return "<p><b>" + phrase(tag, language).toHtmlEscaped() + "</b><br>";
+    const auto question = [&](const QString &tag) { return phrase(tag, language).toHtmlEscaped(); };
+    const auto label = [&](const QString &tag, const QString &field) {
+        return QString("<p><b><label for=\"%1\">%2</label></b><br>").arg(field, question(tag));
     };
     QString html = "<form method=\"post\">";
     for (const QString aspect : ratedAspects) {
-        html += label("question_" + aspect);
+        const QString name = question("question_" + aspect);
+        html += "<p><b>" + name + "</b><br>";
         for (int points = 1; points <= 4; ++points) {
-            html +=
-                QString("<label><input type=\"radio\" name=\"%1\" value=\"%2\"%3> %4</label>&nbsp;&nbsp; ")
-                    .arg(aspect, QString::number(points), points == 3 ? " checked" : "", QString::number(points * 2.5));
+            html += QString("<input type=\"radio\" name=\"%1\" value=\"%2\"%3 aria-label=\"%5: %4\"> %4&nbsp;&nbsp; ")
+                        .arg(aspect, QString::number(points), points == 3 ? " checked" : "",
+                             QString::number(points * 2.5), name);
         }
     }
-    html += label("form_positive") + "<textarea name=\"hotel_positive\"></textarea>";
-    html += label("form_negative") + "<textarea name=\"hotel_negative\"></textarea>";
-    html += label("form_name") + "<input name=\"custom_name\">";
+    html += label("form_positive", "positive") + "<textarea id=\"positive\" name=\"hotel_positive\"></textarea>";
+    html += label("form_negative", "negative") + "<textarea id=\"negative\" name=\"hotel_negative\"></textarea>";
+    html += label("form_name", "name") + "<input id=\"name\" name=\"custom_name\">";
     return html + "<p><input type=\"submit\" value=\"" + phrase("form_submit", language) + "\"></form>";
 }
 

@@ -9,11 +9,14 @@ namespace {
 
 QString signUpForm(const QString &language, const QString &email)
 {
-    const auto label = [&](const char *tag) { return "<p>" + phrase(tag, language).toHtmlEscaped() + "<br>"; };
+    const auto label = [&](const char *tag, const char *field) {
+        return QString("<p><label for=\"%1\">%2</label><br>").arg(field, phrase(tag, language).toHtmlEscaped());
+    };
     return "<form method=\"post\" action=\"/login.html?lang=" + language.toHtmlEscaped() + "\">"
-        + label("sign_up_email") + "<input name=\"email\" type=\"email\" value=\"" + email.toHtmlEscaped() + "\">"
-        + label("sign_up_password") + "<input name=\"password\" type=\"password\">"
-        + "<p><input type=\"submit\" value=\"" + phrase("sign_up_submit", language).toHtmlEscaped() + "\"></form>";
+        + label("sign_up_email", "email") + "<input id=\"email\" name=\"email\" type=\"email\" value=\""
+        + email.toHtmlEscaped() + "\">" + label("sign_up_password", "password")
+        + "<input id=\"password\" name=\"password\" type=\"password\">" + "<p><input type=\"submit\" value=\""
+        + phrase("sign_up_submit", language).toHtmlEscaped() + "\"></form>";
 }
 
 // Returns the phrase that tells the outcome.

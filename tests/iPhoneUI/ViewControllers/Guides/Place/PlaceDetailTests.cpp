@@ -3,6 +3,8 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/WorkerActivity.h"
+#include "Platform/URLLoading/SessionLoader.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Header/RZGuideLocationDetailHeaderImageTableViewHeader.h"
@@ -57,6 +59,18 @@ TEST_F(PlaceDetailTests, ShowsEveryKindOfPlace)
         driver.tap("Show on map");
         EXPECT_EQ(opened.takeLast(), QString("map of %1").arg(place->locationRecord.identifier));
     }
+}
+
+TEST_F(PlaceDetailTests, HeaderCanBeDestroyedWhilePhotoLoads)
+{
+    using Header = RZGuideLocationDetailHeaderImageTableViewHeader;
+    auto header = std::make_shared<Header>(*landmark(), AttributedString());
+    header->loadPhoto(landmark()->headerPhotoURL(), {300, 200});
+    const Weak<Header> destroyed(header.get());
+    header.reset();
+    EXPECT_FALSE(destroyed);
+    driver.waitUntil([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); });
+    driver.settle();
 }
 
 TEST_F(PlaceDetailTests, SavesPlace)

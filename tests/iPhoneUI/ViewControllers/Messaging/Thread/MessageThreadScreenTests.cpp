@@ -232,3 +232,25 @@ TEST_F(MessageThreadScreenTests, LooksRightFromRightToLeft)
     openScreen();
     Driver::saveScreenshot("thread-ar");
 }
+
+TEST_F(MessageThreadScreenTests, KeyboardAndItsBarGiveWayToAnotherScreen)
+{
+    openScreen();
+    for (const bool isWriting : {true, false}) {
+        if (isWriting)
+            driver.tap(button("Write a message"));
+        else
+            driver.press(Qt::Key_Escape);
+        driver.settle();
+        EXPECT_TRUE(driver.sees(button("Send")));
+        EXPECT_EQ(driver.sees(button("space")), isWriting);
+
+        const auto other = std::make_shared<UIViewController>();
+        screen.lock()->presentViewController(other, true);
+        driver.settle();
+        EXPECT_FALSE(driver.sees(button("Send")));
+        other->dismissViewController(true);
+        driver.settle();
+        EXPECT_TRUE(driver.sees(button("Send")));
+    }
+}

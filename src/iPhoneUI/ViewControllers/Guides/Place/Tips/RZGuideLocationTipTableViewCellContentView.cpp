@@ -40,7 +40,7 @@ void RZGuideLocationTipTableViewCellContentView::setTip(const RZPOITip &tip)
     if (!tip.guestAvatarUrl.isEmpty()) {
         avatar_ = std::make_shared<URLImage>(tip.guestAvatarUrl);
         avatar_->loadWithCallback(
-            [this](const UIImage &image, const Error &, bool) { headerView_->setAvatarImage(image); });
+            guarded(this, [this](const UIImage &image, const Error &, bool) { headerView_->setAvatarImage(image); }));
     }
     setNeedsLayout();
 }
