@@ -28,11 +28,11 @@ TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
     driver.tap(translatedStringForTag("ios_conf_banner_cg_cta_downloaded"));
     driver.waitFor("About the city");
     driver.tap(button("Download"));
-    driver.waitFor("The map works offline");
+    driver.waitFor("The map works offline", 120); // the servers make the map first
     screenshot("guide");
 
     const qint64 city = stored()->hotel->city_id;
-    driver.waitUntil([&] { return !RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city); });
+    driver.waitUntil([&] { return !RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city); }, 120);
     driver.waitUntil([&] {
         return CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->hotelPhotoURL().isLocalFile();
     });

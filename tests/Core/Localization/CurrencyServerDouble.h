@@ -2,6 +2,7 @@
 
 #include "Core/Localization/CurrencyManager.h"
 #include "Platform/Foundation/RequestHandle.h"
+#include "Platform/Foundation/Weak.h"
 
 // Responds when the test tells it to.
 class CurrencyServerDouble : public Object, public CurrencyServer

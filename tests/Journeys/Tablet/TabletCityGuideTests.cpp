@@ -15,7 +15,7 @@ TEST_F(TabletCityGuideTests, PresentsStoredGuideWithoutConnection)
     const auto guides = [] { return CityGuidesPersistence::sharedPersistence(); };
     driver.waitUntil([&] { return guides()->isGuideAvailableForUFI(city); });
     guides()->downloadCityGuide(city);
-    driver.waitUntil([&] { return guides()->isOfflineDataAvailable(city); });
+    driver.waitUntil([&] { return guides()->isOfflineDataAvailable(city); }, 120); // the servers make the files first
 
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     restart();

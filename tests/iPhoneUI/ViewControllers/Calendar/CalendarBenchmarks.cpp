@@ -28,7 +28,6 @@ static void scrollMonths(benchmark::State &state)
         offset = offset + 45 < months->contentSize().height() - 667 ? offset + 45 : 0;
         months->setContentOffset({-20, offset});
         UIScreen::main().refresh(screen);
-        painter.end();
         times.push_back(double(std::clock() - start) * 1000 / CLOCKS_PER_SEC);
     }
     std::ranges::sort(times);
