@@ -2,6 +2,7 @@
 
 #include <QRegularExpression>
 #include <QStringDecoder>
+#include <QTextBoundaryFinder>
 
 #include <algorithm>
 
@@ -22,6 +23,12 @@ QString stringByRemovingDoubleSpaces(const QString &text)
 QString stringByRemovingNonDigits(const QString &text)
 {
     return QString(text).removeIf([](QChar c) { return !c.isDigit(); });
+}
+
+QString initialOfName(const QString &name)
+{
+    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, name);
+    return name.left(characters.toNextBoundary()).toUpper();
 }
 
 QString folded(const QString &text)

@@ -10,6 +10,8 @@ QString trim(const QString &text);
 // Collapses each run of whitespace, including line breaks, to one space.
 QString stringByRemovingDoubleSpaces(const QString &text);
 QString stringByRemovingNonDigits(const QString &text);
+// The first character, which may consist of several code points, in upper case.
+QString initialOfName(const QString &name);
 // Normalizes for searching: folds case and removes diacritics.
 QString folded(const QString &text);
 // True for digits of any script, and for an empty string.

@@ -3,7 +3,6 @@
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/UITabBarItem.h"
 #include "Shell/MoreViewController.h"
-#include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Navigation/SideMenuInteraction.h"

@@ -1,5 +1,7 @@
 #include "Shell/RZTabletUI.h"
 
+#include "Core/Messaging/Pushes/MessageThreadPresenter.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -30,6 +32,7 @@ IPadViewController &RZTabletUI::topScreen() const
 
 void RZTabletUI::hideModalScreens()
 {
+    PluggedIn<MessageThreadPresenter>::get().closeThreads();
     RootUI::hideModalScreens();
     topScreen().hidePopover(false);
 }

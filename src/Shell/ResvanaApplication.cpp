@@ -27,6 +27,7 @@
 #include "Shell/RZPhoneUI.h"
 #include "Shell/RZTabletUI.h"
 #include "Shell/StorageWarning.h"
+#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Links/ShortcutItems.h"
 #include "UI/Navigation/ConfirmationScreen.h"
@@ -68,6 +69,7 @@ static std::shared_ptr<RootUI> makeRootUI(const FeatureRegistry &features)
 void ResvanaApplication::showFirstScreen()
 {
     window_ = std::make_shared<UIWindow>();
+    window_->setTintColor(resvanaBrightBlueColor());
     RZLoadingSheet::setDefaultQueue(std::make_shared<RZLoadingSheetQueue>(window_));
     ui_ = makeRootUI(features_);
     RZUI::plugIn(ui_);

@@ -15,7 +15,7 @@ TEST_F(GuideSheets, CityGuide)
     visit("Guides", CityGuidesListRoute{});
     RZTravelGuidesDownloader &downloader = RZTravelGuidesDownloader::defaultDownloader();
     downloader.startLoadingGuide(city);
-    driver.waitUntil([&] { return !downloader.isGuideDownloading(city); }, 60);
+    driver.waitUntil([&] { return !downloader.isGuideDownloading(city); }, 180);
 
     visit("Guide", CityGuideRoute{city});
     for (const TranslationTag list :

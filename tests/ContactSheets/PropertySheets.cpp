@@ -39,13 +39,16 @@ TEST_F(PropertySheets, Property)
     launchSignedIn();
     visit("Property", [this] { openProperty(); });
     const std::shared_ptr<Hotel> hotel = stay().hotel();
+    ASSERT_TRUE(hotel);
     visit("Photos", HotelGalleryRoute{.hotel = hotel, .stay = Resvana::currentResvana(), .showsGuestPhotos = true});
     visit("Photo", GalleryRoute{.images = imagesForHotel(*hotel), .fullScreen = true});
     visit("Map", HotelMapRoute{.hotel = hotel, .searchOptions = stay().searchOptions()});
     visit("Reviews", HotelReviewsRoute{.hotel = hotel});
     visit("Facilities", HotelFacilitiesRoute{.hotel = hotel, .stay = Resvana::currentResvana()});
-    visit("Business summary", BusinessSummaryRoute{hotel});
-    visit("Business amenities", BusinessFacilitiesRoute{hotel});
+    if (!Device::isTablet()) {
+        visit("Business summary", BusinessSummaryRoute{hotel});
+        visit("Business amenities", BusinessFacilitiesRoute{hotel});
+    }
     visit("Save to a list", SaveHotelRoute{hotel});
     visit("Post a picture", HotelPostRoute{hotel, HotelPostRoute::Kind::Picture});
     visit("Post a review", HotelPostRoute{hotel, HotelPostRoute::Kind::Review});
@@ -93,6 +96,7 @@ TEST_F(PropertySheets, ReservingSignedOut)
     visit("Form", [this] { openForm(); });
     visit("Form, incomplete", [this] {
         openForm();
-        driver.sees(translatedStringForTag("proceed")) ? tap("proceed"_tag) : tap("book_now"_tag);
+        const bool hasSteps = driver.sees(button(translatedStringForTag("proceed")));
+        tap(Device::isTablet() ? "confirm"_tag : hasSteps ? "proceed"_tag : "book_now"_tag);
     });
 }

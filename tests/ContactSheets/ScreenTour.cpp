@@ -166,9 +166,14 @@ std::shared_ptr<Hotel> ScreenTour::search(const QString &city)
     const AtlasPlace &place = *servers().world().atlas().matching(city, 1).at(0);
     const HotelResults &results = HotelResults::instance();
     RZUI::shared().openSearchResults(CitiesDB::instance().cityForID(place.id));
-    driver.waitUntil([&] { return !results.isLoading() && !results.primaryRelevant().empty(); });
+    driver.waitUntil([&] { return !results.isLoading() && !results.primaryRelevant().empty(); }, 120);
     driver.wait(8); // an introduction covers the first results
     waitUntilStill();
+    if (const QString close = translatedStringForTag("close"); !Device::isTablet() && driver.sees(button(close))) {
+        photograph("Introduction");
+        driver.tap(button(close));
+        waitUntilStill();
+    }
     return *std::ranges::find(results.primaryRelevant(), false, &Hotel::soldout);
 }
 

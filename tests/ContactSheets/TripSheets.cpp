@@ -10,6 +10,7 @@
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
+#include "servers/Methods/Phrases.h"
 
 class TripSheets : public ScreenTour
 {
@@ -68,7 +69,11 @@ TEST_F(TripSheets, Destination)
         closeAlerts();
         go(OfflineMapRoute{upcoming()});
     });
-    visit("Recommendations", AttractionRecommendationsRoute{upcoming(), "Museums", "It will rain", "rain", {}});
+    visit("Recommendations", [this] {
+        tap(Device::isTablet() ? "tablet_menu_notifications"_tag : "ios_pb_settings_notifications_page_header"_tag);
+        photograph("Notifications");
+        driver.tap(phrase("notification_recommendation_title", ResvanaI18N::currentLanguageCode().code()));
+    });
     visit("Attraction pass, payment", [this] {
         go(ActivateAttractionPassRoute{
             reservation([](const auto &stay) { return attractionPassInfo(stay) != nullptr; })});

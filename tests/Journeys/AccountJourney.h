@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 #include "Journeys/Journey.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/CutOffTexts.h"
 
 // For journeys in which signing in is only a step on the way.
 class AccountJourney : public Journey
@@ -26,6 +28,33 @@ protected:
         driver.find(field("Email address")).view<UITextField>().setText(email);
         driver.find(field("Password")).type(demoPassword());
         driver.press(Qt::Key_Return);
+    }
+
+    // Taps a push of each action, which opens the screen, and then the button that closes it.
+    void expectPushesOpen(const QString &reservation,
+                          std::initializer_list<std::tuple<const char *, ViewQuery, const char *>> screens)
+    {
+        for (const auto &[action, screen, close] : screens) {
+            tapPush(control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", reservation}}));
+            driver.waitFor(screen);
+            driver.settle();
+            screenshot(QString("push ") + action);
+            driver.tap(button(close));
+            driver.settle();
+            EXPECT_FALSE(driver.sees(screen)) << action;
+        }
+    }
+    // As if the user had tapped the notification on the desktop.
+    static void tapPush(const QVariantMap &payload)
+    {
+        PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
+            {.payload = payload, .state = UIApplicationState::Inactive});
+    }
+
+    void expectWholeTexts(const QString &step)
+    {
+        screenshot(step);
+        EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList()) << qPrintable(step);
     }
 
     // Returns to the foreground, which repeats the start-up request.

@@ -1,7 +1,6 @@
 #include "Core/Account/Editing/RZUserProfileData.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/AccountJourney.h"
-#include "UI/CutOffTexts.h"
 
 namespace {
 
@@ -19,11 +18,6 @@ protected:
         driver.tap(button("Menu"));
         driver.tap(account().userProfile()->displayName());
         driver.settle();
-    }
-    void expectWholeTexts(const QString &step)
-    {
-        screenshot(step);
-        EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList()) << qPrintable(step);
     }
 };
 

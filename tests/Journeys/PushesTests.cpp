@@ -1,20 +1,12 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Notifications/Center/NotificationsModel.h"
-#include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/AccountJourney.h"
 
 class PushesTests : public AccountJourney
 {
-protected:
-    // As if the user had tapped the notification on the desktop.
-    static void open(const QVariantMap &payload)
-    {
-        PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
-            {.payload = payload, .state = UIApplicationState::Inactive});
-    }
 };
 
 TEST_F(PushesTests, PushUpdatesBadgeAndDownloadsItsReservation)
@@ -41,7 +33,7 @@ TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
     launch();
     driver.wait(1); // the handlers are added after the first screen
     const QVariantMap settings{{"action", "open-screen"}, {"params", QVariantMap{{"identifier", "settings"}}}};
-    open({{"data", settings}});
+    tapPush({{"data", settings}});
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Settings")));
 }
@@ -56,25 +48,17 @@ TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
     driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
     const QVariantMap reviewedStay{{"email", "member@example.com"}, {"values", QVariantMap{{"rating", 9}}}};
     const QString number = control("addReservation", reviewedStay)["bn"].toString();
-    const std::tuple<const char *, ViewQuery, const char *> screens[] = {
-        {"open-confirmation", number, "Close"},
-        {"open-resvana-actions", heading("Your stay in"), "Close"},
-        {"review-posted", heading("Reviews"), "Close"},
-        {"cico-action", heading("Check-in"), "Done"},
-        {"open-url", heading("About"), "Back"},
-        {"travel-guide", "About the city", "Close"},
-        {"rate-checkin", heading("Rate your check-in"), "Cancel"},
-        {"upload-photos", heading("Your photos"), "Cancel"},
-        {"helpful-vote", heading("Your review"), "Close"},
-        {"recommendation", "A good day to go out", "Close"},
-    };
-    for (const auto &[action, screen, close] : screens) {
-        open(control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}}));
-        driver.waitFor(screen);
-        driver.settle();
-        screenshot(QString("push ") + action);
-        driver.tap(button(close));
-        driver.settle();
-        EXPECT_FALSE(driver.sees(screen)) << action;
-    }
+    expectPushesOpen(number,
+                     {
+                         {"open-confirmation", number, "Close"},
+                         {"open-resvana-actions", heading("Your stay in"), "Close"},
+                         {"review-posted", heading("Reviews"), "Close"},
+                         {"cico-action", heading("Check-in"), "Done"},
+                         {"open-url", heading("About"), "Back"},
+                         {"travel-guide", "About the city", "Close"},
+                         {"rate-checkin", heading("Rate your check-in"), "Cancel"},
+                         {"upload-photos", heading("Your photos"), "Cancel"},
+                         {"helpful-vote", heading("Your review"), "Close"},
+                         {"recommendation", "A good day to go out", "Close"},
+                     });
 }

@@ -12,11 +12,13 @@ protected:
         servers().world().experiments["ios_uf_sr_peek_pop_iphone"] = 1;
         launch();
         hotel = searchSalzburg();
-        row = driver.find(hotel->name).frame().center();
     }
+
+    QPointF centerOfRow() { return driver.find(hotel->name).frame().center(); }
 
     void holdRow()
     {
+        row = centerOfRow();
         driver.touch(row);
         driver.wait(1.5);
     }
@@ -63,6 +65,7 @@ TEST_F(QuickViewTests, ShowsCardOnlyOnceForceIsDeep)
 {
     TouchPressure::setForceAvailable(true);
     search();
+    row = centerOfRow();
     const auto press = [&](UITouchPhase phase, double force) {
         TouchDispatcher::shared().touch(7, phase, row, {.force = force});
         driver.wait(0.6);

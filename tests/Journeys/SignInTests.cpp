@@ -6,7 +6,6 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/TextInput/UITextField.h"
-#include "UI/CutOffTexts.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/SocialSignIn/FBConnectController.h"
 
@@ -38,12 +37,6 @@ protected:
         driver.waitFor(text);
         driver.settle();
         driver.tap(button("OK"));
-    }
-
-    void expectWholeTexts(const QString &step)
-    {
-        screenshot(step);
-        EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList()) << qPrintable(step);
     }
 
     // "action: label" for each step of the funnel.

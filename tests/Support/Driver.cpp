@@ -27,8 +27,12 @@ namespace {
 class FailureScreenshotListener : public testing::EmptyTestEventListener
 {
 public:
-    // Added while the first test with a driver is running.
-    FailureScreenshotListener() { OnTestStart(*testing::UnitTest::GetInstance()->current_test_info()); }
+    // Added while the first test with a driver is running. A benchmark isn't a test.
+    FailureScreenshotListener()
+    {
+        if (const testing::TestInfo *test = testing::UnitTest::GetInstance()->current_test_info())
+            OnTestStart(*test);
+    }
 
 private:
     void OnTestStart(const testing::TestInfo &test) override
@@ -267,20 +271,22 @@ void Driver::settle()
 
 void Driver::waitUntil(const std::function<bool()> &condition, double seconds)
 {
-#if __has_feature(address_sanitizer)
+#if __has_feature(address_sanitizer) || __has_feature(thread_sanitizer)
     seconds *= 4; // the servers and the map renderer are that much slower
 #endif
-    // On a slow machine, longer steps would let timers expire before the work that they allow time for.
+    // On a busy machine, longer steps would let timers expire before the work that they allow time for.
     constexpr double longestStep = 0.1;
     QElapsedTimer time;
     time.start();
-    for (double before = 0; !condition();) {
-        if (before > seconds)
+    for (double waited = 0; !condition();) {
+        if (waited > seconds)
             fail(QStringLiteral("Timed out after %1 s. Visible elements: %2").arg(seconds).arg(names().join(", ")));
         QCoreApplication::processEvents();
         QThread::msleep(2);
-        const double now = double(time.nsecsElapsed()) / 1e9;
-        Clock::advance(std::min(now - std::exchange(before, now), longestStep));
+        const double step = std::min(double(time.nsecsElapsed()) / 1e9, longestStep);
+        time.start();
+        waited += step;
+        Clock::advance(step);
         layOutWindows();
     }
 }

@@ -43,6 +43,14 @@ Error loginErrorForFailure(const Error &cause)
     }
 }
 
+QString loginFailureText(const Error &error)
+{
+    if (const QString message = error.message(); !message.isEmpty())
+        return message;
+    return translatedStringForTag(isLoginError(error, LoginError::MethodUnavailable) ? "sign_in_method_unavailable"_tag
+                                                                                     : "generic_error_message"_tag);
+}
+
 Error withFacebookMessage(const Error &error)
 {
     QVariantMap details = error.details();

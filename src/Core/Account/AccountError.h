@@ -29,6 +29,8 @@ inline bool isLoginError(const Error &error, LoginError code)
 
 // The error to show for a failed "mobile.login" call. Its details hold the cause under "underlyingError".
 Error loginErrorForFailure(const Error &cause);
+// What to tell the user about a failed login.
+QString loginFailureText(const Error &error);
 // Gives the server's Facebook errors a translated message.
 Error withFacebookMessage(const Error &error);
 Error generalFBError();

@@ -3,6 +3,7 @@
 #include "Core/DataModel/References/HotelFacility.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZOndrevoTracking.h"
 
@@ -89,7 +90,7 @@ QString trimmedText(const QVariantMap &values, const QString &key)
 QUrl pictureURL(const QString &address)
 {
     const QUrl url(address);
-    return url.isValid() && (url.scheme() == "https" || url.scheme() == "http") ? url : QUrl();
+    return webURL(url);
 }
 
 QUrl avatarURL(const QVariantMap &details)

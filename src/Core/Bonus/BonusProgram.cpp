@@ -4,15 +4,10 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "Platform/Views/UIScreen.h"
 
 namespace {
-
-QUrl webURLForKey(const QVariantMap &reward, const QString &key)
-{
-    const QUrl url(stringForKey(reward, key));
-    return url.scheme() == u"https" || url.scheme() == u"http" ? url : QUrl();
-}
 
 // The server chooses the partner, so these tags can't be literals.
 QString partnerText(const QString &code, const char *suffix)
@@ -43,8 +38,8 @@ std::optional<BonusProgram> BonusProgram::fromResponse(const QVariant &response)
     const BonusProgram program{.providerID = longLongForKey(reward, "partner_id"),
                                .providerCode = stringForKey(reward, "name"),
                                .bannerPosition = size_t(std::max<qint64>(0, longLongForKey(reward, "banner_position"))),
-                               .logoURL = webURLForKey(reward, "logo_image_url"),
-                               .bannerURL = webURLForKey(reward, "banner_image_url")};
+                               .logoURL = webURL(stringForKey(reward, "logo_image_url")),
+                               .bannerURL = webURL(stringForKey(reward, "banner_image_url"))};
     return program.providerID != 0 && !program.providerCode.isEmpty() ? std::optional(program) : std::nullopt;
 }
 

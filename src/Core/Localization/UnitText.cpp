@@ -59,6 +59,11 @@ QString minutesString(double seconds)
     return U_SUCCESS(status) ? QString::fromUtf16(text.getBuffer(), text.length()) : QString();
 }
 
+QString nightsWord(int nights)
+{
+    return nights == 1 ? translatedStringForTag("night") : pluralizedStringForTag("nights", nights);
+}
+
 QString relativeTimeString(const QDateTime &moment)
 {
     const qint64 seconds = moment.secsTo(Calendar::now());

@@ -4,7 +4,6 @@
 #include "Core/DataModel/CompletedReservation/RZRoomReservation.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Managing/Freebies/RZSpecialRequest.h"
-#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 

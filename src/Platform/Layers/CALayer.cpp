@@ -10,6 +10,7 @@
 #include "Platform/Layers/LayerTimeline.h"
 #include "Platform/Layers/LayerValues.h"
 #include "Platform/Layers/ShadowPainting.h"
+#include "Platform/Layers/TurnedPicture.h"
 
 #include <QPainter>
 
@@ -554,6 +555,11 @@ QRectF CALayer::extent() const
     return extent;
 }
 
+static bool isScreen(const QPainter &painter)
+{
+    return painter.paintEngine()->type() == QPaintEngine::Raster;
+}
+
 void CALayer::paint(QPainter &painter, const QRectF &visible)
 {
     const Presentation presentation(*this);
@@ -587,6 +593,10 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
         paintShadow(painter);
     if (needsGroup()) {
         paintGroup(painter);
+    } else if (placed.type() > QTransform::TxScale && !isAnimating() && isScreen(painter)) {
+        const QRectF area = extent().adjusted(-overhang, -overhang, overhang, overhang);
+        attached<TurnedPicture>().paint(painter, area, revision_,
+                                        [&](QPainter &picture) { paintInside(picture, area); });
     } else {
         group_.reset();
         paintInside(painter, inside);

@@ -26,7 +26,7 @@ private:
     const QUrl service_;
     const std::function<void(const QByteArray &)> registered_;
     const std::function<void(const QVariantMap &)> received_;
-    QWebSocket socket_;
     double pause_ = 1;
     Subscription reconnection_;
+    QWebSocket socket_; // destroyed first, because disconnecting schedules a reconnection
 };

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UnwrittenData.h"
 
+#include <QDir>
 #include <QFileInfo>
 #include <QSaveFile>
 
@@ -30,7 +31,9 @@ Error replaceFile(const QString &path, const QByteArray &content)
     // commit() ignores it when the last buffered bytes can't be written.
     if (!file.open(QIODevice::WriteOnly) || !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
         || file.write(content) != content.size() || !file.flush() || !file.commit()) {
-        NotificationCenter::post(DataNotWrittenNotification);
+        // A missing folder was deleted with its data.
+        if (QFileInfo(path).dir().exists())
+            NotificationCenter::post(DataNotWrittenNotification);
         return failure(FileError::CannotWrite, file);
     }
     flushFolder(QFileInfo(path).path());

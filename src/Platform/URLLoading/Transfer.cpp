@@ -145,17 +145,9 @@ bool Transfer::respondFromCache()
     return false;
 }
 
-void Transfer::send()
+QNetworkRequest Transfer::makeMessage() const
 {
-    const QUrl &url = request_.url;
-    if (url.scheme() != u"https" && url.scheme() != u"http")
-        return fail(url.isValid() && !url.scheme().isEmpty() ? URLError::UnsupportedURL : URLError::BadURL);
-    if (!NetworkMonitor::reaches(url.host()))
-        return fail(URLError::NotConnectedToInternet);
-    if (!configuration_.allowsCellularAccess && NetworkMonitor::state().isCellular())
-        return fail(URLError::DataNotAllowed);
-
-    QNetworkRequest message(url);
+    QNetworkRequest message(request_.url);
     message.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
     message.setAttribute(QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::AlwaysNetwork);
     message.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
@@ -168,7 +160,7 @@ void Transfer::send()
     HTTPHeaders headers = request_.headers;
     if (request_.handlesCookies && configuration_.cookies && !headers.contains(u"Cookie")) {
         QStringList cookies;
-        for (const QNetworkCookie &cookie : configuration_.cookies->cookiesFor(url))
+        for (const QNetworkCookie &cookie : configuration_.cookies->cookiesFor(request_.url))
             cookies << QString::fromUtf8(cookie.toRawForm(QNetworkCookie::NameAndValueOnly));
         headers.set("Cookie", cookies.join(u"; "));
     }
@@ -183,7 +175,20 @@ void Transfer::send()
         if (!value.isEmpty())
             message.setRawHeader(name.toLatin1(), value.toUtf8());
     }
+    return message;
+}
 
+void Transfer::send()
+{
+    const QUrl &url = request_.url;
+    if (url.scheme() != u"https" && url.scheme() != u"http")
+        return fail(url.isValid() && !url.scheme().isEmpty() ? URLError::UnsupportedURL : URLError::BadURL);
+    if (!NetworkMonitor::reaches(url.host()))
+        return fail(URLError::NotConnectedToInternet);
+    if (!configuration_.allowsCellularAccess && NetworkMonitor::state().isCellular())
+        return fail(URLError::DataNotAllowed);
+
+    QNetworkRequest message = makeMessage();
     dropReply();
     response_ = {};
     isReported_ = isTrustEvaluated_ = false;

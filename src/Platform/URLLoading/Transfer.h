@@ -26,6 +26,7 @@ private:
     bool respondFromCache();
     void send();
     void dropReply();
+    QNetworkRequest makeMessage() const;
     std::unique_ptr<QIODevice> openBody() const;
 
     void readHead();

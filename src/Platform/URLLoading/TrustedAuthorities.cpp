@@ -8,10 +8,24 @@ namespace {
 
 std::mutex mutex;
 
-QSslConfiguration &current()
+struct Trust
 {
-    static auto *configuration = new QSslConfiguration(QSslConfiguration::defaultConfiguration());
-    return *configuration;
+    QList<QSslCertificate> added;
+    QSslConfiguration configuration = QSslConfiguration::defaultConfiguration();
+    bool isComplete = true;
+};
+
+Trust &trust()
+{
+    static auto *trust = new Trust;
+    return *trust;
+}
+
+// Reading them takes longer than building the first screen, so it's left to the thread of the first request.
+const QList<QSslCertificate> &systemAuthorities()
+{
+    static const auto *authorities = new QList(QSslConfiguration::systemCaCertificates());
+    return *authorities;
 }
 
 } // namespace
@@ -22,16 +36,17 @@ bool TrustedAuthorities::add(const QString &pemFile)
     if (authorities.isEmpty())
         return false;
     std::lock_guard guard(mutex);
-    // Setting an explicit list stops Qt from loading the system's certificates on demand.
-    QList<QSslCertificate> trusted = current().caCertificates();
-    if (trusted.isEmpty())
-        trusted = QSslConfiguration::systemCaCertificates();
-    current().setCaCertificates(trusted + authorities);
+    trust().added += authorities;
+    trust().isComplete = false;
     return true;
 }
 
 QSslConfiguration TrustedAuthorities::configuration()
 {
     std::lock_guard guard(mutex);
-    return current();
+    auto &[added, configuration, isComplete] = trust();
+    // Setting an explicit list stops Qt from loading the system's certificates on demand.
+    if (!std::exchange(isComplete, true))
+        configuration.setCaCertificates(systemAuthorities() + added);
+    return configuration;
 }

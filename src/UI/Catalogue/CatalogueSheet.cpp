@@ -102,7 +102,5 @@ void CatalogueSheet::addButton(const QString &title, std::function<void()> actio
 
 std::shared_ptr<UILabel> CatalogueSheet::label(const QString &text, const UIFont &font, const QColor &color)
 {
-    auto label = styledLabel(font, color, 0);
-    label->setText(text);
-    return label;
+    return styledLabel(text, font, color, 0);
 }

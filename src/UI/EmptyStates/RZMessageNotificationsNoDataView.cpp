@@ -31,8 +31,7 @@ RZMessageNotificationsNoDataView::RZMessageNotificationsNoDataView(const UIImage
     const auto titleLabel = styledLabel(resvanaHeading1Light(), resvanaNavyBlueColor(), 0);
     titleLabel->setAttributedText(title);
     titleLabel->setAccessibilityTraits(TraitHeader);
-    const auto subtitleLabel = styledLabel(resvanaSubtitleLight(), resvanaGrayColor01(), 0);
-    subtitleLabel->setText(subtitle);
+    const auto subtitleLabel = styledLabel(subtitle, resvanaSubtitleLight(), resvanaGrayColor01(), 0);
     for (const auto &label : {titleLabel, subtitleLabel})
         label->setTextAlignment(TextAlignment::Center);
     for (const auto &button : {firstButton_, secondButton_}) {

@@ -33,11 +33,10 @@ void RZSendFeedbackViewController::viewDidLoad()
 {
     view()->setBackgroundColor(Qt::white);
     view()->setTintColor(resvanaBrightBlueColor());
-    const auto title = styledLabel(resvanaHeading2Light(), isPopup_ ? resvanaGrayColor01() : resvanaNavyBlueColor(), 0);
-    title->setText(viewTitle);
+    const auto title =
+        styledLabel(viewTitle, resvanaHeading2Light(), isPopup_ ? resvanaGrayColor01() : resvanaNavyBlueColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
-    const auto subtitle = styledLabel(resvanaTitleLight(), resvanaGrayColor01(), 0);
-    subtitle->setText(viewSubtitle);
+    const auto subtitle = styledLabel(viewSubtitle, resvanaTitleLight(), resvanaGrayColor01(), 0);
     for (const auto &label : {title, subtitle})
         label->setTextAlignment(TextAlignment::Center);
 
@@ -61,11 +60,9 @@ std::shared_ptr<UIView> RZSendFeedbackViewController::makeInput()
     drawRoundedBounds(*userInputTextView_, 4, 1, resvanaGrayColor02());
     setActiveInputView(userInputTextView_);
 
-    userInputPromptLabel_ = styledLabel(resvanaBody(), resvanaGrayColor02(), 0);
-    userInputPromptLabel_->setText(userInputPrompt);
+    userInputPromptLabel_ = styledLabel(userInputPrompt, resvanaBody(), resvanaGrayColor02(), 0);
     userInputPromptLabel_->setIsAccessibilityElement(false);
-    thankYouMessageLabel_ = styledLabel(resvanaHeading2Light(), resvanaNavyBlueColor(), 0);
-    thankYouMessageLabel_->setText(thankYouMessage);
+    thankYouMessageLabel_ = styledLabel(thankYouMessage, resvanaHeading2Light(), resvanaNavyBlueColor(), 0);
     thankYouMessageLabel_->setTextAlignment(TextAlignment::Center);
     thankYouMessageLabel_->setAlpha(0);
 

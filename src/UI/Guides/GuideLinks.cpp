@@ -1,7 +1,8 @@
 #include "UI/Guides/GuideLinks.h"
 
+#include "Core/Support/WebURL.h"
+
 QUrl webPageOfGuideLink(const QString &link)
 {
-    const QUrl page = QUrl::fromUserInput(link);
-    return page.scheme() == u"https" || page.scheme() == u"http" ? page : QUrl();
+    return webURL(QUrl::fromUserInput(link));
 }

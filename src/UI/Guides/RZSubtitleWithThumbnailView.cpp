@@ -17,10 +17,8 @@ RZSubtitleWithThumbnailView::RZSubtitleWithThumbnailView(const QString &title, c
     thumbnailView_->setHidden(true);
     activate({thumbnailView_->width() == size, thumbnailView_->height() == size});
 
-    const auto titleLabel = styledLabel(resvanaBodyLight(), resvanaGrayColor());
-    titleLabel->setText(title);
-    const auto subtitleLabel = styledLabel(resvanaBodyLight(), resvanaGrayColor01(), 0);
-    subtitleLabel->setText(subtitle);
+    const auto titleLabel = styledLabel(title, resvanaBodyLight(), resvanaGrayColor());
+    const auto subtitleLabel = styledLabel(subtitle, resvanaBodyLight(), resvanaGrayColor01(), 0);
     addFillingSubview(*this,
                       rowOf({thumbnailView_, columnOf({titleLabel, subtitleLabel})}, 16, UIStackViewAlignment::Center));
 }

@@ -11,8 +11,7 @@ static std::shared_ptr<UILabel> makeReloadIcon()
     constexpr double diameter = 55;
     QColor color = resvanaBrightBlueColor01();
     color.setAlphaF(0.6f);
-    const auto icon = styledLabel(resvanaFontWithSize(36), color);
-    icon->setText("ricon-acrefresh");
+    const auto icon = styledLabel("ricon-acrefresh", resvanaFontWithSize(36), color);
     icon->setTextAlignment(TextAlignment::Center);
     icon->setBackgroundColor(resvanaGrayColor05());
     icon->layer()->setCornerRadius(diameter / 2);
@@ -22,8 +21,8 @@ static std::shared_ptr<UILabel> makeReloadIcon()
 
 MapReloadControl::MapReloadControl()
 {
-    const auto label = styledLabel(UIFont::systemFont(18), resvanaNavyBlueColor());
-    label->setText(translatedStringForTag("ios_citypage_map_reload_map_cta"));
+    const auto label = styledLabel(translatedStringForTag("ios_citypage_map_reload_map_cta"), UIFont::systemFont(18),
+                                   resvanaNavyBlueColor());
     const auto column = columnOf({makeReloadIcon(), label}, 18, UIStackViewAlignment::Center);
     column->setUserInteractionEnabled(false);
     addFillingSubview(*this, column);

@@ -18,8 +18,7 @@ constexpr double margin = 15, faceSize = 44, tagsTop = 62, collapsedTagsHeight =
 
 std::shared_ptr<UILabel> matchLabel(const QString &text, const UIFont &font, const QColor &color)
 {
-    auto label = styledLabel(font, color);
-    label->setText(text);
+    auto label = styledLabel(text, font, color);
     label->setMinimumScaleFactor(0.7);
     return label;
 }

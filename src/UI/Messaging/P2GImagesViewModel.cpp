@@ -1,5 +1,6 @@
 #include "UI/Messaging/P2GImagesViewModel.h"
 
+#include "Core/Support/WebURL.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Text/TextLayout.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -71,7 +72,7 @@ P2GImagesViewModel &P2GImagesViewModel::sharedModel()
 
 void P2GImagesViewModel::loadImageForURL(const QUrl &url, const QString &reference, Completion completion)
 {
-    if (url.scheme() != u"https" && url.scheme() != u"http")
+    if (!isWebURL(url))
         return completion({});
     Download &download = downloads_[url];
     download.completions[reference] = std::move(completion);

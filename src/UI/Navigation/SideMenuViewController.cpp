@@ -9,7 +9,6 @@
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Navigation/SideMenuList.h"

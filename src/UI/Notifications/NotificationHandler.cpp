@@ -7,6 +7,7 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -194,7 +195,7 @@ std::shared_ptr<UIViewController> makeWebPage(const QUrl &url)
 void openURLHandler(const NotificationRecord &notification)
 {
     const QUrl url(stringForKey(notification.actionArguments, "url"), QUrl::StrictMode);
-    if (!url.isValid() || url.host().isEmpty() || (url.scheme() != u"https" && url.scheme() != u"http"))
+    if (!isWebURL(url) || url.host().isEmpty())
         return NotificationsTracking::trackError("Failed to create URL from notification");
     if (const auto from = RZUI::shared().visibleScreen())
         presentScreen(*from, [&] { return makeWebPage(url); });

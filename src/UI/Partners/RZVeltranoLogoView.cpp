@@ -12,8 +12,7 @@
 static std::shared_ptr<UIView> makeVeltranoMark()
 {
     constexpr double side = 24;
-    const auto mark = styledLabel(resvanaHeader2(), Qt::white);
-    mark->setText(QStringLiteral("V"));
+    const auto mark = styledLabel(QStringLiteral("V"), resvanaHeader2(), Qt::white);
     mark->setTextAlignment(TextAlignment::Center);
     mark->setBackgroundColor(resvanaOrangeColor01());
     mark->layer()->setCornerRadius(side / 2);
@@ -25,12 +24,11 @@ static std::shared_ptr<UIView> makeVeltranoMark()
 
 RZVeltranoLogoView::RZVeltranoLogoView()
 {
-    const auto name = styledLabel(resvanaBodyBold(), resvanaOrangeColor01());
-    name->setText(QStringLiteral("Veltrano"));
+    const auto name = styledLabel(QStringLiteral("Veltrano"), resvanaBodyBold(), resvanaOrangeColor01());
     name->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     logo_ = rowOf({makeVeltranoMark(), name}, 4, UIStackViewAlignment::Center);
-    const auto label = styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0);
-    label->setText(translatedStringForTag("ios_veltrano_partnership"));
+    const auto label =
+        styledLabel(translatedStringForTag("ios_veltrano_partnership"), resvanaSubtitle(), resvanaNavyBlueColor(), 0);
     veltranoLabel_ = label;
     stack_ = rowOf({veltranoLabel_, logo_}, 8, UIStackViewAlignment::Center);
     addFillingSubview(*this, stack_);

@@ -1,5 +1,6 @@
 #include "UI/PhotoStrips/PhotoIndexBadge.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -13,5 +14,5 @@ PhotoIndexBadge::PhotoIndexBadge()
 
 void PhotoIndexBadge::showPosition(qsizetype number, qsizetype count)
 {
-    setText(count > 0 ? QString("%1 / %2").arg(number).arg(count) : QString());
+    setText(count > 0 ? keptLeftToRight(QString("%1 / %2").arg(number).arg(count)) : QString());
 }

@@ -31,8 +31,7 @@ static std::shared_ptr<UIView> makeCardPhoto(const Hotel &hotel)
 
 static std::shared_ptr<UIView> makeCardTexts(const Hotel &hotel, int nights)
 {
-    const auto name = styledLabel(resvanaSubtitleMedium(), resvanaGrayColor01(), 0);
-    name->setText(hotel.localizedName());
+    const auto name = styledLabel(hotel.localizedName(), resvanaSubtitleMedium(), resvanaGrayColor01(), 0);
     const auto texts = columnOf({name}, 3);
 
     if (hotel.hotel_class.valueAsFloat() != 0) {
@@ -42,9 +41,9 @@ static std::shared_ptr<UIView> makeCardTexts(const Hotel &hotel, int nights)
         texts->addArrangedSubview(stars);
     }
     if (const double amount = minPriceAmount(hotel); amount > 0) {
-        const auto price = styledLabel(resvanaBodyMedium(), resvanaGreenColor(), 0);
-        price->setText(
-            localizedIosRtGalleryPriceForNights(nights, formatPriceConverted(minPrice(hotel)->currencyCode, amount)));
+        const auto price = styledLabel(
+            localizedIosRtGalleryPriceForNights(nights, formatPriceConverted(minPrice(hotel)->currencyCode, amount)),
+            resvanaBodyMedium(), resvanaGreenColor(), 0);
         texts->addArrangedSubview(price);
     }
     return texts;

@@ -7,7 +7,6 @@
 #include "Core/Reserving/Instant/InstantEligibility.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
@@ -17,7 +16,7 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Panels/RZModalPresentationViewController.h"
-#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/Presentation/Web/WebPages.h"
 #include "UI/RoomInfo/RoomInfoPresentation.h"
 #include "UI/Rooms/ReservationHandOff.h"
 #include "UI/Rooms/RoomImages.h"
@@ -151,10 +150,5 @@ void RoomInfoActions::actionPicturesFromIndex(int index)
 
 void RoomInfoActions::actionBestPrice()
 {
-    if (!ApplicationServices::shared().online())
-        return showNoInternetMessage();
-    const auto page = std::make_shared<WebViewController>(RZBestPriceGuarantee::bestPriceUrl());
-    page->setHidesBackButton(true);
-    RZCrashlyticsWrapper::setSelector("actionBestPrice", screen_);
-    safePushViewController(screen_, page, true);
+    pushWebPage(screen_, RZBestPriceGuarantee::bestPriceUrl(), "actionBestPrice");
 }

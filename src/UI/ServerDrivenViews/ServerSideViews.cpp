@@ -7,6 +7,7 @@
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/WebURL.h"
 #include "Platform/Storage/AppFolders.h"
 #include "ServerDrivenViews/Layouts/SSVAttributes.h"
 #include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
@@ -32,7 +33,7 @@ struct ServerSideViews
 void setUrl(URLImageView &view, const QUrl &url)
 {
     // A downloaded layout chooses this address, so it must not reach local files.
-    if (!url.isValid() || (url.scheme() != u"https" && url.scheme() != u"http"))
+    if (!isWebURL(url))
         return view.unsetImage();
     if (view.photo() && view.photo()->url() == url)
         return;

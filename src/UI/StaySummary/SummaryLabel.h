@@ -8,8 +8,7 @@
 inline std::shared_ptr<UILabel> summaryLabel(const QString &text, const UIFont &font,
                                              const QColor &color = resvanaNavyBlueColor())
 {
-    auto label = styledLabel(font, color, 0);
-    label->setText(text);
+    auto label = styledLabel(text, font, color, 0);
     label->setHidden(text.isEmpty());
     return label;
 }

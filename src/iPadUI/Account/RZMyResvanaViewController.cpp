@@ -10,7 +10,6 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/NotificationCenter.h"

@@ -13,8 +13,7 @@ namespace {
 std::shared_ptr<UIView> dateHalf(const QString &title, const std::shared_ptr<UIButton> &button,
                                  const std::shared_ptr<UIView> &background)
 {
-    const auto caption = styledLabel(resvanaBody(), resvanaGrayColor01(), 0);
-    caption->setText(title);
+    const auto caption = styledLabel(title, resvanaBody(), resvanaGrayColor01(), 0);
     caption->setTextAlignment(TextAlignment::Center);
     caption->setIsAccessibilityElement(false);
     button->setAccessibilityLabel(title);

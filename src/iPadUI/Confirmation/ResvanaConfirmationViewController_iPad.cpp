@@ -86,8 +86,8 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeContent()
     if (mode_ == Mode::NewReservation) {
         const auto thanks = std::make_shared<RZResvanaConfirmationTopView>(
             resvana_->bookerFirstName, resvana_->guest_email, orEmpty(resvana_->hotel).localizedName());
-        const auto regards = styledLabel(resvanaHeading1(), resvanaNavyBlueColor(), 0);
-        regards->setText(translatedStringForTag("confirmation_have_a_great_trip"));
+        const auto regards = styledLabel(translatedStringForTag("confirmation_have_a_great_trip"), resvanaHeading1(),
+                                         resvanaNavyBlueColor(), 0);
         regards->setTextAlignment(TextAlignment::Center);
         blocks = {makeSurvey(), thanks, sections_, std::make_shared<ResvanaConfirmationRateShareView>(this), regards};
     }

@@ -14,8 +14,8 @@
 static std::shared_ptr<UIView> makeNoCardNote()
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(18), "ricon-checkmark", resvanaGreenColor01());
-    const auto label = styledLabel(resvanaBody(), resvanaGreenColor01(), 0);
-    label->setText(translatedStringForTag("no_cc_needed_book"));
+    const auto label =
+        styledLabel(translatedStringForTag("no_cc_needed_book"), resvanaBody(), resvanaGreenColor01(), 0);
     const auto note = std::make_shared<UIView>();
     note->setBackgroundColor(resvanaGreenColor05());
     const auto row = rowOf({icon, label}, 8, UIStackViewAlignment::Center);

@@ -42,8 +42,7 @@ void IPadViewController::languageChange()
 
 std::shared_ptr<UIView> IPadViewController::navigationItemTitleView()
 {
-    const auto logo = styledLabel(resvanaHeading1Bold(), Qt::white);
-    logo->setText(translatedStringForTag("app_name"));
+    const auto logo = styledLabel(translatedStringForTag("app_name"), resvanaHeading1Bold(), Qt::white);
     logo->setAccessibilityTraits(TraitHeader);
     logo->sizeToFit();
     return logo;

@@ -10,7 +10,6 @@
 #include "UI/DesignSystem/Badges/MessagesBarButtonItem.h"
 #include "UI/DesignSystem/Badges/RedShiningBadgeIndicator.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"

@@ -1,3 +1,4 @@
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Loyalty/LumaroOnboardingPhotos.h"
 #include "Core/Loyalty/RZAspiringLumaroController.h"
@@ -15,11 +16,6 @@ namespace {
 class LoyaltyPhotosTests : public ServersUnderTest
 {
 protected:
-    static void signIn(const QString &email)
-    {
-        RZUserProfileService::instance().loginWithEmail(email, demoPassword(), [](const Error &) {});
-        ASSERT_TRUE(waitFor([] { return RZUserProfileService::instance().isAuthenticated(); }));
-    }
     static const std::vector<RZLumaroRelatedResvana> &stays()
     {
         return RZUserProfileService::instance().userProfile()->lumaroInfo.lumaroRelatedResvanas;
@@ -68,7 +64,7 @@ UIImage picture()
 
 TEST_F(AspiringMemberTests, KeepsCityPicturesUntilSignOut)
 {
-    signIn("three@example.com");
+    signInToDemoAccount("three@example.com");
     ASSERT_TRUE(waitFor([] { return controller().images().size() == 3; }));
     ASSERT_TRUE(waitFor(hasCache));
 
@@ -85,14 +81,14 @@ TEST_F(AspiringMemberTests, KeepsCityPicturesUntilSignOut)
 
 TEST_F(AspiringMemberTests, LoadsNothingForMembers)
 {
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     EXPECT_FALSE(RZUserProfileService::instance().seesAspiringLumaroView());
     EXPECT_FALSE(waitFor([] { return !controller().images().empty(); }, 300));
 }
 
 TEST_F(OnboardingPhotosTests, DownloadsOnlyWhatIsNotStored)
 {
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     const auto first = load();
     ASSERT_TRUE(waitFor([&] { return loads == 1; }));
     ASSERT_EQ(first->photos().size(), 5u);
@@ -111,7 +107,7 @@ TEST_F(OnboardingPhotosTests, DownloadsOnlyWhatIsNotStored)
 
 TEST_F(OnboardingPhotosTests, DropsPhotosAtSignOut)
 {
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     const auto photos = load();
     ASSERT_TRUE(waitFor([&] { return loads == 1; }));
     RZUserProfileService::instance().logout();
@@ -120,7 +116,7 @@ TEST_F(OnboardingPhotosTests, DropsPhotosAtSignOut)
 
 TEST_F(OnboardingPhotosTests, LoadsNothingForFewerThanFiveStays)
 {
-    signIn("four@example.com");
+    signInToDemoAccount("four@example.com");
     const auto photos = load();
     EXPECT_FALSE(waitFor([&] { return loads > 0; }, 300));
 }

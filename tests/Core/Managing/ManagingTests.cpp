@@ -3,6 +3,7 @@
 #include "Core/Managing/RoomActions.h"
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 #include "Core/Managing/StoredReservation.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Tracking/ExperimentVariant.h"
 
@@ -15,17 +16,9 @@ namespace {
 class RemoteManagerTests : public StoredReservation
 {
 protected:
-    template <class Call>
-    static Error resultOf(Call call)
-    {
-        std::optional<Error> result;
-        call([&](const auto &...arguments) { result = std::get<sizeof...(arguments) - 1>(std::tie(arguments...)); });
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-        return result.value_or(Error());
-    }
     Error loadChangeInfo()
     {
-        return resultOf([&](auto done) { manager->getHotelReservationChangeInfo(done); });
+        return errorOf([&](auto done) { manager->getHotelReservationChangeInfo(done); });
     }
     RZRoomReservation &room(size_t index) const { return *manager->resvana()->roomReservations.at(index); }
 };
@@ -69,7 +62,7 @@ TEST_F(RemoteManagerTests, RefusedChangesFail)
         [&](auto done) { manager->setSpecialRequestsText("A quiet room", done); },
         [&](auto done) { manager->makeLumaroSpecialRequest(*manager->resvana()->lumaroSpecialRequests[0], done); }};
     for (const auto &change : changes)
-        EXPECT_TRUE(isRefusal(resultOf(change))) << &change - changes;
+        EXPECT_TRUE(isRefusal(errorOf(change))) << &change - changes;
     EXPECT_EQ(onServer(), before);
     EXPECT_EQ(manager->resvana()->lumaroSpecialRequests.size(), 1);
 }
@@ -84,7 +77,7 @@ TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
     EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr),
                 ElementsAre(RoomAction::ChangeGuestDetails, RoomAction::Cancel));
 
-    ASSERT_FALSE(resultOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, done); }));
+    ASSERT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, done); }));
     ASSERT_FALSE(loadChangeInfo());
     EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr), ElementsAre(RoomAction::ChangeGuestDetails));
     EXPECT_THAT(actionsForRoom(room(1), *manager->resvana(), nullptr), ElementsAre());
@@ -97,7 +90,7 @@ TEST_F(RemoteManagerTests, BothClientsSendOnlyKnownMeals)
     for (const int client : {0, 1}) {
         const ExperimentVariant variant("modern_src_special_change_request_2", client);
         RequestHandle sent;
-        EXPECT_FALSE(resultOf([&](auto done) {
+        EXPECT_FALSE(errorOf([&](auto done) {
             sent = sendRoomRequest(request, room(0), *stored(), "modern_src_special_change_request_2", done);
         }));
         EXPECT_EQ(lastRequestOnServer(),

@@ -64,7 +64,7 @@ protected:
     // Also fails if more arrive within a short time.
     void expectArrived(const QStringList &tags) const
     {
-        EXPECT_TRUE(waitFor([&] { return arrivedTags().size() >= tags.size(); }, 10000));
+        EXPECT_TRUE(waitFor([&] { return arrivedTags().size() >= tags.size(); }));
         waitFor([] { return false; }, 200);
         EXPECT_EQ(arrivedTags(), tags);
     }

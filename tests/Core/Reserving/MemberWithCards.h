@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Reserving/ReservableStay.h"
 
@@ -17,12 +18,5 @@ protected:
         stay->creditCard = std::make_shared<CreditCard>();
     }
 
-    void signIn()
-    {
-        std::optional<Error> result;
-        RZUserProfileService::instance().loginWithEmail("member@example.com", demoPassword(),
-                                                        [&](const Error &error) { result = error; });
-        ASSERT_TRUE(waitFor([&] { return result.has_value(); }));
-        ASSERT_EQ(result, Error());
-    }
+    static void signIn() { signInToDemoAccount("member@example.com"); }
 };

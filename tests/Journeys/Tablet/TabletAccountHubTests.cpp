@@ -33,6 +33,18 @@ TEST_F(TabletAccountHubTests, EveryRowOpensItsScreen)
     }
 }
 
+TEST_F(TabletAccountHubTests, SecretDealsCanBeLeftWithoutSigningIn)
+{
+    launch();
+    openHub();
+    driver.tap("Secret deals");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Create an account")));
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Search")));
+}
+
 TEST_F(TabletAccountHubTests, ShowsNumbersOfCustomerService)
 {
     launch();

@@ -1,5 +1,4 @@
 #include "Core/Notifications/Center/NotificationsModel.h"
-#include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
@@ -50,25 +49,15 @@ TEST_F(TabletNotificationsTests, TappedPushOpensScreenOfItsAction)
     start();
     const QVariantMap reviewedStay{{"email", "member@example.com"}, {"values", QVariantMap{{"rating", 9}}}};
     const QString number = control("addReservation", reviewedStay)["bn"].toString();
-    const std::tuple<const char *, ViewQuery, const char *> screens[] = {
-        {"open-confirmation", number, "Done"},
-        {"open-resvana-actions", heading("Your stay in"), "Close"},
-        {"review-posted", heading("Reviews"), "Close"},
-        {"open-url", heading("About"), "Close"},
-        {"rate-checkin", heading("Rate your stay"), "Done"},
-        {"upload-photos", heading("Your photos"), "Cancel"},
-        {"helpful-vote", heading("Your review"), "Close"},
-        {"recommendation", "A good day to go out", "Close"},
-    };
-    for (const auto &[action, screen, close] : screens) {
-        PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
-            {.payload = control("notify", {{"email", "member@example.com"}, {"action", action}, {"bn", number}}),
-             .state = UIApplicationState::Inactive});
-        driver.waitFor(screen);
-        driver.settle();
-        screenshot(QString("push ") + action);
-        driver.tap(button(close));
-        driver.settle();
-        EXPECT_FALSE(driver.sees(screen)) << action;
-    }
+    expectPushesOpen(number,
+                     {
+                         {"open-confirmation", number, "Done"},
+                         {"open-resvana-actions", heading("Your stay in"), "Close"},
+                         {"review-posted", heading("Reviews"), "Close"},
+                         {"open-url", heading("About"), "Close"},
+                         {"rate-checkin", heading("Rate your stay"), "Done"},
+                         {"upload-photos", heading("Your photos"), "Cancel"},
+                         {"helpful-vote", heading("Your review"), "Close"},
+                         {"recommendation", "A good day to go out", "Close"},
+                     });
 }

@@ -72,6 +72,21 @@ TEST_F(CALayerTests, LineThinnerThanPixelIsVisibleInEveryPosition)
     }
 }
 
+TEST_F(CALayerTests, TurnedLayerShowsItsMovesAndChanges)
+{
+    const auto parent = square({0, 0, 80, 80}, Qt::white), turned = square({20, 20, 20, 20}, Qt::black);
+    turned->setTransform(QTransform().rotate(30));
+    parent->addSublayer(turned);
+    const QImage before = paint(*parent, {80, 80});
+    EXPECT_EQ(before.pixelColor(30, 30), QColor(Qt::black));
+    EXPECT_EQ(before.pixelColor(21, 21), QColor(Qt::white));
+
+    turned->setPosition(turned->position() + QPointF(7, 3));
+    EXPECT_EQ(paint(*parent, {80, 80}).copy(7, 3, 70, 70), before.copy(0, 0, 70, 70));
+    turned->addSublayer(square({5, 5, 10, 10}, Qt::red));
+    EXPECT_EQ(paint(*parent, {80, 80}).pixelColor(37, 33), QColor(Qt::red));
+}
+
 TEST_F(CALayerTests, BackdropBlursWhatIsBehindIt)
 {
     // The sizes aren't multiples of the blocks in which the blur is computed.

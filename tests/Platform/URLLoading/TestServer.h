@@ -7,12 +7,12 @@
 
 #include <QCoreApplication>
 #include <QDir>
-#include <QElapsedTimer>
 #include <QProcess>
 #include <QSslKey>
 #include <QSslServer>
 #include <QSslSocket>
 #include <QTemporaryDir>
+#include <QThread>
 
 struct Received
 {
@@ -22,12 +22,13 @@ struct Received
     QByteArray body;
 };
 
+// Counts its pauses instead of the time, so a busy machine gets longer.
 inline bool waitFor(const std::function<bool()> &condition, int milliseconds = 30000)
 {
-    QElapsedTimer waited;
-    waited.start();
-    while (!condition() && waited.elapsed() < milliseconds)
-        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents | QEventLoop::AllEvents, 10);
+    for (int waited = 0; !condition() && waited < milliseconds; ++waited) {
+        QCoreApplication::processEvents();
+        QThread::msleep(1);
+    }
     return condition();
 }
 

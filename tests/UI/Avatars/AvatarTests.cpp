@@ -1,3 +1,4 @@
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
@@ -7,11 +8,6 @@ namespace {
 class AvatarTests : public ServersUnderTest
 {
 protected:
-    static void signIn(const QString &email)
-    {
-        RZUserProfileService::instance().loginWithEmail(email, demoPassword(), [](const Error &) {});
-        ASSERT_TRUE(waitFor([] { return RZUserProfileService::instance().isAuthenticated(); }));
-    }
     void fetch(RZUserProfileAvatar &avatar)
     {
         avatar.fetchUserIcon([this](const UIImage &image) { images.push_back(image); });
@@ -24,7 +20,7 @@ protected:
 
 TEST_F(AvatarTests, DeliversDefaultThenFacebookPictureAndCachesIt)
 {
-    signIn("both@example.com");
+    signInToDemoAccount("both@example.com");
     RZUserProfileAvatar avatar;
     fetch(avatar);
     EXPECT_EQ(images, std::vector{avatar.style.defaultAuthenticatedImage});
@@ -41,11 +37,11 @@ TEST_F(AvatarTests, DeliversDefaultThenFacebookPictureAndCachesIt)
 
 TEST_F(AvatarTests, DropsDownloadOfPreviousAccount)
 {
-    signIn("both@example.com");
+    signInToDemoAccount("both@example.com");
     RZUserProfileAvatar avatar;
     fetch(avatar);
     RZUserProfileService::instance().logout();
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     RZUserProfileAvatar next;
     fetch(next);
     ASSERT_EQ(images.size(), 2u);
@@ -54,7 +50,7 @@ TEST_F(AvatarTests, DropsDownloadOfPreviousAccount)
 
 TEST_F(AvatarTests, DropsDownloadWhenDestroyed)
 {
-    signIn("both@example.com");
+    signInToDemoAccount("both@example.com");
     int deliveries = 0;
     {
         RZUserProfileAvatar closed;

@@ -1,5 +1,7 @@
 #include "servers/Methods/ServerCall.h"
 
+#include <cmath>
+
 qint64 ServerCall::integer(const char *name, qint64 otherwise) const
 {
     bool isNumber = false;
@@ -11,7 +13,7 @@ double ServerCall::number(const char *name, double otherwise) const
 {
     bool isNumber = false;
     const double number = value(name).toDouble(&isNumber);
-    return isNumber ? number : otherwise;
+    return isNumber && std::isfinite(number) ? number : otherwise;
 }
 
 QStringList ServerCall::list(const char *name) const

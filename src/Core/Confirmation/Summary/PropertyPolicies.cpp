@@ -14,13 +14,6 @@ QMap<QString, QString> policiesOfRoom(const RZRoomReservation &room)
     return policies;
 }
 
-static bool showsOwnPolicyTitles()
-{
-    return trackVariant(tagForDevice("payment_transfer_by_resvana_clarity_p2")) != 0
-        || trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0
-        || trackVariant("room_custom_policy_support") != 0;
-}
-
 QMap<QString, QString> propertyPolicies(const RZCompletedResvana &resvana)
 {
     QMap<QString, QString> policies;
@@ -29,7 +22,7 @@ QMap<QString, QString> propertyPolicies(const RZCompletedResvana &resvana)
     } else if (const RZRoomBlocks offers = resvana.roomBlocks(); !offers.empty()) {
         for (const HotelPolicy &policy : offers.front()->policies()) {
             if (!policy.text.isEmpty())
-                policies.insert(showsOwnPolicyTitles() ? policy.localizedTitleString() : policy.localizedTypeString(),
+                policies.insert(areCustomPoliciesShown() ? policy.localizedTitleString() : policy.localizedTypeString(),
                                 policy.text);
         }
     }

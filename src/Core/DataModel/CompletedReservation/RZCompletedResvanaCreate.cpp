@@ -2,6 +2,7 @@
 #include "Core/DataModel/CompletedReservation/RZInjectServerContentExp.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -66,25 +67,23 @@ static QDate savedDay(const QVariant &day)
     return day.typeId() == QMetaType::QDateTime ? day.toDateTime().toUTC().date() : day.toDate();
 }
 
-static QDateTime momentAtEpoch(double seconds)
+static QDateTime savedMoment(double seconds)
 {
-    // The limit keeps the conversion to milliseconds in range.
-    return seconds != 0 && std::abs(seconds) < 1e12 ? QDateTime::fromMSecsSinceEpoch(qint64(seconds * 1000), Qt::UTC)
-                                                    : QDateTime();
+    return seconds != 0 ? dateFromEpochSeconds(seconds) : QDateTime();
 }
 
 static void restoreTimes(RZCompletedResvana &to, const QVariantMap &saved)
 {
     const double created = doubleForKey(saved, "created_epoch");
-    to.confirmation_date = created > 0 ? momentAtEpoch(created) : dateForKey(saved, "created");
+    to.confirmation_date = created > 0 ? savedMoment(created) : dateForKey(saved, "created");
     to.checkin = savedDay(saved.value("checkin"));
     to.checkout = savedDay(saved.value("checkout"));
     to.startEpoch = doubleForKey(saved, "start_epoch");
     to.endEpoch = doubleForKey(saved, "end_epoch");
-    to.checkInFromDateTime = momentAtEpoch(std::max(doubleForKey(saved, "checkin_from_epoch"), 0.0));
-    to.checkInUntilDateTime = momentAtEpoch(doubleForKey(saved, "checkin_until_epoch"));
-    to.checkOutFromDateTime = momentAtEpoch(doubleForKey(saved, "checkout_from_epoch"));
-    to.checkOutUntilDateTime = momentAtEpoch(doubleForKey(saved, "checkout_until_epoch"));
+    to.checkInFromDateTime = savedMoment(std::max(doubleForKey(saved, "checkin_from_epoch"), 0.0));
+    to.checkInUntilDateTime = savedMoment(doubleForKey(saved, "checkin_until_epoch"));
+    to.checkOutFromDateTime = savedMoment(doubleForKey(saved, "checkout_from_epoch"));
+    to.checkOutUntilDateTime = savedMoment(doubleForKey(saved, "checkout_until_epoch"));
     if (const QString zone = stringForKey(saved, "hotel_timezone"); !zone.isEmpty())
         to.hotelTimeZone = QTimeZone(zone.toUtf8());
 }

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Locations/NearestPlace.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/Singletons.h"
 
 CitiesDB &CitiesDB::instance()

@@ -63,7 +63,7 @@ static QString baseAmountText(const PriceExtraCharge &charge)
 static QString percentageText(double percentage)
 {
     const double rounded = std::round(percentage * 100) / 100;
-    return QLocale(currentLanguageLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest) + '%';
+    return QLocale(currentNumberLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest) + '%';
 }
 
 QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage) const

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/SearchStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/TypedValues.h"
 
@@ -150,8 +151,7 @@ QString RZSearchOptions::checkoutStringLong() const
 
 QString RZSearchOptions::checkoutAndNightsString() const
 {
-    return localizedStayingForNightsSafe(numberOfNights_,
-                                         translatedStringForTag(numberOfNights_ == 1 ? "night"_tag : "nights"_tag));
+    return localizedStayingForNightsSafe(numberOfNights_, nightsWord(numberOfNights_));
 }
 
 QString RZSearchOptions::webParametersRepresentation() const

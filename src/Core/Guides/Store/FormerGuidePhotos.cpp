@@ -3,7 +3,6 @@
 #include "Core/Guides/Content/GuideContent.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/GuideStorageKeys.h"
-#include "Core/Guides/Store/GuideContentStore.h"
 #include "Core/Images/ImageLoading.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/Storage/KeyValueStorage.h"

@@ -1,20 +1,15 @@
 #include "Core/Messaging/Entities/P2GIntercomResponseParser.h"
 
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 
 namespace {
-
-// Opened in a browser or loaded as a picture, so other schemes could reach files on this device.
-QUrl webURL(const QString &text)
-{
-    const QUrl url(text, QUrl::StrictMode);
-    return url.scheme() == u"https" || url.scheme() == u"http" ? url : QUrl();
-}
 
 QUrl imageURLFromImagesDictionary(const QVariantMap &images)
 {
     for (const char *size : {"square150", "square128", "square200", "square90", "square45"}) {
-        if (const QUrl url = webURL(images.value(size).toString()); !url.isEmpty())
+        if (const QUrl url = webURL(QUrl(images.value(size).toString(), QUrl::StrictMode)); !url.isEmpty())
             return url;
     }
     return {};
@@ -83,16 +78,14 @@ std::shared_ptr<P2GRemoteMessage> P2GIntercomResponseParser::messageFromDictiona
 {
     const QVariantMap content = dictionaryForKey(record, "message");
     const QVariantMap sender = dictionaryForKey(record, "sender");
-    const auto time = doubleNumberForKey(record, "time");
     const auto message = std::make_shared<P2GRemoteMessage>();
-    if (time)
-        message->timestamp = QDateTime::fromMSecsSinceEpoch(qint64(*time * 1000), Qt::UTC);
+    message->timestamp = dateFromEpochSeconds(doubleNumberForKey(record, "time"));
     message->text = stringRepresentationForKey(content, "text");
     message->type = stringRepresentationForKey(content, "type");
     message->senderType = stringRepresentationForKey(sender, "type");
     message->senderName = stringRepresentationForKey(sender, "name");
     message->senderImageURL = imageURLFromImagesDictionary(dictionaryForKey(sender, "images"));
-    message->fallbackURL = webURL(stringRepresentationForKey(record, "fallback"));
+    message->fallbackURL = webURL(QUrl(stringRepresentationForKey(record, "fallback"), QUrl::StrictMode));
     message->submittedRequestIdentifier = longLongNumberForKey(content, "request_id");
     message->identifier = stringRepresentationForKey(record, "message_id");
     message->read = !boolForKey(record, "unread");
@@ -103,7 +96,7 @@ std::shared_ptr<P2GRemoteMessage> P2GIntercomResponseParser::messageFromDictiona
     if (message->submittedRequestStatus)
         message->submittedRequestStatusDescription = stringForKey(content, "status_localized_short");
 
-    const bool isComplete = !message->identifier.isEmpty() && time && !message->type.isEmpty()
+    const bool isComplete = !message->identifier.isEmpty() && message->timestamp.isValid() && !message->type.isEmpty()
         && !message->senderType.isEmpty() && !message->senderName.isEmpty() && !message->fallbackURL.isEmpty();
     return isComplete ? message : nullptr;
 }

@@ -1,6 +1,5 @@
 #include "Core/Messaging/Entities/P2GReservationRequestsInfo.h"
 
-#include "Core/Messaging/Entities/GuestRequestType.h"
 #include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"
 

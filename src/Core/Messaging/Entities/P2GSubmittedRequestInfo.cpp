@@ -1,6 +1,7 @@
 #include "Core/Messaging/Entities/P2GSubmittedRequestInfo.h"
 
 #include "Core/Messaging/Entities/GuestRequestType.h"
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 
 #include <tuple>
@@ -9,10 +10,10 @@ std::optional<P2GSubmittedRequestInfo> P2GSubmittedRequestInfo::fromDictionary(c
 {
     const auto identifier = longLongNumberForKey(record, "id");
     const QString type = stringForKey(record, "type");
-    const auto created = doubleNumberForKey(record, "created");
-    const auto changed = doubleNumberForKey(record, "last_change");
+    const QDateTime created = dateFromEpochSeconds(doubleNumberForKey(record, "created"));
+    const QDateTime changed = dateFromEpochSeconds(doubleNumberForKey(record, "last_change"));
     const auto status = submittedRequestStatusFromString(stringForKey(record, "status"));
-    if (!identifier || !isKnownGuestRequestType(type) || !created || !changed || !status)
+    if (!identifier || !isKnownGuestRequestType(type) || !created.isValid() || !changed.isValid() || !status)
         return std::nullopt;
 
     QSet<QString> rooms;
@@ -22,8 +23,8 @@ std::optional<P2GSubmittedRequestInfo> P2GSubmittedRequestInfo::fromDictionary(c
         .uuid = QUuid(stringForKey(record, "uuid")),
         .identifier = *identifier,
         .type = type,
-        .creationDate = QDateTime::fromMSecsSinceEpoch(qint64(*created * 1000), Qt::UTC),
-        .lastModificationDate = QDateTime::fromMSecsSinceEpoch(qint64(*changed * 1000), Qt::UTC),
+        .creationDate = created,
+        .lastModificationDate = changed,
         .status = *status,
         .parameters = dictionaryForKey(record, "parameters"),
         .fee = dictionaryForKey(record, "fee"),

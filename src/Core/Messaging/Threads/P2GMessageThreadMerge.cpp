@@ -42,6 +42,27 @@ void addLocalRows(P2GEntityCollectionDiffResult &difference, const std::vector<L
 
 } // namespace
 
+void P2GMessageThreadViewModel::mergePage(const P2GGetMessagesResponse &page, UpdateKind kind)
+{
+    if (kind == UpdateKind::BeforePage) {
+        beforeToken_ = page.beforeToken;
+        std::vector<Messages::Entry> older;
+        for (const auto &message : page.messages)
+            older.push_back({message->identifier, message});
+        remoteMessages_.insert(0, older);
+        return;
+    }
+    afterToken_ = page.afterToken;
+    const bool overlaps = !page.messages.empty() && remoteMessages_.contains(page.messages.front()->identifier);
+    // Without an overlap, messages between those held and this page could be missing.
+    if (kind == UpdateKind::Refresh && !overlaps) {
+        beforeToken_ = page.beforeToken;
+        remoteMessages_.clear();
+    }
+    addMessages(page.messages);
+    applySupersession(page.messages);
+}
+
 void P2GMessageThreadViewModel::mergeMessages(const P2GGetMessagesResponse &page, UpdateKind kind,
                                               const QSet<QUuid> &sentBeforeRequest)
 {
@@ -51,23 +72,7 @@ void P2GMessageThreadViewModel::mergeMessages(const P2GGetMessagesResponse &page
         RZCrashlyticsWrapper::log(QString("current local msg count %1").arg(sendQueue_->count()));
     }
     const Messages before = remoteMessages_;
-    if (kind == UpdateKind::BeforePage) {
-        beforeToken_ = page.beforeToken;
-        std::vector<Messages::Entry> older;
-        for (const auto &message : page.messages)
-            older.push_back({message->identifier, message});
-        remoteMessages_.insert(0, older);
-    } else {
-        afterToken_ = page.afterToken;
-        const bool overlaps = !page.messages.empty() && remoteMessages_.contains(page.messages.front()->identifier);
-        // Without an overlap, messages between those held and this page could be missing.
-        if (kind == UpdateKind::Refresh && !overlaps) {
-            beforeToken_ = page.beforeToken;
-            remoteMessages_.clear();
-        }
-        addMessages(page.messages);
-        applySupersession(page.messages);
-    }
+    mergePage(page, kind);
 
     // The server's copies replace what the guest sent.
     P2GEntityCollectionDiffResult difference = ::difference(before, remoteMessages_, isSameMessage);

@@ -136,6 +136,7 @@ private:
     void updateThreadWithUpdatedInfo(const P2GMessageThreadUpdateInfo &info);
     void mergeMessages(const P2GGetMessagesResponse &page, UpdateKind kind, const QSet<QUuid> &sentBeforeRequest);
     P2GRemoteMessages messages() const;
+    void mergePage(const P2GGetMessagesResponse &page, UpdateKind kind);
     void addMessages(const P2GRemoteMessages &messages);
     void applySupersession(const P2GRemoteMessages &messages);
     void post(const QString &notification) const;

@@ -48,6 +48,7 @@ void P2GMessageThreadsViewModel::beginSession()
             for (const auto &completion : std::exchange(awaitingAuthorisations_, {}))
                 completion();
         }));
+    loadPersistedThreads();
     refreshThreadsIfNeeded();
 }
 
@@ -60,7 +61,6 @@ void P2GMessageThreadsViewModel::endSession()
     authorisationsLoaded_ = false;
     awaitingAuthorisations_.clear();
     refreshCompletions_.clear();
-    persistedThreadsLoaded_ = false;
     threadsDownloaded_ = false;
     lastUpdateDate_ = {};
     localReadCounts_.clear();
@@ -111,15 +111,13 @@ void P2GMessageThreadsViewModel::refreshAuthorisations(const std::function<void(
 
 // Loading
 
-void P2GMessageThreadsViewModel::loadPersistedThreadsIfNeeded()
+void P2GMessageThreadsViewModel::loadPersistedThreads()
 {
-    if (userID_ == 0 || persistedThreadsLoaded_ || std::exchange(isLoadingPersistedThreads_, true))
-        return;
+    isLoadingPersistedThreads_ = true;
     NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
     const AccountSession session = AccountSession::current();
     const auto showThreads = session.guard([this](const P2GMessageThreads &threads) {
         isLoadingPersistedThreads_ = false;
-        persistedThreadsLoaded_ = true;
         if (!threadsDownloaded_)
             replaceThreads(threads);
         NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);

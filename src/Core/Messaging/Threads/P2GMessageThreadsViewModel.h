@@ -40,7 +40,6 @@ public:
     int unreadThreadsCount() const { return unreadThreadsCount_; }
     int numberOfUnreadMessagesInThread(const P2GMessageThread &thread) const;
 
-    void loadPersistedThreadsIfNeeded();
     // Does nothing if the last refresh is less than five minutes old.
     void refreshThreadsIfNeeded();
     using Completion = std::function<void(bool hasThreads, const Error &error)>;
@@ -81,6 +80,7 @@ private:
 
     void beginSession();
     void endSession();
+    void loadPersistedThreads();
     void setRefreshingThreads(bool isRefreshing);
     void finishRefresh(bool hasThreads, const Error &error);
     void refreshAuthorisations(const std::function<void(const Error &)> &completion);
@@ -104,7 +104,6 @@ private:
     bool isRefreshingThreads_ = false;
     std::vector<Completion> refreshCompletions_;
     bool isLoadingPersistedThreads_ = false;
-    bool persistedThreadsLoaded_ = false;
     bool threadsDownloaded_ = false;
     QDateTime lastUpdateDate_;
 

@@ -1,5 +1,6 @@
 #include "Core/Notifications/Center/NotificationsParsing.h"
 
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 
 static bool isMarked(const QVariantMap &dictionary, const QString &key)
@@ -35,10 +36,8 @@ std::optional<NotificationRecord> NotificationsParsing::notificationFromDictiona
                                     .actionArguments = *actionArguments,
                                     .isActedUpon = isMarked(dictionary, "clicked"),
                                     .isViewed = isMarked(dictionary, "viewed")};
-    // Beyond this range there are no dates to show.
-    constexpr double latest = 1e11;
-    if (const QVariant seconds = dictionary["timestamp"]; isNumber(seconds) && std::abs(seconds.toDouble()) < latest)
-        notification.date = QDateTime::fromMSecsSinceEpoch(qint64(seconds.toDouble() * 1000), Qt::UTC);
+    if (const QVariant seconds = dictionary["timestamp"]; isNumber(seconds))
+        notification.date = dateFromEpochSeconds(seconds.toDouble());
     return notification;
 }
 

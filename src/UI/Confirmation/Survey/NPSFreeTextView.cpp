@@ -13,8 +13,8 @@ NPSFreeTextView::NPSFreeTextView(int numericFeedback)
     : freeTextInputView_(std::make_shared<UITextView>()),
       inputViewPromptLabel_(styledLabel(resvanaBody(), resvanaGrayColor02(), 0))
 {
-    const auto title = styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0);
-    title->setText(translatedStringForTag("ios_nps_feedback_selected_number", numericFeedback));
+    const auto title = styledLabel(translatedStringForTag("ios_nps_feedback_selected_number", numericFeedback),
+                                   resvanaSubtitle(), resvanaNavyBlueColor(), 0);
 
     constexpr double padding = 8;
     const QString prompt = translatedStringForTag("ios_nps_feedback_free_text_hint");

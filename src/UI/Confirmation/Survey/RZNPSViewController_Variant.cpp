@@ -26,8 +26,8 @@ static ResvanaUpdateCompletion sendingStep(Step &step, std::function<void()> sho
 
 static std::shared_ptr<UIView> feedbackSentStep()
 {
-    const auto label = styledLabel(resvanaSubtitle(), resvanaGreenColor(), 0);
-    label->setText(translatedStringForTag("pb_nps_feedback_sent"));
+    const auto label =
+        styledLabel(translatedStringForTag("pb_nps_feedback_sent"), resvanaSubtitle(), resvanaGreenColor(), 0);
     label->setTextAlignment(TextAlignment::Center);
     const auto step = std::make_shared<UIView>();
     addFillingSubview(*step, label, {32, 16, 32, 16});

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Labels/LabelMeasuring.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -48,11 +49,36 @@ std::shared_ptr<UILabel> styledLabel(const UIFont &font, const QColor &color, in
     return label;
 }
 
+std::shared_ptr<UILabel> styledLabel(const QString &text, const UIFont &font, const QColor &color, int numberOfLines)
+{
+    auto label = styledLabel(font, color, numberOfLines);
+    label->setText(text);
+    return label;
+}
+
+std::shared_ptr<UILabel> centeredLabel(const QString &text, const UIFont &font, const QColor &color)
+{
+    auto label = styledLabel(text, font, color, 0);
+    label->setTextAlignment(TextAlignment::Center);
+    return label;
+}
+
+std::shared_ptr<RZInsetLabel> badgeLabel(const UIFont &font, const QColor &background, const UIEdgeInsets &insets,
+                                         double cornerRadius)
+{
+    auto label = std::make_shared<RZInsetLabel>();
+    style(*label, font, Qt::white);
+    label->setTextInsets(insets);
+    label->setBackgroundColor(background);
+    label->layer()->setCornerRadius(cornerRadius);
+    label->setClipsToBounds(true);
+    return label;
+}
+
 std::shared_ptr<UILabel> freeCancellationLabel()
 {
     constexpr double besideText = 7, aboveText = 4, cornerRadius = 4;
-    auto label = styledLabel(resvanaBodyBold(), Qt::white);
-    label->setText(translatedStringForTag("free_cancellation"));
+    auto label = styledLabel(translatedStringForTag("free_cancellation"), resvanaBodyBold(), Qt::white);
     label->setTextAlignment(TextAlignment::Center);
     label->setBackgroundColor(resvanaGreenColor());
     label->setClipsToBounds(true);

@@ -31,7 +31,7 @@ AttributedString discountStringWithSize(const Hotel &hotel, double fontSize)
 AttributedString attributedReviewScore(const Hotel &hotel)
 {
     const double rounded = std::round(hotel.reviewScore * 10) / 10;
-    const QString score = QLocale(currentLanguageLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest);
+    const QString score = QLocale(currentNumberLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest);
     return {score, {.font = resvanaTitle(), .color = Qt::white}};
 }
 

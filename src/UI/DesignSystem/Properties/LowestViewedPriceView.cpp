@@ -14,8 +14,8 @@ LowestViewedPriceView::LowestViewedPriceView(const QString &cityName)
 {
     constexpr double padding = 8, iconSize = 18;
     const auto icon = labelWithCustomFont(resvanaFontWithSize(iconSize), QChar(0xB15C), resvanaOrangeColor01());
-    const auto title = styledLabel(resvanaBodyMedium(), resvanaOrangeColor01(), 0);
-    title->setText(translatedStringForTag("ios_hp_cheapest_price_banner", cityName));
+    const auto title = styledLabel(translatedStringForTag("ios_hp_cheapest_price_banner", cityName),
+                                   resvanaBodyMedium(), resvanaOrangeColor01(), 0);
     const auto row = rowOf({icon, title}, padding, UIStackViewAlignment::Center);
     addConstrainedSubviews(*this, {row});
 

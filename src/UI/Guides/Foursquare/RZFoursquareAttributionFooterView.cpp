@@ -8,8 +8,8 @@
 
 RZFoursquareAttributionFooterView::RZFoursquareAttributionFooterView()
 {
-    const auto attribution = styledLabel(resvanaBodyLight(), resvanaGrayColor(), 0);
-    attribution->setText(translatedStringForTag("ios_guides_provided_foursquare"));
+    const auto attribution = styledLabel(translatedStringForTag("ios_guides_provided_foursquare"), resvanaBodyLight(),
+                                         resvanaGrayColor(), 0);
     setBackgroundColor(QColor(228, 234, 238));
     fillFoursquareView(*this, attribution, "foursquare_attribution_tapped");
 }

@@ -13,7 +13,7 @@ RZFoursquareOpeningTimesView::RZFoursquareOpeningTimesView(const QStringList &op
     constexpr double fontSize = 14;
     const auto icon = labelWithCustomFont(resvanaFontWithSize(fontSize), clock, resvanaGrayColor01());
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    const auto hours = styledLabel(resvanaSans().withSize(scaledFontSizeForSize(fontSize)), resvanaGrayColor01(), 0);
-    hours->setText(openingTimes.join('\n'));
+    const auto hours = styledLabel(openingTimes.join('\n'), resvanaSans().withSize(scaledFontSizeForSize(fontSize)),
+                                   resvanaGrayColor01(), 0);
     fillFoursquareView(*this, rowOf({icon, hours}, 16, UIStackViewAlignment::Top), "foursquare_opening_times_tapped");
 }

@@ -10,14 +10,6 @@
 #include "UI/Guides/Foursquare/FoursquareParts.h"
 #include "UI/Presentation/Arrangement/NaturalWidth.h"
 
-static std::shared_ptr<UILabel> ratingLine(const UIFont &font, const QColor &color, const QString &text,
-                                           int numberOfLines = 1)
-{
-    const auto label = styledLabel(font, color, numberOfLines);
-    label->setText(text);
-    return label;
-}
-
 // "8" or "8.3"
 static QString scoreText(float score)
 {
@@ -27,8 +19,9 @@ static QString scoreText(float score)
 
 static std::shared_ptr<UIView> scoreBox(float score)
 {
-    const auto number = ratingLine(resvanaHeading1(), Qt::white, scoreText(score));
-    const auto total = ratingLine(resvanaBodySmall(), Qt::white, translatedStringForTag("ios_guides_marks_out_of_ten"));
+    const auto number = styledLabel(scoreText(score), resvanaHeading1(), Qt::white);
+    const auto total =
+        styledLabel(translatedStringForTag("ios_guides_marks_out_of_ten"), resvanaBodySmall(), Qt::white);
     number->setTextAlignment(TextAlignment::Center);
     keepNaturalWidth(*number);
     keepNaturalWidth(*total);
@@ -46,10 +39,10 @@ RZFoursquareRatingView::RZFoursquareRatingView(const RZGuideFoursquareRestaurant
     const int votes = int(restaurant.ratingVotes);
     const QString basis = votes > 0 ? pluralizedStringForTag("ios_guides_foursquare_votes", votes)
                                     : translatedStringForTag("ios_guides_foursquare_no_votes");
-    const auto texts = columnOf({ratingLine(resvanaSubtitleLight(), resvanaGrayColor01(), basis, 0)}, 2);
+    const auto texts = columnOf({styledLabel(basis, resvanaSubtitleLight(), resvanaGrayColor01(), 0)}, 2);
     if (!restaurant.topReasonString.isEmpty())
         texts->addArrangedSubview(
-            ratingLine(resvanaSubtitleLight(), resvanaGrayColor01(), restaurant.topReasonString, 0));
+            styledLabel(restaurant.topReasonString, resvanaSubtitleLight(), resvanaGrayColor01(), 0));
     fillFoursquareView(*this, rowOf({scoreBox(restaurant.ratingScore), texts}, 16, UIStackViewAlignment::Center),
                        "foursquare_rating_tapped");
 }

@@ -33,10 +33,8 @@ static std::shared_ptr<UIView> reviewerPhotoView(const QUrl &url)
 
 RZFoursquareReviewView::RZFoursquareReviewView(const FoursquareTip &tip, int position)
 {
-    const auto text = styledLabel(resvanaSubtitleLight(), resvanaGrayColor01(), 0);
-    text->setText(tip.text);
-    const auto name = styledLabel(resvanaBodyMedium(), resvanaGrayColor01());
-    name->setText(tip.reviewerName);
+    const auto text = styledLabel(tip.text, resvanaSubtitleLight(), resvanaGrayColor01(), 0);
+    const auto name = styledLabel(tip.reviewerName, resvanaBodyMedium(), resvanaGrayColor01());
     fillFoursquareView(
         *this, rowOf({reviewerPhotoView(tip.reviewerPhoto), columnOf({text, name}, 4)}, 16, UIStackViewAlignment::Top),
         "foursquare_tip_tapped", QString::number(position));

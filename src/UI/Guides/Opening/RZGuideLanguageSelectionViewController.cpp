@@ -22,8 +22,9 @@ static QString nameOfLanguage(const LanguageCode &language)
 static std::shared_ptr<UIView> languageQuestion(const QString &cityName)
 {
     constexpr double margin = 16;
-    const auto question = styledLabel(resvanaSubtitleLight(), resvanaGrayColor01(), 0);
-    question->setText(localizedIosLanguageDialbxMessage(cityName, nameOfLanguage(ResvanaI18N::currentLanguageCode())));
+    const auto question =
+        styledLabel(localizedIosLanguageDialbxMessage(cityName, nameOfLanguage(ResvanaI18N::currentLanguageCode())),
+                    resvanaSubtitleLight(), resvanaGrayColor01(), 0);
     const auto header = std::make_shared<UIView>();
     header->setBackgroundColor(Qt::white);
     addFillingSubview(*header, question, {margin, margin, margin, margin});

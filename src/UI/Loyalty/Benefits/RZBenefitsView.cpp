@@ -14,8 +14,8 @@
 RZBenefitsView::RZBenefitsView() : listView_(columnOf({}))
 {
     const auto mark = std::make_shared<UIImageView>(RZDotLumaroIcon(20).image());
-    const auto title = styledLabel(resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
-    title->setText(translatedStringForTag("ios_benefits_for_you"));
+    const auto title =
+        styledLabel(translatedStringForTag("ios_benefits_for_you"), resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*this, columnOf({columnOf({mark}, 0, UIStackViewAlignment::Leading), title, listView_}, 6));
     addGestureRecognizer(

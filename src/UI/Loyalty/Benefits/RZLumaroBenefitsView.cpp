@@ -19,8 +19,7 @@ static std::shared_ptr<UIView> legendRow(QChar glyph, double glyphSize, const QS
         {.iconChar = glyph, .backgroundColor = resvanaBrightBlueColor(), .iconFont = resvanaFontWithSize(glyphSize)});
     const auto icon = std::make_shared<UIImageView>(badge.image());
     activate({icon->width() == badge.height, icon->height() == badge.height});
-    const auto label = styledLabel(resvanaSystemFourteen(), resvanaNavyBlueColor(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaSystemFourteen(), resvanaNavyBlueColor(), 0);
     return rowOf({icon, label}, 10, UIStackViewAlignment::Center);
 }
 

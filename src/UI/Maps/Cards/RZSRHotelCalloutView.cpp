@@ -12,6 +12,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
@@ -26,15 +27,6 @@ constexpr double plainCardHeight = 110;
 constexpr double lumaroBarHeight = RZDotLumaroIcon::usualHeight + 10;
 constexpr double cardCornerRadius = 4;
 
-std::shared_ptr<UILabel> cardLabel(const UIFont &font, const QColor &color, int numberOfLines = 1)
-{
-    const auto label = std::make_shared<UILabel>();
-    label->setFont(font);
-    label->setTextColor(color);
-    label->setNumberOfLines(numberOfLines);
-    return label;
-}
-
 QString notAvailableText()
 {
     return ApplicationServices::shared().ipCountryCode().isLegalAffected()
@@ -48,14 +40,14 @@ RZSRHotelCalloutView::RZSRHotelCalloutView()
     : backgroundView_(std::make_shared<UIView>()), lumaroContainer_(std::make_shared<UIView>()),
       lumaroIcon_(std::make_shared<UIImageView>()), hotelImageView_(std::make_shared<URLImageView>()),
       starRatingView_(std::make_shared<RZRatingIconView>()),
-      hotelTitleLabel_(cardLabel(resvanaHeader2(), resvanaNavyBlueColor())),
-      apartmentLabel_(cardLabel(resvanaBodySmallerLight(), resvanaGrayColor())),
-      reviewRatingLabel_(cardLabel(resvanaBoldSmallerLight(), resvanaNavyBlueColor())),
-      hotelDescriptionLabel_(cardLabel(resvanaBody(), resvanaGrayColor(), 2)),
-      priceLabel_(cardLabel(resvanaBoldParagraph(), Qt::black)),
-      notAvailableLabel_(cardLabel(resvanaBodySmallerLight(), resvanaRedColor(), 0)),
-      chevron_(cardLabel(resvanaFontWithSize(18), resvanaGrayColor())), backgroundButton_(std::make_shared<UIButton>()),
-      closeButton_(std::make_shared<UIButton>())
+      hotelTitleLabel_(styledLabel(resvanaHeader2(), resvanaNavyBlueColor())),
+      apartmentLabel_(styledLabel(resvanaBodySmallerLight(), resvanaGrayColor())),
+      reviewRatingLabel_(styledLabel(resvanaBoldSmallerLight(), resvanaNavyBlueColor())),
+      hotelDescriptionLabel_(styledLabel(resvanaBody(), resvanaGrayColor(), 2)),
+      priceLabel_(styledLabel(resvanaBoldParagraph(), Qt::black)),
+      notAvailableLabel_(styledLabel(resvanaBodySmallerLight(), resvanaRedColor(), 0)),
+      chevron_(styledLabel(resvanaFontWithSize(18), resvanaGrayColor())),
+      backgroundButton_(std::make_shared<UIButton>()), closeButton_(std::make_shared<UIButton>())
 {
     for (const auto &view : std::initializer_list<std::shared_ptr<UIView>>{
              backgroundView_, hotelImageView_, hotelTitleLabel_, starRatingView_, apartmentLabel_, reviewRatingLabel_,

@@ -1,4 +1,3 @@
-#include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Payments/PKPaymentAuthorizationViewController.h"
 #include "UI/Catalogue/CatalogueSheet.h"

@@ -34,11 +34,10 @@ CVCInfoViewController::CVCInfoViewController(const CreditCardType *cardType)
 
 void CVCInfoViewController::viewDidLoad()
 {
-    const auto title = styledLabel(resvanaTitleBold(), Qt::white, 0);
-    title->setText(translatedStringForTag("whats_cvc"));
+    const auto title = styledLabel(translatedStringForTag("whats_cvc"), resvanaTitleBold(), Qt::white, 0);
     title->setAccessibilityTraits(TraitHeader);
-    const auto description = styledLabel(resvanaSubtitle(), Qt::white, 0);
-    description->setText(translatedStringForTag(isCodeOnFront_ ? "cvc_help_2"_tag : "cvc_help_1"_tag));
+    const auto description = styledLabel(translatedStringForTag(isCodeOnFront_ ? "cvc_help_2"_tag : "cvc_help_1"_tag),
+                                         resvanaSubtitle(), Qt::white, 0);
 
     cvcMarker_->layer()->setBorderColor(resvanaYellowColor());
     cvcMarker_->layer()->setBorderWidth(3);

@@ -28,8 +28,8 @@ RKCCreditCardCell::RKCCreditCardCell(Weak<RKCCreditCardCellDelegate> delegate)
     }
     enlargeCard(0);
 
-    const auto title = styledLabel(resvanaSubtitle(), resvanaNavyBlueColor());
-    title->setText(translatedStringForTag("payment_method_card"));
+    const auto title =
+        styledLabel(translatedStringForTag("payment_method_card"), resvanaSubtitle(), resvanaNavyBlueColor());
     setAccessibilityLabel(title->text());
     const auto useDifferentCard = std::make_shared<RUIButton>(RUIButtonStyleTertiaryRegular);
     useDifferentCard->setTitle(translatedStringForTag("use_new_credit_card"));

@@ -11,8 +11,8 @@ RZRReviewComposePhotosView::RZRReviewComposePhotosView()
 {
     using namespace ReviewSpacing;
     setBackgroundColor(Qt::white);
-    const auto titleLabel = styledLabel(resvanaSubtitleMedium(), resvanaGrayColor(), 0);
-    titleLabel->setText(translatedStringForTag("ios_pb_rc_share_photos"));
+    const auto titleLabel =
+        styledLabel(translatedStringForTag("ios_pb_rc_share_photos"), resvanaSubtitleMedium(), resvanaGrayColor(), 0);
     titleLabel->setAccessibilityTraits(TraitHeader);
     const auto thumbnails = rowOf({thumbnailViews_.begin(), thumbnailViews_.end()}, medium);
     thumbnails->setDistribution(UIStackViewDistribution::FillEqually);

@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/Loyalty/Benefits/RZLumaroBenefitsView.h"
 #include "UI/PropertyPage/PageLayout.h"
 

@@ -31,8 +31,7 @@ static std::shared_ptr<UILabel> boxTextLabel()
 
 static std::shared_ptr<UILabel> boxTitleLabel(TranslationTag title)
 {
-    auto label = styledLabel(resvanaHeader2(), resvanaNavyBlueColor(), 0);
-    label->setText(translatedStringForTag(title));
+    auto label = styledLabel(translatedStringForTag(title), resvanaHeader2(), resvanaNavyBlueColor(), 0);
     label->setAccessibilityTraits(TraitHeader);
     return label;
 }

@@ -23,13 +23,8 @@
 
 static std::shared_ptr<RZInsetLabel> priceBadge(const QColor &color)
 {
-    auto badge = std::make_shared<RZInsetLabel>();
-    badge->setTextInsets({3, 8, 3, 8});
-    badge->setFont(resvanaBodyBold());
-    badge->setTextColor(Qt::white);
+    auto badge = badgeLabel(resvanaBodyBold(), color, {3, 8, 3, 8}, 4);
     badge->setNumberOfLines(0);
-    badge->setBackgroundColor(color);
-    badge->layer()->setCornerRadius(4);
     return badge;
 }
 

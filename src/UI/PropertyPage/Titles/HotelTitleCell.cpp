@@ -22,8 +22,7 @@ std::shared_ptr<UIView> HotelTitleCell::makeLayout()
 {
     const auto name = styledLabel(resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
     const auto address = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
-    const auto showOnMap = styledLabel(resvanaBody(), resvanaBrightBlueColor());
-    showOnMap->setText(translatedStringForTag("show_on_map"));
+    const auto showOnMap = styledLabel(translatedStringForTag("show_on_map"), resvanaBody(), resvanaBrightBlueColor());
     declareBinding(*name, "attributedTextKeypath", "hotel.nameWithIcons");
     declareBinding(*address, "textKeypath", "hotel.localizedFullAddress");
     declareBinding(*showOnMap, "fontKeypath", "style.showOnMapFont");

@@ -11,8 +11,7 @@ static std::shared_ptr<UIView> bubbleForSpeech(const QString &word)
 {
     constexpr double tailOffset = 2;
     auto bubble = labelWithCustomFont(resvanaFontWithSize(23), QChar(0xB389), resvanaGrayColor04());
-    const auto label = styledLabel(UIFont::systemFont(7, UIFontWeight::Medium), resvanaNavyBlueColor());
-    label->setText(word);
+    const auto label = styledLabel(word, UIFont::systemFont(7, UIFontWeight::Medium), resvanaNavyBlueColor());
     addConstrainedSubviews(*bubble, {label});
     activate({label->centerX() == bubble->centerX(), label->centerY() == bubble->centerY() - tailOffset});
     keepNaturalWidth(*bubble);
@@ -23,8 +22,7 @@ RZHotelHighlightsCell::RZHotelHighlightsCell(const QString &bubble, const QStrin
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setAccessibilityLabel(details);
-    const auto label = styledLabel(resvanaBody(), resvanaNavyBlueColor());
-    label->setText(details);
+    const auto label = styledLabel(details, resvanaBody(), resvanaNavyBlueColor());
     addFillingSubview(*contentView(), rowOf({bubbleForSpeech(bubble), label}, 5, UIStackViewAlignment::Center),
                       {5, pageMargin, 12, pageMargin});
 }

@@ -15,8 +15,7 @@ ProgressStepsView::ProgressStepsView(const QRectF &frame, const QStringList &ste
     setBackgroundColor(Qt::white);
     setContentMode(UIViewContentMode::Redraw);
     for (const QString &step : steps) {
-        const auto label = styledLabel(resvanaBubble(), resvanaNavyBlueColor());
-        label->setText(step);
+        const auto label = styledLabel(step, resvanaBubble(), resvanaNavyBlueColor());
         label->setTextAlignment(TextAlignment::Center);
         label->setMinimumScaleFactor(0.7);
         addSubview(label);

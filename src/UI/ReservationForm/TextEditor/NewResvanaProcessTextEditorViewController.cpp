@@ -2,7 +2,6 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Platform/Containers/ControllerItem.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"

@@ -1,17 +1,10 @@
 #include "UI/Reviews/Cards/ReviewerPictureView.h"
 
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIImageView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-
-#include <QTextBoundaryFinder>
-
-static QString initialOfName(const QString &name)
-{
-    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, name);
-    return name.left(characters.toNextBoundary()).toUpper();
-}
 
 ReviewerPictureView::ReviewerPictureView()
     : UIView({0, 0, size, size}), initialLabel_(styledLabel(resvanaHeading1Bold(), Qt::white)),

@@ -22,8 +22,7 @@ static std::shared_ptr<UIButton> popupButton(const QString &title, const UIFont 
 RZRPopupView::RZRPopupView(const Content &content)
 {
     const auto label = [](const QString &text, const UIFont &font, const QColor &color) {
-        auto label = styledLabel(font, color, 0);
-        label->setText(text);
+        auto label = styledLabel(text, font, color, 0);
         label->setTextAlignment(TextAlignment::Center);
         return label;
     };

@@ -14,10 +14,10 @@ RZRReviewViewNoScoreHeaderView::RZRReviewViewNoScoreHeaderView(Style style, cons
     const bool isClassic = style == Style::Classic;
     const QColor color = isClassic ? resvanaNavyBlueColor() : resvanaGrayColor01();
     setBackgroundColor(isClassic ? resvanaNavyBlueColor05() : resvanaGrayColor05());
-    titleLabel_ = styledLabel(isClassic ? resvanaSubtitle() : resvanaTitle(), color, 0);
-    titleLabel_->setText(translatedStringForTag("ios_rapps_no_score_header2"));
-    subtitleLabel_ = styledLabel(isClassic ? resvanaBody() : resvanaSubtitle(), color, 0);
-    subtitleLabel_->setText(pluralizedStringForTag("ios_rapps_no_score_subheader2", reviewsForScore, propertyName));
+    titleLabel_ = styledLabel(translatedStringForTag("ios_rapps_no_score_header2"),
+                              isClassic ? resvanaSubtitle() : resvanaTitle(), color, 0);
+    subtitleLabel_ = styledLabel(pluralizedStringForTag("ios_rapps_no_score_subheader2", reviewsForScore, propertyName),
+                                 isClassic ? resvanaBody() : resvanaSubtitle(), color, 0);
 
     closeButton_->titleLabel()->setFont(resvanaFontWithSize(14));
     closeButton_->setTitle(QChar(0xB195));

@@ -12,13 +12,6 @@
 #include "UI/RoomInfo/Controls/RoomOfferViews.h"
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
 
-static std::shared_ptr<UIView> roomCardLabel(const QString &text, const UIFont &font)
-{
-    const auto label = styledLabel(font, resvanaNavyBlueColor(), 0);
-    label->setText(text);
-    return label;
-}
-
 static std::shared_ptr<UIView> roomCardPhoto(const RZRoomBlock &room)
 {
     const auto photo = std::make_shared<URLImageView>();
@@ -36,7 +29,8 @@ static std::shared_ptr<UIView> roomCardFacilities(const RZRoomBlock &room)
 {
     constexpr int linesPerColumn = 3;
     const auto column = [&](int first) {
-        return roomCardLabel(room.facilities.mid(first, linesPerColumn).join('\n'), resvanaBody());
+        return styledLabel(room.facilities.mid(first, linesPerColumn).join('\n'), resvanaBody(), resvanaNavyBlueColor(),
+                           0);
     };
     const auto columns = rowOf({column(0), column(linesPerColumn)}, 8, UIStackViewAlignment::Top);
     columns->setDistribution(UIStackViewDistribution::FillEqually);
@@ -52,8 +46,9 @@ RZHotelRoomCell::RZHotelRoomCell(const QString &title, const RZRoomBlock &room, 
     bookNowButton->onTap(std::move(bookButtonTapped));
     activate({bookNowButton->height() == 44});
 
-    const auto name = columnOf({roomCardLabel(room.nameWithoutPolicies, resvanaHeader2()), dealBadgesOf(room)}, 4,
-                               UIStackViewAlignment::Leading);
+    const auto name = columnOf(
+        {styledLabel(room.nameWithoutPolicies, resvanaHeader2(), resvanaNavyBlueColor(), 0), dealBadgesOf(room)}, 4,
+        UIStackViewAlignment::Leading);
     const auto heading = rowOf({roomCardPhoto(room), name}, 10, UIStackViewAlignment::Top);
     const auto card = std::make_shared<UIView>();
     card->setBackgroundColor(Qt::white);
@@ -61,5 +56,7 @@ RZHotelRoomCell::RZHotelRoomCell(const QString &title, const RZRoomBlock &room, 
     addFillingSubview(*card,
                       columnOf({heading, priceAndOccupancyOf(room), roomCardFacilities(room), bookNowButton}, 10),
                       pageRowInsets);
-    addFillingSubview(*contentView(), columnOf({roomCardLabel(title, resvanaTitle()), card}, 8), pageRowInsets);
+    addFillingSubview(*contentView(),
+                      columnOf({styledLabel(title, resvanaTitle(), resvanaNavyBlueColor(), 0), card}, 8),
+                      pageRowInsets);
 }

@@ -33,8 +33,7 @@ RoomInfoTitleCell::RoomInfoTitleCell(std::shared_ptr<const RZRoomBlock> room, co
 
 void RoomInfoTitleCell::layOutViews()
 {
-    const auto name = styledLabel(resvanaTitle(), resvanaNavyBlueColor(), 0);
-    name->setText(room_->name);
+    const auto name = styledLabel(room_->name, resvanaTitle(), resvanaNavyBlueColor(), 0);
     const auto freeCancellation = std::make_shared<FreeCancellationLabel>();
     freeCancellation->setHidden(!room_->refundable);
     const auto badges = columnOf({freeCancellation, dealBadgesOf(*room_)}, 10, UIStackViewAlignment::Leading);

@@ -37,8 +37,7 @@ void RecommendationItemView::show(const RZGroupCellRecommendationRoomModel &room
 
 void RecommendationItemView::addExtraBeds(const RZGroupCellRecommendationExtraBedModel &beds)
 {
-    const auto title = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
-    title->setText(beds.itemsText());
+    const auto title = styledLabel(beds.itemsText(), resvanaBody(), resvanaNavyBlueColor(), 0);
     if (beds.isFree())
         addLine(title, beds.freeItemText(), resvanaGreenColor(), {});
     else
@@ -48,10 +47,8 @@ void RecommendationItemView::addExtraBeds(const RZGroupCellRecommendationExtraBe
 void RecommendationItemView::addLine(const std::shared_ptr<UILabel> &title, const QString &price,
                                      const QColor &priceColor, const QString &subtitle)
 {
-    const auto priceLabel = styledLabel(UIFont::systemFont(14, UIFontWeight::Medium), priceColor);
-    priceLabel->setText(price);
-    const auto subtitleLabel = styledLabel(resvanaBodySmallerLight(), QColor(49, 93, 149), 0);
-    subtitleLabel->setText(subtitle);
+    const auto priceLabel = styledLabel(price, UIFont::systemFont(14, UIFontWeight::Medium), priceColor);
+    const auto subtitleLabel = styledLabel(subtitle, resvanaBodySmallerLight(), QColor(49, 93, 149), 0);
     subtitleLabel->setHidden(subtitle.isEmpty());
     addArrangedSubview(columnOf({recommendationPriceRow(title, priceLabel), subtitleLabel}, 2));
 }

@@ -4,7 +4,6 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Trips/Trips.h"
-#include "Platform/Views/UIViewAnimation.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -30,13 +29,7 @@ static AttributedString dayAboveMonth(QDate day)
 
 static std::shared_ptr<UILabel> makeNewMessageLabel()
 {
-    const auto label = std::make_shared<RZInsetLabel>();
-    label->setTextInsets({2, 6, 2, 6});
-    label->setFont(resvanaOnlineButton());
-    label->setTextColor(Qt::white);
-    label->setBackgroundColor(resvanaGreenColor());
-    label->layer()->setCornerRadius(4);
-    label->setClipsToBounds(true);
+    const auto label = badgeLabel(resvanaOnlineButton(), resvanaGreenColor(), {2, 6, 2, 6}, 4);
     label->setHidden(true);
     return label;
 }

@@ -4,7 +4,6 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UIButton.h"

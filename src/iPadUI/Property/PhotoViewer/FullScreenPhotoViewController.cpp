@@ -91,8 +91,7 @@ std::shared_ptr<UIView> FullScreenPhotoViewController::makeTopBar()
     close->setAccessibilityLabel(translatedStringForTag("close"));
     close->onTap([this] { actionClose(); });
 
-    const auto name = styledLabel(resvanaTitleBold(), Qt::white);
-    name->setText(title());
+    const auto name = styledLabel(title(), resvanaTitleBold(), Qt::white);
     name->setTextAlignment(TextAlignment::Center);
 
     const auto book = std::make_shared<RZRoundedRectButton>(Qt::white, resvanaBrightBlueColor());

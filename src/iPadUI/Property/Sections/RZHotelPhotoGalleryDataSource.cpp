@@ -7,7 +7,6 @@
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
 #include "UI/PhotoStrips/PhotoThumbnailsView.h"
 #include "iPadUI/Property/PhotoViewer/FullScreenPhotoViewController.h"

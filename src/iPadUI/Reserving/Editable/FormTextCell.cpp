@@ -10,8 +10,7 @@ FormTextCell::FormTextCell(const QString &text, const QString &detail)
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     label_->setText(text);
-    const auto detailLabel = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
-    detailLabel->setText(detail);
+    const auto detailLabel = styledLabel(detail, resvanaBody(), resvanaNavyBlueColor(), 0);
     detailLabel->setHidden(detail.isEmpty());
     const auto texts = columnOf({label_, detailLabel}, 4);
     addFillingSubview(*contentView(), texts, {10, 15, 10, 15});

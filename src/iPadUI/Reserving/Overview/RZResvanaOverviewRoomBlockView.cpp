@@ -12,17 +12,9 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
+#include "UI/StaySummary/SummaryLabel.h"
 
 namespace {
-
-// Hidden without a text.
-std::shared_ptr<UILabel> makeBodyLabel(const QString &text)
-{
-    const auto label = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
-    label->setText(text);
-    label->setHidden(text.isEmpty());
-    return label;
-}
 
 // A policy about the meals is among the room's conditions already.
 QString mealPlanText(const RZRoomBlock &room)
@@ -43,9 +35,9 @@ QString extraBedPricePlanText(const Resvana &stay, const RZRoomBlock &room)
 RZResvanaOverviewRoomBlockView::RZResvanaOverviewRoomBlockView(const Resvana &stay, const RZRoomBlock &room)
     : nameLabel_(styledLabel(resvanaHeader2(), resvanaBrightBlueColor(), 0)),
       priceLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 2)),
-      mealPlanLabel_(makeBodyLabel(mealPlanText(room))),
-      extraBedsLabel_(makeBodyLabel(extraBedPricePlanText(stay, room))),
-      extraChargesLabel_(makeBodyLabel(chargesTextForRoom(stay, room))),
+      mealPlanLabel_(summaryLabel(mealPlanText(room), resvanaBody())),
+      extraBedsLabel_(summaryLabel(extraBedPricePlanText(stay, room), resvanaBody())),
+      extraChargesLabel_(summaryLabel(chargesTextForRoom(stay, room), resvanaBody())),
       dealDiscountView_(DealDiscountView::discountView()),
       lumaroImageView_(std::make_shared<UIImageView>(RZLumaroBrandingProvider::currentBranding().image()))
 {

@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
 #include "Core/Tracking/EventLog.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"

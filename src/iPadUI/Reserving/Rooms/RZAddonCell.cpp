@@ -20,10 +20,9 @@ RZAddonCell::RZAddonCell(const RoomAddon &addon, const std::shared_ptr<Resvana> 
                          const std::shared_ptr<const RZRoomBlock> &room, size_t roomIndex)
 {
     const BookedRoomInstance &booked = *stay->bookedRoomInstanceForRoom(*room, roomIndex);
-    const auto title = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
-    title->setText(addonTitle(addon));
-    const auto price = styledLabel(resvanaBodyMedium(), resvanaGrayColor01(), 0);
-    price->setText(addon.priceStringWithNumberOfGuests(booked.numberOfGuests, stay->numberOfNights()));
+    const auto title = styledLabel(addonTitle(addon), resvanaBody(), resvanaNavyBlueColor(), 0);
+    const auto price = styledLabel(addon.priceStringWithNumberOfGuests(booked.numberOfGuests, stay->numberOfNights()),
+                                   resvanaBodyMedium(), resvanaGrayColor01(), 0);
 
     const auto toggle = std::make_shared<SwitchControl>();
     toggle->yesNoSwitch()->setAccessibilityLabel(title->text());

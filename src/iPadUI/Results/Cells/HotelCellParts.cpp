@@ -7,6 +7,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -88,12 +89,7 @@ std::shared_ptr<UIView> makeFavoriteRibbon()
 
 std::shared_ptr<RZInsetLabel> makeRowCounterLabel()
 {
-    auto label = std::make_shared<RZInsetLabel>();
-    label->setFont(resvanaBoldSmall());
-    label->setTextColor(Qt::white);
-    label->setTextInsets({2, 6, 2, 6});
-    label->setBackgroundColor(resvanaNavyBlueColor());
-    label->layer()->setCornerRadius(4);
+    auto label = badgeLabel(resvanaBoldSmall(), resvanaNavyBlueColor(), {2, 6, 2, 6}, 4);
     label->setAccessibilityElementsHidden(true);
     return label;
 }

@@ -9,8 +9,7 @@
 RZIPadSRTableSectionHeaderFooterView::RZIPadSRTableSectionHeaderFooterView(const QString &title)
 {
     setBackgroundColor(resvanaNavyBlueColor05());
-    const auto label = styledLabel(resvanaHeader2(), resvanaNavyBlueColor());
-    label->setText(title);
+    const auto label = styledLabel(title, resvanaHeader2(), resvanaNavyBlueColor());
     label->setAccessibilityTraits(TraitHeader);
     label->setHidden(title.isEmpty());
     addFillingSubview(*this, label, {0, 15, 0, 15});

@@ -12,8 +12,8 @@ RZHotelRoomsCheckoutCell::RZHotelRoomsCheckoutCell()
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setBackgroundColor(resvanaNavyBlueColor05());
-    const auto titleLabel = styledLabel(resvanaHeader2(), resvanaNavyBlueColor());
-    titleLabel->setText(translatedStringForTag("total_price_of_reservation"));
+    const auto titleLabel =
+        styledLabel(translatedStringForTag("total_price_of_reservation"), resvanaHeader2(), resvanaNavyBlueColor());
     keepNaturalWidth(*totalPriceLabel_);
     addFillingSubview(*contentView(), rowOf({titleLabel, totalPriceLabel_}, 8, UIStackViewAlignment::Center),
                       pageRowInsets);

@@ -27,8 +27,8 @@ RoomAvailabilityTableViewCell_iPad::RoomAvailabilityTableViewCell_iPad(const Act
       noCardTonightBanner_(std::make_shared<NoCCForTonightView>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    const auto titleLabel = styledLabel(resvanaHeading1Medium(), resvanaNavyBlueColor());
-    titleLabel->setText(translatedStringForTag("room_availability"));
+    const auto titleLabel =
+        styledLabel(translatedStringForTag("room_availability"), resvanaHeading1Medium(), resvanaNavyBlueColor());
     titleLabel->setAccessibilityTraits(TraitHeader);
     bestPriceButton_->setTitle(translatedStringForTag("usp_best_price_full"));
     bestPriceButton_->setTintColor(resvanaBrightBlueColor());

@@ -62,8 +62,8 @@ std::shared_ptr<UIView> RZSeriesView::makeCell(const IndexPath &path)
 
 std::shared_ptr<UIView> RZSeriesView::makeTitle(int group)
 {
-    const auto title = styledLabel(resvanaSubtitle(), resvanaNavyBlueColor03());
-    title->setText(dataSource_->seriesViewTitleForGroup(*this, group));
+    const auto title =
+        styledLabel(dataSource_->seriesViewTitleForGroup(*this, group), resvanaSubtitle(), resvanaNavyBlueColor03());
     title->setAccessibilityTraits(TraitHeader);
     return title;
 }

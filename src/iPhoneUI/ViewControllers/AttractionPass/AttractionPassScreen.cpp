@@ -8,6 +8,7 @@
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/NavigationSteps.h"
 
 void AttractionPassScreen::viewWillAppear(bool animated)
 {
@@ -31,11 +32,7 @@ bool AttractionPassScreen::accessibilityPerformEscape()
 
 void AttractionPassScreen::close()
 {
-    auto *navigation = navigationController(*this);
-    if (navigation && navigation->viewControllers().size() > 1)
-        navigation->popViewController(true);
-    else
-        dismissViewController(true);
+    popOrDismiss(*this);
 }
 
 void AttractionPassScreen::showContent(const std::shared_ptr<UIView> &content, const QColor &background,

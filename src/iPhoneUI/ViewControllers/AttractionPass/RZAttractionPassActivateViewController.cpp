@@ -32,10 +32,9 @@ RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
 
 void RZAttractionPassActivateViewController::viewDidLoad()
 {
-    const auto greeting = styledLabel(resvanaHeading3Light(), resvanaGrayColor01(), 0);
-    greeting->setText(greetingOfUser());
-    const auto message = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
-    message->setText(translatedStringForTag("ios_attractions_pass_card_question"));
+    const auto greeting = styledLabel(greetingOfUser(), resvanaHeading3Light(), resvanaGrayColor01(), 0);
+    const auto message =
+        styledLabel(translatedStringForTag("ios_attractions_pass_card_question"), resvanaBody(), resvanaGrayColor(), 0);
     for (UILabel *label : {greeting.get(), message.get()})
         label->setTextAlignment(TextAlignment::Center);
 

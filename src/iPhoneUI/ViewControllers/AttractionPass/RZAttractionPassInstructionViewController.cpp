@@ -21,8 +21,7 @@ std::shared_ptr<UIView> step(const char *imageName, const QString &text)
 {
     const auto image = std::make_shared<UIImageView>(UIImage::named(imageName));
     image->setContentMode(UIViewContentMode::ScaleAspectFit);
-    const auto label = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaSubtitle(), resvanaGrayColor01(), 0);
     label->setTextAlignment(TextAlignment::Center);
     return columnOf({image, label}, 20, UIStackViewAlignment::Center);
 }
@@ -48,8 +47,7 @@ std::shared_ptr<UIView> venueRow(const RZPassAttractionInfo &venue)
         {venue.passNote, resvanaBody(), resvanaGrayColor()},
     };
     for (const auto &[text, font, color] : lines) {
-        const auto label = styledLabel(font, color, 0);
-        label->setText(text);
+        const auto label = styledLabel(text, font, color, 0);
         label->setHidden(text.isEmpty());
         texts->addArrangedSubview(label);
     }
@@ -60,8 +58,8 @@ std::shared_ptr<UIView> venueRow(const RZPassAttractionInfo &venue)
 
 void RZAttractionPassInstructionViewController::viewDidLoad()
 {
-    const auto title = styledLabel(resvanaSubtitle(), resvanaGrayColor01());
-    title->setText(translatedStringForTag("ios_attractions_pass_how_it_works"));
+    const auto title = styledLabel(translatedStringForTag("ios_attractions_pass_how_it_works"), resvanaSubtitle(),
+                                   resvanaGrayColor01());
     title->setTextAlignment(TextAlignment::Center);
     title->setAccessibilityTraits(TraitHeader);
     const auto instructions = withMargins(
@@ -70,8 +68,8 @@ void RZAttractionPassInstructionViewController::viewDidLoad()
                  30),
         {34, 45, 20, 45});
 
-    const auto header = styledLabel(resvanaBody(), resvanaGrayColor());
-    header->setText(translatedStringForTag("ios_attractions_pass_venue_list_header"));
+    const auto header = styledLabel(translatedStringForTag("ios_attractions_pass_venue_list_header"), resvanaBody(),
+                                    resvanaGrayColor());
     header->setAccessibilityTraits(TraitHeader);
     const auto column =
         columnOf({instructions, band(resvanaGrayColor04(), 15), withMargins(columnOf({header}), {12, 20, 4, 20})});

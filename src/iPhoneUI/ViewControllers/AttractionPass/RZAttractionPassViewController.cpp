@@ -26,8 +26,7 @@ public:
 
     void viewDidLoad() override
     {
-        const auto caption = styledLabel(resvanaHeading3(), Qt::white);
-        caption->setText(code_.pass_type);
+        const auto caption = styledLabel(code_.pass_type, resvanaHeading3(), Qt::white);
         caption->setTextAlignment(TextAlignment::Center);
         caption->setMinimumScaleFactor(0.5);
         const auto image = std::make_shared<UIImageView>(qrCodeImage(code_.pass_code, codeSize));
@@ -110,8 +109,8 @@ void RZAttractionPassViewController::viewDidLoad()
     const auto column = columnOf({makeWordmark(30)}, 30, UIStackViewAlignment::Center);
     const auto codes = attractionPassCodes(*pass_);
     if (codes.empty()) {
-        const auto explanation = styledLabel(resvanaSubtitle(), Qt::white, 0);
-        explanation->setText(translatedStringForTag("ios_attractions_pass_no_codes"));
+        const auto explanation =
+            styledLabel(translatedStringForTag("ios_attractions_pass_no_codes"), resvanaSubtitle(), Qt::white, 0);
         explanation->setTextAlignment(TextAlignment::Center);
         column->addArrangedSubview(explanation);
     } else {

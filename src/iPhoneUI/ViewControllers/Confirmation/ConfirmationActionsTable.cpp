@@ -4,6 +4,7 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/Confirmation/Details/PreTripEmail.h"
 #include "Core/Confirmation/Details/RZPassKit.h"
+#include "Core/Confirmation/Summary/TravelPurposeTitle.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -30,20 +31,9 @@
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "iPhoneUI/ViewControllers/Confirmation/RZCancellationNotificationOptInCell.h"
 
-static QString travelPurposeTitle(TravelPurpose purpose)
-{
-    switch (purpose) {
-    case TravelPurpose::Business: return translatedStringForTag("ios_bb_pb_business_trip");
-    case TravelPurpose::Leisure: return translatedStringForTag("ios_bb_pb_leisure_trip");
-    case TravelPurpose::NotGiven: break;
-    }
-    return translatedStringForTag("ios_bb_pb_mark_travel_purpose");
-}
-
 static std::shared_ptr<UITableViewCell> makeOptionCell(const QString &title, const QString &imageName)
 {
-    const auto label = styledLabel(resvanaSystemFourteen(), resvanaNavyBlueColor(), 0);
-    label->setText(title);
+    const auto label = styledLabel(title, resvanaSystemFourteen(), resvanaNavyBlueColor(), 0);
     const auto icon = std::make_shared<UIImageView>(UIImage::named(imageName));
     auto cell = std::make_shared<UITableViewCell>();
     addFillingSubview(*cell->contentView(), rowOf({icon, label}, 12, UIStackViewAlignment::Center), {10, 20, 10, 8});
@@ -145,8 +135,9 @@ std::shared_ptr<UIView> ConfirmationActionsTable::tableViewViewForHeaderInSectio
 {
     if (sectionAt(section) == Section::Reminder)
         return nullptr;
-    const auto label = styledLabel(resvanaHeading1Bold(), resvanaNavyBlueColor());
-    label->setText(sectionAt(section) == Section::Guide ? guideHeaderTitle() : translatedStringForTag("actions"));
+    const auto label =
+        styledLabel(sectionAt(section) == Section::Guide ? guideHeaderTitle() : translatedStringForTag("actions"),
+                    resvanaHeading1Bold(), resvanaNavyBlueColor());
     label->setTextAlignment(TextAlignment::Center);
     label->setMinimumScaleFactor(0.7);
     label->setAccessibilityTraits(TraitHeader);

@@ -46,7 +46,8 @@ void CityCell::layoutSubviews()
     const bool hasCount = !hotelCountLabel_->isHidden() && !hotelCountLabel_->text().isEmpty();
     double y = marginAbove;
     const auto place = [&](UILabel &label, double width) {
-        label.setFrame({start, y, width, std::ceil(label.sizeThatFits({width, 0}).height())});
+        label.setFrame({0, y, width, std::ceil(label.sizeThatFits({width, 0}).height())});
+        setLeading(label, start);
         y = ::bottom(label);
     };
     place(*cityNameLabel_, textWidth);
@@ -55,9 +56,8 @@ void CityCell::layoutSubviews()
     y += aboveGuide;
     place(*travelGuideLabel_, textWidth);
     hotelCountLabel_->sizeToFit();
-    setOrigin(*hotelCountLabel_,
-              {::width(*contentView()) - ::width(*hotelCountLabel_),
-               (::height(*contentView()) - ::height(*hotelCountLabel_)) / 2});
+    setTrailing(*hotelCountLabel_, 0);
+    setCenterY(*hotelCountLabel_, ::height(*contentView()) / 2);
 }
 
 QSizeF CityCell::sizeThatFits(const QSizeF &size) const

@@ -15,20 +15,14 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
-#include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIWindow.h"
-#include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
-#include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/ChildViewController.h"
-#include "UI/Presentation/Overlays/NoInternetView.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/RZCitiesOnMapViewControllerPresenter.h"
 #include "iPhoneUI/ViewControllers/Destinations/DefaultDestinations.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationAnalytics.h"
@@ -36,8 +30,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/DestinationSuggestions.h"
 #include "iPhoneUI/ViewControllers/Destinations/DeveloperKeywords.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
-
-static constexpr double clearBarHeight = 44;
+#include "iPhoneUI/ViewControllers/Destinations/SelectDestinationView.h"
 
 SelectDestinationViewController::SelectDestinationViewController(Weak<SelectDestinationViewControllerDelegate> delegate)
     : delegate_(std::move(delegate))
@@ -53,8 +46,6 @@ void SelectDestinationViewController::dismissView()
     dismissViewController(true);
 }
 
-// Layout
-
 void SelectDestinationViewController::viewDidLoad()
 {
     for (RZStableExperiment *experiment :
@@ -64,132 +55,45 @@ void SelectDestinationViewController::viewDidLoad()
         std::make_shared<DefaultDestinations>([this](DestinationScope scope) { defaultDestinationsChanged(scope); });
     suggestions_ = std::make_shared<DestinationSuggestions>([this] { showSuggestions(); });
 
-    searchBar_ = std::make_shared<UISearchBar>();
-    searchBar_->setDelegate(this);
-    searchBar_->setBarTintColor(resvanaNavyBlueColor());
-    searchBar_->setTranslucent(false);
-    searchBar_->setTintColor(Qt::white);
-    searchBar_->setShowsCancelButton(!Device::isTablet());
-    searchBar_->searchField()->setTintColor(resvanaBrightBlueColor());
-    searchBar_->searchField()->setAutocorrectionType(UITextAutocorrectionType::No);
-    destinationTable_ = std::make_shared<DestinationList>(this);
-    clearView_ = std::make_shared<UIView>();
-    clearButton_ = std::make_shared<RZCallToActionButton>();
-    clearButton_->onTap([this] { clearRecents(); });
-    noInternetView_ = std::make_shared<NoInternetView>(view()->bounds().width());
-    offlineArea_ = std::make_shared<UIView>(noInternetView_->bounds());
-    arrange();
-    if (RZCJKMarketsHelper::showClickableSearch())
-        showDestinationsForChina();
-    setTexts();
-    connectionStatusChanged(false);
+    picker_ = std::make_shared<SelectDestinationView>(view()->bounds(), this);
+    picker_->searchBar().setDelegate(this);
+    picker_->clearButton().onTap([this] { clearRecents(); });
+    addFillingSubview(*view(), picker_);
+    activate({picker_->searchBar().top() == topLayoutGuide()->bottom()});
+    if (RZCJKMarketsHelper::showClickableSearch()) {
+        picker_->addTableForChina();
+        destinationsForChina_ = std::make_shared<RZDefaultSelectDestinationForChinaDataSource>(
+            *picker_->tableForChina(), *defaultDestinations_, this);
+    }
+    picker_->showConnectionStatus(false);
 
-    connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification,
-                                                     [this](const Notification &) { connectionStatusChanged(true); });
-    keyboardMoves_ = NotificationCenter::observe(
-        UIKeyboardWillChangeFrameNotification, [this](const Notification &change) { adjustForKeyboard(change.info); });
-}
-
-void SelectDestinationViewController::arrange()
-{
-    constexpr double buttonMargin = 4;
-    const auto barBackground = std::make_shared<UIView>();
-    barBackground->setBackgroundColor(resvanaNavyBlueColor());
-    clearView_->setBackgroundColor(resvanaNavyBlueColor());
-    view()->setBackgroundColor(Qt::white);
-    offlineArea_->setClipsToBounds(true);
-    offlineArea_->addSubview(noInternetView_);
-    addConstrainedSubviews(*view(), {destinationTable_, offlineArea_, clearView_, barBackground, searchBar_});
-    for (const auto &part : view()->subviews())
-        activate({part->leading() == view()->leading(), part->trailing() == view()->trailing()});
-    addConstrainedSubviews(*clearView_, {clearButton_});
-
-    offlineHeight_ = offlineArea_->height() == 0;
-    clearPosition_ = clearView_->top() == view()->bottom();
-    activate({
-        barBackground->top() == view()->top(),
-        barBackground->bottom() == searchBar_->bottom(),
-        searchBar_->top() == topLayoutGuide()->bottom(),
-        offlineArea_->top() == searchBar_->bottom(),
-        offlineHeight_,
-        destinationTable_->top() == offlineArea_->bottom(),
-        destinationTable_->bottom() == clearView_->top(),
-        clearPosition_,
-        clearView_->height() == clearBarHeight,
-        clearButton_->top() == clearView_->top() + buttonMargin,
-        clearButton_->bottom() == clearView_->bottom() - buttonMargin,
-        clearButton_->leading() == clearView_->leading() + 2 * buttonMargin,
-        clearButton_->trailing() == clearView_->trailing() - 2 * buttonMargin,
-    });
-}
-
-void SelectDestinationViewController::showDestinationsForChina()
-{
-    tableForChina_ = std::make_shared<UITableView>();
-    tableForChina_->setBackgroundColor(resvanaGrayColor05());
-    tableForChina_->setSeparatorColor(resvanaGrayColor04());
-    destinationsForChina_ =
-        std::make_shared<RZDefaultSelectDestinationForChinaDataSource>(*tableForChina_, *defaultDestinations_, this);
-    addConstrainedSubviews(*view(), {tableForChina_});
-    activate({
-        tableForChina_->top() == destinationTable_->top(),
-        tableForChina_->bottom() == destinationTable_->bottom(),
-        tableForChina_->leading() == destinationTable_->leading(),
-        tableForChina_->trailing() == destinationTable_->trailing(),
-    });
-}
-
-void SelectDestinationViewController::setTexts()
-{
-    searchBar_->setPlaceholder(translatedStringForTag("enter_destination"));
-    searchBar_->cancelButton()->setTitle(translatedStringForTag("cancel"));
-    clearButton_->setTitle(translatedStringForTag("clear_recents"));
+    connectionChanges_ = NotificationCenter::observe(
+        kConnectionStatusNotification, [this](const Notification &) { picker_->showConnectionStatus(true); });
+    keyboardMoves_ =
+        NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
+                                    [this](const Notification &change) { picker_->adjustForKeyboard(change.info); });
 }
 
 void SelectDestinationViewController::languageChange()
 {
     if (!isViewLoaded())
         return;
-    setTexts();
+    picker_->setTexts();
     updateSearchBarScopes();
-    destinationTable_->setContent(destinationTable_->content());
-}
-
-void SelectDestinationViewController::connectionStatusChanged(bool animated)
-{
-    const bool isOffline = !ApplicationServices::shared().online();
-    view()->layoutIfNeeded();
-    noInternetView_->show(isOffline, animated, [&] {
-        offlineHeight_->setConstant(isOffline ? NoInternetView::usualHeight : 0);
-        view()->layoutIfNeeded();
-    });
-}
-
-void SelectDestinationViewController::adjustForKeyboard(const QVariantMap &info)
-{
-    if (!view()->window())
-        return;
-    const QRectF keyboard = info.value(UIKeyboardFrameEndUserInfoKey).toRectF();
-    const QRectF table = destinationTable_->convertRectTo(destinationTable_->bounds(), nullptr);
-    UIEdgeInsets insets = destinationTable_->contentInset();
-    insets.bottom = std::max(0.0, table.bottom() - keyboard.top());
-    destinationTable_->setContentInset(insets);
-    if (tableForChina_)
-        tableForChina_->setContentInset(insets);
+    picker_->list().setContent(picker_->list().content());
 }
 
 void SelectDestinationViewController::updateViews()
 {
-    const bool showsClearBar =
+    const bool showsClearButton =
         !isTyped() && destinationSearchScope_ == DestinationScope::Recents && !destinationsForChina_;
-    searchBar_->setShowsScopeBar(searchString_.size() <= 1 && !destinationsForChina_);
+    picker_->searchBar().setShowsScopeBar(searchString_.size() <= 1 && !destinationsForChina_);
     if (destinationsForChina_) {
-        tableForChina_->setHidden(isTyped());
-        destinationTable_->setHidden(!isTyped());
+        picker_->tableForChina()->setHidden(isTyped());
+        picker_->list().setHidden(!isTyped());
         destinationsForChina_->reload();
     }
-    clearPosition_->setConstant(showsClearBar ? -clearBarHeight : 0);
-    clearView_->setHidden(!showsClearBar);
+    picker_->showClearButton(showsClearButton);
 }
 
 // Lifecycle
@@ -206,14 +110,14 @@ void SelectDestinationViewController::viewWillAppear(bool animated)
         showScopeTab();
     // Show the keyboard during the transition.
     if (const auto coordinator = transitionCoordinator())
-        coordinator->animateAlongsideTransition([this](const auto &) { searchBar_->becomeFirstResponder(); });
+        coordinator->animateAlongsideTransition([this](const auto &) { picker_->searchBar().becomeFirstResponder(); });
 }
 
 void SelectDestinationViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
     RKKPITimer::sharedKPITimer().stopTimingKPI("timer_startscreen_disambiguation_open");
-    searchBar_->becomeFirstResponder();
+    picker_->searchBar().becomeFirstResponder();
     KnownCities::instance().load(); // asynchronous
     constexpr const char *experiment = "etlib_staged_experiment";
     trackStage(Device::isTablet() ? 3 : 2, experiment);
@@ -232,7 +136,7 @@ void SelectDestinationViewController::viewDidDisappear(bool animated)
 {
     UIViewController::viewDidDisappear(animated);
     searchString_.clear();
-    searchBar_->setText({});
+    picker_->searchBar().setText({});
 }
 
 // Default lists
@@ -241,8 +145,9 @@ void SelectDestinationViewController::updateSearchBarScopes()
 {
     const auto scopes = defaultDestinations_->availableScopes();
     const auto titles = mapped(scopes, [this](DestinationScope scope) { return defaultDestinations_->titleOf(scope); });
-    searchBar_->setScopeButtonTitles({titles.begin(), titles.end()});
-    searchBar_->setSelectedScopeButtonIndex(int(std::ranges::find(scopes, destinationSearchScope_) - scopes.begin()));
+    picker_->searchBar().setScopeButtonTitles({titles.begin(), titles.end()});
+    picker_->searchBar().setSelectedScopeButtonIndex(
+        int(std::ranges::find(scopes, destinationSearchScope_) - scopes.begin()));
 }
 
 void SelectDestinationViewController::searchBarSelectedScopeButtonIndexDidChange(UISearchBar &, int index)
@@ -264,14 +169,14 @@ void SelectDestinationViewController::selectScope(DestinationScope scope)
 void SelectDestinationViewController::showScopeTab()
 {
     showDefaultDestinations();
-    destinationTable_->showFromTop();
+    picker_->list().showFromTop();
     updateViews();
 }
 
 void SelectDestinationViewController::showDefaultDestinations()
 {
-    destinationTable_->setContent({.destinations = defaultDestinations_->destinationsIn(destinationSearchScope_),
-                                   .canDelete = destinationSearchScope_ == DestinationScope::Recents});
+    picker_->list().setContent({.destinations = defaultDestinations_->destinationsIn(destinationSearchScope_),
+                                .canDelete = destinationSearchScope_ == DestinationScope::Recents});
 }
 
 // The nearby list isn't reloaded while it is shown, even if the user's location changes.
@@ -282,7 +187,7 @@ void SelectDestinationViewController::defaultDestinationsChanged(DestinationScop
         destinationsForChina_->reload();
     if (isTyped() || scope != destinationSearchScope_)
         return;
-    const DestinationRows &shown = destinationTable_->content().destinations;
+    const DestinationRows &shown = picker_->list().content().destinations;
     const auto place = [](const DestinationRow &row) { return locationOf(row)->ufiWithType(); };
     const bool isBeingRead = scope == DestinationScope::AroundMe && shown.size() > 1;
     if (!isBeingRead || std::ranges::equal(shown, defaultDestinations_->destinationsIn(scope), {}, place, place))
@@ -292,7 +197,7 @@ void SelectDestinationViewController::defaultDestinationsChanged(DestinationScop
 void SelectDestinationViewController::didDeleteRow(int row)
 {
     defaultDestinations_->deleteRecent(row);
-    if (destinationTable_->content().destinations.empty())
+    if (picker_->list().content().destinations.empty())
         selectScope(DestinationScope::Popular);
     else
         updateSearchBarScopes();
@@ -343,7 +248,7 @@ bool SelectDestinationViewController::isTyped() const
 void SelectDestinationViewController::performRemoteSearch(const QString &text)
 {
     view();
-    searchBar_->setText(text);
+    picker_->searchBar().setText(text);
     remoteSearchByText(text);
 }
 
@@ -370,33 +275,33 @@ void SelectDestinationViewController::remoteSearchByText(const QString &text)
     }
     suggestions_->find(trimmed);
     showSuggestions();
-    destinationTable_->showFromTop();
+    picker_->list().showFromTop();
 }
 
 void SelectDestinationViewController::showSuggestions()
 {
     const auto &found = suggestions_->destinations();
-    destinationTable_->setContent({.destinations = {found.begin(), found.end()},
-                                   .showLoading = suggestions_->isSearching(),
-                                   .showSuggestion = suggestions_->showsNotFoundRow()});
+    picker_->list().setContent({.destinations = {found.begin(), found.end()},
+                                .showLoading = suggestions_->isSearching(),
+                                .showSuggestion = suggestions_->showsNotFoundRow()});
     updateViews();
 }
 
 void SelectDestinationViewController::searchBarSearchButtonClicked(UISearchBar &)
 {
-    searchBar_->resignFirstResponder();
+    picker_->searchBar().resignFirstResponder();
 }
 
 void SelectDestinationViewController::willBeginDragging()
 {
-    searchBar_->resignFirstResponder();
+    picker_->searchBar().resignFirstResponder();
 }
 
 // Selection
 
 void SelectDestinationViewController::didTapRow(int row, const DestinationRow *destination)
 {
-    if (destinationTable_->content().showSuggestion)
+    if (picker_->list().content().showSuggestion)
         trackSuggestionTap(row);
     else
         trackRowTap(destinationSearchScope_, row);
@@ -450,7 +355,7 @@ void SelectDestinationViewController::trackChoice(const Location &location) cons
         EventLog::skrell("destination_set_to_current_location");
     else if (defaultDestinations_->isRecent(location))
         EventLog::skrell("destination_set_to_recent");
-    if (location.isPopular() && destinationTable_->content().showSuggestion)
+    if (location.isPopular() && picker_->list().content().showSuggestion)
         trackCustomGoal(1, tagForDevice("ios_uf_disambiguation_popular_badge"));
     const auto &stay = Resvana::currentResvana();
     EventLog::skrell("destination_search",
@@ -469,7 +374,7 @@ void SelectDestinationViewController::showMapViewOfCitiesInCountry(const std::sh
         country = std::make_shared<const Country>(location->countryCode(), location->string());
     if (!mapVCPresenter_)
         mapVCPresenter_ = std::make_shared<RZCitiesOnMapViewControllerPresenter>(*this);
-    searchBar_->resignFirstResponder();
+    picker_->searchBar().resignFirstResponder();
     mapVCPresenter_->showMapViewOfCitiesInCountry(country);
 }
 
@@ -488,7 +393,7 @@ void SelectDestinationViewController::citiesOnMapViewControllerDidSelectLocation
 void SelectDestinationViewController::didCancelCitiesOnMapViewController(CitiesOnMapViewController &)
 {
     mapVCPresenter_->hideMapViewOfCitiesInCountry(true);
-    searchBar_->becomeFirstResponder();
+    picker_->searchBar().becomeFirstResponder();
 }
 
 // Current location
@@ -496,9 +401,9 @@ void SelectDestinationViewController::didCancelCitiesOnMapViewController(CitiesO
 void SelectDestinationViewController::presentLocationDeniedViewController()
 {
     const auto prompt = std::make_shared<RZLocationPermissionDeniedViewController>();
-    const QRectF currentLocation = destinationTable_->rectForRowAtIndexPath({0, 0});
-    prompt->setModalTopYPosition(destinationTable_->convertRectTo(currentLocation, view().get()).bottom());
-    searchBar_->resignFirstResponder();
+    const QRectF currentLocation = picker_->list().rectForRowAtIndexPath({0, 0});
+    prompt->setModalTopYPosition(picker_->list().convertRectTo(currentLocation, view().get()).bottom());
+    picker_->searchBar().resignFirstResponder();
     if (Device::isTablet()) {
         setPreferredContentSize({320, 640});
         attachChildViewController(*this, prompt, *view());

@@ -12,10 +12,8 @@
 
 class DefaultDestinations;
 class DestinationSuggestions;
-class NoInternetView;
 class RZCitiesOnMapViewControllerPresenter;
-class UIButton;
-class UISearchBar;
+class SelectDestinationView;
 
 // The destination picker: typed suggestions and nearby, recent and popular destinations. Present it modally.
 class SelectDestinationViewController : public UIViewController,
@@ -43,11 +41,6 @@ public:
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:
-    void arrange();
-    void setTexts();
-    void connectionStatusChanged(bool animated);
-    void adjustForKeyboard(const QVariantMap &info);
-
     // Default lists
     void updateSearchBarScopes();
     void selectScope(DestinationScope scope);
@@ -56,7 +49,6 @@ private:
     void defaultDestinationsChanged(DestinationScope scope);
     void clearRecents();
     void clearHistory();
-    void showDestinationsForChina();
 
     // Typing
     bool isTyped() const;
@@ -87,16 +79,9 @@ private:
     void didCancelCitiesOnMapViewController(CitiesOnMapViewController &) override;
 
     const Weak<SelectDestinationViewControllerDelegate> delegate_;
-    std::shared_ptr<UISearchBar> searchBar_;
-    std::shared_ptr<UIView> offlineArea_, clearView_;
-    std::shared_ptr<UIButton> clearButton_;
-    std::shared_ptr<NoInternetView> noInternetView_;
-    std::shared_ptr<DestinationList> destinationTable_;
-    // Both null unless Chinese users get one list in place of the separate ones.
-    std::shared_ptr<UITableView> tableForChina_;
+    std::shared_ptr<SelectDestinationView> picker_;
+    // Null unless Chinese users get one list in place of the separate ones.
     std::shared_ptr<RZDefaultSelectDestinationForChinaDataSource> destinationsForChina_;
-    std::shared_ptr<NSLayoutConstraint> offlineHeight_, clearPosition_;
-
     std::shared_ptr<DefaultDestinations> defaultDestinations_;
     std::shared_ptr<DestinationSuggestions> suggestions_;
     std::shared_ptr<RZCitiesOnMapViewControllerPresenter> mapVCPresenter_; // created lazily

@@ -54,8 +54,8 @@ ResvanaClouldImportViewController::tableViewCellForRowAtIndexPath(UITableView &,
 
 std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForHeaderInSection(UITableView &, int)
 {
-    const auto explanation = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
-    explanation->setText(translatedStringForTag("import_resvana_description"));
+    const auto explanation =
+        styledLabel(translatedStringForTag("import_resvana_description"), resvanaBody(), resvanaGrayColor(), 0);
     const auto header = std::make_shared<UIView>();
     addFillingSubview(*header, explanation, {16, 15, 16, 15});
     return header;

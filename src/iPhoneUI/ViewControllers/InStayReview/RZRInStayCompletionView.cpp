@@ -9,8 +9,8 @@
 RZRInStayCompletionView::RZRInStayCompletionView()
 {
     titleLabel()->setText(translatedStringForTag("in_stay_ratings_thank_you"));
-    const auto textLabel = styledLabel(resvanaBody(), resvanaGrayColor01(), 0);
-    textLabel->setText(translatedStringForTag("in_stay_ratings_dont_forget"));
+    const auto textLabel =
+        styledLabel(translatedStringForTag("in_stay_ratings_dont_forget"), resvanaBody(), resvanaGrayColor01(), 0);
     textLabel->setTextAlignment(TextAlignment::Center);
     completionView_->setVisible(false);
     const auto spacer = std::make_shared<UIView>();

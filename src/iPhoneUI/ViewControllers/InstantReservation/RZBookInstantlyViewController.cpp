@@ -12,15 +12,13 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
-#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Payment/Controls/CVCInfoViewController.h"
-#include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
-#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/Presentation/Web/WebPages.h"
 #include "UI/Reserving/SubmissionFlow.h"
 #include "iPhoneUI/ViewControllers/InstantReservation/BookInstantlyView.h"
 
@@ -222,10 +220,5 @@ void RZBookInstantlyViewController::dataSourceDidSelectTermsAndConditions()
 
 void RZBookInstantlyViewController::openExternalWebDetail(const QUrl &url)
 {
-    if (!ApplicationServices::shared().online())
-        return showNoInternetMessage();
-    RZCrashlyticsWrapper::setSelector("openExternalWebDetail", *this);
-    const auto page = std::make_shared<WebViewController>(url);
-    page->setHidesBackButton(true);
-    safePushViewController(*this, page, true);
+    pushWebPage(*this, url, "openExternalWebDetail");
 }

@@ -18,7 +18,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
-#include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Icons/Wordmark.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

@@ -16,13 +16,8 @@
 
 static void showFacebookError(const Error &error)
 {
-    if (isLoginError(error, LoginError::Cancelled))
-        return;
-    const TranslationTag fallback = isLoginError(error, LoginError::MethodUnavailable)
-        ? "sign_in_method_unavailable"_tag
-        : "generic_error_message"_tag;
-    showMessage(error.message().isEmpty() ? translatedStringForTag(fallback) : error.message(),
-                translatedStringForTag("fb_general_error"));
+    if (!isLoginError(error, LoginError::Cancelled))
+        showMessage(loginFailureText(error), translatedStringForTag("fb_general_error"));
 }
 
 ProfileActions::ProfileActions(UIViewController &screen, Weak<RZUserProfileSignoutDelegate> delegate)

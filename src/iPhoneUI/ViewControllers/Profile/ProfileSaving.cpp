@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/Profile/ProfileSaving.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Networking/RPCManager.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/StartSearch.h"

@@ -23,8 +23,7 @@ static std::shared_ptr<UIView> facilityColumn(const QStringList &texts)
 {
     const auto column = columnOf({}, RZCJKMarketsHelper::isCJKMarket() ? 8 : 4);
     for (const QString &text : texts) {
-        const auto label = styledLabel(UIFont::systemFont(13), Qt::black, 0);
-        label->setText(text);
+        const auto label = styledLabel(text, UIFont::systemFont(13), Qt::black, 0);
         column->addArrangedSubview(label);
     }
     return column;
@@ -49,8 +48,7 @@ FacilityGroupView::FacilityGroupView(const FacilityGroup &group)
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(15), facilityIconGlyphForFacilityID(group.type->ID()),
                                           resvanaNavyBlueColor());
-    const auto title = styledLabel(UIFont::systemFont(15), resvanaNavyBlueColor(), 0);
-    title->setText(group.type->string());
+    const auto title = styledLabel(group.type->string(), UIFont::systemFont(15), resvanaNavyBlueColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
     const auto texts = columnOf({title, facilityColumns(group)}, 8);
     addFillingSubview(*this, texts, {20, 39, 20, 15});

@@ -111,13 +111,11 @@ std::shared_ptr<UIView> HotelCheckinComposerViewController::makeHeader() const
     picture->loadImage();
     activate({picture->width() == pictureSide, picture->height() == pictureSide});
 
-    const auto name = styledLabel(resvanaTitleMedium(), resvanaNavyBlueColor(), 0);
-    name->setText(hotel_->localizedName());
+    const auto name = styledLabel(hotel_->localizedName(), resvanaTitleMedium(), resvanaNavyBlueColor(), 0);
     const HotelClass &stars = hotel_->hotel_class;
     std::shared_ptr<UILabel> kind = std::make_shared<RZRatingIconView>(stars.valueAsFloat(), 15, stars.isEstimated());
     if (stars.valueAsFloat() == 0) {
-        kind = styledLabel(resvanaBody(), resvanaGrayColor01());
-        kind->setText(hotel_->type ? hotel_->type->name() : QString());
+        kind = styledLabel(hotel_->type ? hotel_->type->name() : QString(), resvanaBody(), resvanaGrayColor01());
     }
     return rowOf({picture, columnOf({name, kind}, 4, UIStackViewAlignment::Leading)}, 12, UIStackViewAlignment::Center);
 }

@@ -15,9 +15,7 @@
 
 static std::shared_ptr<UILabel> label(const QString &text, const QColor &color)
 {
-    auto label = styledLabel(UIFont::systemFont(16, UIFontWeight::Medium), color, 0);
-    label->setText(text);
-    return label;
+    return styledLabel(text, UIFont::systemFont(16, UIFontWeight::Medium), color, 0);
 }
 
 // The template names the link's place, with or without braces.

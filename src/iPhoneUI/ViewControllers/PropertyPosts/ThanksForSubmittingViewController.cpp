@@ -40,11 +40,10 @@ void ThanksForSubmittingViewController::loadView()
     constexpr double margin = 24, spacing = 16;
     const auto [glyph, titleText] = iconAndTitle(kind_);
     const auto icon = labelWithCustomFont(resvanaFontWithSize(100), QChar(glyph), resvanaGreenColor());
-    const auto title = styledLabel(resvanaHeading2(), resvanaNavyBlueColor(), 0);
-    title->setText(titleText);
+    const auto title = styledLabel(titleText, resvanaHeading2(), resvanaNavyBlueColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
-    const auto message = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
-    message->setText(translatedStringForTag("ios_hp_thanks_for_message"));
+    const auto message =
+        styledLabel(translatedStringForTag("ios_hp_thanks_for_message"), resvanaSubtitle(), resvanaGrayColor01(), 0);
     for (const auto &label : {icon, title, message})
         label->setTextAlignment(TextAlignment::Center);
     const auto doneButton = makePropertyPostButton(translatedStringForTag("done"));

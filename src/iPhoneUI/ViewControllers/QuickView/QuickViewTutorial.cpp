@@ -56,8 +56,7 @@ QuickViewTutorial::~QuickViewTutorial()
 void QuickViewTutorial::addTexts()
 {
     const auto label = [](const QString &text, const UIFont &font) {
-        auto label = styledLabel(font, Qt::white, 0);
-        label->setText(text);
+        auto label = styledLabel(text, font, Qt::white, 0);
         label->setTextAlignment(TextAlignment::Center);
         return label;
     };

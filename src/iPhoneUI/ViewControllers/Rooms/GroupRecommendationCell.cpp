@@ -12,16 +12,10 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Rooms/Recommendations/RecommendationItemView.h"
 
-static std::shared_ptr<UILabel> navyLabel(const UIFont &font, const QString &text = {})
-{
-    auto label = styledLabel(font, resvanaNavyBlueColor(), 0);
-    label->setText(text);
-    return label;
-}
-
 GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
-    : recommendationLabel_(navyLabel(resvanaTitleMedium())), totalPriceLabel_(std::make_shared<UILabel>()),
-      bonusPointsNameLabel_(navyLabel(resvanaBody())),
+    : recommendationLabel_(styledLabel(resvanaTitleMedium(), resvanaNavyBlueColor(), 0)),
+      totalPriceLabel_(std::make_shared<UILabel>()),
+      bonusPointsNameLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),
       bonusPointsCountLabel_(styledLabel(resvanaBodyBold(), resvanaNavyBlueColor())), items_(columnOf({}, 10)),
       bonusPointsView_(recommendationPriceRow(bonusPointsNameLabel_, bonusPointsCountLabel_)),
       reserveButton_(std::make_shared<RZCallToActionButton>())
@@ -34,9 +28,11 @@ GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
 
     const auto separator = std::make_shared<UIView>();
     separator->setBackgroundColor(resvanaNavyBlueColor04());
-    const auto total = recommendationPriceRow(
-        navyLabel(resvanaSubtitleMedium(), translatedStringForTag("ios_group_search_reserve_total")), totalPriceLabel_);
-    const auto ownSelection = navyLabel(resvanaBody(), translatedStringForTag("ios_group_search_choose_own"));
+    const auto total = recommendationPriceRow(styledLabel(translatedStringForTag("ios_group_search_reserve_total"),
+                                                          resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0),
+                                              totalPriceLabel_);
+    const auto ownSelection =
+        styledLabel(translatedStringForTag("ios_group_search_choose_own"), resvanaBody(), resvanaNavyBlueColor(), 0);
     addFillingSubview(
         *contentView(),
         columnOf({recommendationLabel_, items_, separator, total, bonusPointsView_, reserveButton_, ownSelection}, 10),

@@ -106,8 +106,7 @@ std::shared_ptr<UIView> RoomListDataSource::tableViewViewForHeaderInSection(UITa
     const QString &text = sections_[size_t(section)].header;
     if (text.isEmpty())
         return nullptr;
-    const auto label = styledLabel(resvanaBody(), Qt::white, 2);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaBody(), Qt::white, 2);
     label->setTextAlignment(TextAlignment::Center);
     label->setMinimumScaleFactor(0.7);
     label->setAccessibilityTraits(TraitHeader);

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Locating/ResvanaLocationManagerDelegate.h"
-#include "Core/Stores/Results/SearchPrefetcher.h"
-#include "Core/Support/LoadingToken.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -14,14 +11,14 @@
 #include "iPhoneUI/ViewControllers/Search/DatesAfterDestination.h"
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeViewDelegate.h"
 #include "iPhoneUI/ViewControllers/Search/RZTestHotelsViewController.h"
+#include "iPhoneUI/ViewControllers/Search/SearchFlow.h"
 
 class UIButton;
 
-// Base class of the search forms. It edits the current stay's search and prefetches the results.
+// Base class of the search forms. It edits the current stay's search.
 class SearchOptionsViewController : public UIViewController,
                                     public StartSearch,
                                     public TranslatedScreen,
-                                    public ResvanaLocationManagerDelegate,
                                     public RZTestHotelsViewControllerDelegate,
                                     public SelectDestinationViewControllerDelegate,
                                     public RZCalendarDatePickerViewControllerDelegate,
@@ -40,16 +37,15 @@ public:
     void showCheckoutCalendar() { showCalendar(false); }
     void actionPlusNights();
     void actionMinNights();
-    void actionSearch() override;
+    void actionSearch() override { search_->actionSearch(); }
     void changeSearchDates(QDate checkin, QDate checkout) override;
 
-    // A pending search keeps waiting, for the new results.
-    void reset() override;
+    void reset() override { search_->reset(); }
     void updateStartupPage() override { actionUpdateLocation(); }
-    void actionUpdateLocation() override;
+    void actionUpdateLocation() override { search_->actionUpdateLocation(); }
     void resetDatePicker() override;
     // Debounced: starts once the search has stopped changing.
-    void downloadHotelsTimedForReason(SearchReason reason) override { prefetcher_->scheduleDownload(reason); }
+    void downloadHotelsTimedForReason(SearchReason reason) override { search_->prefetcher().scheduleDownload(reason); }
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -85,41 +81,15 @@ private:
     void observeResvana();
     void updateSearchButton();
 
-    void search();
-
-    // Results
-    SearchPrefetcher::Callbacks prefetcherCallbacks();
-    void downloadFailed(const Error &error);
-    void stopWaiting();
-    void showHotels();
-    void handoverSearchResults();
-    void actionHandleZeroHotels();
-    void offerSearchAround(const Location &hotel);
-    void showProgressBoxWithRelevantMessage();
-    void loadingViewCloseButtonPressed();
-
-    // Current location
-    bool updateResvanaDestinationWithCurrentDestination();
-    void searchAroundCurrentLocation();
-    void waitForPosition();
-    void askForPermissionToAccessLocationInformation();
-    void showNoLocationInformationError();
-    void showInaccurateLocationInformationError();
-    void checkResultsFitDestination();
-    void locationManagerDidUpdateToLocation(ResvanaLocationManager &manager, const CLLocation &position) override;
-    void locationManagerDidFailWithError(ResvanaLocationManager &manager, const Error &error) override;
-
     // Test properties
     void addTestHotelsGesture();
     void showTestHotelIDInput();
     void testHotelsViewControllerDidSelectHotelWithId(RZTestHotelsViewController &list, const QString &id) override;
     void selectDestinationViewControllerDidSelectTestHotel(SelectDestinationViewController &picker, qint64 id) override;
-    void actionTestHotel(qint64 id);
 
     // Pickers
     void showCalendar(bool forCheckin);
     void presentSelectDestination(const QString &text);
-    void setDestination(const std::shared_ptr<const Location> &destination);
     void selectDestinationViewControllerDidSelectDestination(SelectDestinationViewController &picker,
                                                              const std::shared_ptr<const Location> &chosen) override;
     void calendarDatePickerViewController(RZCalendarDatePickerViewController &picker, QDate checkin,
@@ -130,19 +100,14 @@ private:
                                                           const RZGuestInfo &guests) override;
 
     // Prompts
-    void presentLocationDeniedViewController();
     void selectTravelPurposeButtonTapped(std::function<void()> completion) override;
     void whatIsTravelPurposeButtonTapped(TravelPurpose current, std::function<void(TravelPurpose)> changed) override;
 
     std::shared_ptr<Resvana> resvana_;
     RZResvanaSearchSettings resvanaSearchSettings_;
     DatesAfterDestination datesAfterDestination_;
-
-    const std::shared_ptr<SearchPrefetcher> prefetcher_;
-    Subscription positionWait_;  // of a search around the current location
-    bool searchPressed_ = false; // results open as soon as they arrive
-
-    std::vector<Subscription> resvanaChanges_, notifications_;
+    const std::shared_ptr<SearchFlow> search_;
+    const Subscription resets_;
+    std::vector<Subscription> resvanaChanges_;
     Subscription addressChanges_;
-    LoadingToken loading_;
 };

@@ -8,7 +8,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UISearchBar.h"
-#include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"

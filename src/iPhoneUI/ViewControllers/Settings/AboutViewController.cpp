@@ -27,8 +27,7 @@ static QString releasedVersion()
 
 static std::shared_ptr<UIView> makeBuildView()
 {
-    const auto label = styledLabel(resvanaBodySmall(), resvanaGrayColor());
-    label->setText("b. " + Bundle::main()->buildNumber());
+    const auto label = styledLabel("b. " + Bundle::main()->buildNumber(), resvanaBodySmall(), resvanaGrayColor());
     label->setTextAlignment(TextAlignment::Center);
     const auto strip = std::make_shared<UIView>(QRectF(0, 0, 0, 28));
     strip->setBackgroundColor(resvanaGrayColor05());
@@ -38,8 +37,7 @@ static std::shared_ptr<UIView> makeBuildView()
 
 AboutViewController::AboutViewController() : WebViewController(QUrl())
 {
-    const auto version = styledLabel(resvanaSystemSeventeen(), Qt::white);
-    version->setText("v " + releasedVersion());
+    const auto version = styledLabel("v " + releasedVersion(), resvanaSystemSeventeen(), Qt::white);
     version->sizeToFit();
     versionButton_ = std::make_shared<UIBarButtonItem>(version);
     if (Device::isTablet())

@@ -1,6 +1,8 @@
 #include "iPhoneUI/ViewControllers/SignIn/RKCInlineSignInPresenterViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Platform/Containers/UINavigationItem.h"
+#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Presentation/ChildViewController.h"
@@ -53,7 +55,11 @@ void RKCInlineSignInPresenterViewController::setupLoginAsRootController()
 {
     const auto router = std::make_shared<RKCSignInRouterViewController>();
     router->configureWithSuccessCallback(guarded(this, [this] { setUpRealViewController(); }));
-    installSideMenuBarButtonItem(*router);
+    if (presentingViewController()) // a tablet's sheet, whose own button is in the hidden bar
+        navigationItem(*router).setLeftBarButtonItem(
+            std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
+    else
+        installSideMenuBarButtonItem(*router);
     setViewController(std::make_shared<ResvanaNavigationController>(router));
     showsSignIn_ = true;
     setOuterBarHidden(true);

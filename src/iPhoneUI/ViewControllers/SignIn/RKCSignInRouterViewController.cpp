@@ -207,11 +207,7 @@ void RKCSignInRouterViewController::loginFailed(const Error &error)
 {
     if (isLoginError(error, LoginError::Cancelled))
         return;
-    const TranslationTag fallback = isLoginError(error, LoginError::MethodUnavailable)
-        ? "sign_in_method_unavailable"_tag
-        : "generic_error_message"_tag;
-    showMessage(error.message().isEmpty() ? translatedStringForTag(fallback) : error.message(),
-                translatedStringForTag("login_failed_title"));
+    showMessage(loginFailureText(error), translatedStringForTag("login_failed_title"));
     GoogleAnalyticsHelper::trackEvent("PR - Sign in failed", "Post Resvana Error", analyticsLabel(error));
     EventLog::skrell("native_signin_account_failed__to_graphite", error);
 }

@@ -110,8 +110,7 @@ void StartupViewController::showSellingPoints()
     for (const QString &text : uniqueSellingPointStrings()) {
         const auto tick = labelWithCustomFont(resvanaFontWithSize(18), "ricon-tickfull", resvanaGreenColor());
         tick->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-        const auto label = styledLabel(resvanaSystemFourteen(), resvanaGrayColor01(), 0);
-        label->setText(text);
+        const auto label = styledLabel(text, resvanaSystemFourteen(), resvanaGrayColor01(), 0);
         sellingPoints_->addArrangedSubview(rowOf({tick, label}, 10, UIStackViewAlignment::Center));
     }
 }

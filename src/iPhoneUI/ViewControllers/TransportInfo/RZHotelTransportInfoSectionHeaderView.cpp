@@ -7,8 +7,7 @@
 
 static std::shared_ptr<UILabel> journeyPointLabel(const QString &name)
 {
-    const auto label = styledLabel(resvanaHeading1Light(), resvanaNavyBlueColor(), 0);
-    label->setText(name);
+    const auto label = styledLabel(name, resvanaHeading1Light(), resvanaNavyBlueColor(), 0);
     label->setAccessibilityTraits(TraitHeader);
     return label;
 }
@@ -16,8 +15,7 @@ static std::shared_ptr<UILabel> journeyPointLabel(const QString &name)
 RZHotelTransportInfoSectionHeaderView::RZHotelTransportInfoSectionHeaderView(const QString &startPoint,
                                                                              const QString &endPoint)
 {
-    const auto arrow = styledLabel(resvanaSubtitle(), resvanaGrayColor02());
-    arrow->setText("↓");
+    const auto arrow = styledLabel("↓", resvanaSubtitle(), resvanaGrayColor02());
     arrow->setIsAccessibilityElement(false);
     contentView()->setBackgroundColor(Qt::white);
     addFillingSubview(*contentView(), columnOf({journeyPointLabel(startPoint), arrow, journeyPointLabel(endPoint)}, 2),

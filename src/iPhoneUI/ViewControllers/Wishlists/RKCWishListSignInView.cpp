@@ -32,8 +32,8 @@ static std::shared_ptr<UIView> heading()
 // "or" between two lines.
 static std::shared_ptr<UIView> separator()
 {
-    const auto label = styledLabel(resvanaBody(), resvanaGrayColor());
-    label->setText(translatedStringForTag("fb_connect_separator_or").toLower());
+    const auto label =
+        styledLabel(translatedStringForTag("fb_connect_separator_or").toLower(), resvanaBody(), resvanaGrayColor());
     keepNaturalWidth(*label);
     const auto dashes = std::array{std::make_shared<UIView>(), std::make_shared<UIView>()};
     const auto row = rowOf({dashes[0], label, dashes[1]}, 12, UIStackViewAlignment::Center);

@@ -12,7 +12,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Cells/RZTableViewCell.h"

@@ -32,7 +32,8 @@ protected:
     }
     static RZOfflineGuideIndex waitForDownload(qint64 ufi)
     {
-        EXPECT_TRUE(waitFor([&] { return !downloader().isGuideDownloading(ufi); }));
+        // Under a sanitizer, the servers take this long to make the archives.
+        EXPECT_TRUE(waitFor([&] { return !downloader().isGuideDownloading(ufi); }, 120000));
         return downloader().offlineGuideIndexForUFI(ufi).value_or(RZOfflineGuideIndex());
     }
 

@@ -219,6 +219,23 @@ TEST_F(MessageThreadTests, PageRequestedBeforeReadMarkDoesNotMakeMessagesUnread)
     EXPECT_EQ(inbox().numberOfUnreadMessagesInThread(*thread->thread()), 0);
 }
 
+TEST_F(MessageThreadTests, InboxShowsStoredThreadsWithoutConnection)
+{
+    writeAsProperty("Welcome");
+    bool isRefreshed = false;
+    inbox().refreshThreads([&](bool, const Error &) { isRefreshed = true; });
+    ASSERT_TRUE(waitFor([&] { return isRefreshed; }));
+    const auto thread = openThread(); // its messages are loaded after everything has been stored
+    thread->loadPersistedMessagesIfNeeded();
+    ASSERT_TRUE(waitFor([&] { return !thread->isLoadingPersistedMessages(); }));
+
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    const auto afterRestart = std::make_shared<P2GMessageThreadsViewModel>();
+    EXPECT_TRUE(waitFor([&] { return afterRestart->indexOfThreadWithIdentifier(number) >= 0; }));
+    EXPECT_EQ(afterRestart->count(), inbox().count());
+    EXPECT_EQ(afterRestart->unreadThreadsCount(), inbox().unreadThreadsCount());
+}
+
 TEST_F(MessageThreadTests, ShowsNothingOfAnotherAccount)
 {
     const auto thread = openThread();

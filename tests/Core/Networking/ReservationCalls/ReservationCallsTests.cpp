@@ -1,3 +1,4 @@
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ListeningServer.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/ReservationCalls/ResvanaChangeRequests.h"
@@ -10,13 +11,6 @@
 class ReservationCallsTests : public ListeningServer
 {
 protected:
-    static Error errorOf(const std::function<RequestHandle(ResvanaUpdateCompletion)> &call)
-    {
-        std::optional<Error> result;
-        const RequestHandle handle = call([&](const Error &error) { result = error; });
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-        return result.value_or(Error());
-    }
     static void send(const RZKRequisition &request)
     {
         EXPECT_FALSE(errorOf([&](auto done) {

@@ -1,3 +1,4 @@
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Notifications/Settings/RZNotificationSettingsManager.h"
 #include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
@@ -13,17 +14,11 @@ protected:
 
     Error refresh()
     {
-        std::optional<Error> ended;
-        const RequestHandle request = manager.refresh([&](const Error &error) { ended = error; });
-        EXPECT_TRUE(waitFor([&] { return ended.has_value(); }));
-        return ended.value_or(Error());
+        return errorOf([&](auto ended) { return manager.refresh(ended); });
     }
     Error update(const QString &type, bool isEnabled)
     {
-        std::optional<Error> ended;
-        manager.updateNotificationType(type, isEnabled, [&](const Error &error) { ended = error; });
-        EXPECT_TRUE(waitFor([&] { return ended.has_value(); }));
-        return ended.value_or(Error());
+        return errorOf([&](auto ended) { manager.updateNotificationType(type, isEnabled, ended); });
     }
     bool isFirstEnabled() const { return manager.settings().at(0).notifications.at(0).isEnabled; }
 

@@ -1,3 +1,4 @@
+#include "Core/Networking/ErrorOf.h"
 #include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
 #include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
@@ -15,10 +16,7 @@ class OlderPhotoReviewTests : public PhotoReviewsUnderTest
 protected:
     Error add(size_t type, const QImage &image) const
     {
-        std::optional<Error> result;
-        savePhoto(number, type, image, image, [&](const Error &error) { result = error; });
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-        return result.value_or(Error());
+        return errorOf([&](auto saved) { savePhoto(number, type, image, image, saved); });
     }
     RZPhotoReview review() const { return loadReviewForResvana(number); }
 };

@@ -1,3 +1,4 @@
+#include "Core/Networking/ErrorOf.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/URLLoading/TestServer.h"
@@ -17,10 +18,7 @@ QImage picture(QColor color = Qt::red)
 
 Error addPhoto(RZRPhotoReview &review, const QImage &image, const QString &tag)
 {
-    std::optional<Error> result;
-    review.setImage(image, tag, [&](const Error &error) { result = error; });
-    EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-    return result.value_or(Error());
+    return errorOf([&](auto saved) { review.setImage(image, tag, saved); });
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
 #include "Core/PhotoReviews/Uploads/RZRMultipartFormData.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/AppFolders.h"
 
 #include <QDirIterator>
@@ -29,6 +30,13 @@ protected:
     bool areUploaded() const
     {
         return std::ranges::all_of(review()->photos(), [](const auto &photo) { return photo->uploaded(); });
+    }
+    static bool isAnyTaskRunning()
+    {
+        const QDateTime tomorrow = Calendar::now().addDays(1);
+        return !RZRCoreDataController::sharedController()
+                    .backgroundTasksWithStartDateBeforeDate(tomorrow, State::Running)
+                    .empty();
     }
 };
 
@@ -97,11 +105,11 @@ TEST_F(PhotoUploadTests, RetriesFailedStepsAndLaterContinues)
         addPhotos({"room"});
         EXPECT_FALSE(submit());
         if (each.isEnough) {
-            waitFor([&] { return areUploaded(); }, 500);
+            EXPECT_TRUE(waitFor([] { return !isAnyTaskRunning(); }));
             EXPECT_FALSE(areUploaded());
             lifecycle->run(AppEvent::ConnectionChanged);
         }
-        EXPECT_TRUE(waitFor([&] { return areUploaded(); }, 5000));
+        EXPECT_TRUE(waitFor([&] { return areUploaded(); }));
         expectArrived(QStringList(++photo, "room"));
         servers().faults().clear();
     }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/Prices/PriceInformationLoader.h"
@@ -50,11 +51,8 @@ protected:
 
     Error loadPrices()
     {
-        std::optional<Error> result;
         PriceInformationLoader loader;
-        loader.load(stay, [&](const Error &error) { result = error; });
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-        return result.value();
+        return errorOf([&](auto loaded) { loader.load(stay, loaded); });
     }
 
     static size_t countOnDevice() { return AggregateResvanaCloud::instance()->resvanas().size(); }

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
@@ -26,23 +27,15 @@ protected:
         return {made["bn"].toString(), made["pincode"].toString()};
     }
 
-    template <class Call>
-    static Error resultOf(Call call)
-    {
-        std::optional<Error> result;
-        call([&](const auto &...arguments) { result = std::get<sizeof...(arguments) - 1>(std::tie(arguments...)); });
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-        return result.value_or(Error());
-    }
     Error refresh()
     {
-        const Error error = resultOf([&](auto done) { store->refreshResvanas(done); });
+        const Error error = errorOf([&](auto done) { store->refreshResvanas(done); });
         EXPECT_TRUE(waitFor([&] { return !store->isDownloadingMoreResvanas(); }));
         return error;
     }
     Error add(const Booking &booking, const std::optional<RZGuestDetails> &guest = {})
     {
-        return resultOf([&](auto done) { store->addResvana(booking.number, booking.pin, guest, done); });
+        return errorOf([&](auto done) { store->addResvana(booking.number, booking.pin, guest, done); });
     }
     void signIn(qint64 account)
     {
@@ -113,7 +106,7 @@ TEST_F(ResvanaCloudTests, DownloadsTwoPagesAndTheThirdOnRequest)
 {
     signIn(DemoAccount::Frequent);
     EXPECT_EQ(store->resvanas().size(), 20u);
-    EXPECT_FALSE(resultOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
+    EXPECT_FALSE(errorOf([&](auto done) { EXPECT_TRUE(store->downloadMoreResvanas(done)); }));
     EXPECT_EQ(store->resvanas().size(), 25u);
     EXPECT_FALSE(store->downloadMoreResvanas());
 }
@@ -226,8 +219,7 @@ TEST_F(ResvanaCloudTests, LinksDeviceReservationToFirstAccountOnly)
     signIn(DemoAccount::Member);
     EXPECT_FALSE(refresh());
     EXPECT_FALSE(isLinkedTo("member@example.com"));
-    EXPECT_FALSE(resultOf([&](auto done) { store->refreshResvana(*stored(booking), done); }))
-        << "uses the device store";
+    EXPECT_FALSE(errorOf([&](auto done) { store->refreshResvana(*stored(booking), done); })) << "uses the device store";
 }
 
 TEST_F(ResvanaCloudTests, RemovesOnlyAfterServerAccepts)
@@ -236,9 +228,9 @@ TEST_F(ResvanaCloudTests, RemovesOnlyAfterServerAccepts)
     signIn(DemoAccount::Plain);
     const auto remove = [&](auto done) { store->removeResvana(*stored(booking), done); };
     injectFault({{"fault", "body"}, {"body", QVariantMap{{"ok", 0}}}, {"calls", "mobile.unlinkResvana"}, {"times", 1}});
-    EXPECT_EQ(resultOf(remove), resvanaCloudError(ResvanaChangeRefused));
+    EXPECT_EQ(errorOf(remove), resvanaCloudError(ResvanaChangeRefused));
     ASSERT_TRUE(stored(booking));
-    EXPECT_FALSE(resultOf(remove));
+    EXPECT_FALSE(errorOf(remove));
     reopenOffline();
     EXPECT_FALSE(stored(booking));
     EXPECT_EQ(store->resvanas().size(), 9u);
@@ -256,7 +248,7 @@ TEST_F(ResvanaCloudTests, KeepsListWhenResponseHasNoResult)
 TEST_F(ResvanaCloudTests, SignOutFailsWaitingCallsAndEmptiesStore)
 {
     signIn(DemoAccount::Plain);
-    const Error error = resultOf([&](auto done) {
+    const Error error = errorOf([&](auto done) {
         store->refreshResvanas(done);
         TestAccount::signOut();
     });
@@ -270,7 +262,7 @@ TEST_F(ResvanaCloudTests, SignOutFailsWaitingCallsAndEmptiesStore)
 TEST_F(ResvanaCloudTests, RefreshInsideCompletionStartsNewRun)
 {
     signIn(DemoAccount::Plain);
-    EXPECT_FALSE(resultOf(
+    EXPECT_FALSE(errorOf(
         [&](auto done) { store->refreshResvanas([&, done](const auto &...) { store->refreshResvanas(done); }); }));
     EXPECT_FALSE(store->isRefreshingResvanas());
 }
@@ -293,7 +285,7 @@ TEST_F(ResvanaCloudTests, MigratesLegacyReservationsOnce)
     KeyValueStorage::defaultStorage().storeObject(QVariantMap{{"a", legacy}}, "resvanas", KeyValueStorageRecentsDomain);
     reopenOffline();
     ASSERT_TRUE(stored({"12345", {}}));
-    EXPECT_FALSE(resultOf([&](auto done) { store->removeResvana(*stored({"12345", {}}), done); }));
+    EXPECT_FALSE(errorOf([&](auto done) { store->removeResvana(*stored({"12345", {}}), done); }));
     reopenOffline();
     EXPECT_TRUE(store->resvanas().empty());
 }

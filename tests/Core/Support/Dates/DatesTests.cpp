@@ -1,4 +1,5 @@
 #include "Core/Support/Dates/Dates.h"
+#include "Core/Support/Dates/EpochTime.h"
 
 #include <gtest/gtest.h>
 
@@ -55,4 +56,12 @@ TEST_F(DatesTests, ParsesThreeServerDateFormats)
     const QTimeZone tokyo("Asia/Tokyo");
     EXPECT_EQ(dateFromJSONString("2018-03-01 10:00:00", tokyo), utc("2018-03-01T01:00:00"));
     EXPECT_EQ(dateFromJSONString("2018-03-01 10:00:00 +0100", tokyo), utc("2018-03-01T09:00:00"));
+}
+
+TEST_F(DatesTests, RefusesNumbersTooLargeForADate)
+{
+    EXPECT_EQ(dateFromEpochSeconds(1.5), QDateTime({1970, 1, 1}, {0, 0, 1, 500}, Qt::UTC));
+    for (const double seconds : {-1e303, 1e11, std::nan("")})
+        EXPECT_FALSE(dateFromEpochSeconds(seconds).isValid()) << seconds;
+    EXPECT_FALSE(dateFromEpochSeconds(std::nullopt).isValid());
 }

@@ -1,3 +1,4 @@
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -10,12 +11,6 @@ namespace {
 class AspiringMemberBannerTests : public ScreensUnderTest, public ServersUnderTest
 {
 protected:
-    static void signIn(const QString &email)
-    {
-        RZUserProfileService::instance().loginWithEmail(email, demoPassword(), [](const Error &) {});
-        ASSERT_TRUE(waitFor([] { return RZUserProfileService::instance().isAuthenticated(); }));
-    }
-
     const ExperimentVariant experiment{"lumaro_show_aspiring_lumaro_view_v2_iphone", 1};
 };
 
@@ -27,7 +22,7 @@ TEST_F(AspiringMemberBannerTests, ShowsRemainingStaysUntilSignOut)
     driver.open(banner);
     EXPECT_TRUE(banner->view()->isHidden());
 
-    signIn("three@example.com");
+    signInToDemoAccount("three@example.com");
     driver.waitFor("2 more stays and you're a Lumaro member");
     driver.settle();
     EXPECT_FALSE(banner->view()->isHidden());

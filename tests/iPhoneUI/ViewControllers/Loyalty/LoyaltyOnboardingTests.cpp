@@ -1,3 +1,4 @@
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Account/Loyalty/RZLumaroOnboardingInfo.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Networking/ServersUnderTest.h"
@@ -13,11 +14,6 @@ namespace {
 class LoyaltyOnboardingTests : public ScreensUnderTest, public ServersUnderTest
 {
 protected:
-    static void signIn(const QString &email)
-    {
-        RZUserProfileService::instance().loginWithEmail(email, demoPassword(), [](const Error &) {});
-        ASSERT_TRUE(waitFor([] { return RZUserProfileService::instance().isAuthenticated(); }));
-    }
     void openStartScreen()
     {
         start = std::make_shared<UIViewController>();
@@ -45,7 +41,7 @@ std::shared_ptr<UIViewController> onboardingWithPhotos()
 
 TEST_F(LoyaltyOnboardingTests, IntroducesMemberOnce)
 {
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     openStartScreen();
     driver.waitFor(heading("Congratulations!"));
     driver.settle();
@@ -64,7 +60,7 @@ TEST_F(LoyaltyOnboardingTests, IntroducesMemberOnce)
 
 TEST_F(LoyaltyOnboardingTests, WaitsUntilTheStartScreenIsInFront)
 {
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     openStartScreen();
     navigation->pushViewController(std::make_shared<UIViewController>(), false);
     driver.settle();
@@ -75,7 +71,7 @@ TEST_F(LoyaltyOnboardingTests, WaitsUntilTheStartScreenIsInFront)
 
 TEST_F(LoyaltyOnboardingTests, DropsPhotosWhenMemberSignsOut)
 {
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     openStartScreen();
     RZUserProfileService::instance().logout();
     EXPECT_FALSE(waitFor([this] { return bool(start->presentedViewController()); }, 500));

@@ -13,7 +13,7 @@ protected:
     // Embeds the details in a scrolling screen, as the profile does.
     void openDetailsOf(const QString &email, const QSizeF &window)
     {
-        signIn(email);
+        signInToDemoAccount(email);
         driver.closeWindow();
         driver.openWindow(window);
         const auto screen = std::make_shared<UIViewController>();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Account/Editing/RZUserProfileData.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
@@ -21,18 +22,9 @@ protected:
         driver.openWindow({375, 2400});
     }
 
-    void signIn(const QString &email)
-    {
-        std::optional<Error> result;
-        RZUserProfileService::instance().loginWithEmail(email, demoPassword(),
-                                                        [&](const Error &error) { result = error; });
-        ASSERT_TRUE(waitFor([&] { return result.has_value(); }));
-        ASSERT_FALSE(*result);
-    }
-
     void openEditorOf(const QString &email)
     {
-        signIn(email);
+        signInToDemoAccount(email);
         openEditor();
     }
     void openEditor()

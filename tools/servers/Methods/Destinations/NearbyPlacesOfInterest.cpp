@@ -9,6 +9,8 @@ static QVariant nearbyPlacesOfInterest(const ServerCall &call, World &world)
     const CLLocationCoordinate2D centre{call.number("latitude"), call.number("longitude")};
     const double kilometres = std::clamp(call.number("radius_km", 2), 0.0, widestSearch);
     QVariantList places;
+    if (!CLLocationCoordinate2DIsValid(centre))
+        return places;
     for (const Landmark &landmark : world.streets().landmarksAround(centre, 1000 * kilometres)) {
         const bool isRailway = landmark.kind == MapFeature::RailwayStation;
         if (!isRailway && landmark.kind != MapFeature::MetroStation)

@@ -1,5 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Guides/GuideFacts.h"
 #include "servers/Methods/Notifications/NotificationSettings.h"
 #include "servers/Methods/Notifications/Pushes.h"
 #include "servers/Methods/Phrases.h"
@@ -23,8 +24,24 @@ const WorldProperty *propertyOf(const std::optional<StoredRecord> &reservation, 
     return reservation ? world.property(reservation->values["hotel_id"].toLongLong()) : nullptr;
 }
 
+QVariantList recommendedSights(const WorldGuide &guide, const ServerCall &call)
+{
+    constexpr int count = 3;
+    QVariantList sights;
+    for (const GuidePlace *sight : guide.places(GuidePlace::Landmark)) {
+        if (sights.size() == count)
+            break;
+        sights += QVariantMap{{"id", QString::number(sight->id)},
+                              {"title", sight->name},
+                              {"text", sight->street},
+                              {"image", call.webURL(u'/' + guidePhotoPath(sight->photoIds().first(), false))},
+                              {"tags", QStringList{phrase("guide_" + sight->subject, call.language())}}};
+    }
+    return sights;
+}
+
 QVariantMap argumentsOf(const QVariantMap &notification, const std::optional<StoredRecord> &reservation,
-                        const WorldProperty *property, const ServerCall &call)
+                        const WorldProperty *property, const ServerCall &call, World &world)
 {
     const QString action = notification["action"].toString();
     QVariantMap arguments;
@@ -40,11 +57,14 @@ QVariantMap argumentsOf(const QVariantMap &notification, const std::optional<Sto
         arguments.insert("ufi", property->city->place().id);
     if (action == "open-url")
         arguments.insert("url", call.webURL("/general." + call.language() + ".html?tmpl=docs/about"));
-    if (action == "recommendation")
+    if (action == "recommendation") {
+        const WorldGuide *guide = property ? world.guide(property->city->place().id) : nullptr;
+        const QVariantList sights = guide ? recommendedSights(*guide, call) : QVariantList();
         arguments.insert({{"title", phrase("notification_recommendation_title", call.language())},
                           {"text", phrase("notification_recommendation_text", call.language())},
-                          {"icon", QString()},
-                          {"landmarks", QVariantList()}});
+                          {"icon", sights.value(0).toMap()["image"]},
+                          {"landmarks", sights}});
+    }
     arguments.insert(notification["args"].toMap());
     return arguments;
 }
@@ -60,7 +80,7 @@ QVariantMap notificationResponse(const StoredRecord &notification, const ServerC
         {"clicked", int(notification.values["clicked"].toBool())},
         {"viewed", int(notification.values["viewed"].toBool())},
         {"action",
-         QVariantMap{{"id", action}, {"args", argumentsOf(notification.values, reservation, property, call)}}}};
+         QVariantMap{{"id", action}, {"args", argumentsOf(notification.values, reservation, property, call, world)}}}};
     if (notification.values["incomplete"].toBool())
         return response;
     const QString tag = "notification_" + QString(action).replace('-', '_');
@@ -69,7 +89,7 @@ QVariantMap notificationResponse(const StoredRecord &notification, const ServerC
     if (!city && property)
         city = &property->city->place();
     const PhraseValues names{{"property", property ? property->name() : QString()},
-                             {"city", city ? city->name : QString()}};
+                             {"city", city ? world.atlas().name(*city, call.language()) : QString()}};
     response.insert("title", phrase(tag + "_title", call.language(), names));
     response.insert("body", phrase(tag + "_text", call.language(), names));
     return response;

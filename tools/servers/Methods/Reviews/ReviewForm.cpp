@@ -21,7 +21,7 @@ QString reviewForm(const QString &language)
         html += label("question_" + aspect);
         for (int points = 1; points <= 4; ++points) {
             html +=
-                QString("<label><input type=\"radio\" name=\"%1\" value=\"%2\"%3> %4</label>&emsp;")
+                QString("<label><input type=\"radio\" name=\"%1\" value=\"%2\"%3> %4</label>&nbsp;&nbsp; ")
                     .arg(aspect, QString::number(points), points == 3 ? " checked" : "", QString::number(points * 2.5));
         }
     }

@@ -1,20 +1,11 @@
 #pragma once
 
-#include "Core/Networking/Requests/RZKRequestConfig2.h"
+#include "Core/Networking/Requests/ReservationChanges/RZKNewDatesRequestConfig.h"
 
 // Checks new dates without changing the reservation.
-class RZKCanModifyHotelReservationRequestConfig : public RZKRequestConfig2
+class RZKCanModifyHotelReservationRequestConfig : public RZKNewDatesRequestConfig
 {
 public:
-    RZKCanModifyHotelReservationRequestConfig(const QString &bn, QDate newCheckin, QDate newCheckout,
-                                              const QString &pincode);
+    using RZKNewDatesRequestConfig::RZKNewDatesRequestConfig;
     QString receiver() const override { return "mobile.canModifyHotelReservation"; }
-    const Fields &fields() const override;
-
-    QString bn; // the reservation number
-    QDate newCheckin;
-    QDate newCheckout;
-    QString pincode;
-    quint8 allowPast = unset;
-    quint8 is24hr = unset;
 };

@@ -1,19 +1,10 @@
 #pragma once
 
-#include "Core/Networking/Requests/RZKRequestConfig2.h"
+#include "Core/Networking/Requests/ReservationChanges/RZKNewDatesRequestConfig.h"
 
-class RZKChangeHotelReservationRequestConfig : public RZKRequestConfig2
+class RZKChangeHotelReservationRequestConfig : public RZKNewDatesRequestConfig
 {
 public:
-    RZKChangeHotelReservationRequestConfig(const QString &bn, QDate newCheckin, QDate newCheckout,
-                                           const QString &pincode);
+    using RZKNewDatesRequestConfig::RZKNewDatesRequestConfig;
     QString receiver() const override { return "mobile.changeHotelReservation"; }
-    const Fields &fields() const override;
-
-    QString bn; // the reservation number
-    QDate newCheckin;
-    QDate newCheckout;
-    QString pincode;
-    quint8 allowPast = unset;
-    quint8 is24hr = unset;
 };

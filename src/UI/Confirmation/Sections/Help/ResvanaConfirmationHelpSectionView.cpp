@@ -3,6 +3,7 @@
 #include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/Confirmation/Contact/SupportNumbers.h"
 #include "Core/Confirmation/Contact/TravelPurposeUpdate.h"
+#include "Core/Confirmation/Summary/TravelPurposeTitle.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -60,16 +61,6 @@ std::shared_ptr<UIView> manageResvanaRow(const std::shared_ptr<UIButton> &button
                   confirmationLabel(translatedStringForTag("manage_resvana_description"), resvanaBody())},
                  2);
     return sectionRowWithButtons(texts, button, UIStackViewAlignment::Center);
-}
-
-QString travelPurposeTitle(TravelPurpose purpose)
-{
-    switch (purpose) {
-    case TravelPurpose::Business: return translatedStringForTag("ios_bb_pb_business_trip");
-    case TravelPurpose::Leisure: return translatedStringForTag("ios_bb_pb_leisure_trip");
-    case TravelPurpose::NotGiven: break;
-    }
-    return translatedStringForTag("ios_bb_pb_mark_travel_purpose");
 }
 
 } // namespace

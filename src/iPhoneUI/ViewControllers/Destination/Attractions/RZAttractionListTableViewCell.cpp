@@ -18,12 +18,10 @@ RZAttractionListTableViewCell::RZAttractionListTableViewCell(const UIFont &title
     thumbnail->setAccessibilityElementsHidden(true);
     showStayPhoto(*thumbnail, content.photoURL);
 
-    const auto title = styledLabel(titleFont, resvanaGrayColor01(), 2);
-    title->setText(content.title);
+    const auto title = styledLabel(content.title, titleFont, resvanaGrayColor01(), 2);
     // Its second line goes first where there isn't enough room.
     title->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh - 1, UILayoutConstraintAxis::Vertical);
-    const auto subtitle = styledLabel(resvanaBody(), resvanaGrayColor(), 2);
-    subtitle->setText(content.subtitle);
+    const auto subtitle = styledLabel(content.subtitle, resvanaBody(), resvanaGrayColor(), 2);
     const auto tags = std::make_shared<TagListView>(6);
     for (const auto &tag : content.tags)
         tags->addSubview(tag);
@@ -43,13 +41,7 @@ RZAttractionListTableViewCell::RZAttractionListTableViewCell(const UIFont &title
 
 std::shared_ptr<UILabel> tagForNearestLandmarkCellWithText(const QString &text)
 {
-    const auto tag = std::make_shared<RZInsetLabel>();
-    tag->setTextInsets({1, 3, 1, 3});
-    tag->setFont(resvanaBodySmall());
-    tag->setTextColor(Qt::white);
+    const auto tag = badgeLabel(resvanaBodySmall(), resvanaYellowColor(), {1, 3, 1, 3}, 2);
     tag->setText(text.toUpper());
-    tag->setBackgroundColor(resvanaYellowColor());
-    tag->layer()->setCornerRadius(2);
-    tag->setClipsToBounds(true);
     return tag;
 }

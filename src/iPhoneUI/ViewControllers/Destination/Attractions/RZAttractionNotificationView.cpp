@@ -12,14 +12,6 @@
 #include "UI/Trips/StayPhoto.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/Weather/RZWeatherIcons.h"
 
-static std::shared_ptr<UILabel> centeredLabel(const QString &text, const UIFont &font, const QColor &color)
-{
-    const auto label = styledLabel(font, color, 0);
-    label->setText(text);
-    label->setTextAlignment(TextAlignment::Center);
-    return label;
-}
-
 RZAttractionNotificationView::RZAttractionNotificationView(const QString &title, const QString &message,
                                                            const QUrl &icon)
     : titleLabel_(centeredLabel(title, resvanaHeading3Light(), resvanaGrayColor01())),

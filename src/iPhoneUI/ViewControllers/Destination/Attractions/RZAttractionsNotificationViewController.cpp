@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -16,14 +17,8 @@ static constexpr int shownRecommendations = 3;
 
 static std::shared_ptr<UILabel> recommendationTag(const QString &text)
 {
-    const auto tag = std::make_shared<RZInsetLabel>();
-    tag->setTextInsets({4, 5, 4, 5});
-    tag->setFont(resvanaBodyMedium());
-    tag->setTextColor(Qt::white);
+    const auto tag = badgeLabel(resvanaBodyMedium(), resvanaYellowColor(), {4, 5, 4, 5}, 3);
     tag->setText(text);
-    tag->setBackgroundColor(resvanaYellowColor());
-    tag->layer()->setCornerRadius(3);
-    tag->setClipsToBounds(true);
     return tag;
 }
 

@@ -18,8 +18,8 @@ DestinationFooterView::DestinationFooterView(std::function<void(const QString &e
     : UIView({0, 0, 0, footerHeight}), hotelPhoto_(std::make_shared<ShadedPhotoView>())
 {
     setBackgroundColor(resvanaGrayColor05());
-    const auto enjoyYourStay = styledLabel(resvanaHeading4Thin(), Qt::white, 0);
-    enjoyYourStay->setText(translatedStringForTag("ios_pb_myres_enjoy_your_stay"));
+    const auto enjoyYourStay =
+        styledLabel(translatedStringForTag("ios_pb_myres_enjoy_your_stay"), resvanaHeading4Thin(), Qt::white, 0);
     enjoyYourStay->setTextAlignment(TextAlignment::Center);
     enjoyYourStay->setUserInteractionEnabled(true); // otherwise the photo behind it takes the touches
     addFillingSubview(*this, hotelPhoto_, {frameWidth, frameWidth, frameWidth, frameWidth});

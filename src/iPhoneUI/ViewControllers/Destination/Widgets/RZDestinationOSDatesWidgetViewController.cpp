@@ -16,8 +16,7 @@ static const QString datesEntryPoint = QStringLiteral("dates");
 static std::shared_ptr<UIView> dateColumn(const QString &caption, const QDateTime &moment, const QTimeZone &zone)
 {
     const auto label = [](const QString &text, const UIFont &font, const QColor &color) {
-        const auto made = styledLabel(font, color);
-        made->setText(text);
+        const auto made = styledLabel(text, font, color);
         made->setMinimumScaleFactor(0.5);
         return made;
     };

@@ -15,8 +15,7 @@ std::shared_ptr<UITableViewCell> makeWidgetRow(const std::shared_ptr<UIView> &co
 
 std::shared_ptr<UITableViewCell> makeHeadingRow(const QString &text)
 {
-    const auto label = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaBody(), resvanaGrayColor(), 0);
     const auto row = makeWidgetRow(label, {14, 20, 8, 20});
     row->setAccessibilityTraits(TraitHeader);
     return row;
@@ -24,8 +23,7 @@ std::shared_ptr<UITableViewCell> makeHeadingRow(const QString &text)
 
 std::shared_ptr<UITableViewCell> makeLinkRow(const QString &text)
 {
-    const auto label = styledLabel(resvanaSubtitle(), resvanaBrightBlueColor(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaSubtitle(), resvanaBrightBlueColor(), 0);
     const auto row = makeWidgetRow(label, {13, 20, 13, 10});
     row->setSelectionStyle(UITableViewCellSelectionStyle::Default);
     row->setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);

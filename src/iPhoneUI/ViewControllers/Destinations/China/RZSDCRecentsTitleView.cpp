@@ -14,8 +14,8 @@ RZSDCRecentsTitleView::RZSDCRecentsTitleView(std::function<void()> clear)
 {
     constexpr double margin = 15;
     setBackgroundColor(Qt::white);
-    const auto title = styledLabel(resvanaBody(), resvanaGrayColor());
-    title->setText(translatedStringForTag("ios_sidebar_menu_searched"));
+    const auto title =
+        styledLabel(translatedStringForTag("ios_sidebar_menu_searched"), resvanaBody(), resvanaGrayColor());
     title->setAccessibilityTraits(TraitHeader);
     clearButton_->titleLabel()->setFont(resvanaBodySmall());
     clearButton_->setTitleColor(resvanaGrayColor());

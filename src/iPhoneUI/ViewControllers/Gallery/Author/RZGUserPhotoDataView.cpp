@@ -1,19 +1,12 @@
 #include "iPhoneUI/ViewControllers/Gallery/Author/RZGUserPhotoDataView.h"
 
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-#include <QTextBoundaryFinder>
-
 static constexpr double authorAvatarSize = 36;
-
-static QString initialOfName(const QString &name)
-{
-    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, name);
-    return name.left(characters.toNextBoundary()).toUpper();
-}
 
 RZGUserPhotoDataView::RZGUserPhotoDataView()
     : nameLabel_(styledLabel(resvanaSubtitle(), Qt::white, 0)), infoLabel_(styledLabel(resvanaBody(), Qt::white, 0)),

@@ -2,15 +2,14 @@
 
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Support/CountryCode.h"
+#include "Core/Support/Dates/EpochTime.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 static QString countryAndDate(const RZGReviewPhotoInfo &info)
 {
     QStringList parts{CountryCode(info.countryCode).name()};
-    if (info.timestamp != 0) {
-        const QDateTime completed = QDateTime::fromSecsSinceEpoch(qint64(info.timestamp), Qt::UTC);
-        parts += inDisplayFormat(completed, DisplayFormat::dMMMy, dateStyleDayMonthYear);
-    }
+    if (info.timestamp != 0)
+        parts += inDisplayFormat(dateFromEpochSeconds(info.timestamp), DisplayFormat::dMMMy, dateStyleDayMonthYear);
     parts.removeAll(QString());
     return parts.join(", ");
 }

@@ -11,8 +11,7 @@
 RZBookInstantlyCVCCell::RZBookInstantlyCVCCell()
 {
     setIsAccessibilityElement(false); // its field and its button are
-    const auto title = styledLabel(resvanaBody(), resvanaNavyBlueColor());
-    title->setText(translatedStringForTag("cvc_code"));
+    const auto title = styledLabel(translatedStringForTag("cvc_code"), resvanaBody(), resvanaNavyBlueColor());
     title->setIsAccessibilityElement(false); // the field has the same name
     keepNaturalWidth(*title);
     setUpTextField();

@@ -15,8 +15,8 @@ RZBookInstantlyGuestNameCell::RZBookInstantlyGuestNameCell()
       emailLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0))
 {
     const QString guest = translatedStringForTag("guest");
-    const auto title = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
-    title->setText(QLocale(currentLanguageLocale()).toUpper(guest.left(1)) + guest.mid(1));
+    const auto title = styledLabel(QLocale(currentLanguageLocale()).toUpper(guest.left(1)) + guest.mid(1),
+                                   resvanaBody(), resvanaGrayColor(), 0);
     emailLabel_->setLineBreakMode(LineBreakMode::CharWrapping);
     addFillingSubview(*contentView(), columnOf({title, guestNameLabel_, emailLabel_}, 8),
                       {margin, margin, margin, margin});

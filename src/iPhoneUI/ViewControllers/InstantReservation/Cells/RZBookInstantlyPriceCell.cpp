@@ -15,8 +15,8 @@ RZBookInstantlyPriceCell::RZBookInstantlyPriceCell()
       priceInUserCurrencyLabel_(styledLabel(resvanaBodySmallSemibold(), resvanaBrightBlueColor())),
       policiesLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor(), 0))
 {
-    const auto title = styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0);
-    title->setText(translatedStringForTag("total_price_label"));
+    const auto title =
+        styledLabel(translatedStringForTag("total_price_label"), resvanaSubtitle(), resvanaNavyBlueColor(), 0);
     keepNaturalWidth(*priceLabel_);
     keepNaturalWidth(*priceInUserCurrencyLabel_);
     const auto total = rowOf({title, priceInUserCurrencyLabel_, priceLabel_}, 8, UIStackViewAlignment::FirstBaseline);

@@ -13,8 +13,7 @@ RZCheckInOutDateView::RZCheckInOutDateView(const QString &title)
     : dateLabel_(styledLabel(resvanaHeading1(), resvanaNavyBlueColor(), 0)),
       weekdayAndTimeLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0))
 {
-    const auto titleLabel = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
-    titleLabel->setText(title);
+    const auto titleLabel = styledLabel(title, resvanaBody(), resvanaGrayColor(), 0);
     for (const auto &label : {titleLabel, dateLabel_, weekdayAndTimeLabel_})
         label->setTextAlignment(TextAlignment::Center);
     addFillingSubview(*this, columnOf({titleLabel, dateLabel_, weekdayAndTimeLabel_}));

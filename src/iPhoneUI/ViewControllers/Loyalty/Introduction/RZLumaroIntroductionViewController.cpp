@@ -42,21 +42,13 @@ std::shared_ptr<UILabel> paragraph(const UIFont &font, const QColor &color, Tran
     return label;
 }
 
-std::shared_ptr<UILabel> centeredLine(const UIFont &font, const QColor &color, const QString &text)
-{
-    const auto label = styledLabel(font, color, 0);
-    label->setTextAlignment(TextAlignment::Center);
-    label->setText(text);
-    return label;
-}
-
 std::shared_ptr<UIView> logoSection()
 {
     AttributedString logo(QChar(0xB017), {.color = resvanaGrayColor()});
     logo.append(AttributedString(QChar(0xB214), {.color = resvanaYellowColor()}));
     const auto name = labelWithCustomFont(resvanaFontWithSize(30), {});
     name->setAttributedText(logo);
-    const auto slogan = centeredLine(resvanaSubtitle(), resvanaGrayColor(), {});
+    const auto slogan = centeredLabel({}, resvanaSubtitle(), resvanaGrayColor());
     slogan->setAttributedText(AttributedString(translatedStringForTag("lu_product_slogan"), {.kerning = 1}));
     return section(Qt::white, {40, 10, 40, 10}, {centered(name), slogan}, 8);
 }
@@ -116,17 +108,17 @@ std::shared_ptr<UIView> RZLumaroIntroductionViewController::memberSection()
 {
     const auto badge =
         columnOf({centered(std::make_shared<UIImageView>(RZDotLumaroIcon(40, RZDotLumaroIcon::Style::White).image())),
-                  centeredLine(resvanaSubtitle(), Qt::white, translatedStringForTag("lu_product_slogan"))},
+                  centeredLabel(translatedStringForTag("lu_product_slogan"), resvanaSubtitle(), Qt::white)},
                  8);
     if (settings_.forAspiringLumaro)
         return section(resvanaYellowColor(), {50, sideMargin, 50, sideMargin}, {badge}, 0);
 
     const QString firstName = orEmpty(RZUserProfileService::instance().userProfile()).firstName;
-    const auto greeting = centeredLine(resvanaHeading1(), Qt::white,
-                                       translatedStringForTag("lu_product_you_are_lumaro", firstName).trimmed());
+    const auto greeting = centeredLabel(translatedStringForTag("lu_product_you_are_lumaro", firstName).trimmed(),
+                                        resvanaHeading1(), Qt::white);
     greeting->setNumberOfLines(1);
     greeting->setMinimumScaleFactor(0.5);
-    const auto plate = centeredLine(resvanaSubtitle(), Qt::white, translatedStringForTag("lu_product_look_for_plate"));
+    const auto plate = centeredLabel(translatedStringForTag("lu_product_look_for_plate"), resvanaSubtitle(), Qt::white);
     const auto texts = columnOf({columnOf({greeting, plate}, 5), badge}, 40);
     if (!settings_.didSelectSearchNow || Device::isTablet())
         return section(resvanaYellowColor(), {20, sideMargin, 50, sideMargin}, {texts}, 0);

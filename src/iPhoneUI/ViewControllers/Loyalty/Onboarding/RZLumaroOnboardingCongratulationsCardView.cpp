@@ -67,8 +67,7 @@ RZLumaroOnboardingCongratulationsCardView::RZLumaroOnboardingCongratulationsCard
 void RZLumaroOnboardingCongratulationsCardView::addBubble(const UIImage &image, const QString &city)
 {
     const auto photo = std::make_shared<RZCheckmarkedView>(image, checkMark(), QPointF(10.0 / 3, 5));
-    const auto label = styledLabel(resvanaBody(), Qt::white, 2);
-    label->setText(city);
+    const auto label = styledLabel(city, resvanaBody(), Qt::white, 2);
     label->setTextAlignment(TextAlignment::Center);
     photo->setAlpha(0);
     photo->setTransform(QTransform::fromScale(0, 0));

@@ -14,8 +14,8 @@ RZLumaroOnboardingTitleView::RZLumaroOnboardingTitleView()
     const double screenWidth = UIScreen::main().bounds().width();
     const auto logo = std::make_shared<UIImageView>(
         RZDotLumaroIcon(std::ceil(screenWidth * 0.125), RZDotLumaroIcon::Style::White).image());
-    const auto slogan = styledLabel(UIFont::systemFont(std::ceil(screenWidth * 0.04375)), Qt::white);
-    slogan->setText(translatedStringForTag("lu_product_slogan"));
+    const auto slogan = styledLabel(translatedStringForTag("lu_product_slogan"),
+                                    UIFont::systemFont(std::ceil(screenWidth * 0.04375)), Qt::white);
     slogan->setTextAlignment(TextAlignment::Center);
 
     const auto topSpacer = std::make_shared<UILayoutGuide>();

@@ -10,8 +10,7 @@
 
 RZTextTableViewCell::RZTextTableViewCell(const QString &text)
 {
-    const auto label = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaSubtitle(), resvanaGrayColor01(), 0);
     addFillingSubview(*contentView(), label, {12, 15, 12, 15});
 }
 

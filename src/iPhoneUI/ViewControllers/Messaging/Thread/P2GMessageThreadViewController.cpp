@@ -6,9 +6,7 @@
 #include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
 #include "Core/Messaging/Texts/MessageThreadTexts.h"
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
-#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
-#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -34,6 +32,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GMessageThreadHeaderView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Bubbles/P2GBubbleView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
 
@@ -78,6 +77,7 @@ bool P2GMessageThreadViewController::isThreadVisible(const QString &threadIdenti
 P2GMessageThreadViewController::P2GMessageThreadViewController(std::shared_ptr<P2GMessageThreadViewModel> viewModel,
                                                                KeyboardModes keyboardModes)
     : viewModel_(std::move(viewModel)), requestsViewModel_(viewModel_->requestsViewModel()),
+      reservation_(std::make_shared<ThreadReservation>(viewModel_, [this] { reservationChanged(); })),
       dataSource_(std::make_shared<P2GMessageThreadDataSource>(viewModel_, this)),
       specialRequestsController_(std::make_shared<P2GSpecialRequestsController>(viewModel_, this)),
       tableView_(std::make_shared<P2GMessageTableView>()),
@@ -238,7 +238,7 @@ void P2GMessageThreadViewController::threadChanged()
     updateNoMessagesView();
     dataSource_->setAverageResponseTimeString(thread ? longLocalizedResponseTimeString(*thread) : QString());
     updateCallButton();
-    findResvana();
+    reservation_->find();
 }
 
 void P2GMessageThreadViewController::showTitle()
@@ -319,57 +319,24 @@ void P2GMessageThreadViewController::presentToastForError(const Error &error, Fa
 
 // Reservation
 
-void P2GMessageThreadViewController::findResvana()
+void P2GMessageThreadViewController::reservationChanged()
 {
-    const auto cloud = AggregateResvanaCloud::instance();
-    if (const auto stored = cloud->storedResvanaWithIdentifier(viewModel_->threadIdentifier()))
-        return setResvana(stored);
-    if (!viewModel_->thread() || resvana_ || std::exchange(isFindingResvana_, true))
-        return;
-    const auto ended = guarded(this, [this](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &) {
-        isFindingResvana_ = false;
-        if (resvana)
-            setResvana(resvana);
-    });
-    P2GMessageThreadsViewModel::sharedModel().authorise(
-        viewModel_->threadIdentifier(), [cloud, ended](const P2GResvanaNumberPinPair &pair, const Error &error) {
-            if (error)
-                ended(nullptr, error);
-            else
-                cloud->addResvana(pair.resvanaNumber, pair.pinCode, {}, ended);
-        });
-}
-
-void P2GMessageThreadViewController::setResvana(const std::shared_ptr<RZCompletedResvana> &resvana)
-{
-    resvana_ = resvana;
-    headerView_->setCanTapTitle(resvana->hotel && resvana->hotel->hotel_id > 0);
+    const auto &hotel = reservation_->resvana()->hotel;
+    headerView_->setCanTapTitle(hotel && hotel->hotel_id > 0);
     showTitle();
     updateCallButton();
-    if (isStayOver() && isVisible())
+    if (reservation_->isStayOver() && isVisible())
         handleReadonlyChanged();
-}
-
-bool P2GMessageThreadViewController::isStayOver() const
-{
-    return resvana_ && (resvana_->cancelled || resvana_->isPast());
-}
-
-QString P2GMessageThreadViewController::phoneNumber() const
-{
-    if (const auto &thread = viewModel_->thread(); thread && !thread->hotelPhone.isEmpty())
-        return thread->hotelPhone;
-    return resvana_ && resvana_->hotel ? resvana_->hotel->phoneNumber : QString();
 }
 
 void P2GMessageThreadViewController::updateCallButton()
 {
-    callButton_->setEnabled(!phoneNumber().isEmpty());
+    callButton_->setEnabled(!reservation_->phoneNumber().isEmpty());
 }
 
 void P2GMessageThreadViewController::openProperty()
 {
-    open(*this, HotelWithIDRoute{resvana_->hotel->hotel_id});
+    open(*this, HotelWithIDRoute{reservation_->resvana()->hotel->hotel_id});
 }
 
 // Rows

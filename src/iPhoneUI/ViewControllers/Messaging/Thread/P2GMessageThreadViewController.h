@@ -15,7 +15,7 @@ class P2GMessageThreadHeaderView;
 class P2GMessageThreadResponseHeader;
 class P2GMessageToastView;
 class P2GSpecialRequestsController;
-class RZCompletedResvana;
+class ThreadReservation;
 class UIAlertController;
 class UIBarButtonItem;
 
@@ -81,11 +81,7 @@ private:
     void markVisibleMessagesAsRead();
     void presentToastForError(const Error &error, Failure failure);
 
-    // The reservation, which may have to be downloaded
-    void findResvana();
-    void setResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
-    bool isStayOver() const;
-    QString phoneNumber() const;
+    void reservationChanged();
     void updateCallButton();
     void openProperty();
 
@@ -142,10 +138,9 @@ private:
 
     const std::shared_ptr<P2GMessageThreadViewModel> viewModel_;
     const std::shared_ptr<P2GMessageThreadRequestsViewModel> requestsViewModel_;
+    const std::shared_ptr<ThreadReservation> reservation_;
     const std::shared_ptr<P2GMessageThreadDataSource> dataSource_;
     const std::shared_ptr<P2GSpecialRequestsController> specialRequestsController_;
-    std::shared_ptr<RZCompletedResvana> resvana_;
-    bool isFindingResvana_ = false;
 
     const std::shared_ptr<P2GMessageTableView> tableView_;
     const std::shared_ptr<P2GMessageThreadHeaderView> headerView_;

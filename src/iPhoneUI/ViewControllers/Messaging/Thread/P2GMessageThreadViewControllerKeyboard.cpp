@@ -6,6 +6,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GSpecialRequestHeaderView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Bubbles/P2GBubbleView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
 
@@ -103,7 +104,7 @@ void P2GMessageThreadViewController::handleReadonlyChanged()
     if (!messageInputView_->textViewIsFirstResponder())
         becomeFirstResponder();
     // Nothing can be requested any more for such a stay.
-    if (isStayOver()) {
+    if (reservation_->isStayOver()) {
         if (keyboardModes_.size() > 1)
             createTabs({Message});
     } else if (pushAlert_.expired()) {

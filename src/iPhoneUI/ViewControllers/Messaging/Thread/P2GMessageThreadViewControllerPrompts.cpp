@@ -21,6 +21,7 @@
 #include "UI/Presentation/Popups/RZPopupController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 
 #include <QUrl>
 
@@ -76,7 +77,7 @@ void P2GMessageThreadViewController::errorButtonPressedForMessage(const std::sha
         {translatedStringForTag("delete"), [this, text] { viewModel_->deleteMessages({text}); }, true},
         {translatedStringForTag("p2g_ios_direct_msg_didnt_send_again"),
          [this] { viewModel_->resendAllUnsentMessages(); }}};
-    if (!phoneNumber().isEmpty())
+    if (!reservation_->phoneNumber().isEmpty())
         actions.push_back({.title = translatedStringForTag("ios_pb_call_property"),
                            .work = [this] { callPropertyAction(); },
                            .raisesKeyboard = false});
@@ -104,7 +105,7 @@ void P2GMessageThreadViewController::specialRequestsControllerSpecialRequestAlre
     } else {
         actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_request_again"), proceed});
     }
-    if (!phoneNumber().isEmpty())
+    if (!reservation_->phoneNumber().isEmpty())
         actions.push_back({.title = translatedStringForTag("ios_p2g_send_duplicate_call_button"),
                            .work = [this] { callPropertyAction(); },
                            .raisesKeyboard = false});
@@ -126,7 +127,7 @@ void P2GMessageThreadViewController::specialRequestsControllerDidChooseRequestWi
 {
     std::vector<SheetAction> actions{{translatedStringForTag("ios_p2g_entrypoint_resvana_msg_cta"),
                                       [this] { setKeyboardMode(P2GThreadKeyboardMode::Message); }}};
-    if (!phoneNumber().isEmpty())
+    if (!reservation_->phoneNumber().isEmpty())
         actions.push_back({.title = translatedStringForTag("ios_p2g_send_duplicate_call_button"),
                            .work = [this] { callPropertyAction(); },
                            .raisesKeyboard = false});
@@ -137,7 +138,7 @@ void P2GMessageThreadViewController::callPropertyAction()
 {
     GoogleAnalyticsHelper::trackEvent("Action", "iOS Messaging", "Call Proptery");
     messageInputView_->makeTextViewResignFirstResponder();
-    callPhone(phoneNumber());
+    callPhone(reservation_->phoneNumber());
 }
 
 // Charges

@@ -11,13 +11,13 @@
 
 RZRUserReviewDetailPropertyResponseView::RZRUserReviewDetailPropertyResponseView()
     : bodyLabel_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)),
-      hotelNameLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor())),
+      hotelNameLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),
       dateLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor01()))
 {
     using namespace ReviewSpacing;
     constexpr double photoSide = 40;
-    const auto titleLabel = styledLabel(resvanaBodyMedium(), resvanaGrayColor01(), 0);
-    titleLabel->setText(translatedStringForTag("ios_property_response_header"));
+    const auto titleLabel = styledLabel(translatedStringForTag("ios_property_response_header"), resvanaBodyMedium(),
+                                        resvanaGrayColor01(), 0);
     titleLabel->setAccessibilityTraits(TraitHeader);
     photoImageView_->setBackgroundColor(resvanaGrayColor05());
     photoImageView_->setContentMode(UIViewContentMode::ScaleAspectFill);

@@ -79,6 +79,7 @@ void RZRUserReviewDetailViewController::showReview()
 // The size of the thumbnails follows from the width of the screen.
 void RZRUserReviewDetailViewController::viewDidLayoutSubviews()
 {
+    reviewDetailView_->layoutIfNeeded();
     RZRReviewPhotosView &grid = reviewDetailView_->reviewView().photoGridView();
     const QSizeF size = grid.itemSize(grid.bounds().width());
     if (grid.tapHandler && size.width() > 0 && std::exchange(photoSide_, size.width()) != size.width())

@@ -41,8 +41,7 @@ std::shared_ptr<UIView> sectionText(const QString &text, const UIFont &font, con
     if (text.isEmpty())
         return nullptr;
     const auto view = std::make_shared<UIView>();
-    const auto label = styledLabel(font, resvanaGrayColor(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, font, resvanaGrayColor(), 0);
     addFillingSubview(*view, label, margins);
     return view;
 }
@@ -69,8 +68,8 @@ void RZNotificationSettingsTableViewController::viewDidLoad()
         navigationItem(*this).setLeftBarButtonItem(
             std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
     }
-    const auto description = styledLabel(resvanaBodySmall(), resvanaGrayColor(), 0);
-    description->setText(translatedStringForTag("ios_pb_settings_notifications_section_description"));
+    const auto description = styledLabel(translatedStringForTag("ios_pb_settings_notifications_section_description"),
+                                         resvanaBodySmall(), resvanaGrayColor(), 0);
     header_ = tableMargin(description, {16, 16, 0, 16});
     const auto feedbackButton = std::make_shared<UIButton>();
     feedbackButton->setTitle(translatedStringForTag("ios_pb_settings_notifications_lightbox_header"));
@@ -166,8 +165,7 @@ void RZNotificationSettingsTableViewController::showErrorLabel(const QString &te
     table.setTableHeaderView(nullptr);
     table.setTableFooterView(nullptr);
     table.reloadData();
-    const auto label = styledLabel(resvanaBodyBold(), resvanaGrayColor(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaBodyBold(), resvanaGrayColor(), 0);
     label->setTextAlignment(TextAlignment::Center);
     const auto background = std::make_shared<UIView>();
     addFillingSubview(*background, label, {16, 32, 16, 32});

@@ -9,8 +9,7 @@
 #include "Platform/Containers/UINavigationItem.h"
 #include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
-#include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/Presentation/Web/WebPages.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/AddPhotos/RZRAddPhotosView.h"
 
 static constexpr auto uploadFixExperiment = "ugc_launchpad_photo_upload_fix";
@@ -64,9 +63,7 @@ void RZRAddPhotosViewController::submit()
 
 void RZRAddPhotosViewController::openTermsAndConditions()
 {
-    presentViewController(std::make_shared<ResvanaNavigationController>(
-                              std::make_shared<WebViewController>(ServerURLFunctions::privacyPolicyPageURL())),
-                          true);
+    presentWebPage(*this, ServerURLFunctions::privacyPolicyPageURL());
 }
 
 void RZRAddPhotosViewController::complete(bool isSubmitted)

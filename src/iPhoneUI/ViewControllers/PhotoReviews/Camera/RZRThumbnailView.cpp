@@ -12,8 +12,7 @@ RZRThumbnailView::RZRThumbnailView(const QString &title)
       activityIndicatorView_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::White))
 {
     constexpr double margin = 5, imageSize = 60;
-    const auto titleLabel = styledLabel(resvanaBody(), Qt::white, 2);
-    titleLabel->setText(title);
+    const auto titleLabel = styledLabel(title, resvanaBody(), Qt::white, 2);
     titleLabel->setTextAlignment(TextAlignment::Center);
     imageView_->setBackgroundColor(Qt::black);
     imageView_->setContentMode(UIViewContentMode::ScaleAspectFill);

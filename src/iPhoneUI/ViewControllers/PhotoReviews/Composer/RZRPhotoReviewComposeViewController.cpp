@@ -7,8 +7,7 @@
 #include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UIImageView.h"
-#include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/Presentation/Web/WebPages.h"
 #include "UI/Reviews/Controls/RZRPopupView.h"
 #include "UI/Reviews/Controls/ReviewImages.h"
 #include "UI/Reviews/Rating/RZRCompletionView.h"
@@ -90,9 +89,7 @@ void RZRPhotoReviewComposeViewController::askForCamera()
 
 void RZRPhotoReviewComposeViewController::openPrivacyPolicy()
 {
-    presentViewController(std::make_shared<ResvanaNavigationController>(
-                              std::make_shared<WebViewController>(ServerURLFunctions::privacyPolicyPageURL())),
-                          true);
+    presentWebPage(*this, ServerURLFunctions::privacyPolicyPageURL());
 }
 
 // End

@@ -37,8 +37,7 @@ RZPRSummaryViewController::RZPRSummaryViewController(const QString &resvanaId, c
 void RZPRSummaryViewController::loadView()
 {
     const auto label = [](const QString &text, const UIFont &font, int lines) {
-        auto label = styledLabel(font, resvanaNavyBlueColor01(), lines);
-        label->setText(text);
+        auto label = styledLabel(text, font, resvanaNavyBlueColor01(), lines);
         label->setTextAlignment(TextAlignment::Center);
         return label;
     };

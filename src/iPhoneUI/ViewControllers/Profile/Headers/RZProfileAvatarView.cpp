@@ -6,7 +6,6 @@
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Profile/Headers/HeaderLayout.h"
 
 const SSVShippedLayout RZProfileAvatarView::shippedLayout("RZProfileAvatarView", &RZProfileAvatarView::makeLayout);

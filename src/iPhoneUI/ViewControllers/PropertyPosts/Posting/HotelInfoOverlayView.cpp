@@ -13,17 +13,14 @@ static std::shared_ptr<UILabel> makeRatingOrType(const Hotel &hotel)
     const HotelClass &stars = hotel.hotel_class;
     if (stars.valueAsInteger() > 0)
         return std::make_shared<RZRatingIconView>(stars.valueAsFloat(), 15, stars.isEstimated());
-    auto type = styledLabel(resvanaBody(), QColor(255, 255, 255, 128));
-    type->setText(hotel.type ? hotel.type->name() : QString());
-    return type;
+    return styledLabel(hotel.type ? hotel.type->name() : QString(), resvanaBody(), QColor(255, 255, 255, 128));
 }
 
 HotelInfoOverlayView::HotelInfoOverlayView(const Hotel &hotel, bool gradientBackground)
 {
     constexpr double margin = 10;
     const QColor shade(0, 0, 0, 179);
-    const auto name = styledLabel(resvanaHeader2(), Qt::white, 2);
-    name->setText(hotel.localizedName());
+    const auto name = styledLabel(hotel.localizedName(), resvanaHeader2(), Qt::white, 2);
     addFillingSubview(*this, columnOf({name, makeRatingOrType(hotel)}, margin / 2, UIStackViewAlignment::Leading),
                       {margin, margin, margin, margin});
     if (!gradientBackground) {

@@ -30,12 +30,11 @@ static std::shared_ptr<UIView> nameAndPrice(const Hotel &hotel)
 
 static std::shared_ptr<UIView> infoSection(const QuickViewInfo &info, int numberOfNights)
 {
-    const auto title = styledLabel(resvanaBodyLight(), resvanaGrayColor(), 0);
-    title->setText(pluralizedStringForTag("ios_quick_view_nights_perfect", numberOfNights));
+    const auto title = styledLabel(pluralizedStringForTag("ios_quick_view_nights_perfect", numberOfNights),
+                                   resvanaBodyLight(), resvanaGrayColor(), 0);
     const auto icon = labelWithCustomFont(resvanaFontWithSize(13), info.glyph, resvanaBrightBlueColor());
     activate({icon->width() == 17});
-    const auto text = styledLabel(resvanaBodyLight(), resvanaGrayColor01(), 0);
-    text->setText(info.text);
+    const auto text = styledLabel(info.text, resvanaBodyLight(), resvanaGrayColor01(), 0);
     return columnOf({title, rowOf({icon, text}, 6, UIStackViewAlignment::Center)}, 4);
 }
 

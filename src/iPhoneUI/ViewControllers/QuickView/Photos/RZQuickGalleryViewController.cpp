@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/QuickView/Photos/RZQuickGalleryViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/Photos/RZHotelDescriptionPhotosCache.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Scrolling/UICollectionView.h"

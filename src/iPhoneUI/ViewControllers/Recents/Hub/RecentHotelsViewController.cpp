@@ -154,8 +154,7 @@ double RecentHotelsViewController::tableViewHeightForHeaderInSection(UITableView
 
 std::shared_ptr<UIView> RecentHotelsViewController::tableViewViewForHeaderInSection(UITableView &, int section)
 {
-    const auto label = styledLabel(resvanaHeader2(), Qt::white);
-    label->setText(list_->sectionTitle(section));
+    const auto label = styledLabel(list_->sectionTitle(section), resvanaHeader2(), Qt::white);
     label->setTextAlignment(TextAlignment::Center);
     label->setAccessibilityTraits(TraitHeader);
     auto header = std::make_shared<UIView>();

@@ -1,15 +1,13 @@
 #include "iPhoneUI/ViewControllers/Reserving/Base/FormInformation.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/Payment/Controls/RZSecureZoneHeaderView.h"
-#include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
-#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/Presentation/Web/WebPages.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
 
 void showExplanationForType(ResvanaDetailType type)
@@ -40,10 +38,5 @@ void showRoomConditions(UIViewController &form, const ResvanaDetail &detail)
 
 void openExternalWebDetail(UIViewController &form, const QUrl &url)
 {
-    if (!ApplicationServices::shared().online())
-        return showNoInternetMessage();
-    const auto page = std::make_shared<WebViewController>(url);
-    page->setHidesBackButton(true);
-    RZCrashlyticsWrapper::setSelector("openExternalWebDetail", form);
-    safePushViewController(form, page, true);
+    pushWebPage(form, url, "openExternalWebDetail");
 }

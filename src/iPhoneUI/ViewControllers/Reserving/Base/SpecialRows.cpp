@@ -19,8 +19,7 @@
 
 static std::shared_ptr<UIView> formSectionHeader(const QString &title)
 {
-    const auto label = styledLabel(resvanaSystemFourteen(), resvanaGrayColor01(), 0);
-    label->setText(title.toUpper());
+    const auto label = styledLabel(title.toUpper(), resvanaSystemFourteen(), resvanaGrayColor01(), 0);
     label->setAccessibilityLabel(title);
     label->setAccessibilityTraits(TraitHeader);
     auto header = std::make_shared<UIView>();

@@ -15,8 +15,8 @@ RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellSt
     const auto logo = std::make_shared<UIImageView>(RZLumaroTubeIcon({.discount = true, .lumaroPlate = false}).image());
     logo->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     logo->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    const auto title = styledLabel(UIFont::systemFont(12), resvanaGrayColor01(), 0);
-    title->setText(translatedStringForTag("lumaro_discount_included_in_price"));
+    const auto title = styledLabel(translatedStringForTag("lumaro_discount_included_in_price"), UIFont::systemFont(12),
+                                   resvanaGrayColor01(), 0);
     const auto container = std::make_shared<UIView>();
     container->setBackgroundColor(Qt::white);
     addFillingSubview(*container, rowOf({logo, title}, spacing, UIStackViewAlignment::Center),

@@ -2,18 +2,10 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
-
-static std::shared_ptr<UILabel> label(const UIFont &font, const QColor &color)
-{
-    auto label = std::make_shared<UILabel>();
-    label->setFont(font);
-    label->setTextColor(color);
-    label->setNumberOfLines(0);
-    return label;
-}
 
 static void showText(UILabel &label, const QString &text)
 {
@@ -71,9 +63,9 @@ void RZSearchAssistantTableViewCell::load()
 std::shared_ptr<UIView> RZSearchAssistantTableViewCell::makeCard(const std::shared_ptr<UIView> &picture)
 {
     constexpr double gap = 5, margin = 12;
-    headerLabel_ = label(resvanaTitleMedium(), resvanaNavyBlueColor());
-    titleLabel_ = label(resvanaBody(), resvanaGrayColor01());
-    subtitleLabel_ = label(resvanaBodySmall(), resvanaGrayColor());
+    headerLabel_ = styledLabel(resvanaTitleMedium(), resvanaNavyBlueColor(), 0);
+    titleLabel_ = styledLabel(resvanaBody(), resvanaGrayColor01(), 0);
+    subtitleLabel_ = styledLabel(resvanaBodySmall(), resvanaGrayColor(), 0);
     const auto answers = std::make_shared<AnswerButtons>();
     yesButton_ = answers->firstButton();
     noButton_ = answers->secondButton();

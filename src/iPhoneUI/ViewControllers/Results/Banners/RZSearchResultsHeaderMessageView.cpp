@@ -3,14 +3,14 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
-#include "iPhoneUI/ViewControllers/Results/Banners/CenteredLabel.h"
 
 RZSearchResultsHeaderMessageView::RZSearchResultsHeaderMessageView()
-    : contentView_(std::make_shared<UIView>()), titleLabel_(centeredLabel(resvanaHeading1())),
-      textLabel_(centeredLabel(resvanaSubtitleLight())), answers_(std::make_shared<AnswerButtons>()),
-      readMoreOverlay_(std::make_shared<RZReadMoreOverlayView>())
+    : contentView_(std::make_shared<UIView>()), titleLabel_(centeredLabel({}, resvanaHeading1(), resvanaGrayColor01())),
+      textLabel_(centeredLabel({}, resvanaSubtitleLight(), resvanaGrayColor01())),
+      answers_(std::make_shared<AnswerButtons>()), readMoreOverlay_(std::make_shared<RZReadMoreOverlayView>())
 {
     setClipsToBounds(true);
     contentView_->setBackgroundColor(Qt::white);

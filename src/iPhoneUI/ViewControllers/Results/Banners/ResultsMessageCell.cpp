@@ -4,13 +4,14 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "iPhoneUI/ViewControllers/Results/Banners/CenteredLabel.h"
 
 ResultsMessageCell::ResultsMessageCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier),
       iconLabel_(labelWithCustomFont(resvanaFontWithSize(68), {}, resvanaGrayColor03())),
-      titleLabel_(centeredLabel(resvanaHeading1Light())), textLabel_(centeredLabel(resvanaSubtitle())),
+      titleLabel_(centeredLabel({}, resvanaHeading1Light(), resvanaGrayColor01())),
+      textLabel_(centeredLabel({}, resvanaSubtitle(), resvanaGrayColor01())),
       button_(std::make_shared<RUIButton>(RUIButtonStylePrimaryOutlined))
 {
     constexpr double margin = 24;

@@ -16,8 +16,7 @@ public:
     ActionButton(const QString &glyph, const QString &title)
         : icon(labelWithCustomFont(resvanaFontWithSize(30), glyph, Qt::white))
     {
-        const auto caption = styledLabel(resvanaSubtitleMedium(), Qt::white);
-        caption->setText(title);
+        const auto caption = styledLabel(title, resvanaSubtitleMedium(), Qt::white);
         caption->setMinimumScaleFactor(0.7);
         const auto column = columnOf({icon, caption}, 6, UIStackViewAlignment::Center);
         column->setUserInteractionEnabled(false);

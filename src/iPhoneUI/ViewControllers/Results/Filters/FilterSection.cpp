@@ -8,8 +8,7 @@
 
 static std::shared_ptr<UILabel> sectionHeading(const QString &title)
 {
-    const auto label = styledLabel(resvanaBoldParagraph(), resvanaNavyBlueColor(), 0);
-    label->setText(title);
+    const auto label = styledLabel(title, resvanaBoldParagraph(), resvanaNavyBlueColor(), 0);
     label->setAccessibilityTraits(TraitHeader);
     return label;
 }

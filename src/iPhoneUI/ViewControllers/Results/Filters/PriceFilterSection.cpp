@@ -3,6 +3,7 @@
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIButton.h"
@@ -58,7 +59,7 @@ QString PriceFilterSection::textForValue(double value) const
 QString PriceFilterSection::textForRange(const FilterRange &range) const
 {
     const int nights = orEmpty(results_.searchOptions()).numberOfNights();
-    const QString unit = translatedStringForTag(nights == 1 ? "night"_tag : "nights"_tag);
+    const QString unit = nightsWord(nights);
     if (range.minimum && range.maximum)
         return localizedPriceFilterFormat(textForValue(*range.minimum), textForValue(*range.maximum), nights, unit);
     if (range.minimum)

@@ -24,8 +24,7 @@ static std::shared_ptr<Row> makeNameRow(RZRReviewComposeViewType type, Row::Icon
 static std::shared_ptr<UIView> makeHeading(const QString &text)
 {
     using namespace ReviewSpacing;
-    const auto label = styledLabel(resvanaSubtitleMedium(), resvanaGrayColor(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaSubtitleMedium(), resvanaGrayColor(), 0);
     label->setAccessibilityTraits(TraitHeader);
     auto heading = std::make_shared<UIView>();
     addFillingSubview(*heading, label, {medium, medium, small, medium});

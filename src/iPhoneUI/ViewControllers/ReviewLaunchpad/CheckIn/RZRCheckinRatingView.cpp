@@ -37,8 +37,8 @@ RZRCheckinRatingView::RZRCheckinRatingView(bool showsSendToHotel)
 std::shared_ptr<UIView> RZRCheckinRatingView::makeSendToHotelRow()
 {
     using namespace ReviewSpacing;
-    const auto label = styledLabel(resvanaTitleLight(), resvanaGrayColor01(), 0);
-    label->setText(translatedStringForTag("ios_rc_send_to_hotelier_toggle"));
+    const auto label = styledLabel(translatedStringForTag("ios_rc_send_to_hotelier_toggle"), resvanaTitleLight(),
+                                   resvanaGrayColor01(), 0);
     label->setIsAccessibilityElement(false);
     label->setContentCompressionResistancePriority(UILayoutPriorityDefaultLow, UILayoutConstraintAxis::Horizontal);
     sendToHotelSwitch_ = std::make_shared<UISwitch>();

@@ -14,14 +14,6 @@ using namespace ReviewSpacing;
 
 namespace {
 
-std::shared_ptr<UILabel> centeredLabel(const QString &text, const UIFont &font, const QColor &color)
-{
-    auto label = styledLabel(font, color, 0);
-    label->setText(text);
-    label->setTextAlignment(TextAlignment::Center);
-    return label;
-}
-
 std::shared_ptr<UIButton> linkButton(const QString &title, const UIFont &font)
 {
     auto button = std::make_shared<UIButton>();

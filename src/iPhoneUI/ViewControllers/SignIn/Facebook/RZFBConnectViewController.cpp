@@ -46,8 +46,7 @@ std::shared_ptr<UIView> makeFacebookPicture(const QString &userID)
 std::shared_ptr<UIView> makePictures(const QString &userID, const QColor &color)
 {
     constexpr QChar linkIcon(0xb014);
-    const auto icon = styledLabel(resvanaFontWithSize(34), color);
-    icon->setText(linkIcon);
+    const auto icon = styledLabel(linkIcon, resvanaFontWithSize(34), color);
     const auto row = rowOf({makeFacebookPicture(userID), icon, makeLogo()}, 24, UIStackViewAlignment::Center);
     row->setAccessibilityElementsHidden(true);
     return row;

@@ -34,8 +34,7 @@ std::shared_ptr<UITableViewCell> makePlainCell(const std::shared_ptr<UIView> &co
 
 std::shared_ptr<UILabel> makeIcon(QChar icon, const QColor &color)
 {
-    const auto label = styledLabel(resvanaFontWithSize(15), color);
-    label->setText(icon);
+    const auto label = styledLabel(icon, resvanaFontWithSize(15), color);
     label->setIsAccessibilityElement(false);
     label->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     return label;
@@ -78,8 +77,7 @@ void RZFacebookDetailsDataSource::tableViewDidSelectRowAtIndexPath(UITableView &
 
 std::shared_ptr<UITableViewCell> RZFacebookDetailsDataSource::makeEmailCell() const
 {
-    const auto email = styledLabel(resvanaSubtitle(), colorWithHexColor(0x819bbf));
-    email->setText(accountProfile().email());
+    const auto email = styledLabel(accountProfile().email(), resvanaSubtitle(), colorWithHexColor(0x819bbf));
     return makePlainCell(
         rowOf({makeIcon(emailIcon, colorWithHexColor(0x819bbf)), email}, 8, UIStackViewAlignment::Center),
         {0, 16, 0, 16});
@@ -88,8 +86,8 @@ std::shared_ptr<UITableViewCell> RZFacebookDetailsDataSource::makeEmailCell() co
 std::shared_ptr<UITableViewCell> RZFacebookDetailsDataSource::makeConnectedCell()
 {
     const auto &user = FBConnectController::sharedInstance()->fbUser();
-    const auto name = styledLabel(resvanaSubtitle(), resvanaNavyBlueColor01(), 2);
-    name->setText(user && !user->name.isEmpty() ? user->name : QString("Facebook"));
+    const auto name = styledLabel(user && !user->name.isEmpty() ? user->name : QString("Facebook"), resvanaSubtitle(),
+                                  resvanaNavyBlueColor01(), 2);
     const auto disconnect = std::make_shared<RUIButton>(RUIButtonStyleSmallOutlined);
     disconnect->setTintColor(resvanaBrightBlueColor());
     disconnect->setTitle(translatedStringForTag("fb_disconnect"));

@@ -19,8 +19,8 @@ double RZUberEstimateViewController::calculatedHeight() const
 void RZUberEstimateViewController::viewDidLoad()
 {
     UITableViewController::viewDidLoad();
-    const auto titleLabel = styledLabel(resvanaSubtitle(), resvanaGrayColor());
-    titleLabel->setText(translatedStringForTag("ios_uber_choose_a_ride"));
+    const auto titleLabel =
+        styledLabel(translatedStringForTag("ios_uber_choose_a_ride"), resvanaSubtitle(), resvanaGrayColor());
     titleLabel->setTextAlignment(TextAlignment::Center);
     titleLabel->setAccessibilityTraits(TraitHeader);
     titleLabel->setFrame({0, 0, view()->bounds().width(), estimatesTitleHeight});

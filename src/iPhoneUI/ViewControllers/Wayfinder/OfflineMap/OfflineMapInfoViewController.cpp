@@ -33,10 +33,9 @@ void OfflineMapInfoViewController::viewDidLoad()
     UIViewController::viewDidLoad();
     view()->setBackgroundColor(Qt::white);
     const Hotel &hotel = *resvana_->hotel;
-    const auto name = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 2);
-    name->setText(textOrDash(hotel.localizedName()));
-    const auto address = styledLabel(resvanaBodySmallerLight(), resvanaGrayColor(), 2);
-    address->setText(textOrDash(localizedFullAddress(hotel)));
+    const auto name = styledLabel(textOrDash(hotel.localizedName()), resvanaBody(), resvanaNavyBlueColor(), 2);
+    const auto address =
+        styledLabel(textOrDash(localizedFullAddress(hotel)), resvanaBodySmallerLight(), resvanaGrayColor(), 2);
 
     distanceLabel_->setTextAlignment(TextAlignment::Center);
     infoLabel_->setTextAlignment(TextAlignment::Center);

@@ -35,10 +35,10 @@ static std::shared_ptr<UIView> makeNoCreditCardView()
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(14), QString(QChar(0xB0F4)), resvanaGreenColor());
     keepNaturalWidth(*icon);
-    const auto forTonight = styledLabel(resvanaBodyBold(), resvanaGreenColor(), 0);
-    forTonight->setText(translatedStringForTag("ios_no_cc_last_minute_01"));
-    const auto noCard = styledLabel(resvanaBody(), resvanaGreenColor(), 0);
-    noCard->setText(translatedStringForTag("ios_no_cc_last_minute_02"));
+    const auto forTonight =
+        styledLabel(translatedStringForTag("ios_no_cc_last_minute_01"), resvanaBodyBold(), resvanaGreenColor(), 0);
+    const auto noCard =
+        styledLabel(translatedStringForTag("ios_no_cc_last_minute_02"), resvanaBody(), resvanaGreenColor(), 0);
     return rowOf({icon, columnOf({forTonight, noCard}, 2)}, 4, UIStackViewAlignment::Top);
 }
 

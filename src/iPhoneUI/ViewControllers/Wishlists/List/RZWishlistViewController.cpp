@@ -65,8 +65,8 @@ void RZWishlistViewController::viewDidLoad()
 
 std::shared_ptr<UIView> RZWishlistViewController::makeErrorView()
 {
-    const auto message = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
-    message->setText(translatedStringForTag("wishlist_not_loaded"));
+    const auto message =
+        styledLabel(translatedStringForTag("wishlist_not_loaded"), resvanaSubtitle(), resvanaGrayColor01(), 0);
     message->setTextAlignment(TextAlignment::Center);
     const auto button = std::make_shared<RUIButton>();
     button->setTitle(translatedStringForTag("try_again"));

@@ -16,8 +16,7 @@ static std::shared_ptr<UIView> step(const QString &glyph, TranslationTag text)
     const auto icon = labelWithCustomFont(resvanaFontWithSize(22), glyph, resvanaBrightBlueColor());
     icon->setTextAlignment(TextAlignment::Center);
     activate({icon->width() == 32});
-    const auto label = styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0);
-    label->setText(translatedStringForTag(text));
+    const auto label = styledLabel(translatedStringForTag(text), resvanaSubtitle(), resvanaGrayColor(), 0);
     return rowOf({icon, label}, 12, UIStackViewAlignment::Center);
 }
 
@@ -25,8 +24,8 @@ WishListEmptyView::WishListEmptyView(std::function<void()> startSearching)
 {
     const auto picture = labelWithCustomFont(resvanaFontWithSize(72), "ricon-heart", resvanaGrayColor03());
     picture->setTextAlignment(TextAlignment::Center);
-    const auto header = styledLabel(resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
-    header->setText(translatedStringForTag("wishlist_empty_title"));
+    const auto header =
+        styledLabel(translatedStringForTag("wishlist_empty_title"), resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
     header->setTextAlignment(TextAlignment::Center);
     header->setAccessibilityTraits(TraitHeader);
 

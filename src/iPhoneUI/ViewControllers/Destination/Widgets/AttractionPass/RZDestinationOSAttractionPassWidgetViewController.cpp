@@ -12,13 +12,6 @@
 #include "UI/Navigation/Routes/TravelRoutes.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/WidgetRows.h"
 
-static std::shared_ptr<UILabel> passLabel(const QString &text, const UIFont &font, const QColor &color)
-{
-    const auto label = styledLabel(font, color, 0);
-    label->setText(text);
-    return label;
-}
-
 RZDestinationOSAttractionPassWidgetViewController::RZDestinationOSAttractionPassWidgetViewController(
     std::shared_ptr<RZCompletedResvana> stay)
     : RZDestinationOSWidgetController(std::move(stay))
@@ -27,9 +20,9 @@ RZDestinationOSAttractionPassWidgetViewController::RZDestinationOSAttractionPass
     icon->setContentMode(UIViewContentMode::ScaleAspectFit);
     activate({icon->width() == 48, icon->height() == 48});
     const auto texts = columnOf(
-        {passLabel(translatedStringForTag("ios_attractions_pass_city_name", resvana()->hotelCity), resvanaTitle(),
-                   resvanaGrayColor01()),
-         passLabel(translatedStringForTag("ios_attractions_pass_ep_promote"), resvanaBody(), resvanaGrayColor())},
+        {styledLabel(translatedStringForTag("ios_attractions_pass_city_name", resvana()->hotelCity), resvanaTitle(),
+                     resvanaGrayColor01(), 0),
+         styledLabel(translatedStringForTag("ios_attractions_pass_ep_promote"), resvanaBody(), resvanaGrayColor(), 0)},
         4);
     const auto pass = makeWidgetRow(rowOf({texts, icon}, 14, UIStackViewAlignment::Center), {10, 20, 14, 20});
     pass->setAccessibilityTraits(TraitButton);

@@ -2,13 +2,13 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/CopyLabel.h"
@@ -34,8 +34,7 @@ static std::shared_ptr<UIView> locationRow(const RZDestinationOSLocationExtraInf
     const auto icon =
         labelWithCustomFont(resvanaFontWithSize(scaledFontSizeForSize(10)), info.iconString, resvanaGrayColor02());
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    const auto text = styledLabel(resvanaBodySmall(), resvanaGrayColor02(), 0);
-    text->setText(info.text);
+    const auto text = styledLabel(prefixBidiForString(info.text), resvanaBodySmall(), resvanaGrayColor02(), 0);
     return rowOf({icon, text}, 4, UIStackViewAlignment::Top);
 }
 

@@ -24,24 +24,20 @@ std::shared_ptr<UILabel> RZHotelAddressInLocalLanguagePopupViewController::makeC
     const QString time = dataSource_.checkInOpensAtTimeString();
     if (!dataSource_.isCheckInToday() || (!isOpen && time.isEmpty()))
         return nullptr;
-    const auto label = styledLabel(resvanaSubtitle(), isOpen ? resvanaGreenColor() : resvanaGrayColor01(), 0);
-    label->setText(isOpen ? translatedStringForTag("ios_pb_check_in_open")
-                          : translatedStringForTag("ios_pb_check_in_opens_at", time));
-    return label;
+    return styledLabel(isOpen ? translatedStringForTag("ios_pb_check_in_open")
+                              : translatedStringForTag("ios_pb_check_in_opens_at", time),
+                       resvanaSubtitle(), isOpen ? resvanaGreenColor() : resvanaGrayColor01(), 0);
 }
 
 void RZHotelAddressInLocalLanguagePopupViewController::viewDidLoad()
 {
     view()->setBackgroundColor(Qt::white);
     view()->setTintColor(resvanaBrightBlueColor());
-    const auto title = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 2);
-    title->setText(this->title());
+    const auto title = styledLabel(this->title(), resvanaSubtitle(), resvanaGrayColor01(), 2);
     const bool isInPopup = enclosingController<RZPopupController>(*this); // which has a title bar
     title->setHidden(isInPopup || this->title().isEmpty());
-    const auto name = styledLabel(resvanaHeading1(), resvanaGrayColor01(), 0);
-    name->setText(dataSource_.hotelName(true));
-    const auto address = styledLabel(resvanaTitleLight(), resvanaGrayColor(), 0);
-    address->setText(dataSource_.hotelAddress(true));
+    const auto name = styledLabel(dataSource_.hotelName(true), resvanaHeading1(), resvanaGrayColor01(), 0);
+    const auto address = styledLabel(dataSource_.hotelAddress(true), resvanaTitleLight(), resvanaGrayColor(), 0);
 
     const auto column = columnOf({title}, 12);
     if (const auto checkIn = makeCheckInLabel())

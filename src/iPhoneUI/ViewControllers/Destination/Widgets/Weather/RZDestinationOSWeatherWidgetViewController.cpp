@@ -35,10 +35,8 @@ std::shared_ptr<UIView> forecastCell(const GuideWeatherDay &day)
 {
     const auto icon = std::make_shared<UIImageView>(RZWeatherIcons::imageForWeatherType(day.icon, 38));
     icon->setContentMode(UIViewContentMode::Center);
-    const auto weekday = styledLabel(resvanaSubtitleLight(), resvanaGrayColor01());
-    weekday->setText(weekdayOf(day));
-    const auto temperature = styledLabel(resvanaSubtitleLight(), resvanaGrayColor01());
-    temperature->setText(temperatureOf(day));
+    const auto weekday = styledLabel(weekdayOf(day), resvanaSubtitleLight(), resvanaGrayColor01());
+    const auto temperature = styledLabel(temperatureOf(day), resvanaSubtitleLight(), resvanaGrayColor01());
     for (UILabel *label : {weekday.get(), temperature.get()})
         label->setTextAlignment(TextAlignment::Center);
     return columnOf({weekday, icon, temperature}, 4);
@@ -76,12 +74,11 @@ void RZDestinationOSWeatherWidgetViewController::showWeather(const std::vector<G
     if (days.empty())
         return setCells({});
     const GuideWeatherDay &first = days.front();
-    const auto city = styledLabel(resvanaTitle(), resvanaGrayColor01());
-    city->setText(resvana()->hotelCity);
-    const auto headline = styledLabel(resvanaSubtitleLight(), Qt::gray);
-    headline->setText(first.day == today()
-                          ? translatedStringForTag("ios_pb_dest_os_weather_today", temperatureOf(first))
-                          : temperatureOf(first) + ' ' + weekdayOf(first));
+    const auto city = styledLabel(resvana()->hotelCity, resvanaTitle(), resvanaGrayColor01());
+    const auto headline =
+        styledLabel(first.day == today() ? translatedStringForTag("ios_pb_dest_os_weather_today", temperatureOf(first))
+                                         : temperatureOf(first) + ' ' + weekdayOf(first),
+                    resvanaSubtitleLight(), Qt::gray);
     const auto icon = std::make_shared<UIImageView>(RZWeatherIcons::imageForWeatherType(first.icon, 48));
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
 

@@ -12,8 +12,7 @@ PracticalInfoDataSource::PracticalInfoDataSource(TranslationTag title, const QSt
     : tapEvent_(tapEvent), headerView_(std::make_shared<UIView>())
 {
     constexpr double margin = 16;
-    const auto label = styledLabel(resvanaSubtitleMedium(), resvanaGrayColor());
-    label->setText(translatedStringForTag(title));
+    const auto label = styledLabel(translatedStringForTag(title), resvanaSubtitleMedium(), resvanaGrayColor());
     label->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*headerView_, label, {margin, margin, margin, margin});
 }

@@ -3,7 +3,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/GuideLabel.h"
 #include "UI/Presentation/ChildViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/PracticalsTracking.h"

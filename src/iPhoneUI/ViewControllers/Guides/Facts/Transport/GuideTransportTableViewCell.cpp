@@ -15,13 +15,6 @@ namespace {
 
 const QColor symbolBlue(53, 94, 151), darkGrey(64, 74, 85);
 
-std::shared_ptr<UILabel> label(const QString &text, const UIFont &font, const QColor &color)
-{
-    const auto label = styledLabel(font, color, 0);
-    label->setText(text);
-    return label;
-}
-
 std::shared_ptr<UIView> makeProviderView(const QString &name, const QUrl &page)
 {
     constexpr QChar linkGlyph(0xe67a);
@@ -34,7 +27,7 @@ std::shared_ptr<UIView> makeProviderView(const QString &name, const QUrl &page)
                                                               : UIControlContentHorizontalAlignment::Left);
     link->onTap([page] { UIApplication::shared().openURL(page); });
     activate({link->height() == 30});
-    return columnOf({label(name, resvanaSansSemiBold().withSize(14), darkGrey),
+    return columnOf({styledLabel(name, resvanaSansSemiBold().withSize(14), darkGrey, 0),
                      rowOf({icon, link}, 10, UIStackViewAlignment::Center)});
 }
 
@@ -61,9 +54,9 @@ GuideTransportTableViewCell::GuideTransportTableViewCell(const GuideTransport &t
     const QChar glyph = iconTypeForTransport(transport.type);
     const auto icon =
         labelWithCustomFont(cityGuideFontWithSize(100), glyph.isNull() ? QString() : QString(glyph), symbolBlue);
-    const auto name = label(transport.name, UIFont::boldSystemFont(25), symbolBlue);
+    const auto name = styledLabel(transport.name, UIFont::boldSystemFont(25), symbolBlue, 0);
     name->setTextAlignment(TextAlignment::Center);
-    const auto details = columnOf({label(transport.description, resvanaSansLight(), QColor(63, 73, 84))}, 15);
+    const auto details = columnOf({styledLabel(transport.description, resvanaSansLight(), QColor(63, 73, 84), 0)}, 15);
     for (const auto &[providerName, url] : transport.providers) {
         const QUrl page = webPageOfGuideLink(url);
         if (page.isEmpty())

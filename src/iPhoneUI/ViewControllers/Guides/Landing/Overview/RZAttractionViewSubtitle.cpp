@@ -31,8 +31,7 @@ RZAttractionViewSubtitle::RZAttractionViewSubtitle(const CityGuide &guide, const
     photo->setPhoto(std::make_shared<URLImage>(landmark.headerPhotoURL()));
     photo->loadImage();
 
-    const auto title = styledLabel(resvanaSansCondBold().withSize(20), Qt::white, 2);
-    title->setText(landmark.locationName);
+    const auto title = styledLabel(landmark.locationName, resvanaSansCondBold().withSize(20), Qt::white, 2);
     const auto subtitle = styledLabel(resvanaSansLight().withSize(14), Qt::white);
     subtitle->setAttributedText(subtitleForLandmark(guide, landmark));
     const auto texts = columnOf({title, subtitle}, 5);

@@ -21,10 +21,10 @@ GuideHotelView::GuideHotelView(const CityGuide &guide, const Style &style)
     }
 
     const int numberOfNights = guide.resvana->numberOfNights();
-    const auto name = styledLabel(style.nameFont, style.textColor, 0);
-    name->setText(guide.resvana->hotelName);
-    const auto nights = styledLabel(style.nightsFont, style.textColor);
-    nights->setText(localizedIosGuidesLpYourResvanaNights(numberOfNights, QString::number(numberOfNights)));
+    const auto name = styledLabel(guide.resvana->hotelName, style.nameFont, style.textColor, 0);
+    const auto nights =
+        styledLabel(localizedIosGuidesLpYourResvanaNights(numberOfNights, QString::number(numberOfNights)),
+                    style.nightsFont, style.textColor);
     const auto chevron = labelWithCustomFont(resvanaFontWithSize(24), QChar(0xb344), style.chevronColor);
     chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*this, rowOf({photo, columnOf({name, nights}), chevron}, 16, UIStackViewAlignment::Center));

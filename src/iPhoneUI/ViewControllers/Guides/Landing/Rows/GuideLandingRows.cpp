@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Rows/GuideLandingRows.h"
 
-#include "Core/Localization/Strings/GuideStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Views/Arrangement.h"
@@ -58,10 +57,10 @@ std::shared_ptr<UIView> hotelView(const CityGuide &guide)
 
 std::shared_ptr<UIView> descriptionView(const CityGuide &guide)
 {
-    const auto header = styledLabel(resvanaTitleLight(), Qt::white, 0);
-    header->setText(translatedStringForTag("ios_guides_lp_blurb_header"));
-    const auto description = styledLabel(resvanaSubtitleLight(), Qt::white, 0);
-    description->setText(guide.content->overview.cityShortDescription);
+    const auto header =
+        styledLabel(translatedStringForTag("ios_guides_lp_blurb_header"), resvanaTitleLight(), Qt::white, 0);
+    const auto description =
+        styledLabel(guide.content->overview.cityShortDescription, resvanaSubtitleLight(), Qt::white, 0);
     return columnOf({header, description}, 10);
 }
 

@@ -12,10 +12,8 @@ RZGuideLandingPageDetailDisclosureTableViewCell::RZGuideLandingPageDetailDisclos
     const QColor dimmedWhite(255, 255, 255, 178);
     const auto icon = labelWithCustomFont(cityGuideFontWithSize(56), QChar(glyph), dimmedWhite);
     icon->setTextAlignment(TextAlignment::Center);
-    const auto titleLabel = styledLabel(resvanaHeading2Light(), Qt::white, 0);
-    titleLabel->setText(title);
-    const auto subtitleLabel = styledLabel(resvanaSubtitleLight(), Qt::white, 0);
-    subtitleLabel->setText(subtitle);
+    const auto titleLabel = styledLabel(title, resvanaHeading2Light(), Qt::white, 0);
+    const auto subtitleLabel = styledLabel(subtitle, resvanaSubtitleLight(), Qt::white, 0);
     const bool isMirrored = UIApplication::shared().isRightToLeft();
     const auto chevron = labelWithCustomFont(resvanaFontWithSize(16), QChar(isMirrored ? 0xb09e : 0xb09d), dimmedWhite);
     chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);

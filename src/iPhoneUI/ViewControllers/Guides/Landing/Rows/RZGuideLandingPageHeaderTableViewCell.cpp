@@ -40,10 +40,8 @@ RZGuideLandingPageHeaderTableViewCell::RZGuideLandingPageHeaderTableViewCell(con
                                                                              const Actions &actions)
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    const auto smallTitle = styledLabel(resvanaTitleThin(), Qt::white);
-    smallTitle->setText(greetingFor(guide));
-    const auto cityName = styledLabel(systemFontOfScaledSize(56, UIFontWeight::Thin), Qt::white);
-    cityName->setText(guide.city.cityName);
+    const auto smallTitle = styledLabel(greetingFor(guide), resvanaTitleThin(), Qt::white);
+    const auto cityName = styledLabel(guide.city.cityName, systemFontOfScaledSize(56, UIFontWeight::Thin), Qt::white);
     cityName->setMinimumScaleFactor(0.5);
 
     const auto buttons =

@@ -12,6 +12,7 @@
 #include "UI/Guides/GuideSections.h"
 #include "UI/Guides/RZNestedScrollViewController.h"
 #include "UI/Presentation/ChildViewController.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/RZArtificialNavigationBar.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPageTracking.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/Overview/RZGuideLandingPageOverviewViewController.h"
@@ -170,10 +171,6 @@ void RZGuideLandingPageVariantViewController::viewWillDisappear(bool animated)
 
 void RZGuideLandingPageVariantViewController::buttonBackAction()
 {
-    auto *navigation = navigationController(*this);
-    if (navigation && navigation->viewControllers().size() > 1)
-        navigation->popViewController(true);
-    else
-        dismissViewController(true);
+    popOrDismiss(*this);
     RZTravelGuidesGoalTracking::sharedInstance().trackLandingScreenBounceBack();
 }

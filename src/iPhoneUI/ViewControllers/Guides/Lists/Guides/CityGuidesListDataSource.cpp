@@ -74,8 +74,8 @@ std::shared_ptr<UIView> CityGuidesListDataSource::headerForSection(int section) 
     if (section == inspirationSection || guidesIn(section).empty())
         return nullptr;
     constexpr double margin = 16;
-    const auto title = styledLabel(resvanaSystemSeventeen(), resvanaGrayColor());
-    title->setText(translatedStringForTag(headerTitle(GuideGroup(section - 1))));
+    const auto title = styledLabel(translatedStringForTag(headerTitle(GuideGroup(section - 1))),
+                                   resvanaSystemSeventeen(), resvanaGrayColor());
     title->setAccessibilityTraits(TraitHeader);
     const auto header = std::make_shared<UIView>();
     header->setBackgroundColor(resvanaGrayColor05());

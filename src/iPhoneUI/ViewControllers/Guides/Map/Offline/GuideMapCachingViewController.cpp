@@ -16,8 +16,7 @@ static double sizeOnDevice(double size)
 
 static std::shared_ptr<UILabel> centredText(const QString &text, double fontSize, int lines)
 {
-    const auto label = styledLabel(resvanaSans().withSize(sizeOnDevice(fontSize)), QColor(0, 125, 172), lines);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaSans().withSize(sizeOnDevice(fontSize)), QColor(0, 125, 172), lines);
     label->setTextAlignment(TextAlignment::Center);
     return label;
 }

@@ -94,8 +94,7 @@ void PlaceHeaderView::showMessage(const QString &text)
     constexpr double height = 36, topMargin = 80, duration = 3;
     if (savedPlaceMessage_)
         savedPlaceMessage_->removeFromSuperview();
-    const auto label = styledLabel(resvanaSubtitle(), Qt::white);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaSubtitle(), Qt::white);
     const double padding = std::max(4.0, (height - label->font().lineHeight()) / 2);
     savedPlaceMessage_ = std::make_shared<UIView>();
     savedPlaceMessage_->setBackgroundColor(QColor(0, 0, 0, 153));

@@ -9,11 +9,11 @@
 RZGuideLocationAlreadyRatedTableViewCell::RZGuideLocationAlreadyRatedTableViewCell()
 {
     constexpr double cellOffset = 73, margin = 16;
-    const auto title = styledLabel(resvanaTitle(), resvanaGrayColor01(), 0);
-    title->setText(translatedStringForTag("ios_ugc_poi_thanks"));
+    const auto title =
+        styledLabel(translatedStringForTag("ios_ugc_poi_thanks"), resvanaTitle(), resvanaGrayColor01(), 0);
     title->setTextAlignment(TextAlignment::Center);
-    const auto subtitle = styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0);
-    subtitle->setText(translatedStringForTag("ios_ugc_poi_submitted"));
+    const auto subtitle =
+        styledLabel(translatedStringForTag("ios_ugc_poi_submitted"), resvanaSubtitle(), resvanaGrayColor(), 0);
     subtitle->setTextAlignment(TextAlignment::Center);
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     addFillingSubview(*contentView(), columnOf({title, subtitle}, 8), {cellOffset, margin, cellOffset, margin});

@@ -10,14 +10,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Rating/PlaceAnswers.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Rating/UserPicture.h"
 
-static std::shared_ptr<UILabel> centredLabel(const QString &text, const UIFont &font, const QColor &color)
-{
-    const auto label = styledLabel(font, color, 0);
-    label->setText(text);
-    label->setTextAlignment(TextAlignment::Center);
-    return label;
-}
-
 RZGuideLocationRatingTableViewCell::RZGuideLocationRatingTableViewCell(const QString &question, const QString &userName)
     : answerView_(makePlaceAnswers())
 {
@@ -31,7 +23,7 @@ RZGuideLocationRatingTableViewCell::RZGuideLocationRatingTableViewCell(const QSt
     };
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setIsAccessibilityElement(false); // the answers are the elements
-    const auto title = centredLabel(question, resvanaSubtitle(), resvanaGrayColor());
+    const auto title = centeredLabel(question, resvanaSubtitle(), resvanaGrayColor());
     const auto column = columnOf({title}, small);
     if (!userName.isEmpty())
         column->insertArrangedSubview(makeGreeting(userName), 0);
@@ -48,7 +40,7 @@ std::shared_ptr<UIView> RZGuideLocationRatingTableViewCell::makeGreeting(const Q
     activate({picture->width() == ReviewerPictureView::size, picture->height() == ReviewerPictureView::size});
     return columnOf(
         {picture,
-         centredLabel(translatedStringForTag("ios_ugc_poi_hi", userName), resvanaTitle(), resvanaGrayColor01())},
+         centeredLabel(translatedStringForTag("ios_ugc_poi_hi", userName), resvanaTitle(), resvanaGrayColor01())},
         ReviewSpacing::tiny, UIStackViewAlignment::Center);
 }
 

@@ -19,8 +19,8 @@ TipAuthorView::TipAuthorView(const QString &displayName)
     : displayName_(displayName), isAnonymous_(displayName.isEmpty())
 {
     using namespace ReviewSpacing;
-    const auto title = styledLabel(resvanaSubtitleMedium(), resvanaGrayColor(), 0);
-    title->setText(translatedStringForTag("ios_pb_rc_reviewer_name_header"));
+    const auto title = styledLabel(translatedStringForTag("ios_pb_rc_reviewer_name_header"), resvanaSubtitleMedium(),
+                                   resvanaGrayColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
     const auto heading = std::make_shared<UIView>();
     addFillingSubview(*heading, title, {Device::isTablet() ? 40 : medium, medium, small, medium});

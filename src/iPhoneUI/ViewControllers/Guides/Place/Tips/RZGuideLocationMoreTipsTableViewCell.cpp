@@ -8,8 +8,8 @@
 
 RZGuideLocationMoreTipsTableViewCell::RZGuideLocationMoreTipsTableViewCell()
 {
-    const auto title = styledLabel(resvanaTitle(), resvanaGrayColor01(), 0);
-    title->setText(translatedStringForTag("ios_attractions_tips_other_travellers_see_all_gen"));
+    const auto title = styledLabel(translatedStringForTag("ios_attractions_tips_other_travellers_see_all_gen"),
+                                   resvanaTitle(), resvanaGrayColor01(), 0);
     setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
     addFillingSubview(*contentView(), title, {16, 16, 16, 16});
 }

@@ -9,11 +9,9 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/RequestBackButton.h"
 
-static std::shared_ptr<UILabel> centeredLabel(const UIFont &font, const QColor &color, const QString &text)
+static std::shared_ptr<UILabel> pickerText(const QString &text, const UIFont &font, const QColor &color)
 {
-    const auto label = styledLabel(font, color, 0);
-    label->setTextAlignment(TextAlignment::Center);
-    label->setText(text);
+    const auto label = centeredLabel(text, font, color);
     label->setHidden(text.isEmpty());
     return label;
 }
@@ -21,9 +19,9 @@ static std::shared_ptr<UILabel> centeredLabel(const UIFont &font, const QColor &
 void P2GRequestSinglePickerViewController::viewDidLoad()
 {
     view()->setBackgroundColor(resvanaGrayColor04());
-    const auto headerLabel = centeredLabel(resvanaSubtitleMedium(), resvanaGrayColor01(), step_.headerTitle);
-    const auto stepTextLabel = centeredLabel(resvanaBodySmall(), resvanaGrayColor(), step_.stepText);
-    const auto extraInfoLabel = centeredLabel(resvanaBodySmall(), resvanaGrayColor(), step_.extraInfoText);
+    const auto headerLabel = pickerText(step_.headerTitle, resvanaSubtitleMedium(), resvanaGrayColor01());
+    const auto stepTextLabel = pickerText(step_.stepText, resvanaBodySmall(), resvanaGrayColor());
+    const auto extraInfoLabel = pickerText(step_.extraInfoText, resvanaBodySmall(), resvanaGrayColor());
     headerLabel->setAccessibilityTraits(TraitHeader);
     const auto texts = columnOf({stepTextLabel, headerLabel, extraInfoLabel});
     if (step_.isStepTextBelow)

@@ -10,8 +10,8 @@
 P2GSpecialRequestHeaderView::P2GSpecialRequestHeaderView()
 {
     setBackgroundColor(resvanaGrayColor04());
-    const auto title = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
-    title->setText(translatedStringForTag("p2g_ios_ui_requests_header"));
+    const auto title =
+        styledLabel(translatedStringForTag("p2g_ios_ui_requests_header"), resvanaSubtitle(), resvanaGrayColor01(), 0);
 
     constexpr QChar translated(0xB345);
     const auto banner = std::make_shared<P2GMessageInputBannerView>();

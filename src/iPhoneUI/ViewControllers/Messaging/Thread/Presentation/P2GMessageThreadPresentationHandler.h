@@ -19,12 +19,12 @@ public:
 
     bool messageThreadIsAlreadyOpen(const QString &threadIdentifier) const override;
     void presentMessageThread(const QString &threadIdentifier) override;
+    void closeThreads() override;
     void showBanner(const QString &title, const QString &subtitle, std::function<void()> tapped) override;
 
 private:
     void createWindowForViewController(const std::shared_ptr<UIViewController> &controller);
     void removeWindow();
-    void closeThreads();
 
     std::shared_ptr<UIWindow> ipadWindow_;
     std::vector<std::weak_ptr<UIViewController>> presented_; // on a phone

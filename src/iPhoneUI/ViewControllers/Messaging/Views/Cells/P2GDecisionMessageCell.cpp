@@ -19,7 +19,7 @@ P2GDecisionButtons::P2GDecisionButtons()
         button->setContentEdgeInsets({0, 6, 0, 6});
     }
     const auto row = rowOf({acceptButton_, declineButton_}, 8);
-    row->setDistribution(UIStackViewDistribution::FillEqually);
+    row->setDistribution(UIStackViewDistribution::FillProportionally);
     addFillingSubview(*this, row);
 }
 

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Search/RZRecentSearch.h"
 #include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

@@ -2,15 +2,11 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
 
 QString stayPeriodText(QDate checkin, int nights)
 {
     return translatedStringForTag("recents_checkin", weekdayDateText(checkin), nights, nightsWord(nights));
-}
-
-QString nightsWord(int nights)
-{
-    return translatedStringForTag(nights == 1 ? "night"_tag : "nights"_tag);
 }
 
 UITableViewCellAccessoryType recentsAccessoryType()

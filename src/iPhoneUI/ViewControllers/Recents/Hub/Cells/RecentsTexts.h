@@ -12,6 +12,4 @@ QString weekdayDateText(const auto &date)
 }
 // "Check-in Mon 4 Jan 2027, 2 nights"
 QString stayPeriodText(QDate checkin, int nights);
-// "night" or "nights"
-QString nightsWord(int nights);
 UITableViewCellAccessoryType recentsAccessoryType();

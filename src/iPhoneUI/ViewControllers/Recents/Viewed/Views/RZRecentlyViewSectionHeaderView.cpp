@@ -16,8 +16,7 @@ namespace {
 
 std::shared_ptr<UILabel> headerLine(const QString &text, const UIFont &font, const QColor &color)
 {
-    auto label = styledLabel(font, color);
-    label->setText(text);
+    auto label = styledLabel(text, font, color);
     label->setMinimumScaleFactor(0.8);
     return label;
 }

@@ -8,7 +8,6 @@
 RZFullLabelCell::RZFullLabelCell(const QString &text)
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    const auto label = styledLabel(resvanaBodyBold(), resvanaNavyBlueColor03(), 0);
-    label->setText(text);
+    const auto label = styledLabel(text, resvanaBodyBold(), resvanaNavyBlueColor03(), 0);
     addFillingSubview(*contentView(), label, {15, 15, 15, 15});
 }

@@ -35,8 +35,7 @@ RoomLineStyle styleOfRoomLines(RoomLines lines)
 
 std::shared_ptr<UIView> amountLabel(const QString &text, const UIFont &font, const QColor &color)
 {
-    auto label = styledLabel(font, color);
-    label->setText(text);
+    auto label = styledLabel(text, font, color);
     keepNaturalWidth(*label);
     return label;
 }

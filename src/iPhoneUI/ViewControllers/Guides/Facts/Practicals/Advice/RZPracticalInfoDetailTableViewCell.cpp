@@ -22,8 +22,7 @@ RZPracticalInfoDetailTableViewCell::RZPracticalInfoDetailTableViewCell(const QSt
         {joinsPrevious ? -excess : excess, practicalInfoMargin, joinsNext ? -excess : excess, practicalInfoMargin});
 
     constexpr double margin = practicalInfoMargin + practicalInfoPadding;
-    const auto detailLabel = styledLabel(resvanaSubtitleLight(), resvanaNavyBlueColor(), 0);
-    detailLabel->setText(text);
+    const auto detailLabel = styledLabel(text, resvanaSubtitleLight(), resvanaNavyBlueColor(), 0);
     addFillingSubview(content, detailLabel, {practicalInfoPadding, margin, practicalInfoPadding + 1, margin});
     if (!joinsNext)
         return;

@@ -14,20 +14,14 @@ namespace {
 
 using Views = std::vector<std::shared_ptr<UIView>>;
 
-std::shared_ptr<UILabel> text(const QString &text, const UIFont &font)
-{
-    const auto label = styledLabel(font, resvanaNavyBlueColor(), 0);
-    label->setText(text);
-    return label;
-}
-
 void addFact(Views &column, const QString &title, const QString &value, const std::shared_ptr<UIView> &icon = nullptr)
 {
     if (value.isEmpty() && !icon)
         return;
-    const std::shared_ptr<UIView> label = text(value, resvanaSubtitleThin());
-    column.push_back(columnOf(
-        {text(title, resvanaSubtitle()), icon ? rowOf({icon, label}, 8, UIStackViewAlignment::Center) : label}, 2));
+    const std::shared_ptr<UIView> label = styledLabel(value, resvanaSubtitleThin(), resvanaNavyBlueColor(), 0);
+    column.push_back(columnOf({styledLabel(title, resvanaSubtitle(), resvanaNavyBlueColor(), 0),
+                               icon ? rowOf({icon, label}, 8, UIStackViewAlignment::Center) : label},
+                              2));
 }
 
 std::shared_ptr<UIView> socketIcon(QChar glyph)

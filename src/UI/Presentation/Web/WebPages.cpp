@@ -1,0 +1,24 @@
+#include "UI/Presentation/Web/WebPages.h"
+
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/NavigationSteps.h"
+#include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Presentation/Web/WebViewController.h"
+
+void pushWebPage(UIViewController &from, const QUrl &page, const QString &action)
+{
+    if (!ApplicationServices::shared().online())
+        return showNoInternetMessage();
+    const auto screen = std::make_shared<WebViewController>(page);
+    screen->setHidesBackButton(true);
+    RZCrashlyticsWrapper::setSelector(action, from);
+    safePushViewController(from, screen, true);
+}
+
+void presentWebPage(UIViewController &from, const QUrl &page)
+{
+    const auto screen = std::make_shared<WebViewController>(page);
+    from.presentViewController(std::make_shared<ResvanaNavigationController>(screen), true);
+}
