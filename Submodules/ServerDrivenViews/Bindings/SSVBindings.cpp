@@ -81,11 +81,6 @@ bool hasBinding(const UIView &view, std::string_view property)
            });
 }
 
-bool observesBindings(const UIView &view)
-{
-    return orEmpty(view.attachedIfAny<BindingTable>()).observeBindings;
-}
-
 void setObserveBindings(UIView &view, bool observes)
 {
     view.attached<BindingTable>().observeBindings = observes;

@@ -13,7 +13,6 @@ void declareBinding(UIView &view, std::string_view attribute, const QString &exp
 bool hasBinding(const UIView &view, std::string_view property);
 
 // Whether the view's bindings follow changes of the bound objects. Takes effect at the next rebind.
-bool observesBindings(const UIView &view);
 void setObserveBindings(UIView &view, bool observes);
 
 // Evaluates the bindings of a view and its descendants, parents first.

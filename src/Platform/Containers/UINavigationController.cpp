@@ -6,15 +6,12 @@
 #include "Platform/Containers/ScreenBars.h"
 #include "Platform/Containers/UITabBarController.h"
 #include "Platform/Controls/UIBarButtonItem.h"
-#include "Platform/Controls/UIToolbar.h"
 #include "Platform/TextInput/UITextInput.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UISwipeGestureRecognizer.h"
-
-static constexpr double toolbarHeight = 44;
 
 class UINavigationController::PopGestureDelegate : public Object, public UIGestureRecognizerDelegate
 {
@@ -43,7 +40,7 @@ struct UINavigationController::Change
 };
 
 UINavigationController::UINavigationController(const std::shared_ptr<UIViewController> &root)
-    : navigationBar_(std::make_shared<UINavigationBar>()), toolbar_(std::make_shared<UIToolbar>()),
+    : navigationBar_(std::make_shared<UINavigationBar>()),
       popGesture_(std::make_shared<UIScreenEdgePanGestureRecognizer>(guarded(this, [this] { swipeBack(); }))),
       popGestureDelegate_(std::make_shared<PopGestureDelegate>(*this))
 {
@@ -154,7 +151,6 @@ void UINavigationController::loadView()
     screens_ = std::make_shared<UIView>(view->bounds());
     screens_->setAutoresizingMask(FlexibleSize);
     view->addSubview(screens_);
-    view->addSubview(toolbar_);
     view->addSubview(navigationBar_);
     view->addGestureRecognizer(popGesture_);
     setView(view);
@@ -258,8 +254,6 @@ void UINavigationController::showBars(UIViewControllerTransitionCoordinator *coo
     UINavigationBar::Items items;
     for (const auto &controller : stack_)
         items.push_back(std::static_pointer_cast<UINavigationItem>(navigationItem(*controller).shared_from_this()));
-    if (const auto top = topViewController(); top && toolbar_->items() != toolbarItems(*top))
-        toolbar_->setItems(toolbarItems(*top), !toolbarHidden_ && coordinator && coordinator->isAnimated());
     if (auto *tabs = tabBarController(*this); tabs && isVisibleOrAppearing())
         tabs->setTabBarHidden(hidesBottomBar(), coordinator, change_ && change_->isPush);
 
@@ -294,12 +288,6 @@ void UINavigationController::setNavigationBarHidden(bool hidden, bool animated)
         guarded(this, [this](bool) { navigationBar_->setHidden(navigationBarHidden_); }));
 }
 
-void UINavigationController::setToolbarHidden(bool hidden, bool animated)
-{
-    if (std::exchange(toolbarHidden_, hidden) != hidden)
-        UIView::animate(animated && isVisible() ? 0.2 : 0, [this] { layoutBars(); });
-}
-
 void UINavigationController::layoutBars()
 {
     if (!screens_)
@@ -313,11 +301,6 @@ bool UINavigationController::hidesBottomBar() const
     return std::ranges::any_of(stack_, [](const auto &controller) { return hidesBottomBarWhenPushed(*controller); });
 }
 
-double UINavigationController::heightAtBottom() const
-{
-    return barInsets().bottom + (toolbarHidden_ ? 0 : toolbarHeight);
-}
-
 QRectF UINavigationController::frameOf(const UIViewController &controller) const
 {
     const auto reachesUnder = [&](Qt::Edge edge, bool isTranslucent) {
@@ -325,13 +308,12 @@ QRectF UINavigationController::frameOf(const UIViewController &controller) const
             && (isTranslucent || controller.extendedLayoutIncludesOpaqueBars());
     };
     const UITabBarController *tabs = tabBarController(*this);
-    const bool isBottomTranslucent =
-        toolbarHidden_ ? !tabs || tabs->tabBar()->isTranslucent() : toolbar_->isTranslucent();
+    const bool isBottomTranslucent = !tabs || tabs->tabBar()->isTranslucent();
     QRectF frame = screens_->bounds();
     if (!navigationBarHidden_ && !reachesUnder(Qt::TopEdge, navigationBar_->isTranslucent()))
         frame.setTop(barInsets().top + barHeight());
     if (!reachesUnder(Qt::BottomEdge, isBottomTranslucent))
-        frame.setBottom(frame.bottom() - heightAtBottom());
+        frame.setBottom(frame.bottom() - barInsets().bottom);
     return frame;
 }
 
@@ -342,7 +324,7 @@ UIEdgeInsets UINavigationController::barInsetsForChild(const UIViewController &c
     const QRectF all = screens_->bounds(), place = frameOf(child);
     const double bar = navigationBarHidden_ ? 0 : barHeight();
     return {.top = std::max(0.0, barInsets().top + bar - place.top()),
-            .bottom = std::max(0.0, heightAtBottom() - (all.bottom() - place.bottom()))};
+            .bottom = std::max(0.0, barInsets().bottom - (all.bottom() - place.bottom()))};
 }
 
 double UINavigationController::barHeight() const
@@ -357,7 +339,6 @@ void UINavigationController::placeBars()
     navigationBar_->setHeightAbove(above);
     navigationBar_->setFrame(
         {0, navigationBarHidden_ && !change_ ? -barHeight() - 1 : above, all.width(), barHeight()});
-    toolbar_->setFrame({0, all.height() - (toolbarHidden_ ? -1 : heightAtBottom()), all.width(), toolbarHeight});
 }
 
 void UINavigationController::arrange()
@@ -374,7 +355,7 @@ void UINavigationController::arrange()
 void UINavigationController::preferredContentSizeDidChangeForChild(UIViewController &child)
 {
     const QSizeF size = child.preferredContentSize();
-    const double bars = (navigationBarHidden_ ? 0 : barHeight()) + heightAtBottom();
+    const double bars = (navigationBarHidden_ ? 0 : barHeight()) + barInsets().bottom;
     if (&child == topViewController().get() && !size.isEmpty())
         setPreferredContentSize({size.width(), size.height() + bars});
 }
@@ -468,7 +449,6 @@ namespace {
 struct PartInNavigation
 {
     bool hidesBottomBar = false;
-    std::vector<std::shared_ptr<UIBarButtonItem>> toolbarItems;
 };
 
 } // namespace
@@ -487,19 +467,4 @@ bool hidesBottomBarWhenPushed(const UIViewController &controller)
 void setHidesBottomBarWhenPushed(const UIViewController &controller, bool hides)
 {
     controller.attached<PartInNavigation>().hidesBottomBar = hides;
-}
-
-const std::vector<std::shared_ptr<UIBarButtonItem>> &toolbarItems(const UIViewController &controller)
-{
-    return controller.attached<PartInNavigation>().toolbarItems;
-}
-
-void setToolbarItems(const UIViewController &controller, const std::vector<std::shared_ptr<UIBarButtonItem>> &items,
-                     bool animated)
-{
-    controller.attached<PartInNavigation>().toolbarItems = items;
-    if (auto *navigation = navigationController(controller)) {
-        if (navigation->topViewController().get() == &controller)
-            navigation->toolbar()->setItems(items, animated);
-    }
 }

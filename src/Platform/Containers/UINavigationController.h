@@ -7,7 +7,6 @@
 class UINavigationController;
 class UIPercentDrivenInteractiveTransition;
 class UIScreenEdgePanGestureRecognizer;
-class UIToolbar;
 
 enum class UINavigationControllerOperation { None, Push, Pop };
 
@@ -64,10 +63,6 @@ public:
     const std::shared_ptr<UINavigationBar> &navigationBar() const { return navigationBar_; }
     bool isNavigationBarHidden() const { return navigationBarHidden_; }
     virtual void setNavigationBarHidden(bool hidden, bool animated = false);
-    // Shows the items of the top controller.
-    const std::shared_ptr<UIToolbar> &toolbar() const { return toolbar_; }
-    bool isToolbarHidden() const { return toolbarHidden_; }
-    void setToolbarHidden(bool hidden, bool animated = false);
 
     // Whether a controller in the stack hides the bottom bar of the enclosing container.
     bool hidesBottomBar() const;
@@ -115,7 +110,6 @@ private:
     double barHeight() const;
     void arrange();
     QRectF frameOf(const UIViewController &controller) const;
-    double heightAtBottom() const;
     bool canGoBack() const;
     void goBack();
     void swipeBack();
@@ -127,14 +121,12 @@ private:
     std::optional<bool> nextChange_; // a queued transition; the value is its `animated` flag
     std::shared_ptr<UIView> screens_;
     std::shared_ptr<UINavigationBar> navigationBar_;
-    std::shared_ptr<UIToolbar> toolbar_;
     std::shared_ptr<UIScreenEdgePanGestureRecognizer> popGesture_;
     std::shared_ptr<PopGestureDelegate> popGestureDelegate_;
     std::shared_ptr<UIPercentDrivenInteractiveTransition> swipe_;
     Weak<UINavigationControllerDelegate> delegate_;
     bool navigationBarHidden_ = false;
     bool barIsHidden_ = false; // the state on screen
-    bool toolbarHidden_ = true;
 };
 
 // The enclosing navigation controller, or null.
@@ -143,6 +135,3 @@ UINavigationController *navigationController(const UIViewController &controller)
 // Hides the bottom bars while this controller, or one above it, is at the top of the stack.
 bool hidesBottomBarWhenPushed(const UIViewController &controller);
 void setHidesBottomBarWhenPushed(const UIViewController &controller, bool hides);
-const std::vector<std::shared_ptr<UIBarButtonItem>> &toolbarItems(const UIViewController &controller);
-void setToolbarItems(const UIViewController &controller, const std::vector<std::shared_ptr<UIBarButtonItem>> &items,
-                     bool animated = false);

@@ -82,13 +82,6 @@ void UIPopoverController::presentPopoverFromRect(const QRectF &rect, const std::
         [content = content_](bool) { content->endAppearanceTransition(); });
 }
 
-void UIPopoverController::presentPopoverFromBarButtonItem(const UIBarButtonItem &item,
-                                                          unsigned permittedArrowDirections, bool animated)
-{
-    if (item.view())
-        presentPopoverFromRect(item.view()->bounds(), item.view(), permittedArrowDirections, animated);
-}
-
 void UIPopoverController::dismissPopoverAnimated(bool animated)
 {
     const auto container = std::exchange(container_, nullptr);

@@ -33,7 +33,6 @@ public:
 
     virtual void presentPopoverFromRect(const QRectF &rect, const std::shared_ptr<UIView> &inView,
                                         unsigned permittedArrowDirections, bool animated);
-    void presentPopoverFromBarButtonItem(const UIBarButtonItem &item, unsigned permittedArrowDirections, bool animated);
     virtual void dismissPopoverAnimated(bool animated);
     bool isPopoverVisible() const { return container_ != nullptr; }
     UIPopoverArrowDirection popoverArrowDirection() const { return bubble_->arrowDirection(); }

@@ -38,11 +38,3 @@ std::vector<std::string_view> Fields::changedWith(std::string_view key) const
     }
     return keys;
 }
-
-void copyFields(const Object &from, Object &to)
-{
-    for (const Field &field : from.fields().all()) {
-        if (field.write)
-            to.setValue(field.name, field.read(from));
-    }
-}

@@ -290,6 +290,3 @@ public:
 private:
     std::vector<Field> fields_;
 };
-
-// Copies every writable field.
-void copyFields(const Object &from, Object &to);

@@ -53,12 +53,6 @@ void CASpringAnimation::settleIn(double seconds, double dampingRatio, double vel
     duration = seconds;
 }
 
-double CASpringAnimation::settlingDuration() const
-{
-    const double decay = damping / (2 * mass);
-    return decay > 0 ? 6.9 / std::min(decay, std::sqrt(stiffness / mass)) : duration;
-}
-
 std::unique_ptr<CAAnimation> CASpringAnimation::copy() const
 {
     return std::make_unique<CASpringAnimation>(*this);

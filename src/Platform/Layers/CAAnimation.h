@@ -73,7 +73,7 @@ public:
     QVariant fromValue, toValue, byValue;
 };
 
-// A spring animation. `settlingDuration` is derived from the spring's parameters.
+// A spring animation.
 class CASpringAnimation : public CABasicAnimation
 {
 public:
@@ -85,7 +85,6 @@ public:
 
     // Configures the spring to settle in the given time.
     void settleIn(double duration, double dampingRatio, double initialVelocity);
-    double settlingDuration() const;
     std::unique_ptr<CAAnimation> copy() const override;
     void apply(CALayer &layer, double progress) const override;
 

@@ -87,11 +87,6 @@ void MKMapView::setShowsPointsOfInterest(bool shows)
     ground_->setShowsPointsOfInterest(shows);
 }
 
-bool MKMapView::showsScale() const
-{
-    return !scaleBar_->isHidden();
-}
-
 void MKMapView::setShowsScale(bool shows)
 {
     scaleBar_->setHidden(!shows);
@@ -100,11 +95,6 @@ void MKMapView::setShowsScale(bool shows)
 void MKMapView::setScaleUsesMiles(bool usesMiles)
 {
     scaleBar_->setUsesMiles(usesMiles);
-}
-
-bool MKMapView::showsCompass() const
-{
-    return !compass_->isHidden();
 }
 
 void MKMapView::setShowsCompass(bool shows)

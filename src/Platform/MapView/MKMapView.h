@@ -39,10 +39,8 @@ public:
     void setMapType(MKMapType type);
     bool showsPointsOfInterest() const { return showsPointsOfInterest_; }
     void setShowsPointsOfInterest(bool shows);
-    bool showsScale() const;
     void setShowsScale(bool shows);
     void setScaleUsesMiles(bool usesMiles);
-    bool showsCompass() const;
     void setShowsCompass(bool shows);
     // These restrict the user only.
     bool isScrollEnabled() const;

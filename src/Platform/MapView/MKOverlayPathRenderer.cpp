@@ -20,12 +20,6 @@ void MKOverlayPathRenderer::setLineWidth(double width)
     setNeedsDisplay();
 }
 
-void MKOverlayPathRenderer::setLineDashPattern(const QList<double> &pattern)
-{
-    lineDashPattern_ = pattern;
-    setNeedsDisplay();
-}
-
 QPolygonF MKOverlayPathRenderer::pointsOf(const MKMultiPoint &shape) const
 {
     QPolygonF polygon;
@@ -36,12 +30,7 @@ QPolygonF MKOverlayPathRenderer::pointsOf(const MKMultiPoint &shape) const
 
 QPen MKOverlayPathRenderer::pen(double zoomScale) const
 {
-    QPen pen(strokeColor_, lineWidth_ / zoomScale, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
-    QList<double> pattern; // Qt measures it in line widths
-    for (const double length : lineDashPattern_)
-        pattern << length / lineWidth_;
-    pen.setDashPattern(pattern);
-    return pen;
+    return {strokeColor_, lineWidth_ / zoomScale, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin};
 }
 
 void MKOverlayPathRenderer::drawMapRect(const MKMapRect &, double zoomScale, QPainter &painter)

@@ -17,8 +17,6 @@ public:
     // In view points, at every zoom.
     double lineWidth() const { return lineWidth_; }
     void setLineWidth(double width);
-    // The lengths of dashes and gaps, in view points.
-    void setLineDashPattern(const QList<double> &pattern);
 
     void drawMapRect(const MKMapRect &mapRect, double zoomScale, QPainter &painter) override;
 
@@ -34,5 +32,4 @@ private:
     QPainterPath path_;
     QColor fillColor_, strokeColor_;
     double lineWidth_ = 1;
-    QList<double> lineDashPattern_;
 };

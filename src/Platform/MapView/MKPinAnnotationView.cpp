@@ -9,7 +9,7 @@
 
 static constexpr QSizeF pinSize(28, 38);
 
-static QImage drawPin(const QColor &color, double scale)
+static QImage drawPin(double scale)
 {
     QImage picture((pinSize * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
     picture.setDevicePixelRatio(scale);
@@ -36,7 +36,7 @@ static QImage drawPin(const QColor &color, double scale)
     drop.arcTo(QRectF(head.x() - radius, head.y() - radius, 2 * radius, 2 * radius), 180, -180);
     drop.cubicTo(head.x() + radius, head.y() + 8, tip.x() + 2, tip.y() - 7, tip.x(), tip.y());
     painter.setPen(QPen(Qt::white, 1.5));
-    painter.setBrush(color);
+    painter.setBrush(QColor(0xe5, 0x29, 0x23));
     painter.drawPath(drop);
     painter.setPen(Qt::NoPen);
     painter.setBrush(Qt::white);
@@ -44,14 +44,13 @@ static QImage drawPin(const QColor &color, double scale)
     return picture;
 }
 
-static UIImage pin(MKPinAnnotationColor color)
+static UIImage pin()
 {
-    static const QColor colors[] = {{0xe5, 0x29, 0x23}, {0x55, 0xaf, 0x32}, {0x8e, 0x44, 0xad}};
-    static std::map<std::pair<MKPinAnnotationColor, double>, UIImage> pins;
+    static std::map<double, UIImage> pins;
     const double scale = UIScreen::main().scale();
-    UIImage &drawn = pins[{color, scale}];
+    UIImage &drawn = pins[scale];
     if (drawn.isNull())
-        drawn = drawPin(colors[int(color)], scale);
+        drawn = drawPin(scale);
     return drawn;
 }
 
@@ -59,14 +58,8 @@ MKPinAnnotationView::MKPinAnnotationView(const std::shared_ptr<MKAnnotation> &an
                                          const QString &reuseIdentifier)
     : MKAnnotationView(annotation, reuseIdentifier)
 {
-    setImage(pin(pinColor_));
+    setImage(pin());
     setCenterOffset({0, 3 - pinSize.height() / 2});
-}
-
-void MKPinAnnotationView::setPinColor(MKPinAnnotationColor color)
-{
-    pinColor_ = color;
-    setImage(pin(color));
 }
 
 void MKPinAnnotationView::didMoveToSuperview()

@@ -2,16 +2,12 @@
 
 #include "Platform/MapView/MKAnnotationView.h"
 
-enum class MKPinAnnotationColor { Red, Green, Purple };
-
 // A pin whose tip is at the annotation's coordinate.
 class MKPinAnnotationView : public MKAnnotationView
 {
 public:
     MKPinAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &reuseIdentifier);
 
-    MKPinAnnotationColor pinColor() const { return pinColor_; }
-    void setPinColor(MKPinAnnotationColor color);
     // Whether the pin drops onto the map when it is added.
     bool animatesDrop() const { return animatesDrop_; }
     void setAnimatesDrop(bool animates) { animatesDrop_ = animates; }
@@ -20,6 +16,5 @@ protected:
     void didMoveToSuperview() override;
 
 private:
-    MKPinAnnotationColor pinColor_ = MKPinAnnotationColor::Red;
     bool animatesDrop_ = false;
 };

@@ -13,12 +13,6 @@ std::shared_ptr<UICollectionViewLayoutAttributes> UICollectionViewLayoutAttribut
 }
 
 std::shared_ptr<UICollectionViewLayoutAttributes>
-UICollectionViewLayoutAttributes::forSupplementaryView(const QString &kind, const IndexPath &path)
-{
-    return attributesFor({UICollectionElementCategory::SupplementaryView, kind, path});
-}
-
-std::shared_ptr<UICollectionViewLayoutAttributes>
 UICollectionViewLayoutAttributes::forDecorationView(const QString &kind, const IndexPath &path)
 {
     return attributesFor({UICollectionElementCategory::DecorationView, kind, path});

@@ -30,8 +30,6 @@ class UICollectionViewLayoutAttributes : public Object
 {
 public:
     static std::shared_ptr<UICollectionViewLayoutAttributes> forCell(const IndexPath &path);
-    static std::shared_ptr<UICollectionViewLayoutAttributes> forSupplementaryView(const QString &kind,
-                                                                                  const IndexPath &path);
     static std::shared_ptr<UICollectionViewLayoutAttributes> forDecorationView(const QString &kind,
                                                                                const IndexPath &path);
 

@@ -68,7 +68,6 @@ public:
 
 protected:
     UIView &view() const override { return const_cast<EditingView &>(*this); }
-    const std::shared_ptr<TextGesture> &textGesture() const { return gesture_; }
 
     virtual bool shouldBeginEditing() { return true; }
     virtual void didBeginEditing() {}

@@ -89,11 +89,6 @@ std::vector<UIMenuItem> UIMenuController::itemsFor(UIResponder &responder)
     return items;
 }
 
-QRectF UIMenuController::menuFrame() const
-{
-    return bubble_ ? bubble_->frame() : QRectF();
-}
-
 void UIMenuController::setMenuVisible(bool visible, bool animated)
 {
     if (visible)

@@ -40,7 +40,6 @@ public:
     bool isMenuVisible() const { return bubble_ != nullptr; }
     // Showing a menu that is already visible rebuilds it.
     void setMenuVisible(bool visible, bool animated = true);
-    QRectF menuFrame() const; // in screen coordinates
 
 private:
     void show(bool animated);

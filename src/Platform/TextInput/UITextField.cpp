@@ -86,18 +86,8 @@ void UITextField::setBorderStyle(UITextBorderStyle style)
     setNeedsLayout();
 }
 
-void UITextField::setBackground(const UIImage &image)
-{
-    background_ = image;
-    setNeedsDisplay();
-}
-
 void UITextField::drawRect(QPainter &painter, const QRectF &rect)
 {
-    if (!background_.isNull()) {
-        painter.drawImage(rect, background_.adapted(rect.size(), tintColor(), isRightToLeft()));
-        return;
-    }
     if (borderStyle_ == UITextBorderStyle::None)
         return;
     const bool isRound = borderStyle_ == UITextBorderStyle::RoundedRect;

@@ -35,8 +35,6 @@ public:
 
     UITextBorderStyle borderStyle() const { return borderStyle_; }
     void setBorderStyle(UITextBorderStyle style);
-    // Replaces the border.
-    void setBackground(const UIImage &image);
     void setClearButtonMode(UITextFieldViewMode mode);
     bool clearsOnBeginEditing() const { return clearsOnBeginEditing_; }
     void setClearsOnBeginEditing(bool clears) { clearsOnBeginEditing_ = clears; }
@@ -99,7 +97,6 @@ private:
     UITextFieldViewMode clearButtonMode_ = UITextFieldViewMode::Never;
     UITextFieldViewMode leftViewMode_ = UITextFieldViewMode::Never, rightViewMode_ = UITextFieldViewMode::Never;
     UITextBorderStyle borderStyle_ = UITextBorderStyle::None;
-    UIImage background_;
     bool clearsOnBeginEditing_ = false;
     double scroll_ = 0;
 };

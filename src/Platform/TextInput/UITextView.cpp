@@ -35,18 +35,9 @@ void UITextView::setDelegate(Weak<UITextViewDelegate> delegate)
 void UITextView::setEditable(bool editable)
 {
     editable_ = editable;
-    textGesture()->setEnabled(editable_ || selectable_);
     if (!editable)
         endEditing(true);
     showText();
-}
-
-void UITextView::setSelectable(bool selectable)
-{
-    selectable_ = selectable;
-    textGesture()->setEnabled(editable_ || selectable_);
-    if (!selectable)
-        endEditing(true);
 }
 
 void UITextView::setScrollEnabled(bool enabled)

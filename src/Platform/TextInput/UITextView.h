@@ -21,8 +21,6 @@ public:
 
     bool isEditable() const { return editable_; }
     void setEditable(bool editable);
-    bool isSelectable() const { return selectable_; }
-    void setSelectable(bool selectable);
     void setScrollEnabled(bool enabled) override;
     // Turns URLs in read-only text into links.
     void setDetectsLinks(bool detects);
@@ -37,7 +35,7 @@ public:
     bool takesKeyboard() const override { return editable_; }
     bool isMultiline() const override { return true; }
     bool takesTap(const QPointF &point) override;
-    bool canBecomeFirstResponder() const override { return editable_ || selectable_; }
+    bool canBecomeFirstResponder() const override { return true; }
 
     QSizeF intrinsicContentSize() const override;
     std::optional<double> intrinsicHeightForWidth(double width) const override;
@@ -65,7 +63,7 @@ private:
     Weak<UITextViewDelegate> delegate_;
     UIEdgeInsets inset_{.top = 8, .bottom = 8};
     double padding_ = 5;
-    bool editable_ = true, selectable_ = true;
+    bool editable_ = true;
     bool detectsLinks_ = false;
     bool followsCaret_ = false; // scroll to the caret in the next layout
 };

@@ -20,11 +20,6 @@ QPointF UITouch::locationIn(const UIView *view) const
     return view ? view->convertPointFrom(location_, nullptr) : location_;
 }
 
-QPointF UITouch::previousLocationIn(const UIView *view) const
-{
-    return view ? view->convertPointFrom(previousLocation_, nullptr) : previousLocation_;
-}
-
 TouchDispatcher &TouchDispatcher::shared()
 {
     return singleton([] { return TouchDispatcher(); });
@@ -58,7 +53,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     touch->tapCount_ = tapCount_;
     touch->landed_ = now;
     touch->window_ = hit->window();
-    touch->location_ = touch->previousLocation_ = point - hit->window()->frame().topLeft();
+    touch->location_ = point - hit->window()->frame().topLeft();
     touch->attached<TouchOrigin>().location = touch->location_;
     touch->view_ = std::static_pointer_cast<UIView>(hit->shared_from_this());
     // Additional touches on a single-touch view still reach its recognisers, since a pinch needs two.
@@ -91,7 +86,6 @@ void TouchDispatcher::touch(int id, UITouchPhase phase, const QPointF &point, co
         return;
     const auto moved = finger->touch;
     const UIWindow *window = moved->window();
-    moved->previousLocation_ = moved->location_;
     moved->location_ = point - (window ? window->frame().topLeft() : QPointF());
     moved->phase_ = phase;
     moved->attached<TouchPressure>() = pressure;

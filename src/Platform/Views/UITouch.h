@@ -27,7 +27,6 @@ public:
 
     // A null view means window coordinates.
     QPointF locationIn(const UIView *view) const;
-    QPointF previousLocationIn(const UIView *view) const;
 
 private:
     friend class TouchDispatcher;
@@ -35,7 +34,7 @@ private:
     UITouchPhase phase_ = UITouchPhase::Began;
     int tapCount_ = 1;
     double timestamp_ = 0;
-    QPointF location_, previousLocation_; // in window coordinates
+    QPointF location_; // in window coordinates
     std::shared_ptr<UIView> view_;
     Weak<UIWindow> window_;
     std::vector<std::shared_ptr<UIGestureRecognizer>> recognizers_;

@@ -42,8 +42,3 @@ void RZDataSourceField::select(UITableView &table, const IndexPath &path) const
     if (select_)
         select_(table, path);
 }
-
-std::shared_ptr<RZDataSourceField> RZDataSourceField::fieldAtIndex(int index) const
-{
-    return index >= 0 && index < numberOfFields() ? fields_[size_t(index)] : nullptr;
-}

@@ -29,7 +29,6 @@ public:
     void select(UITableView &table, const IndexPath &path) const;
 
     int numberOfFields() const { return int(fields_.size()); }
-    std::shared_ptr<RZDataSourceField> fieldAtIndex(int index) const;
 
     // The row's model object.
     const std::shared_ptr<Object> &userInfo() const { return userInfo_; }

@@ -1,6 +1,5 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UITabBarController.h"
-#include "Platform/Controls/UIToolbar.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/UIApplication.h"
@@ -232,16 +231,14 @@ TEST_F(UINavigationControllerTests, ScreensExtendUnderTranslucentBars)
     EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 64}));
     EXPECT_EQ(list->contentOffset().y(), -64);
 
-    navigation->setToolbarHidden(false);
-    EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 64, .bottom = 44}));
     navigation->navigationBar()->setTranslucent(false);
     driver.window()->layoutIfNeeded();
     EXPECT_EQ(a->view()->frame(), QRectF(0, 64, 375, 603));
-    EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.bottom = 44}));
+    EXPECT_EQ(list->contentInset(), UIEdgeInsets());
     navigation->setNavigationBarHidden(true, true);
     driver.settle();
     EXPECT_EQ(a->view()->frame(), QRectF(0, 0, 375, 667));
-    EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 20, .bottom = 44}));
+    EXPECT_EQ(list->contentInset(), (UIEdgeInsets{.top = 20}));
     EXPECT_TRUE(navigation->navigationBar()->isHidden());
 }
 

@@ -47,8 +47,3 @@ std::vector<LumaroBenefit> benefitTypes(const Hotel &hotel)
         benefits.push_back(RZLumaroFreebieTypes::freebieTypeForTypeName(name)->benefit);
     return benefits;
 }
-
-bool hasBenefit(const Hotel &hotel, LumaroBenefit benefit)
-{
-    return std::ranges::count(benefitTypes(hotel), benefit) > 0;
-}

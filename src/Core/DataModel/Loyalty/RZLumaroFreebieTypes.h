@@ -40,4 +40,3 @@ RZHotelLumaroFreebies lumaroFreebiesFromArray(const QStringList &names);
 
 // The discount first, then the freebies in the server's order.
 std::vector<LumaroBenefit> benefitTypes(const Hotel &hotel);
-bool hasBenefit(const Hotel &hotel, LumaroBenefit benefit);

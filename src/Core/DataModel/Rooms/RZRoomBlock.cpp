@@ -199,11 +199,3 @@ std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(const RZRoomBloc
         });
     });
 }
-
-std::vector<RZRoomCancellationInfo> mergedCancellationInfos(const RZRoomBlocks &rooms)
-{
-    std::vector<RZRoomCancellationInfo> merged;
-    for (const auto &room : rooms)
-        merged = RZRoomCancellationInfo::merge(merged, room->cancellationInfos);
-    return merged;
-}

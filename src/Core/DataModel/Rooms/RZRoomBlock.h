@@ -108,5 +108,3 @@ using RZRoomBlocks = std::vector<std::shared_ptr<const RZRoomBlock>>;
 
 // The charges that every one of the offers has.
 std::vector<PriceExtraCharge> commonExtraChargesAmongRoomBlocks(const RZRoomBlocks &rooms);
-// What cancelling all of them costs.
-std::vector<RZRoomCancellationInfo> mergedCancellationInfos(const RZRoomBlocks &rooms);

@@ -44,10 +44,3 @@ QUrl CityGuide::hotelPhotoURL() const
     const QString file = offlinePhotoPath(city.cityUFI, address);
     return !file.isEmpty() && QFile::exists(file) ? QUrl::fromLocalFile(file) : QUrl(address);
 }
-
-bool resvanaStayComesFirst(const CityGuide &a, const CityGuide &b)
-{
-    if (!a.resvana || !b.resvana)
-        return a.resvana.has_value() && !b.resvana;
-    return isResvanaMoreRelevantThenResvana(*a.resvana, *b.resvana);
-}

@@ -28,6 +28,3 @@ struct CityGuide
     std::optional<GuideStay> resvana;               // the most relevant one
     std::shared_ptr<const SavedPlaces> savedPlaces; // changed through RZTripAssistant
 };
-
-// In the order of a list: current stays first, then upcoming and past ones, and guides without a stay last.
-bool resvanaStayComesFirst(const CityGuide &a, const CityGuide &b);

@@ -54,11 +54,6 @@ std::vector<GuideWeatherDay> RZGuideWeatherPersistence::storedWeatherForUFI(qint
     return daysOf(storedForecast(ufi)["weather_data"].toMap());
 }
 
-QDateTime RZGuideWeatherPersistence::lastUpdatedForUFI(qint64 ufi)
-{
-    return storedForecast(ufi)["last_updated"].toDateTime();
-}
-
 std::vector<GuideWeatherDay> RZGuideWeatherPersistence::daysOf(const QVariantMap &response)
 {
     std::vector<GuideWeatherDay> days;

@@ -22,7 +22,6 @@ public:
     // For today and the next four days. Completes with false after a failure, which keeps the stored forecast.
     static RequestHandle retrieveWeatherInfoForUFI(qint64 ufi, std::function<void(bool hasSucceeded)> completion = {});
     static std::vector<GuideWeatherDay> storedWeatherForUFI(qint64 ufi);
-    static QDateTime lastUpdatedForUFI(qint64 ufi);
 
     // The days of a server's response, in order.
     static std::vector<GuideWeatherDay> daysOf(const QVariantMap &response);
