@@ -1,6 +1,7 @@
 #include "Platform/Controls/UILabel.h"
 
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Text/SpokenText.h"
 #include "Platform/Views/UIScreen.h"
 
 UILabel::UILabel(const QRectF &frame) : UIView(frame)
@@ -55,6 +56,11 @@ void UILabel::setFont(const UIFont &font)
     const bool hadOthers = changeAttributes([](TextAttributes &attributes) { attributes.font.reset(); });
     if (change("font", font_, font) || hadOthers)
         sizeChanged();
+}
+
+QString UILabel::defaultAccessibilityLabel() const
+{
+    return spokenText(attributedText());
 }
 
 void UILabel::setTextColor(const QColor &color)

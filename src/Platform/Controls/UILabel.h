@@ -58,7 +58,7 @@ public:
 
 protected:
     bool isElementByDefault() const override { return true; }
-    QString defaultAccessibilityLabel() const override { return text(); }
+    QString defaultAccessibilityLabel() const override;
     unsigned defaultAccessibilityTraits() const override { return TraitStaticText; }
 
 private:

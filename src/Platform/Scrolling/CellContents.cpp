@@ -1,7 +1,5 @@
 #include "Platform/Scrolling/CellContents.h"
 
-#include "Platform/Controls/UILabel.h"
-#include "Platform/Text/SpokenText.h"
 #include "Platform/Views/UIWindow.h"
 
 void highlightContents(const UIView &content, bool highlighted)
@@ -12,13 +10,6 @@ void highlightContents(const UIView &content, bool highlighted)
     }
 }
 
-static QString spokenName(const UIView &view)
-{
-    const QString name = view.accessibilityLabel();
-    const auto *label = dynamic_cast<const UILabel *>(&view);
-    return label && name == label->text() ? spokenText(label->attributedText()) : name;
-}
-
 static void collectNames(const UIView &view, QStringList &names)
 {
     for (const auto &subview : view.subviews()) {
@@ -27,7 +18,7 @@ static void collectNames(const UIView &view, QStringList &names)
             continue;
         if (!subview->isAccessibilityElement())
             collectNames(*subview, names);
-        else if (const QString name = spokenName(*subview); !name.isEmpty())
+        else if (const QString name = subview->accessibilityLabel(); !name.isEmpty())
             names.append(name);
     }
 }

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
+#include "Platform/Text/SpokenText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -75,5 +75,5 @@ void P2GSpecialRequestKeyboardButton::stateChanged()
 
 QString P2GSpecialRequestKeyboardButton::defaultAccessibilityLabel() const
 {
-    return textWithoutIcons(attributedTitle());
+    return spokenText(attributedTitle());
 }

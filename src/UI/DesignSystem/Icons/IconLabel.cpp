@@ -1,6 +1,5 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 
-#include "Platform/Text/SpokenText.h"
 #include "Platform/Views/UIScreen.h"
 
 std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
@@ -18,9 +17,4 @@ std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &
 UIImage imageFromIcon(const UILabel &label)
 {
     return label.picture(UIScreen::main().scale());
-}
-
-QString textWithoutIcons(const AttributedString &text)
-{
-    return spokenText(text);
 }

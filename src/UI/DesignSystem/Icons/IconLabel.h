@@ -8,5 +8,3 @@ std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &
                                              const QColor &textColor = Qt::black);
 // Renders the label at the screen's scale.
 UIImage imageFromIcon(const UILabel &label);
-// The text with icon glyphs removed, for accessibility.
-QString textWithoutIcons(const AttributedString &text);

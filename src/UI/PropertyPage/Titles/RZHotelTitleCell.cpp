@@ -1,7 +1,6 @@
 #include "UI/PropertyPage/Titles/RZHotelTitleCell.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/PropertyPage/PageLayout.h"
 
@@ -15,5 +14,5 @@ RZHotelTitleCell::RZHotelTitleCell() : hotelNameLabel_(std::make_shared<UILabel>
 void RZHotelTitleCell::configureWithHotel(const Hotel &hotel)
 {
     hotelNameLabel_->setAttributedText(nameWithIcons(hotel));
-    setAccessibilityLabel(textWithoutIcons(hotelNameLabel_->attributedText()));
+    setAccessibilityLabel(hotelNameLabel_->accessibilityLabel());
 }

@@ -6,7 +6,6 @@
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -18,7 +17,6 @@ void showText(UILabel &label, AttributedString text, bool inWhite)
     if (inWhite)
         text.addAttributes(0, text.length(), {.color = QColor(Qt::white)});
     label.setAttributedText(text);
-    label.setAccessibilityLabel(textWithoutIcons(text));
     label.setHidden(text.isEmpty());
 }
 

@@ -2,7 +2,6 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -34,8 +33,7 @@ void RZBusinessSummaryDetailCell::configure(const BusinessSummaryRow &row)
 
 QString RZBusinessSummaryDetailCell::defaultAccessibilityLabel() const
 {
-    QStringList texts{titleLabel_->text(), textWithoutIcons(accessoryLabel_->attributedText()),
-                      textWithoutIcons(subtitleLabel_->attributedText())};
+    QStringList texts{titleLabel_->text(), accessoryLabel_->accessibilityLabel(), subtitleLabel_->accessibilityLabel()};
     texts.removeAll(QString());
     return texts.join(", ");
 }

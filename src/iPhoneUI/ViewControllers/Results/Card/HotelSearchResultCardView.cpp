@@ -3,7 +3,6 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Properties/RZNoCreditCardNeededView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/Properties/RZSoldoutView.h"
@@ -69,7 +68,6 @@ void HotelSearchResultCardView::showText(HotelCardText text)
     label.setNumberOfLines(content.numberOfLines);
     label.setTextInsets(content.insets);
     label.setAttributedText(content.string);
-    label.setAccessibilityLabel(textWithoutIcons(content.string));
     label.setBackgroundColor(content.background);
     label.layer()->setCornerRadius(text == HotelCardText::Deal ? 0 : badgeRadius);
 }

@@ -3,7 +3,6 @@
 #include "Core/DataModel/Hotel/BusinessFacilities.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Properties/FacilitiesText.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
@@ -23,7 +22,6 @@ RZResvanaConfirmationHotelBusinessFacilitiesView::RZResvanaConfirmationHotelBusi
 {
     const auto list = detailsLabel(isExpanded ? attributedFacilitiesString(hotel) : businessFacilitiesString(hotel));
     list->setNumberOfLines(isExpanded ? 0 : 2);
-    list->setAccessibilityLabel(textWithoutIcons(list->attributedText()));
     const auto heading = expandableHeading(translatedStringForTag("hotel_facilities"), isExpanded, std::move(toggle));
     addFillingSubview(*this, columnOf({heading, list}));
 }
