@@ -526,6 +526,11 @@ static bool isSeen(const QColor &color)
     return color.alpha() > 0;
 }
 
+bool CALayer::showsBackdrop() const
+{
+    return reach_ >= 0 || std::ranges::any_of(sublayers_, [](const auto &layer) { return layer->showsBackdrop(); });
+}
+
 bool CALayer::needsGroup() const
 {
     if (mask_ || shouldRasterize_)
@@ -593,7 +598,7 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
         paintShadow(painter);
     if (needsGroup()) {
         paintGroup(painter);
-    } else if (placed.type() > QTransform::TxScale && !isAnimating() && isScreen(painter)) {
+    } else if (placed.type() > QTransform::TxScale && !isAnimating() && isScreen(painter) && !showsBackdrop()) {
         const QRectF area = extent().adjusted(-overhang, -overhang, overhang, overhang);
         attached<TurnedPicture>().paint(painter, area, revision_,
                                         [&](QPainter &picture) { paintInside(picture, area); });
@@ -630,8 +635,10 @@ static void paintBackground(const CALayer &layer, QPainter &painter, const QRect
     const QTransform toPixels = painter.deviceTransform(), toPoints = toPixels.inverted();
     const QRect pixels = toPixels.mapRect(area & visible).toAlignedRect();
     QRegion uncovered(pixels);
-    for (const auto &sublayer : layer.sublayers())
-        removeCoveredPixels(uncovered, *sublayer, toPixels, pixels);
+    for (const auto &sublayer : layer.sublayers()) {
+        if (!removeCoveredPixels(uncovered, *sublayer, toPixels, pixels))
+            break;
+    }
     for (const QRect &part : uncovered)
         painter.fillRect(toPoints.mapRect(QRectF(part)) & area, color);
 }

@@ -120,6 +120,9 @@ public:
     void requestFrame() const;
     // For a layer whose drawing shows other layers, up to this distance from its bounds. It's redrawn with them.
     void setReach(double distance);
+    double reach() const { return reach_; } // negative for other layers
+    // Whether this layer or one inside it shows what lies behind it.
+    bool showsBackdrop() const;
     void setDelegate(CALayerDelegate *delegate) { delegate_ = delegate; }
     // For the root layer: the callback runs when the tree needs repainting.
     void setFrameRequest(std::function<void()> request) { frameRequest_ = std::move(request); }

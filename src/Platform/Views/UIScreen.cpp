@@ -164,8 +164,10 @@ QRegion UIScreen::refresh(QImage &frame)
         painter.save();
         painter.setClipRect(area);
         QRegion uncovered(rect);
-        for (const auto &window : windows)
-            removeCoveredPixels(uncovered, *window->layer(), toPixels, rect);
+        for (const auto &window : windows) {
+            if (!removeCoveredPixels(uncovered, *window->layer(), toPixels, rect))
+                break;
+        }
         for (const QRect &part : uncovered)
             painter.fillRect(toPoints.mapRect(QRectF(part)), Qt::black);
         for (const auto &window : windows)

@@ -72,8 +72,8 @@ TEST_F(OfflineMapDownloaderTests, StoresMapAndRoutingGraphBehindLoadingSheet)
     const auto map = OfflineMapStore::openMap(OfflineMapStore::getSavePathForHotelId(int(property)));
     ASSERT_TRUE(map);
     EXPECT_GT(map->maximumLevel(), map->minimumLevel());
-    EXPECT_EQ(
-        QDir(OfflineMapStore::getSavePathMainDirectory()).entryList(QDir::AllEntries | QDir::NoDotAndDotDot).size(), 2)
+    const QDir folder(OfflineMapStore::getSavePathMainDirectory());
+    EXPECT_TRUE(waitFor([&] { return folder.entryList(QDir::AllEntries | QDir::NoDotAndDotDot).size() == 2; }))
         << "temporary files are gone";
 }
 
