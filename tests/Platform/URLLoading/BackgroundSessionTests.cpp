@@ -117,7 +117,9 @@ TEST(BackgroundSessionTests, TasksResumeAfterApplicationWasKilled)
     });
     QTemporaryFile photo;
     ASSERT_TRUE(photo.open() && photo.write("picture") && photo.flush());
-    qputenv("TEST_SERVER", server.url().toEncoded());
+    QUrl url = server.url();
+    url.setHost("127.0.0.1"); // Qt starts one request at a time until it knows whether to use IPv4 or IPv6
+    qputenv("TEST_SERVER", url.toEncoded());
     qputenv("TEST_PHOTO", photo.fileName().toUtf8());
     qputenv("TEST_DATA", AppFolders::root().toUtf8());
     QProcess earlier;
