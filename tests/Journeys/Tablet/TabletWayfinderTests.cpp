@@ -9,6 +9,7 @@ protected:
     TabletWayfinderTests()
     {
         useTablet();
+        NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi}); // whatever this machine has
         launch();
         setLanguage("ar");
         openConfirmation();
