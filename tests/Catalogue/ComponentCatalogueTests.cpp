@@ -1,6 +1,6 @@
 #include "Catalogue/AllCataloguePages.h"
 #include "Platform/Text/UIContentSizeCategory.h"
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "UI/Catalogue/CatalogueSheet.h"

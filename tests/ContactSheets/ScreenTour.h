@@ -5,7 +5,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslationTag.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Journeys/AccountJourney.h"
+#include "Journeys/Account/AccountJourney.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 

@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/UIScreen.h"
 #include "Shell/RZApplication.h"
 #include "Shell/ResvanaApplication.h"
@@ -29,6 +30,7 @@ protected:
         keepStayInProgressClosed();
         application->setState(UIApplicationState::Active);
         driver.settle();
+        waitForNetworkStatus();
     }
 
     // Ends the application. The data folder, the servers and the simulated device stay; everything in memory is lost,
@@ -80,6 +82,13 @@ protected:
         Driver::saveScreenshot(
             QString("Journey %1%2, %3")
                 .arg(ResvanaI18N::currentLanguageCode().code(), Device::isTablet() ? " tablet" : "", step));
+    }
+
+    // It arrives shortly after the first screen; some screens load more over Wi-Fi.
+    void waitForNetworkStatus()
+    {
+        driver.waitUntil(
+            [this] { return resvana->networkType() != NetworkType::None || !NetworkMonitor::state().isOnline(); });
     }
 
     // The start screen opens a stay in progress by itself, unless a link has opened the application.

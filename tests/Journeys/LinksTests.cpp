@@ -1,8 +1,8 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/DeepLinkingAffiliate.h"
 #include "Core/Tracking/LaunchReason.h"
-#include "Journeys/PropertyJourney.h"
-#include "Journeys/TripsJourney.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "Journeys/Stays/TripsJourney.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Foundation/TypeName.h"
-#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"

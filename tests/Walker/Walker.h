@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Journeys/AccountJourney.h"
+#include "Journeys/Account/AccountJourney.h"
 #include "Walker/Dice.h"
 
 #include <map>

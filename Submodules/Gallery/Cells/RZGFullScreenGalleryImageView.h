@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 // Posted by the image view at each zoom step above the fitted size, and when it is back at that size.
 inline const QString HPFullScreenImageShouldHideHUD = QStringLiteral("HPFullScreenImageShouldHideHUD");

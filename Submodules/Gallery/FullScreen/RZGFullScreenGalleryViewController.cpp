@@ -6,7 +6,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIPanGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 
 RZGFullScreenGalleryViewController::RZGFullScreenGalleryViewController(RZGImages images,
                                                                        std::shared_ptr<RZGImage> selectedImage)

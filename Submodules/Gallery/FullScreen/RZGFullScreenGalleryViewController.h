@@ -3,7 +3,7 @@
 #include "Gallery/FullScreen/RZGSwipeDismissal.h"
 #include "Gallery/RZGAuxiliaryView.h"
 #include "Gallery/RZGGalleryViewController.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 // Shows one zoomable image at a time, under an overlay that a tap toggles and zooming hides. The navigation bar is
 // transparent while it is shown. "auxiliaryViewHidden" is observable.

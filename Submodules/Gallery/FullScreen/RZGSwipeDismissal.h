@@ -2,7 +2,7 @@
 
 #include "Gallery/FullScreen/RZGFullScreenGalleryView.h"
 #include "Gallery/Transitions/RZGGallerySwipeToDismissTransition.h"
-#include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
+#include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
 
 // Pops a full-screen gallery interactively while its picture is dragged up or down.
 class RZGSwipeDismissal : public Object, public RZGFullScreenGalleryViewDelegate

@@ -2,8 +2,8 @@
 
 #include "Gallery/Transitions/RZGAnimatedTransitioning.h"
 #include "Platform/Foundation/Weak.h"
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 
 // The base of the transitions between a gallery and its child. It tells both controllers when the transition begins,
 // what to animate alongside, and when it ends.

@@ -2,10 +2,10 @@
 
 #include "Platform/Containers/AlertTransition.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboard.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewController.h"
 
 AlertPresentationController::AlertPresentationController(const std::shared_ptr<UIViewController> &presented,

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIPresentationController.h"
+#include "Platform/Views/Presentation/UIPresentationController.h"
 
 // Positions an alert in the centre, or an action sheet at the bottom, of a dimmed screen.
 class AlertPresentationController : public UIPresentationController

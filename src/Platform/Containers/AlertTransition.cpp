@@ -1,7 +1,7 @@
 #include "Platform/Containers/AlertTransition.h"
 
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/UIView.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
 
 void AlertTransition::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 
 // An alert scales and fades in, and fades out without scaling.
 class AlertTransition : public UIViewControllerAnimatedTransitioning

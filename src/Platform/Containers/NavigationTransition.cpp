@@ -1,7 +1,7 @@
 #include "Platform/Containers/NavigationTransition.h"
 
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/UIView.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
 
 static constexpr double parallax = 0.3;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 
 // A push slides the new screen over the old one, which moves by a third and dims. A pop is the reverse.
 class NavigationTransition : public UIViewControllerAnimatedTransitioning

@@ -5,8 +5,8 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Text/TextLayout.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
 
 #include <QDir>
 #include <QPainter>

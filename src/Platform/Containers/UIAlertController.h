@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Platform/Containers/UIAlertAction.h"
-#include "Platform/Views/UIPopoverPresentationController.h"
+#include "Platform/Views/Presentation/UIPopoverPresentationController.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 
 class UITextField;
 

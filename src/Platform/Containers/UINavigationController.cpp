@@ -8,10 +8,10 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/TextInput/UITextInput.h"
 #include "Platform/Views/ArrangedView.h"
-#include "Platform/Views/UIPanGestureRecognizer.h"
-#include "Platform/Views/UIPercentDrivenInteractiveTransition.h"
+#include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
+#include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
+#include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIScreen.h"
-#include "Platform/Views/UISwipeGestureRecognizer.h"
 
 class UINavigationController::PopGestureDelegate : public Object, public UIGestureRecognizerDelegate
 {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Platform/Containers/UINavigationBar.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 #include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
 
 class UINavigationController;
 class UIPercentDrivenInteractiveTransition;

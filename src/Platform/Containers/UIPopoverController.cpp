@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Views/ArrangedView.h"
-#include "Platform/Views/PopoverBackdrop.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 

@@ -1,7 +1,7 @@
 #include "Platform/Controls/UIControl.h"
 
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 // A touch within this distance of the control still counts as inside.
 static constexpr double reach = 70;

@@ -1,8 +1,8 @@
 #include "Platform/Controls/UIPageControl.h"
 
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Views/Gestures/UITouch.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UITouch.h"
 
 #include <QPainter>
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Views/UITouch.h"
+#include "Platform/Views/Gestures/UITouch.h"
 
 #include <QPainter>
 

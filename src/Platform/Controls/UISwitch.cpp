@@ -1,8 +1,8 @@
 #include "Platform/Controls/UISwitch.h"
 
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Views/Gestures/UITouch.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UITouch.h"
 
 static constexpr QSizeF switchSize(51, 31);
 static constexpr double knobRim = 1.5;

@@ -4,7 +4,7 @@
 #include "Platform/Containers/StatusBar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"

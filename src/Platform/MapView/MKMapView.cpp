@@ -12,10 +12,10 @@
 #include "Platform/MapView/UserLocationView.h"
 #include "Platform/Positioning/CLHeading.h"
 #include "Platform/Positioning/CLLocationManager.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
 
 #include <cmath>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/PopoverBubble.h"
+#include "Platform/Views/Presentation/PopoverBubble.h"
 
 class MKAnnotationView;
 class UILabel;

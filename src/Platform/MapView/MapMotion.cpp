@@ -2,9 +2,9 @@
 
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Layers/CAMediaTimingFunction.h"
-#include "Platform/Views/UIPanGestureRecognizer.h"
-#include "Platform/Views/UIPinchGestureRecognizer.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIPinchGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIView.h"
 
 #include <cmath>

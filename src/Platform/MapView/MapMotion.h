@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/MapView/MapCamera.h"
-#include "Platform/Views/UIGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIGestureRecognizer.h"
 
 class UIPanGestureRecognizer;
 class UIPinchGestureRecognizer;

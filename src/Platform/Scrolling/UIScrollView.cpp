@@ -4,8 +4,8 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Layers/CAAnimation.h"
+#include "Platform/Views/Gestures/UIPinchGestureRecognizer.h"
 #include "Platform/Views/KeyboardDrag.h"
-#include "Platform/Views/UIPinchGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
 
 #include <cmath>

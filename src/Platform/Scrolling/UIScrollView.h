@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Scrolling/ScrollIndicators.h"
-#include "Platform/Views/UIPanGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIView.h"
 
 class UIPinchGestureRecognizer;

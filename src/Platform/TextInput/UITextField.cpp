@@ -4,7 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/TextArea.h"
+#include "Platform/TextInput/Editing/TextArea.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 #include "Platform/Controls/UIImage.h"
-#include "Platform/TextInput/EditingView.h"
+#include "Platform/TextInput/Editing/EditingView.h"
 #include "Platform/TextInput/UITextFieldDelegate.h"
 
 class UIButton;

@@ -3,7 +3,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Text/DetectedLinks.h"
-#include "Platform/TextInput/TextArea.h"
+#include "Platform/TextInput/Editing/TextArea.h"
 #include "Platform/Views/UIApplication.h"
 
 UITextView::UITextView(const QRectF &frame) : EditingView(frame, std::make_shared<TextArea>())

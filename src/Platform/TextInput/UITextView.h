@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/TextInput/EditingView.h"
+#include "Platform/TextInput/Editing/EditingView.h"
 #include "Platform/TextInput/UITextViewDelegate.h"
 
 inline const QString UITextViewTextDidBeginEditingNotification =

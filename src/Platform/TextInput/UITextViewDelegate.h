@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/TextInput/TextRange.h"
+#include "Platform/TextInput/Editing/TextRange.h"
 
 #include <QUrl>
 

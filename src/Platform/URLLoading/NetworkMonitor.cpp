@@ -42,12 +42,6 @@ public:
         change([&] { deviceSingleton<SimulatedNetwork>().state = std::move(state); });
     }
 
-private:
-    Monitor()
-    {
-        DispatchQueue::main().async([this] { watchDevice(); });
-    }
-
     void watchDevice()
     {
         using Information = QNetworkInformation;
@@ -61,6 +55,7 @@ private:
         QObject::connect(information, &Information::transportMediumChanged, information, [this] { readDevice(); });
     }
 
+private:
     void readDevice()
     {
         const auto *information = QNetworkInformation::instance();
@@ -93,6 +88,11 @@ bool isThisDevice(const QString &host)
 }
 
 } // namespace
+
+void NetworkMonitor::watchDevice()
+{
+    Monitor::shared().watchDevice();
+}
 
 NetworkState NetworkMonitor::state()
 {

@@ -18,6 +18,9 @@ public:
         IsCellular = 1 << 18,
     };
 
+    // On the main thread. Until then, the device counts as connected to Wi-Fi, so tests don't depend on the machine.
+    static void watchDevice();
+
     static NetworkState state();
     static bool reaches(const QString &host);
     // Zero if the host is unreachable.

@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
-#include "Platform/Views/PopoverBackdrop.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UITouch.h"
+#include "Platform/Views/Gestures/UITouch.h"
 
 class QInputMethodEvent;
 class QKeyEvent;

@@ -1,8 +1,8 @@
 #include "Platform/Views/UIView.h"
 
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UIGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"

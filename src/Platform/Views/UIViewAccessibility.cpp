@@ -1,4 +1,4 @@
-#include "Platform/Views/UIGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "Platform/Views/UIView.h"
 
 struct UIView::Accessibility

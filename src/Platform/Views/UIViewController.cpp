@@ -2,11 +2,11 @@
 
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Views/SheetPresentationController.h"
+#include "Platform/Views/Presentation/SheetPresentationController.h"
+#include "Platform/Views/Presentation/UIPopoverPresentationController.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UIPopoverPresentationController.h"
 #include "Platform/Views/UIScreen.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIWindow.h"
 
 UIViewController::UIViewController() = default;

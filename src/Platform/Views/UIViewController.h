@@ -1,12 +1,12 @@
 #pragma once
 
 #include "Platform/Layout/UILayoutSupport.h"
+#include "Platform/Views/Presentation/UIModalPresentation.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitionCoordinator.h"
 #include "Platform/Views/UIInterfaceOrientation.h"
-#include "Platform/Views/UIModalPresentation.h"
 #include "Platform/Views/UIStatusBar.h"
 #include "Platform/Views/UITraitCollection.h"
 #include "Platform/Views/UIView.h"
-#include "Platform/Views/UIViewControllerTransitionCoordinator.h"
 
 class UIPopoverPresentationController;
 class UIPresentationController;

@@ -6,6 +6,7 @@
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Host/InstanceLock.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/UIWindow.h"
 #include "Shell/QuitRequest.h"
 #include "Shell/RZApplication.h"
@@ -83,6 +84,7 @@ int main(int argc, char **argv)
     if (arguments.isSet("reset"))
         deleteApplicationData();
 
+    NetworkMonitor::watchDevice();
     useServersNamedAtStart();
     Device::setTablet(arguments.isSet("tablet"));
     RZApplication resvana;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Support/CurrencyCode.h"
-#include "Platform/TextInput/UIPickerView.h"
+#include "Platform/TextInput/Pickers/UIPickerView.h"
 
 class CurrencyPickerDelegate
 {

@@ -4,7 +4,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITouch.h"
+#include "Platform/Views/Gestures/UITouch.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

@@ -1,7 +1,7 @@
 #include "UI/PhotoStrips/RZImageGridView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 void RZImageGridView::setNumberOfPhotos(int count)
 {

@@ -4,7 +4,7 @@
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Storage/UserFiles.h"
-#include "Platform/TextInput/UIPasteboard.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/ToastMessage.h"
 #include "UI/Presentation/Web/MailComposer.h"

@@ -7,7 +7,7 @@
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIPanGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

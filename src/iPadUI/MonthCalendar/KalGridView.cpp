@@ -1,6 +1,6 @@
 #include "iPadUI/MonthCalendar/KalGridView.h"
 
-#include "Platform/Views/UITouch.h"
+#include "Platform/Views/Gestures/UITouch.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 #include "iPadUI/MonthCalendar/KalLogic.h"
 

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Views/UILongPressGestureRecognizer.h"
+#include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

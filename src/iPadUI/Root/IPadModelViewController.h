@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 
 class IPadModelViewController;
 

@@ -1,6 +1,6 @@
 #include "iPadUI/Root/IpadModalSheetDismissableViewController.h"
 
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIWindow.h"
 
 void IpadModalSheetDismissableViewController::viewDidAppear(bool animated)

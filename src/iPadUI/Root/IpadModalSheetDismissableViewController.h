@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "iPadUI/Root/IPadModelViewController.h"
 
 // A sheet that a tap beside it closes too.

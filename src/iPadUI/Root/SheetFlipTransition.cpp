@@ -1,7 +1,7 @@
 #include "iPadUI/Root/SheetFlipTransition.h"
 
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/UIView.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
 
 void SheetFlipTransition::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 
 // Turns a sheet in or out around its vertical axis.
 class SheetFlipTransition : public UIViewControllerAnimatedTransitioning

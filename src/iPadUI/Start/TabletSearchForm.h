@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIPopoverPresentationController.h"
+#include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
 class KalViewControllerPresentationHelper;

@@ -1,6 +1,6 @@
 #include "Core/Account/AccountStorage.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Journeys/TripsJourney.h"
+#include "Journeys/Stays/TripsJourney.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Support/FullDisk.h"
 

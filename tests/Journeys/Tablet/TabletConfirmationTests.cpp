@@ -1,4 +1,4 @@
-#include "Journeys/ConfirmationJourney.h"
+#include "Journeys/Reserving/ConfirmationJourney.h"
 #include "UI/CutOffTexts.h"
 
 class TabletConfirmationTests : public ConfirmationJourney

@@ -1,4 +1,4 @@
-#include "Journeys/ConversationJourney.h"
+#include "Journeys/Messages/ConversationJourney.h"
 
 class TabletConversationTests : public ConversationJourney
 {

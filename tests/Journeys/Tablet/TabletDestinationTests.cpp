@@ -1,4 +1,4 @@
-#include "Journeys/DestinationJourney.h"
+#include "Journeys/Stays/DestinationJourney.h"
 
 class TabletDestinationTests : public DestinationJourney
 {

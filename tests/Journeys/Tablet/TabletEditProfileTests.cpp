@@ -1,4 +1,4 @@
-#include "Journeys/EditProfileSteps.h"
+#include "Journeys/Account/EditProfileSteps.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 

@@ -1,4 +1,4 @@
-#include "Journeys/GuidePlaceJourney.h"
+#include "Journeys/Guides/GuidePlaceJourney.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
 using TabletGuidePlaceTests = GuidePlaceJourney<TabletJourney>;

@@ -3,7 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Journeys/AccountJourney.h"
+#include "Journeys/Account/AccountJourney.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/StartSearch.h"
 

@@ -1,4 +1,4 @@
-#include "Journeys/AccountJourney.h"
+#include "Journeys/Account/AccountJourney.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"

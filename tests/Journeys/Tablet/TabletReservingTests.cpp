@@ -1,6 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Journeys/SignOutWhenSubmitting.h"
+#include "Journeys/Reserving/SignOutWhenSubmitting.h"
 #include "Journeys/Tablet/TabletReservingJourney.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/TextInput/UITextField.h"

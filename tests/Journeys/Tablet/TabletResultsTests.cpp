@@ -2,7 +2,7 @@
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Maps/Pins/HotelPins.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"

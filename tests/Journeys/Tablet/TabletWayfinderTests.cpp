@@ -1,5 +1,5 @@
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
-#include "Journeys/WalkingJourney.h"
+#include "Journeys/Stays/WalkingJourney.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/CutOffTexts.h"
 
@@ -9,7 +9,6 @@ protected:
     TabletWayfinderTests()
     {
         useTablet();
-        NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi}); // whatever this machine has
         launch();
         setLanguage("ar");
         openConfirmation();

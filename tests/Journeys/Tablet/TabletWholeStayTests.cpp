@@ -1,5 +1,5 @@
+#include "Journeys/Stays/WholeStayJourney.h"
 #include "Journeys/Tablet/TabletReservingJourney.h"
-#include "Journeys/WholeStayJourney.h"
 
 class TabletWholeStayTests : public WholeStayJourney<TabletReservingJourney>
 {

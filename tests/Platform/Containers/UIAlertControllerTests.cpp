@@ -2,7 +2,7 @@
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/Containers/UIPopoverController.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 

@@ -4,7 +4,7 @@
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/MapView/MapCamera.h"
 #include "Platform/Positioning/DevicePosition.h"
-#include "Platform/Views/TouchDispatcher.h"
+#include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/KeyboardHandling.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/KeyboardHandling.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/TextInput/Pickers/UIDatePicker.h"
 #include "Platform/TextInput/TextInputFixture.h"
-#include "Platform/TextInput/UIDatePicker.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/ControlsFixture.h"
 
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/UIScreen.h"
 
 #include <QKeyEvent>

@@ -1,9 +1,9 @@
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/TextInput/Keyboard/UIInputViewController.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/TextInputFixture.h"
-#include "Platform/TextInput/UIInputViewController.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UITextField.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/Editing/UIMenuController.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/TextInputFixture.h"
-#include "Platform/TextInput/UIMenuController.h"
-#include "Platform/TextInput/UIPasteboard.h"
 #include "Platform/TextInput/UITextField.h"
 
 #include <QInputMethodEvent>

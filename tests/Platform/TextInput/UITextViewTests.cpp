@@ -1,5 +1,5 @@
+#include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/TextInputFixture.h"
-#include "Platform/TextInput/UIMenuController.h"
 #include "Platform/TextInput/UITextView.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "Core/Tracking/EventsSoFar.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "UI/Feedback/RZFeedbackTableViewCell.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"

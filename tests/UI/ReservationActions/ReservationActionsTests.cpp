@@ -6,7 +6,7 @@
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/TextInput/UIPasteboard.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/RecordedRoutes.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"

@@ -2,7 +2,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserFiles.h"
-#include "Platform/TextInput/UIPasteboard.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UserScreenshots.h"
 #include "Support/Driver.h"

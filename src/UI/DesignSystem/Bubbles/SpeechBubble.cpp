@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Bubbles/GraphicBubble.h"
 #include "UI/DesignSystem/Bubbles/ShapedView.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

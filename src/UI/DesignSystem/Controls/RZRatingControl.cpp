@@ -1,6 +1,6 @@
 #include "UI/DesignSystem/Controls/RZRatingControl.h"
 
-#include "Platform/Views/UITouch.h"
+#include "Platform/Views/Gestures/UITouch.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIGestureRecognizer.h"
 
 // Reports every phase of a touch without blocking other recognizers.
 class RZTrackingGestureRecogniser : public UIGestureRecognizer, public UIGestureRecognizerDelegate

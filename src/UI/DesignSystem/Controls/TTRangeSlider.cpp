@@ -1,6 +1,6 @@
 #include "UI/DesignSystem/Controls/TTRangeSlider.h"
 
-#include "Platform/Views/UITouch.h"
+#include "Platform/Views/Gestures/UITouch.h"
 #include "UI/DesignSystem/Controls/RangeSliderHandle.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 

@@ -2,10 +2,10 @@
 
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIMenuController.h"
-#include "Platform/TextInput/UIPasteboard.h"
-#include "Platform/Views/UILongPressGestureRecognizer.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/TextInput/Editing/UIMenuController.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
+#include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 CopyLabel::CopyLabel(const QRectF &frame, bool shouldAllowTextSelection, const QString &analyticsLabel)
     : UILabel(frame), analyticsLabel_(analyticsLabel)

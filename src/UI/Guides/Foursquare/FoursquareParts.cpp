@@ -2,7 +2,7 @@
 
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 
 void fillFoursquareView(UIView &view, const std::shared_ptr<UIView> &content, const char *tapEvent,

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/UIAlertController.h"
-#include "Platform/TextInput/UIPasteboard.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Alerts/RZCustomAlertDismissingAnimationController.h"
 
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/UIView.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
 
 void RZCustomAlertDismissingAnimationController::animateTransition(
     const std::shared_ptr<UIViewControllerContextTransitioning> &context)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIPresentationController.h"
+#include "Platform/Views/Presentation/UIPresentationController.h"
 
 // Dims the screen behind a custom alert.
 class RZCustomAlertPresentationController : public UIPresentationController

@@ -3,8 +3,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 void showToastMessage(UIView &host, const ToastMessage &message)

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Forms/KeyboardInset.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/Views/UIWindow.h"
 
 static void adjustInset(UIScrollView &scroll, const QVariantMap &keyboard, double &added)

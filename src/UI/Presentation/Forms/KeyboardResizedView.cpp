@@ -1,8 +1,8 @@
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboard.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 KeyboardResizedView::KeyboardResizedView(const QRectF &frame) : UIView(frame)

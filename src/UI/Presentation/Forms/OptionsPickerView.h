@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/TextInput/UIPickerView.h"
+#include "Platform/TextInput/Pickers/UIPickerView.h"
 
 #include <QVariant>
 

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Forms/RZFloatingPlaceholderTextFieldWithAutocomplete.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/TextInput/TextArea.h"
+#include "Platform/TextInput/Editing/TextArea.h"
 
 void RZFloatingPlaceholderTextFieldWithAutocomplete::setAutocompleteEnabled(bool enabled)
 {

@@ -1,6 +1,6 @@
 #include "UI/Presentation/Panels/KeyboardCover.h"
 
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/UIView.h"
 
 double heightCoveredByKeyboard(const UIView &part, const UIView &panel)

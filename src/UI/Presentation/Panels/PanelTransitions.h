@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 
 // Slide-up and slide-down transitions for panels.
 class PanelTransitions : public UIViewControllerTransitioningDelegate

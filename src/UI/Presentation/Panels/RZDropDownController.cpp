@@ -1,7 +1,7 @@
 #include "UI/Presentation/Panels/RZDropDownController.h"
 
-#include "Platform/Views/PopoverBackdrop.h"
-#include "Platform/Views/UISwipeGestureRecognizer.h"
+#include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "UI/Presentation/Panels/RZDropDownControllerDelegate.h"
 
 static constexpr double fadeDuration = 0.45, overlayAlpha = 0.4;

@@ -2,8 +2,8 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/PopoverBackdrop.h"
-#include "Platform/Views/UISwipeGestureRecognizer.h"
+#include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "UI/Presentation/Panels/RZContainerActionView.h"
 
 static constexpr double slideDuration = 0.25;

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Panels/RZModalPresentAnimation.h"
 
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/UIView.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
 
 void RZModalPresentAnimation::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {

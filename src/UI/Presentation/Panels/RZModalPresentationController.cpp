@@ -1,7 +1,7 @@
 #include "UI/Presentation/Panels/RZModalPresentationController.h"
 
 #include "Platform/Layers/CAAnimation.h"
-#include "Platform/Views/PopoverBackdrop.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIViewController.h"
 
 static constexpr double chromeAlpha = 0.6;

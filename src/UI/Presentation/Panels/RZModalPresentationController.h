@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIPresentationController.h"
+#include "Platform/Views/Presentation/UIPresentationController.h"
 #include "UI/Presentation/Panels/PanelTransitions.h"
 #include "UI/Presentation/Panels/RZModalContentRectInsets.h"
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/Presentation/Panels/KeyboardCover.h"
 #include "UI/Presentation/Panels/RZModalPresentationNavigationController.h"
 #include "UI/Presentation/Transitions/RZModalPopupAnimatedTransitionDismiss.h"

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Popovers/RZPopoverView.h"
 
 #include "Platform/Layers/CATransaction.h"
-#include "Platform/Views/PopoverBackdrop.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
 
 static constexpr QSizeF arrowSize(12, 6);
 static constexpr double cornerRadius = 3, smallestScale = 0.03;

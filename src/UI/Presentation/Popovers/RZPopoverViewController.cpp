@@ -2,7 +2,7 @@
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/EnclosingController.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "UI/Presentation/Popovers/RZPopoverView.h"
 
 static constexpr double presentDuration = 0.4, dismissDuration = 0.25, resizeDuration = 0.35;

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Transitions/ModalController.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 
 unsigned ModalController::supportedInterfaceOrientations() const
 {

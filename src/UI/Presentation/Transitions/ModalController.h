@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Platform/Foundation/Subscription.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 
 // Base class for modal overlays that keep the presenting screen visible and run their own transitions.
 class ModalController : public UIViewController, public UIViewControllerTransitioningDelegate

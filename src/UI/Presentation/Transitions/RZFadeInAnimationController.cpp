@@ -1,7 +1,7 @@
 #include "UI/Presentation/Transitions/RZFadeInAnimationController.h"
 
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
 
 void RZFadeInAnimationController::animateTransition(
     const std::shared_ptr<UIViewControllerContextTransitioning> &context)

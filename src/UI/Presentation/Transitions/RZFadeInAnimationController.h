@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 
 // Fades a screen in at its final frame, and out on dismissal.
 class RZFadeInAnimationController : public UIViewControllerAnimatedTransitioning

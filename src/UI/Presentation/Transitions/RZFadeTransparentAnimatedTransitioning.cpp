@@ -1,6 +1,6 @@
 #include "UI/Presentation/Transitions/RZFadeTransparentAnimatedTransitioning.h"
 
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 
 static void place(UIView &view, const RZFadeTransparentAnimationProtocol &way, bool isThere)

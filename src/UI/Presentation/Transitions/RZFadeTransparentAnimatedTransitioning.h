@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Weak.h"
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 #include "UI/Presentation/Transitions/RZFadeTransparentAnimationProtocol.h"
 
 // Scales a screen's main view up from near zero while moving it into place; reversed on dismissal.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 #include "UI/Presentation/Transitions/RZFadeTransparentAnimatedTransitioning.h"
 
 // Presents and dismisses with RZFadeTransparentAnimatedTransitioning. The screen holds it weakly.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 
 #include <QSizeF>
 

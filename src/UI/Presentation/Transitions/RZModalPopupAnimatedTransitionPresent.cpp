@@ -1,6 +1,6 @@
 #include "UI/Presentation/Transitions/RZModalPopupAnimatedTransitionPresent.h"
 
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 
 RZModalPopupAnimatedTransitionPresent::RZModalPopupAnimatedTransitionPresent() : shadeView_(std::make_shared<UIView>())
 {

@@ -1,6 +1,6 @@
 #include "UI/Presentation/Transitions/SelfAnimatedController.h"
 
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 
 bool SelfAnimatedController::isComing(const UIViewControllerContextTransitioning &context) const
 {

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/DisplayFormat.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/TextInput/UIDatePicker.h"
+#include "Platform/TextInput/Pickers/UIDatePicker.h"
 
 // The picker works in UTC, in which every day has a midnight.
 static QDateTime momentOf(QDate day)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/TextInput/TextRange.h"
+#include "Platform/TextInput/Editing/TextRange.h"
 
 class UITextField;
 

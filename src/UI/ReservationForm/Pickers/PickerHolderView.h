@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/TextInput/UIPickerView.h"
+#include "Platform/TextInput/Pickers/UIPickerView.h"
 
 // Holds a picker in a sheet or a popover. It reports the keys that leave the picker.
 class PickerHolderView : public UIView

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Reserving/Fields/ResvanaDetailBase.h"
-#include "Platform/TextInput/UIPickerView.h"
+#include "Platform/TextInput/Pickers/UIPickerView.h"
 
 // A picker that edits a field of a reservation form, and with it the field's reservation.
 class ResvanaDetailPicker

@@ -1,6 +1,6 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentReviewerInfoView.h"
 
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 HotelReviewContainerView::HotelReviewContainerView()
 {

@@ -3,7 +3,7 @@
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationRoomModel.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "ServerDrivenViews/Bindings/SSVBindingsDictionary.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Rooms/Recommendations/RecommendationItemView.h"

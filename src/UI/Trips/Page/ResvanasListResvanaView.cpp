@@ -1,6 +1,6 @@
 #include "UI/Trips/Page/ResvanasListResvanaView.h"
 
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ReservationActions/View/ResvanaActionsView.h"
 #include "UI/Trips/Details/RZResvanaDetailsView.h"

@@ -18,7 +18,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIViewControllerTransitionCoordinator.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitionCoordinator.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"

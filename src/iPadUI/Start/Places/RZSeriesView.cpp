@@ -1,6 +1,6 @@
 #include "iPadUI/Start/Places/RZSeriesView.h"
 
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

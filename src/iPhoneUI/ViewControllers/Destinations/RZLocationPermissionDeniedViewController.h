@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 #include "Platform/Views/UIViewController.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedAlertView.h"
 
 // Shown when the user searches nearby but has denied location access. It is either presented with a fade or embedded

@@ -17,7 +17,7 @@
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"

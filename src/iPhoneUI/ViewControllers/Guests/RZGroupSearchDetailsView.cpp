@@ -6,7 +6,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"

@@ -5,7 +5,7 @@
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UICollectionViewFlowLayout.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/RZGradientLabelViewWithArrow.h"
 #include "UI/DesignSystem/ResvanaColors.h"

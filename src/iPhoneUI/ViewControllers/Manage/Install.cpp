@@ -1,4 +1,4 @@
-#include "Platform/Views/UIPopoverPresentationController.h"
+#include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"

@@ -7,7 +7,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/PopoverBackdrop.h"
+#include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"

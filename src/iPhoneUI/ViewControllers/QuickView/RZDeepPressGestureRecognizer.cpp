@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/QuickView/RZDeepPressGestureRecognizer.h"
 
-#include "Platform/Views/TouchPressure.h"
-#include "Platform/Views/UILongPressGestureRecognizer.h"
+#include "Platform/Views/Gestures/TouchPressure.h"
+#include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 
 RZDeepPressGestureRecognizer::RZDeepPressGestureRecognizer(std::function<void()> action, bool threeDTouchAvailable)
     : UIGestureRecognizer(std::move(action)), touchApi_(threeDTouchAvailable)

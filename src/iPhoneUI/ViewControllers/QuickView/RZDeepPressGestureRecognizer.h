@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Views/UIGestureRecognizer.h"
+#include "Platform/Views/Gestures/UIGestureRecognizer.h"
 
 // A press that gets deeper, measured by its force or by the growth of its contact area. It never gets shallower again.
 class RZDeepPressGestureRecognizer : public UIGestureRecognizer

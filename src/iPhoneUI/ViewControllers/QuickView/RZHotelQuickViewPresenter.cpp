@@ -7,7 +7,7 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Sound/SystemSound.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Transitions/RZFadeTransparentTransitionDelegate.h"

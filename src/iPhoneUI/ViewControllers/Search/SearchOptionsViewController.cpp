@@ -15,7 +15,7 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Views/UILongPressGestureRecognizer.h"
+#include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"

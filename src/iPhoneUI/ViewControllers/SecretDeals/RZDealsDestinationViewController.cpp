@@ -6,7 +6,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"

@@ -14,7 +14,7 @@
 #include "Platform/Layout/UILayoutSupport.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Buttons/RUIButtonTraits.h"
 #include "UI/DesignSystem/Icons/Wordmark.h"

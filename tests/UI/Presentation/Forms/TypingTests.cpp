@@ -6,7 +6,7 @@
 
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
 
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Support/Driver.h"
 #include "UI/Presentation/Panels/RZCardContainerNavigationViewController.h"

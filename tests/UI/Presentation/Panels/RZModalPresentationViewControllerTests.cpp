@@ -2,8 +2,8 @@
 
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/UIKeyboard.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Support/Driver.h"
 #include "UI/Presentation/Panels/RZModalPresentationNavigationController.h"

@@ -1,6 +1,6 @@
 #include "UI/Presentation/Popups/RZPopupController.h"
 
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/UIScreen.h"
 #include "Support/Driver.h"

@@ -1,4 +1,4 @@
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewController.h"
 #include "Support/Driver.h"
 #include "UI/Presentation/Transitions/RZFadeInAnimationController.h"

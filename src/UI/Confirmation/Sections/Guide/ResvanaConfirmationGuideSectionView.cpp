@@ -9,7 +9,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/Guides/GuideSellingPoints.h"

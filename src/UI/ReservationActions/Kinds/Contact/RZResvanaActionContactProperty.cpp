@@ -3,7 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/UIAlertController.h"
-#include "Platform/Views/UIPopoverPresentationController.h"
+#include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ReservationActions/RZResvanaActionsFactory.h"
 

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destination/Transition/RZDestinationOSViewTransition.h"
 
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Views/UIViewControllerContextTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "UI/Images/URLImageView.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenViewController.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/ShadedPhotoView.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIImage.h"
-#include "Platform/Views/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 
 #include <QRectF>
 

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Foundation/Weak.h"
-#include "Platform/Views/UIViewControllerTransitioningDelegate.h"
+#include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 
 #include <QRectF>
 

@@ -5,7 +5,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UILongPressGestureRecognizer.h"
+#include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

@@ -5,7 +5,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/TextInput/UIDatePicker.h"
+#include "Platform/TextInput/Pickers/UIDatePicker.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Catalogue/CatalogueSheet.h"

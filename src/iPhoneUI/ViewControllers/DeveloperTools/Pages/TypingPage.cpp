@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/TextInput/UIDatePicker.h"
+#include "Platform/TextInput/Pickers/UIDatePicker.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/TextInput/UITextView.h"

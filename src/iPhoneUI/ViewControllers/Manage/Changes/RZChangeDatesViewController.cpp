@@ -8,7 +8,7 @@
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/TextInput/UIDatePicker.h"
+#include "Platform/TextInput/Pickers/UIDatePicker.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Manage/Changes/RZConfirmResvanaChangeViewController.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Manage/Freebies/RZSpecialRequestsForAirportViewController.h"
 
 #include "Core/Localization/DisplayFormat.h"
-#include "Platform/TextInput/UIDatePicker.h"
+#include "Platform/TextInput/Pickers/UIDatePicker.h"
 
 RZSpecialRequestsForAirportViewController::RZSpecialRequestsForAirportViewController(
     std::shared_ptr<RZSpecialRequestAirportShuttle> request, QDate checkin, std::function<void()> wasPrepared)

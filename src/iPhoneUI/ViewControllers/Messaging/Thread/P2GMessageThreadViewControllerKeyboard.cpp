@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/TextInput/UIKeyboardNotifications.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GSpecialRequestHeaderView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"

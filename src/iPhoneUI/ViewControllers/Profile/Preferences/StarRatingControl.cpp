@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Profile/Preferences/StarRatingControl.h"
 
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Views/UITouch.h"
+#include "Platform/Views/Gestures/UITouch.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

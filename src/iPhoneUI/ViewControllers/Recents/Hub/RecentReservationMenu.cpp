@@ -7,7 +7,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/UIAlertController.h"
-#include "Platform/Views/UIPopoverPresentationController.h"
+#include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"

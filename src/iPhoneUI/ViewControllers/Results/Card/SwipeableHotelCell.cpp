@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "Platform/Views/UISwipeGestureRecognizer.h"
+#include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
 
 SwipeableHotelCell::SwipeableHotelCell(const QString &reuseIdentifier)
     : RZTableViewCell(UITableViewCellStyle::Default, reuseIdentifier)

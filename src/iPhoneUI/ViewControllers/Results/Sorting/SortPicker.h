@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/TextInput/UIPickerView.h"
+#include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerSetup.h"
 
 // A picker of sort orders. "selectedSort" is observable.

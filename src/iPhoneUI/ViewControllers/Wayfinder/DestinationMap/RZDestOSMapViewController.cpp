@@ -7,7 +7,7 @@
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Maps/Annotations/HotelAnnotation.h"

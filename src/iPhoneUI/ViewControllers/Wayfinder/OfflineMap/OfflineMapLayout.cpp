@@ -1,7 +1,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/MapButton.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/OfflineMap/OfflineMapInfoViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/OfflineMap/OfflineMapViewController.h"

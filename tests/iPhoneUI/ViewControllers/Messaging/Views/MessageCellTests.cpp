@@ -2,7 +2,7 @@
 #include "Core/Messaging/Entities/P2GRemoteMessage.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/TextInput/UIPasteboard.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "UI/CutOffTexts.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GDecisionMessageCell.h"

@@ -1,5 +1,5 @@
 #include "Platform/Controls/UILabel.h"
-#include "Platform/TextInput/UIKeyboard.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GAccessoryTabView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"

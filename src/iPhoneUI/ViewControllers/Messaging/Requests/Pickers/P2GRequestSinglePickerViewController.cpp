@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/P2GRequestSinglePickerViewController.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/TextInput/UIPickerView.h"
+#include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

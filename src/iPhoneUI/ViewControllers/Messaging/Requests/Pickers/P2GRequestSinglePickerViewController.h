@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/TextInput/UIPickerViewDelegate.h"
+#include "Platform/TextInput/Pickers/UIPickerViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
 
 // What one step of a request asks.

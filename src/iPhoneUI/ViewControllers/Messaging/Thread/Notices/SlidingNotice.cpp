@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 SlidingNotice::SlidingNotice(double minimumHeight)
 {

@@ -2,8 +2,8 @@
 
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Text/DetectedLinks.h"
+#include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UITapGestureRecognizer.h"
 #include "UI/Presentation/Web/MailComposer.h"
 
 #include <QUrl>

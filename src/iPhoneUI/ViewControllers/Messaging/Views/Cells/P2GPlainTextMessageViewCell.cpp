@@ -6,7 +6,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/TextInput/UIMenuController.h"
+#include "Platform/TextInput/Editing/UIMenuController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GLinkLabel.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GMessageText.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/TextInput/UIInputViewController.h"
+#include "Platform/TextInput/Keyboard/UIInputViewController.h"
 
 // Shows another view controller in place of the keyboard.
 class P2GInputViewController : public UIInputViewController

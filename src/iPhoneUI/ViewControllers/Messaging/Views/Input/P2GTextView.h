@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/TextInput/UIInputViewController.h"
+#include "Platform/TextInput/Keyboard/UIInputViewController.h"
 #include "Platform/TextInput/UITextView.h"
 
 // The message being written. A view controller can take the place of the keyboard.

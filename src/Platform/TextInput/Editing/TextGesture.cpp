@@ -1,0 +1,135 @@
+#include "Platform/TextInput/Editing/TextGesture.h"
+
+#include "Platform/Controls/UIControl.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/TextInput/Editing/TextBoundaries.h"
+#include "Platform/TextInput/Editing/TextEditor.h"
+#include "Platform/TextInput/Editing/TextMagnifier.h"
+#include "Platform/TextInput/Editing/UIMenuController.h"
+#include "Platform/TextInput/Keyboard/InputWindow.h"
+
+TextGesture::TextGesture(TextEditor &editor) : editor_(editor)
+{
+    addAction([this] { act(); });
+}
+
+TextGesture::~TextGesture() = default;
+
+void TextGesture::touchesBegan(const UITouches &touches, const UIEvent &)
+{
+    constexpr double patience = 0.5;
+    UIView *const touched = touches.front()->view().get();
+    const bool isOnControl = touched != view() && dynamic_cast<UIControl *>(touched);
+    if (numberOfTouches() > 1 || isOnControl)
+        return setState(UIGestureState::Failed);
+    start_ = locationIn(view());
+    tapCount_ = touches.front()->tapCount();
+    menuWasVisible_ = UIMenuController::shared().isMenuVisible();
+    if (const auto anchor = editor_.anchorForHandleAt(start_)) {
+        movement_ = Movement::SelectionEnd;
+        anchor_ = *anchor;
+        setState(UIGestureState::Began);
+        return;
+    }
+    rest_ = Clock::after(patience, [this] {
+        movement_ = Movement::Caret;
+        setState(UIGestureState::Began);
+    });
+}
+
+void TextGesture::touchesMoved(const UITouches &, const UIEvent &)
+{
+    constexpr double farthest = 10;
+    if (movement_ != Movement::None)
+        setState(UIGestureState::Changed);
+    else if (QLineF(start_, locationIn(view())).length() > farthest)
+        setState(UIGestureState::Failed);
+}
+
+void TextGesture::touchesEnded(const UITouches &, const UIEvent &)
+{
+    setState(UIGestureState::Ended);
+}
+
+void TextGesture::reset()
+{
+    rest_.end();
+    movement_ = Movement::None;
+}
+
+void TextGesture::act()
+{
+    rest_.end();
+    switch (state()) {
+    case UIGestureState::Began: return begin();
+    case UIGestureState::Changed: return follow();
+    case UIGestureState::Ended: return movement_ == Movement::None ? tap() : dragEnded();
+    default: return dragEnded();
+    }
+}
+
+void TextGesture::tap()
+{
+    if (editor_.takesTap(start_))
+        return;
+    const bool hadFocus = view()->isFirstResponder();
+    const bool selectsWord = tapCount_ > 1;
+    // Read-only text becomes first responder only when something is selected.
+    if (!hadFocus && ((!editor_.takesKeyboard() && !selectsWord) || !view()->becomeFirstResponder()))
+        return;
+    const qsizetype position = editor_.positionAt(start_);
+    const TextRange before = editor_.selectedRange();
+    editor_.setSelectedRange(selectsWord ? wordAt(editor_.text(), position) : TextRange{position, 0});
+    const bool isSameAgain = hadFocus && editor_.selectedRange() == before && !menuWasVisible_;
+    if (isSameAgain || (selectsWord && !editor_.selectedRange().isEmpty()))
+        editor_.showMenu();
+}
+
+void TextGesture::begin()
+{
+    if (!view()->becomeFirstResponder()) {
+        setState(UIGestureState::Cancelled);
+        return;
+    }
+    UIMenuController::shared().setMenuVisible(false);
+    if (movement_ == Movement::Caret && !editor_.takesKeyboard()) {
+        const TextRange word = wordAt(editor_.text(), editor_.positionAt(start_));
+        editor_.setSelectedRange(word);
+        movement_ = Movement::SelectionEnd;
+        anchor_ = word.start;
+        return;
+    }
+    if (movement_ == Movement::SelectionEnd) {
+        const TextRange selection = editor_.selectedRange();
+        const qsizetype held = anchor_ == selection.start ? selection.end() : selection.start;
+        gripOffset_ = editor_.caretRectForPosition(held).center() - start_;
+    } else {
+        gripOffset_ = {};
+    }
+    window_ = InputWindow::shared();
+    magnifier_ = std::make_shared<TextMagnifier>();
+    window_->addSubview(magnifier_);
+    follow();
+}
+
+void TextGesture::follow()
+{
+    const QPointF finger = locationIn(view());
+    const qsizetype position = editor_.positionAt(finger + gripOffset_);
+    if (movement_ == Movement::Caret)
+        editor_.setSelectedRange({position, 0});
+    else if (position != anchor_) // dragging a handle never collapses the selection
+        editor_.moveSelection(anchor_, position);
+    if (magnifier_ && view()->window())
+        magnifier_->magnifyAt(view()->convertPointTo(finger + gripOffset_, nullptr), *view()->window());
+}
+
+void TextGesture::dragEnded()
+{
+    if (magnifier_)
+        magnifier_->removeFromSuperview();
+    magnifier_ = nullptr;
+    window_ = nullptr;
+    if (state() == UIGestureState::Ended && view()->isFirstResponder())
+        editor_.showMenu();
+}

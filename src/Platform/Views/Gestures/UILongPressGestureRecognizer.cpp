@@ -1,0 +1,29 @@
+#include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
+
+#include "Platform/Foundation/Clock.h"
+
+#include <QLineF>
+
+void UILongPressGestureRecognizer::touchesBegan(const UITouches &, const UIEvent &)
+{
+    if (touches().size() > touchesRequired_) {
+        setState(state() == UIGestureState::Possible ? UIGestureState::Failed : UIGestureState::Changed);
+        return;
+    }
+    start_ = locationIn(nullptr);
+    if (touches().size() == touchesRequired_)
+        wait_ = Clock::after(duration_, [this] { setState(UIGestureState::Began); });
+}
+
+void UILongPressGestureRecognizer::touchesMoved(const UITouches &, const UIEvent &)
+{
+    if (state() != UIGestureState::Possible)
+        setState(UIGestureState::Changed);
+    else if (QLineF(start_, locationIn(nullptr)).length() > farthest_)
+        setState(UIGestureState::Failed);
+}
+
+void UILongPressGestureRecognizer::touchesEnded(const UITouches &, const UIEvent &)
+{
+    setState(state() == UIGestureState::Possible ? UIGestureState::Failed : UIGestureState::Ended);
+}

@@ -1,0 +1,143 @@
+#include "Platform/Views/Presentation/PopoverBubble.h"
+
+#include "Platform/Layers/CAShapeLayer.h"
+#include "Platform/Views/UIApplication.h"
+
+static constexpr double arrowHeight = 13;
+static constexpr double arrowWidth = 37;
+static constexpr double corner = 13;
+
+QRectF popoverArea(const QRectF &container)
+{
+    return inset(container,
+                 {.top = UIApplication::shared().statusBarFrame().height() + 2, .left = 10, .bottom = 10, .right = 10});
+}
+
+PopoverBubble::PopoverBubble() : balloon_(std::make_shared<CAShapeLayer>()), inside_(std::make_shared<UIView>())
+{
+    inside_->layer()->setCornerRadius(corner);
+    inside_->setClipsToBounds(true);
+    addSubview(inside_);
+    balloon_->setFillColor(Qt::white);
+    layer()->insertSublayer(balloon_, 0);
+    layer()->setShadowOpacity(0.2);
+    layer()->setShadowRadius(20);
+    layer()->setShadowOffset({0, 4});
+}
+
+void PopoverBubble::setContentView(const std::shared_ptr<UIView> &view)
+{
+    view->setFrame(inside_->bounds());
+    view->setAutoresizingMask(FlexibleSize);
+    inside_->addSubview(view);
+}
+
+// The area available to the bubble for the given arrow direction.
+static QRectF availableArea(unsigned direction, const QRectF &anchor, const QRectF &room)
+{
+    QRectF space = room;
+    if (direction == UIPopoverArrowDirectionUp)
+        space.setTop(std::max(room.top(), anchor.bottom()));
+    else if (direction == UIPopoverArrowDirectionDown)
+        space.setBottom(std::min(room.bottom(), anchor.top()));
+    else if (direction == UIPopoverArrowDirectionLeft)
+        space.setLeft(std::max(room.left(), anchor.right()));
+    else if (direction == UIPopoverArrowDirectionRight)
+        space.setRight(std::min(room.right(), anchor.left()));
+    return space.width() > 0 && space.height() > 0 ? space : QRectF();
+}
+
+static bool isVertical(unsigned direction)
+{
+    return direction == UIPopoverArrowDirectionUp || direction == UIPopoverArrowDirectionDown;
+}
+
+void PopoverBubble::place(const QRectF &anchor, const QSizeF &contentSize, unsigned permittedDirections,
+                          const QRectF &room)
+{
+    const auto sizeWithArrow = [&](unsigned direction) {
+        if (direction == UIPopoverArrowDirectionUnknown)
+            return contentSize;
+        return isVertical(direction) ? contentSize + QSizeF(0, arrowHeight) : contentSize + QSizeF(arrowHeight, 0);
+    };
+    const auto seenArea = [&](unsigned direction) {
+        const QSizeF seen = sizeWithArrow(direction).boundedTo(availableArea(direction, anchor, room).size());
+        return seen.width() * seen.height();
+    };
+    direction_ = UIPopoverArrowDirectionUnknown;
+    double largest = 0;
+    if (!anchor.isNull()) {
+        for (const auto direction : {UIPopoverArrowDirectionUp, UIPopoverArrowDirectionDown,
+                                     UIPopoverArrowDirectionLeft, UIPopoverArrowDirectionRight}) {
+            if ((permittedDirections & direction) && seenArea(direction) > largest + 0.5) {
+                largest = seenArea(direction);
+                direction_ = direction;
+            }
+        }
+    }
+    const QRectF space = availableArea(direction_, anchor, room);
+    QRectF frame(QPointF(), sizeWithArrow(direction_).boundedTo(space.size()));
+    frame.moveCenter(direction_ == UIPopoverArrowDirectionUnknown ? room.center() : anchor.center());
+    if (direction_ == UIPopoverArrowDirectionUp)
+        frame.moveTop(space.top());
+    else if (direction_ == UIPopoverArrowDirectionDown)
+        frame.moveBottom(space.bottom());
+    else if (direction_ == UIPopoverArrowDirectionLeft)
+        frame.moveLeft(space.left());
+    else if (direction_ == UIPopoverArrowDirectionRight)
+        frame.moveRight(space.right());
+    frame.moveLeft(std::round(std::clamp(frame.left(), space.left(), space.right() - frame.width())));
+    frame.moveTop(std::round(std::clamp(frame.top(), space.top(), space.bottom() - frame.height())));
+    const double length = isVertical(direction_) ? frame.width() : frame.height();
+    const double wanted =
+        isVertical(direction_) ? anchor.center().x() - frame.left() : anchor.center().y() - frame.top();
+    const double margin = corner + arrowWidth / 2;
+    arrowPosition_ = length < 2 * margin ? length / 2 : std::clamp(wanted, margin, length - margin);
+    setFrame(frame);
+    setNeedsLayout();
+}
+
+QRectF PopoverBubble::contentFrame() const
+{
+    return inset(bounds(),
+                 {.top = direction_ == UIPopoverArrowDirectionUp ? arrowHeight : 0,
+                  .left = direction_ == UIPopoverArrowDirectionLeft ? arrowHeight : 0,
+                  .bottom = direction_ == UIPopoverArrowDirectionDown ? arrowHeight : 0,
+                  .right = direction_ == UIPopoverArrowDirectionRight ? arrowHeight : 0});
+}
+
+// Points up, with its tip at the origin and rounded corners.
+static QPainterPath arrow()
+{
+    constexpr double half = arrowWidth / 2;
+    QPainterPath path(QPointF(-half, arrowHeight));
+    path.cubicTo(-half * 0.6, arrowHeight, -half * 0.45, arrowHeight * 0.7, -half * 0.25, arrowHeight * 0.25);
+    path.quadTo(0, -arrowHeight * 0.25, half * 0.25, arrowHeight * 0.25);
+    path.cubicTo(half * 0.45, arrowHeight * 0.7, half * 0.6, arrowHeight, half, arrowHeight);
+    path.lineTo(half, arrowHeight + 1);
+    path.lineTo(-half, arrowHeight + 1);
+    path.closeSubpath();
+    return path;
+}
+
+void PopoverBubble::layoutSubviews()
+{
+    const QRectF content = contentFrame();
+    inside_->setFrame(content);
+    QPainterPath path;
+    path.addRoundedRect(content, corner, corner);
+    QTransform place;
+    if (direction_ == UIPopoverArrowDirectionUp)
+        place.translate(arrowPosition_, 0);
+    else if (direction_ == UIPopoverArrowDirectionDown)
+        place.translate(arrowPosition_, bounds().height()).rotate(180);
+    else if (direction_ == UIPopoverArrowDirectionLeft)
+        place.translate(0, arrowPosition_).rotate(-90);
+    else if (direction_ == UIPopoverArrowDirectionRight)
+        place.translate(bounds().width(), arrowPosition_).rotate(90);
+    if (direction_ != UIPopoverArrowDirectionUnknown)
+        path |= place.map(arrow());
+    balloon_->setFrame(bounds());
+    balloon_->setPath(path);
+    layer()->setShadowPath(path);
+}

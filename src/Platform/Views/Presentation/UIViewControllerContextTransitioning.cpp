@@ -1,0 +1,77 @@
+#include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
+
+#include "Platform/Layers/AnimationPace.h"
+#include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIViewController.h"
+
+UIViewControllerContextTransitioning::UIViewControllerContextTransitioning(std::shared_ptr<UIView> container, Side from,
+                                                                           Side to, Leaders leaders, bool animated)
+    : container_(std::move(container)), from_(std::move(from)), to_(std::move(to)), leaders_(std::move(leaders))
+{
+    if (!animated || !UIView::areAnimationsEnabled()) {
+        leaders_.interactor.reset();
+        return;
+    }
+    movement_.duration = leaders_.animator->transitionDuration(*this);
+    if (leaders_.interactor) {
+        isInteractive_ = true;
+        movement_.curve = CAMediaTimingFunction::linear();
+    }
+}
+
+UIViewControllerContextTransitioning::~UIViewControllerContextTransitioning()
+{
+    if (ignoresTouches_)
+        UIApplication::shared().endIgnoringInteractionEvents();
+}
+
+std::shared_ptr<UIViewControllerContextTransitioning> UIViewControllerContextTransitioning::self()
+{
+    return std::static_pointer_cast<UIViewControllerContextTransitioning>(shared_from_this());
+}
+
+void UIViewControllerContextTransitioning::run(std::function<void(bool)> ended)
+{
+    const auto alive = self();
+    ended_ = std::move(ended);
+    if (leaders_.interactor) {
+        leaders_.interactor->startInteractiveTransition(alive);
+    } else if (isAnimated()) {
+        ignoresTouches_ = true;
+        UIApplication::shared().beginIgnoringInteractionEvents();
+        animate();
+    } else {
+        // Animators also set up the new screen, so run them with animations disabled.
+        const bool wereEnabled = UIView::areAnimationsEnabled();
+        UIView::setAnimationsEnabled(false);
+        animate();
+        UIView::setAnimationsEnabled(wereEnabled);
+    }
+}
+
+void UIViewControllerContextTransitioning::animate(std::shared_ptr<AnimationPace> pace)
+{
+    pace_ = std::move(pace);
+    const AnimationPace::Use use(pace_);
+    leaders_.animator->animateTransition(self());
+    begin();
+}
+
+void UIViewControllerContextTransitioning::completeTransition(bool didComplete)
+{
+    const auto ended = std::exchange(ended_, nullptr);
+    if (!ended)
+        return;
+    const auto alive = self();
+    if (pace_ && !didComplete)
+        pace_->undo();
+    else if (pace_ && pace_->isPaused())
+        pace_->run(1);
+    if (std::exchange(ignoresTouches_, false))
+        UIApplication::shared().endIgnoringInteractionEvents();
+    ended(didComplete);
+    const auto leaders = std::exchange(leaders_, {});
+    leaders.animator->animationEnded(didComplete);
+    end();
+}

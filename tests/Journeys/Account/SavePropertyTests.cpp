@@ -1,0 +1,88 @@
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Wishlists/WishListService.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Navigation/Routes/WishlistRoutes.h"
+
+namespace {
+
+class SavePropertyTests : public PropertyJourney
+{
+protected:
+    static bool isLoved(const Hotel &hotel) { return WishListService::instance()->hotelIsLoved(hotel); }
+
+    std::shared_ptr<Hotel> saveFirstResult()
+    {
+        const auto hotel = searchSalzburg();
+        driver.waitUntil([] { return HotelResults::instance().nearestLocation() != nullptr; });
+        driver.settle();
+        const QPointF card = driver.waitFor(hotel->name).frame().center();
+        driver.drag(card, card - QPointF(100, 0));
+        driver.settle();
+        driver.tap(button("Save"));
+        return hotel;
+    }
+};
+
+} // namespace
+
+TEST_F(SavePropertyTests, SignedOutUserSavesToTheLocalList)
+{
+    launch();
+    const auto hotel = saveFirstResult();
+    EXPECT_FALSE(driver.sees(button("Save")));
+    driver.tap("Quick list");
+    screenshot("save signed out");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    driver.tap(button("Save"));
+    screenshot("saved result");
+    restart();
+    EXPECT_TRUE(isLoved(*hotel));
+}
+
+TEST_F(SavePropertyTests, SignedInUserSavesToANewList)
+{
+    launch();
+    signIn("member@example.com");
+    const auto hotel = saveFirstResult();
+    driver.waitFor("Summer trip");
+    driver.tap("Create a new list");
+    driver.find(field()).type("Music");
+    driver.tap(button("Create"));
+    driver.waitUntil([] { return WishListService::instance()->wishlists().last()->wishlistId().has_value(); });
+    screenshot("save signed in");
+    driver.tap(button("Save"));
+    driver.waitUntil([&] { return WishListService().hotelIsLoved(*hotel); }); // stored once the server has accepted it
+
+    account().logout();
+    EXPECT_FALSE(isLoved(*hotel));
+    signIn("member@example.com");
+    driver.waitUntil([&] { return isLoved(*hotel); });
+}
+
+TEST_F(SavePropertyTests, SavingOfflineNeedsTheLocalList)
+{
+    useTablet();
+    launch();
+    setLanguage("ar");
+    signIn("member@example.com");
+    const auto hotel = std::make_shared<Hotel>();
+    hotel->hotel_id = 4242;
+    hotel->name = "Hotel Aurora";
+    open(*resvana->window()->rootViewController(), SaveHotelRoute{hotel});
+    driver.settle();
+    driver.waitFor("Summer trip").tap();
+    const auto save = button(translatedStringForTag("save"));
+    EXPECT_TRUE(driver.sees(save));
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.waitUntil([&] { return !driver.sees(save); });
+    screenshot("save offline");
+
+    account().logout();
+    driver.settle();
+    driver.tap(WishListService::instance()->wishlists().first()->name());
+    driver.tap(save);
+    EXPECT_TRUE(isLoved(*hotel));
+}

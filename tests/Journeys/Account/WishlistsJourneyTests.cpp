@@ -1,0 +1,199 @@
+#include "Core/Stores/Wishlists/WishListService.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "UI/CutOffTexts.h"
+#include "UI/Navigation/RZUI.h"
+
+namespace {
+
+class WishlistsJourneyTests : public PropertyJourney
+{
+protected:
+    static const WishLists &lists() { return WishListService::instance()->wishlists(); }
+    static bool hasList(const QString &name)
+    {
+        return std::ranges::find(lists(), name, &RZWishList::name) != lists().end();
+    }
+
+    void openMyLists()
+    {
+        ASSERT_TRUE(RZUI::shared().openScreen("wish-lists"));
+        driver.settle();
+    }
+    void openSummerTrip()
+    {
+        driver.waitFor("Summer trip").tap();
+        driver.waitFor("Ask for a room at the back");
+        driver.settle();
+    }
+    void enterName(const QString &name, const QString &confirm)
+    {
+        driver.press(Qt::Key_A, Qt::ControlModifier);
+        driver.type(name);
+        driver.tap(button(confirm));
+        driver.settle();
+    }
+};
+
+} // namespace
+
+TEST_F(WishlistsJourneyTests, LocalListJoinsTheAccountAfterSignIn)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    openMyLists();
+    driver.tap("Quick list");
+    driver.settle();
+    screenshot("empty list");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    driver.tap(button("Start searching"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
+
+    lists().first()->addHotelWithId(hotel->hotel_id);
+    openMyLists();
+    driver.waitUntil([] { return !lists().first()->hotels().empty(); }); // which reloads the table
+    screenshot("lists signed out");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    driver.tap("Quick list");
+    driver.waitFor(button("Add a note")).tap();
+    driver.settle();
+    driver.type("Quiet side");
+    screenshot("note");
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Quiet side"));
+    restart();
+    EXPECT_EQ(lists().first()->noteForHotelWithId(hotel->hotel_id), "Quiet side");
+
+    signIn("plain@example.com");
+    driver.waitUntil([&] { return WishListService::instance()->hotelIsLoved(*hotel); });
+    openMyLists();
+    driver.waitFor("My favourites").tap();
+    driver.waitFor(hotel->name).tap();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(hotel->name));
+    EXPECT_FALSE(driver.sees(heading("My favourites")));
+}
+
+TEST_F(WishlistsJourneyTests, CreatesRenamesAndDeletesLists)
+{
+    launch();
+    signIn("member@example.com");
+    openMyLists();
+    driver.waitUntil([] { return lists().size() == 2 && lists().last()->hotels().size() == 2; });
+    driver.settle();
+    screenshot("lists");
+    driver.tap(button("Edit"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Create a new list"));
+    const double row = driver.find("Summer trip").frame().center().y();
+    driver.tap(QPointF(20, row)); // the editing control
+    driver.settle();
+    screenshot("deleting a list");
+    driver.tap(QPointF(340, row)); // Delete
+    driver.settle();
+    EXPECT_FALSE(hasList("Summer trip"));
+    driver.tap("My favourites");
+    driver.settle();
+    enterName("Music", "OK");
+    EXPECT_TRUE(driver.sees("Music"));
+    WishListService::instance()->updateWishlists(true); // its response follows those of the changes
+    driver.waitUntil([] { return !WishListService::instance()->isLoading(); });
+
+    driver.tap(button("Done"));
+    driver.settle();
+    driver.tap("Create a new list");
+    driver.settle();
+    enterName(QString(45, 'x'), "Create");
+    EXPECT_TRUE(hasList(QString(40, 'x')));
+
+    driver.tap(button("Edit"));
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.waitUntil([&] { return !driver.sees(button("Done")); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Create a new list"));
+    screenshot("lists offline");
+}
+
+TEST_F(WishlistsJourneyTests, OpenListClosesWhenTheSessionEnds)
+{
+    launch();
+    signIn("member@example.com");
+    openMyLists();
+    driver.tap(button("Edit"));
+    driver.settle();
+    driver.tap(button("Done"));
+    driver.settle();
+    openSummerTrip();
+    screenshot("list");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    account().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Summer trip")));
+    EXPECT_TRUE(driver.sees("Quick list"));
+    EXPECT_FALSE(driver.sees(button("Edit")));
+}
+
+TEST_F(WishlistsJourneyTests, ShowsErrorWhenPropertiesCannotBeLoaded)
+{
+    launch();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*getHotels*"}});
+    signIn("member@example.com");
+    openMyLists();
+    driver.waitFor("Summer trip").tap();
+    driver.waitFor(button("Try again"));
+    driver.settle();
+    screenshot("list not loaded");
+    EXPECT_FALSE(driver.sees(button("Start searching")));
+    servers().faults().clear();
+    driver.tap(button("Try again"));
+    driver.waitFor("Ask for a room at the back");
+}
+
+TEST_F(WishlistsJourneyTests, MapShowsCardOfTappedProperty)
+{
+    const ExperimentVariant map("ios_uf_map_wishlist_iphone", 1);
+    launch();
+    signIn("member@example.com");
+    openMyLists();
+    openSummerTrip();
+    const auto hotels = lists().last()->hotels();
+    driver.tap("Show on map");
+    driver.settle();
+    driver.tap(hotels.at(1)->name);
+    driver.settle();
+    screenshot("map of a list");
+    driver.tap(button("Superb"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("List on the map")));
+}
+
+TEST_F(WishlistsJourneyTests, ReadsFromTheRight)
+{
+    launch();
+    setLanguage("ar");
+    openMyLists();
+    screenshot("lists signed out");
+    signIn("member@example.com");
+    driver.waitFor("Summer trip").tap();
+    driver.waitFor("Ask for a room at the back");
+    screenshot("list");
+}
+
+TEST_F(WishlistsJourneyTests, MenuShowsFavouritesUntilTheyAreMigrated)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    EXPECT_TRUE(WishListService::instance()->flipFavoriteStatusForHotel(*hotel));
+    driver.settle();
+    driver.tap(button("OK")); // explains the first favourite
+    openMyLists();
+    EXPECT_TRUE(driver.sees(heading("Favourites")));
+    EXPECT_TRUE(driver.sees(hotel->name));
+    signIn("plain@example.com");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("My lists")));
+    driver.waitUntil([&] { return WishListService::instance()->hotelIsLoved(*hotel); });
+}

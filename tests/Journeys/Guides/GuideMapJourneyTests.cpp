@@ -1,0 +1,51 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Journeys/Reserving/ConfirmationJourney.h"
+#include "UI/Navigation/Routes/GuideRoutes.h"
+
+class GuideMapJourneyTests : public ConfirmationJourney
+{
+};
+
+TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
+{
+    launch();
+    driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
+    openConfirmation();
+    const qint64 city = stored()->hotel->city_id;
+    RZTravelGuidesDownloader::defaultDownloader().startLoadingGuide(city);
+    driver.waitUntil([&] { return !RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city); });
+
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    restart();
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(CityGuideRoute{city}));
+    driver.waitFor("About the city");
+    driver.settle();
+    driver.tap(button("Map"));
+    driver.settle();
+    driver.wait(5);
+    screenshot("guide map offline");
+
+    const CityGuide guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city).value();
+    const auto landmark = guide.content->landmarks.front();
+    const auto &[kind, identifier, name] = landmark->locationRecord;
+    driver.swipeBack();
+    driver.settle();
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(GuidePlaceRoute{city, kind, identifier}));
+    driver.settle();
+    driver.tap("Show on map");
+    driver.settle();
+    screenshot("guide map, place");
+    driver.tap(button("More about this place"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(name));
+    driver.tap("Show on map");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("More about this place")));
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Show on map"));
+}

@@ -1,0 +1,92 @@
+#pragma once
+
+#include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Journeys/Account/AccountJourney.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ReservationRoutes.h"
+
+// A guest and a property that answers by itself.
+class ConversationJourney : public AccountJourney
+{
+protected:
+    void launchWithStay()
+    {
+        for (const char *experiment :
+             {"pb_enable_p2g_iphone", "pb_enable_p2g_ipad", "p2g_show_local_pushes", "p2g_add_google_translate_button"})
+            servers().world().experiments[experiment] = 1;
+        control("answerAutomatically", {{"seconds", 0.05}});
+        launch();
+        signIn("plain@example.com");
+        driver.waitUntil([] { return trackVariant(tagForDevice("pb_enable_p2g")) == 1; });
+        restart(); // the variants decide which pushes are handled
+        number = control("addReservation", {{"email", "plain@example.com"}})["bn"].toString();
+    }
+    void openThread()
+    {
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), MessageThreadRoute{number}));
+        driver.waitUntil([this] { return thread()->count() > 0 && !thread()->isRefreshingMessages(); });
+        driver.settle();
+    }
+    std::shared_ptr<P2GMessageThreadViewModel> thread() const
+    {
+        return P2GMessageThreadsViewModel::sharedModel().messageThreadViewModelForThreadWithIdentifier(number);
+    }
+    void waitForMessages(int count)
+    {
+        driver.waitUntil([=, this] { return thread()->count() >= count && !thread()->isSendingMessages(); });
+        driver.settle();
+    }
+
+    void writeToTheProperty()
+    {
+        openThread();
+        driver.waitFor(button("Write a message"));
+        driver.tap(button("Write a message"));
+        driver.type("Thank you!");
+        driver.tap(button("Send"));
+        waitForMessages(3);
+        screenshot("conversation, answered");
+        EXPECT_TRUE(driver.sees("Thank you!"));
+    }
+    // Here, everything but the choice of beds costs something.
+    void askForEverything()
+    {
+        driver.tap(button("Requests"));
+        askFor("Beds");
+        driver.waitFor("Confirmed");
+        for (const QString request : {"Check-in Time", "Check-out Time", "Parking", "Extra Bed"}) {
+            askFor(request);
+            driver.waitFor(button("Accept"));
+            driver.settle();
+            driver.findAll(button("Accept")).back().tap();
+            driver.waitFor("You've accepted the charge");
+            driver.waitUntil([this] { return !driver.sees(button("Accept")); });
+        }
+        screenshot("conversation, requests");
+    }
+    void askFor(const QString &request)
+    {
+        driver.waitFor(request);
+        driver.findAll(request).back().tap();
+        driver.settle();
+        screenshot("conversation, " + request.toLower());
+        driver.tap(button("Send"));
+    }
+    void closeAndReadNewMessage()
+    {
+        driver.tap(button("Close"));
+        EXPECT_FALSE(driver.sees("Thank you!"));
+        control("writeAsProperty", {{"bn", number}, {"text", "Your room is ready"}});
+        openThread();
+        thread()->refreshMessages();
+        driver.waitFor("Your room is ready");
+        driver.waitUntil([this] {
+            return P2GMessageThreadsViewModel::sharedModel().numberOfUnreadMessagesInThread(*thread()->thread()) == 0;
+        });
+    }
+
+    QString number;
+};

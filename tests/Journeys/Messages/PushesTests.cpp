@@ -1,0 +1,64 @@
+#include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
+#include "Core/Notifications/Center/NotificationsModel.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Account/AccountJourney.h"
+
+class PushesTests : public AccountJourney
+{
+};
+
+TEST_F(PushesTests, PushUpdatesBadgeAndDownloadsItsReservation)
+{
+    launch();
+    signIn("member@example.com");
+    driver.waitUntil([] { return NotificationCenterExperimentManager::sharedManager().isExperimentEnabled(); });
+    driver.waitUntil([] { return UserNotifications::shared().applicationIconBadgeNumber() == 3; });
+    driver.waitUntil([] { return !servers().world().table("devices").ownedBy(DemoAccount::Member).empty(); });
+
+    const QString number = control("addReservation")["bn"].toString();
+    control("notify", {{"email", "member@example.com"}, {"action", "open-confirmation"}, {"bn", number}});
+    driver.waitUntil([] { return UserNotifications::shared().applicationIconBadgeNumber() == 4; });
+    driver.waitUntil([&] { return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number) != nullptr; });
+
+    restart();
+    EXPECT_TRUE(NotificationCenterExperimentManager::sharedManager().isExperimentEnabled());
+    driver.waitUntil([] { return NotificationsModel::sharedModel().notifications().size() == 12; });
+}
+
+TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
+{
+    const ExperimentVariant screens("ios_ondrevo_deals_landing_experience_4_push_notifications_iphone", 1);
+    launch();
+    driver.wait(1); // the handlers are added after the first screen
+    const QVariantMap settings{{"action", "open-screen"}, {"params", QVariantMap{{"identifier", "settings"}}}};
+    tapPush({{"data", settings}});
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Settings")));
+}
+
+TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
+{
+    const ExperimentVariant recommendations(QString::fromStdString(tagForDevice("pb_attraction_weather_notification")),
+                                            1);
+    launch();
+    signIn("member@example.com");
+    driver.waitFor(button("Notifications"));
+    driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
+    const QVariantMap reviewedStay{{"email", "member@example.com"}, {"values", QVariantMap{{"rating", 9}}}};
+    const QString number = control("addReservation", reviewedStay)["bn"].toString();
+    expectPushesOpen(number,
+                     {
+                         {"open-confirmation", number, "Close"},
+                         {"open-resvana-actions", heading("Your stay in"), "Close"},
+                         {"review-posted", heading("Reviews"), "Close"},
+                         {"cico-action", heading("Check-in"), "Done"},
+                         {"open-url", heading("About"), "Back"},
+                         {"travel-guide", "About the city", "Close"},
+                         {"rate-checkin", heading("Rate your check-in"), "Cancel"},
+                         {"upload-photos", heading("Your photos"), "Cancel"},
+                         {"helpful-vote", heading("Your review"), "Close"},
+                         {"recommendation", "A good day to go out", "Close"},
+                     });
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Journeys/Account/AccountJourney.h"
+#include "Platform/Foundation/Calendar.h"
+
+// For journeys that start from the phone's results for Salzburg.
+class PropertyJourney : public AccountJourney
+{
+protected:
+    PropertyJourney() { Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC()); }
+
+    // Returns the first result.
+    std::shared_ptr<Hotel> searchSalzburg() { return searchFor("Salzburg"); }
+
+    std::shared_ptr<Hotel> searchFor(const QString &city)
+    {
+        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
+        driver.find(field()).type(city.chopped(2));
+        driver.waitUntil([&] { return driver.sees(city); });
+        driver.settle();
+        driver.tap(city);
+        driver.press(Qt::Key_Escape); // closes the calendar
+        driver.settle();
+        driver.tap(button("Search"));
+        waitForResults();
+        return HotelResults::instance().primaryRelevant().front();
+    }
+
+    void waitForResults()
+    {
+        driver.waitUntil([] {
+            return !HotelResults::instance().primaryRelevant().empty() && !HotelResults::instance().isLoading();
+        });
+        driver.settle();
+    }
+};

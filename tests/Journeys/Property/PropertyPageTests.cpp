@@ -1,0 +1,361 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/PriceText.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "Platform/Containers/UINavigationController.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
+#include "UI/CutOffTexts.h"
+#include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
+#include "UI/Navigation/RZUIOpener.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
+
+namespace {
+
+class PropertyPageTests : public PropertyJourney
+{
+protected:
+    static std::shared_ptr<Hotel> shown() { return Resvana::currentResvana()->hotel(); }
+
+    void openFirstResult()
+    {
+        launch();
+        driver.tap(searchSalzburg()->name);
+        driver.settle();
+    }
+
+    void waitForDetails()
+    {
+        driver.waitUntil([] {
+            return shown() && !shown()->rooms().empty() && !shown()->info.isEmpty() && shown()->picture60URLs.size() > 1
+                && !shown()->policyGroups.empty() && !shown()->ccTypesById.empty();
+        });
+        driver.settle();
+    }
+
+    static QString price() { return formatPriceConverted(shown()->currencyCode, minPriceAmount(*shown())); }
+
+    void openById(qint64 id)
+    {
+        ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{id}));
+        driver.settle();
+    }
+
+    void pickDates(QDate checkin, QDate checkout)
+    {
+        scrollToEnd();
+        driver.tap("Check-in date");
+        driver.tap(inDisplayFormat(checkin, DisplayFormat::EEEEdMMMM));
+        driver.tap(inDisplayFormat(checkout, DisplayFormat::EEEEdMMMM));
+        driver.tap(button(translatedStringForTag("select_these_days")));
+    }
+
+    void scrollToEnd()
+    {
+        driver.drag({180, 480}, {180, 100}, 0.1);
+        driver.settle();
+        driver.drag({180, 480}, {180, 100}, 0.1);
+        driver.settle();
+    }
+};
+
+const char *const pageCalls[] = {
+    "resvanas.getBlockAvailability", "resvanas.getHotelDescriptionTranslations",
+    "resvanas.getPolicies",          "resvanas.getCreditcards",
+    "resvanas.getHotelReviews",      "mobile.getHotelDescriptionPhotos",
+};
+
+class PropertyPageCallTests : public PropertyPageTests, public testing::WithParamInterface<const char *>
+{
+};
+
+struct FakeReservationForm : UIViewController, ReservationFormScreen
+{
+};
+
+} // namespace
+
+TEST_F(PropertyPageTests, OpensFromTheListAndReturnsToIt)
+{
+    openFirstResult();
+    screenshot("property before loading");
+    waitForDetails();
+    driver.wait(7);
+    screenshot("property");
+    EXPECT_TRUE(driver.sees(heading(shown()->name)));
+    EXPECT_TRUE(driver.sees(price()));
+    driver.tap("Learn more");
+    screenshot("property description");
+    scrollToEnd();
+    screenshot("property end");
+    driver.tap("Policies");
+    screenshot("property policies");
+    driver.swipeBack();
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
+}
+
+TEST_F(PropertyPageTests, RowsOpenTheirScreensAndKeepThePosition)
+{
+    openFirstResult();
+    const auto page = RZUI::shared().visibleScreen();
+    const auto visit = [&](const QString &row) {
+        SCOPED_TRACE(qPrintable(row));
+        driver.tap(row);
+        driver.waitUntil([&] { return RZUI::shared().visibleScreen() != page; });
+        driver.settle();
+        navigationController(*page)->popToViewController(page, true);
+        driver.settle();
+        EXPECT_TRUE(driver.sees(row));
+    };
+    visit("Photo 1 of");
+    visit(shown()->address);
+    waitForDetails();
+    scrollToEnd();
+    for (const char *row : {"See all", "Facilities", "Best price guarantee", "Important information"})
+        visit(row);
+}
+
+TEST_F(PropertyPageTests, OpensByIdRightToLeftForAMember)
+{
+    launch();
+    signIn("member@example.com");
+    searchSalzburg();
+    const Hotels results = HotelResults::instance().allRelevant();
+    const auto deal = std::ranges::find_if(results, [](const auto &hotel) { return hotel->isLumaroDeal; });
+    ASSERT_NE(deal, results.end());
+    setLanguage("ar");
+    openById((*deal)->hotel_id);
+    waitForDetails();
+    driver.wait(7);
+    screenshot("property");
+    EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
+    scrollToEnd();
+    screenshot("property end");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+}
+
+TEST_F(PropertyPageTests, BusinessTripWithVariantsShowsItsRows)
+{
+    const ExperimentVariant summary("bb_hp_business_summary_iphone", 1);
+    const ExperimentVariant animation("hp_improve_description_expanding_animation", 1);
+    const ExperimentVariant guestPhotos("ugc_hp_user_photos_in_gallery_iphone", 1);
+    const ExperimentVariant modernPhotos("modern_gethoteldescriptionphotos", 1);
+    launch();
+    signIn("business@example.com");
+    Resvana::currentResvana()->searchOptions()->setTravelPurpose(TravelPurpose::Business);
+    driver.tap(searchSalzburg()->name);
+    waitForDetails();
+    driver.waitUntil([] { return !shown()->reviewPictureFullURLs.empty(); });
+    driver.wait(7);
+    screenshot("property for business");
+
+    const double collapsed = driver.find("Learn more").frame().height();
+    driver.tap("Learn more");
+    EXPECT_GT(driver.find("Read less").frame().height(), collapsed);
+    driver.tap("Read less");
+    EXPECT_EQ(driver.find("Learn more").frame().height(), collapsed);
+    scrollToEnd();
+    screenshot("property for business, end");
+}
+
+TEST_F(PropertyPageTests, ComparesPriceWithCompanyBudget)
+{
+    const ExperimentVariant budgets("bbse_destination_budget_iphone", 1);
+    launch();
+    signIn("employee@example.com");
+    const auto first = searchSalzburg();
+    const Hotels hotels = HotelResults::instance().allRelevant();
+    const auto affordable = std::ranges::count_if(hotels, [](const auto &each) { return hotelIsWithinBudget(*each); });
+    EXPECT_GT(affordable, 0);
+    EXPECT_LT(affordable, std::ssize(hotels));
+    screenshot("results with budget");
+
+    driver.tap(first->name);
+    waitForDetails();
+    screenshot("property with budget");
+    EXPECT_TRUE(driver.sees(budgetConformityBadgeText(hotelIsWithinBudget(*first)).string()));
+}
+
+TEST_F(PropertyPageTests, ShowsNoErrorWhenOptionalCallsFail)
+{
+    const ExperimentVariant landmarks("xml_nearby_places_of_interest", 1);
+    launch();
+    const auto hotel = searchSalzburg();
+    for (const char *calls : {"*countHotelVisitors", "*getHotelReviewScores", "*getNearbyLandmarks", "*maps/*"})
+        injectFault({{"fault", "status"}, {"amount", 500}, {"calls", calls}});
+    driver.tap(hotel->name);
+    waitForDetails();
+    driver.waitUntil([&] { return !hasPendingImages(*resvana->window()); });
+    EXPECT_FALSE(hotel->transportPointNearest);
+    EXPECT_FALSE(driver.sees(button("OK")));
+    EXPECT_TRUE(driver.sees(price()));
+}
+
+TEST_F(PropertyPageTests, UnknownIdShowsAnErrorAndGoesBack)
+{
+    launch();
+    openById(1);
+    driver.waitFor("Property unavailable");
+    driver.tap(button("OK"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Search")));
+}
+
+TEST_F(PropertyPageTests, ChangingDatesRepricesThePageAndTheList)
+{
+    openFirstResult();
+    waitForDetails();
+    const auto before = shown();
+    const QString oldPrice = price();
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    pickDates({2027, 1, 4}, {2027, 1, 7});
+    EXPECT_FALSE(driver.sees(oldPrice));
+
+    driver.waitUntil([&] { return shown() != before; });
+    waitForDetails();
+    EXPECT_NE(price(), oldPrice);
+    EXPECT_TRUE(driver.sees(price()));
+    driver.swipeBack();
+    waitForResults();
+    EXPECT_NE(HotelResults::instance().hotelForID(before->hotel_id), before);
+}
+
+TEST_F(PropertyPageTests, RoomsButtonRetriesAFailedRepricing)
+{
+    openFirstResult();
+    waitForDetails();
+    const auto before = shown();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    pickDates({2027, 1, 4}, {2027, 1, 7});
+    driver.waitFor(button("OK")).tap();
+    servers().faults().clear();
+
+    driver.tap(button("Select rooms"));
+    driver.waitFor("Choose your rooms");
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), QDate(2027, 1, 4));
+    EXPECT_NE(shown(), before);
+    EXPECT_FALSE(ApplicationServices::shared().isLoading());
+}
+
+TEST_F(PropertyPageTests, CoveredPageDoesNotTakeTheReservationWhenDatesChange)
+{
+    openFirstResult();
+    waitForDetails();
+    const int covered = shown()->hotel_id, top = HotelResults::instance().primaryRelevant().at(1)->hotel_id;
+    openById(top);
+    driver.waitUntil([&] { return shown()->hotel_id == top; });
+    waitForDetails();
+    bool wasTaken = false;
+    const Subscription changes =
+        Resvana::currentResvana()->observe("hotel", [&] { wasTaken |= shown()->hotel_id != top; });
+    const auto before = shown();
+    pickDates({2027, 1, 4}, {2027, 1, 7});
+    driver.waitUntil([&] { return shown() != before && !shown()->info.isEmpty(); });
+    EXPECT_FALSE(wasTaken);
+
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_EQ(shown()->hotel_id, covered);
+}
+
+TEST_F(PropertyPageTests, CheaperOfTwoViewedPropertiesGetsTheLowestPriceBanner)
+{
+    openFirstResult();
+    waitForDetails();
+    EXPECT_FALSE(driver.sees("lowest price"));
+    driver.swipeBack();
+    driver.settle();
+
+    Hotels results = HotelResults::instance().allRelevant();
+    std::erase_if(results, [](const auto &hotel) { return hotel->soldout; });
+    const auto cheapest = std::ranges::min(results, {}, [](const auto &hotel) { return minPriceAmount(*hotel); });
+    RZUIOpener::openFromVisibleScreen(HotelRoute{cheapest, "test"});
+    driver.settle();
+    waitForDetails();
+    driver.drag({180, 480}, {180, 250}, 1);
+    screenshot("property lowest price");
+    EXPECT_TRUE(driver.sees("lowest price"));
+}
+
+TEST_F(PropertyPageTests, SoldOutSinceTheSearchOffersOtherDates)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    control("sellOut", {{"hotel_id", hotel->hotel_id}});
+    driver.tap(hotel->name);
+    driver.waitFor("No rooms available on your dates");
+    EXPECT_FALSE(driver.find(button("Select rooms")).isEnabled());
+    screenshot("property sold out");
+    driver.tap(button("Change dates"));
+    EXPECT_TRUE(driver.sees(button(translatedStringForTag("select_these_days"))));
+}
+
+TEST_F(PropertyPageTests, LoadsWhenTheConnectionReturns)
+{
+    launch();
+    const auto hotel = searchSalzburg();
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.waitUntil([] { return !ApplicationServices::shared().online(); });
+    RZUIOpener::openFromVisibleScreen(HotelRoute{hotel, "test"});
+    screenshot("property offline");
+    EXPECT_TRUE(driver.sees("No internet connection"));
+    driver.tap(button("Select rooms"));
+    EXPECT_FALSE(ApplicationServices::shared().isLoading());
+
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
+    waitForDetails();
+    EXPECT_FALSE(driver.sees("No internet connection"));
+}
+
+TEST_F(PropertyPageTests, BackFromTheFormSkipsTheRoomListAfterSigningIn)
+{
+    const ExperimentVariant reloads("reload_prices_on_sing_in_out", 1);
+    openFirstResult();
+    waitForDetails();
+    const auto before = shown();
+    const auto page = RZUI::shared().visibleScreen();
+    UINavigationController &navigation = *navigationController(*page);
+    navigation.pushViewController(std::make_shared<UIViewController>(), false);
+    navigation.pushViewController(std::make_shared<FakeReservationForm>(), false);
+    signIn("member@example.com");
+    driver.settle();
+
+    navigation.popViewController(true);
+    driver.waitUntil([&] { return shown() != before; });
+    EXPECT_EQ(navigation.topViewController(), page);
+}
+
+TEST_P(PropertyPageCallTests, WaitsForALateResponse)
+{
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", GetParam()}});
+    openFirstResult();
+    scrollToEnd();
+    driver.tap("Policies");
+    driver.waitFor(button("Text size"));
+    waitForDetails();
+    EXPECT_FALSE(ApplicationServices::shared().isLoading());
+}
+
+TEST_P(PropertyPageCallTests, ShowsOneErrorAndLoadsAgainOnTheNextTap)
+{
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", GetParam()}});
+    openFirstResult();
+    driver.waitFor(button("OK")).tap();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("OK")));
+    servers().faults().clear();
+
+    scrollToEnd();
+    driver.tap("Policies");
+    driver.waitFor(button("Text size"));
+    driver.settle();
+    driver.swipeBack();
+    waitForDetails();
+}
+
+INSTANTIATE_TEST_SUITE_P(, PropertyPageCallTests, testing::ValuesIn(pageCalls));

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Journeys/Account/AccountJourney.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Views/UIScreen.h"
+#include "UI/Navigation/RZUIOpener.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ConfirmationRoutes.h"
+
+// Opens the confirmation of a reservation that was made on the server.
+class ConfirmationJourney : public AccountJourney
+{
+protected:
+    // `values` are those of the servers' Reservations.h; `arguments` those of the control "addReservation".
+    void openConfirmation(QVariantMap values = {}, QVariantMap arguments = {})
+    {
+        values.insert("checkin", values.value("checkin", Calendar::today().addDays(20)));
+        arguments.insert("values", values);
+        const QVariantMap made = control("addReservation", arguments);
+        number = made["bn"].toString();
+        AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
+        driver.waitUntil([&] { return stored() != nullptr; });
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ConfirmationRoute{stored()}));
+        driver.waitFor(number);
+        driver.settle();
+    }
+
+    std::shared_ptr<RZCompletedResvana> stored() const
+    {
+        return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number);
+    }
+
+    void cancelOnServer()
+    {
+        control("cancelReservation", {{"bn", number}});
+        AggregateResvanaCloud::instance()->refreshResvana(*stored());
+        driver.waitUntil([&] { return stored()->cancelled; });
+        driver.settle();
+    }
+
+    void dismissAlert(const ViewQuery &text)
+    {
+        driver.waitFor(text);
+        driver.settle();
+        driver.tap(button("OK"));
+    }
+
+    // The whole confirmation fits.
+    void useTallWindow(double height)
+    {
+        UIScreen::main().resize({driver.window()->bounds().width(), height}, UIScreen::main().scale());
+        driver.settle();
+    }
+
+    QString number;
+};

@@ -1,0 +1,102 @@
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Reserving/ReservingJourney.h"
+
+class InstantThenFormTests : public ReservingJourney
+{
+protected:
+    InstantThenFormTests() { launch(); }
+
+    void openInstantReservation()
+    {
+        signIn(member);
+        stay().setCheckin(Calendar::today().addDays(40));
+        openRoomList();
+        const auto isSuitable = [](const auto &room) {
+            return room->refundable && room->maxPersons >= stay().adultsCount();
+        };
+        const RZRoomBlocks &rooms = stay().hotel()->rooms();
+        const auto room = std::ranges::find_if(rooms, isSuitable);
+        ASSERT_NE(room, rooms.end());
+        stay().setBookedCount(1, **room);
+        driver.settle();
+        driver.tap(button("Reserve now"));
+        waitForInstantReservation();
+    }
+
+    void waitForInstantReservation()
+    {
+        driver.waitFor("Instant reservation");
+        driver.waitUntil([] { return !ApplicationServices::shared().isLoading(); });
+        driver.settle();
+    }
+
+    void editDetails()
+    {
+        scrollTo("Edit reservation details").tap();
+        waitForForm();
+    }
+
+    void reserveInstantly()
+    {
+        scrollTo(field("Security code")).type(QString(3, '7'));
+        driver.tap(button("Done"));
+        driver.tap(button("Reserve now"));
+    }
+
+    const QString member = "member@example.com";
+};
+
+TEST_F(InstantThenFormTests, ReservesInstantlyAfterReturningFromForm)
+{
+    const ExperimentVariant instant("lumaro_book_instantly_v2_iphone", 1);
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    const QString total = totalPriceInHotelCurrencyString(stay());
+    editDetails();
+    EXPECT_TRUE(driver.sees(total));
+    goToStepTwo();
+    screenshot("form, free cancellation");
+    driver.swipeBack();
+    driver.swipeBack();
+
+    waitForInstantReservation();
+    scrollTo(total, -160);
+    EXPECT_EQ(totalPriceInHotelCurrencyString(stay()), total);
+    const double shownTotal = totalPriceValue(stay());
+    reserveInstantly();
+    const QVariantList rooms = waitForOnlyReservation(member)["rooms"].toList();
+    ASSERT_EQ(rooms.size(), 1);
+    EXPECT_NEAR(rooms[0].toMap()["price"].toDouble(), shownTotal, 0.01);
+}
+
+TEST_F(InstantThenFormTests, ReservesOnceInFormAfterLostResponse)
+{
+    const ExperimentVariant instant("lumaro_book_instantly_v2_iphone", 1);
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    reserveInstantly();
+    dismissAlert("We don't know whether your reservation arrived");
+
+    waitForForm();
+    goToStepTwo();
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn("737");
+    confirm();
+    waitForOnlyReservation(member);
+}
+
+TEST_F(InstantThenFormTests, ReturnsToRoomListAfterSignOutOnForm)
+{
+    const ExperimentVariant instant("lumaro_book_instantly_v2_iphone", 1);
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    editDetails();
+    account().logout();
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+    driver.swipeBack();
+    driver.wait(1);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Instant reservation"));
+    EXPECT_EQ(stay().creditCard, nullptr);
+}

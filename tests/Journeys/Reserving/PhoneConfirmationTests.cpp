@@ -1,0 +1,175 @@
+#include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Reserving/ConfirmationJourney.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UserScreenshots.h"
+#include "UI/CutOffTexts.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+class PhoneConfirmationTests : public ConfirmationJourney
+{
+protected:
+    PhoneConfirmationTests() { launch(); }
+
+    static qint64 homeID()
+    {
+        World &world = servers().world();
+        const auto properties = world.city(world.atlas().cities().front()).byPopularity();
+        return (*std::ranges::find_if(properties, &WorldProperty::isHome))->id;
+    }
+
+    QVariantMap onServer(const QString &email = {}) const
+    {
+        return control("listReservations", {{"email", email}})[number].toMap();
+    }
+
+    const ViewQuery cancelButton = button("Cancel the whole reservation");
+};
+
+TEST_F(PhoneConfirmationTests, ShowsHomeWithAllVariantsInEitherDirection)
+{
+    std::list<ExperimentVariant> variants;
+    for (const char *tag : {"pb_inject_closest_station_in_confirmation_iphone", "rhpb_ios_add_rh_key_collection_fields",
+                            "rhpb_ios_better_clarity_for_payments", "rhpb_encouraging_guests_call_owner",
+                            "bb_pb_confirmation_facilities_iphone", "pb_confirmation_hotel_policies_autolayout_iphone"})
+        variants.emplace_back(tag, 1);
+    useTallWindow(4200);
+    openConfirmation({{"rooms", 2}}, {{"hotel_id", homeID()}});
+    driver.waitFor(cancelButton);
+    screenshot("confirmation of a home");
+    EXPECT_TRUE(driver.sees("The key is in a key safe"));
+    EXPECT_TRUE(driver.sees("Not included"));
+    driver.tap(button("Facilities"));
+    driver.tap(button("Policies"));
+    EXPECT_TRUE(driver.find(button("Facilities")).isSelected());
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+
+    driver.swipeBack();
+    setLanguage("ar");
+    openConfirmation({{"prepaid", true}});
+    screenshot("confirmation");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+}
+
+TEST_F(PhoneConfirmationTests, RenewsEverythingWhenReservationIsCancelledElsewhere)
+{
+    const ExperimentVariant withoutRefresh("use_local_guest_details_on_resvana_confirmation", 1);
+    openConfirmation();
+    driver.waitFor(cancelButton);
+    EXPECT_TRUE(driver.sees("Add to wallet"));
+    cancelOnServer();
+    screenshot("cancelled confirmation");
+    EXPECT_TRUE(driver.sees(translatedStringForTag("confirmation_cancelled_resvana")));
+    EXPECT_FALSE(driver.sees(cancelButton));
+    EXPECT_FALSE(driver.sees("Add to wallet"));
+
+    // This row has moved up by one.
+    driver.tap("Save as a picture");
+    dismissAlert("Your confirmation is saved in your pictures.");
+}
+
+TEST_F(PhoneConfirmationTests, OpensCancelScreenOnlyWithCurrentFees)
+{
+    openConfirmation();
+    driver.waitFor(cancelButton);
+    driver.waitUntil([&] { return !AggregateResvanaCloud::instance()->isRefreshingResvanas(); });
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*ChangeInfo"}});
+    driver.tap(cancelButton);
+    dismissAlert("Network problem");
+
+    servers().faults().clear();
+    driver.tap(cancelButton);
+    driver.waitUntil([&] { return !driver.sees(heading("Summary")); });
+    driver.waitFor({QAccessible::ListItem, "Cancel the whole reservation"});
+}
+
+TEST_F(PhoneConfirmationTests, AnnouncesChangeMadeAfterLastView)
+{
+    const ExperimentVariant header("pb_confirmation_modification_notification_header_iphone", 1);
+    openConfirmation();
+    EXPECT_FALSE(driver.sees("Your reservation has changed"));
+    const QVariantMap change{{"modified", Calendar::now().toSecsSinceEpoch() + 60}};
+    control("changeReservation", {{"bn", number}, {"values", change}});
+    AggregateResvanaCloud::instance()->refreshResvana(*stored());
+    driver.waitFor("Your reservation has changed");
+    screenshot("changed confirmation");
+}
+
+TEST_F(PhoneConfirmationTests, OffersPreTripEmailAfterMarkingBusinessTrip)
+{
+    const ExperimentVariant preTripEmail("bbse_pretrip_email_request_pb_iphone", 1);
+    const QString member = "member@example.com";
+    signIn(member);
+    openConfirmation({{"email", member}, {"travel_purpose", ""}}, {{"email", member}});
+    driver.waitFor(cancelButton);
+    EXPECT_FALSE(driver.sees("Email me the trip details"));
+    driver.tap(translatedStringForTag("ios_bb_pb_mark_travel_purpose"));
+    driver.tap(button("Business trip"));
+    driver.waitFor("Email me the trip details").tap();
+    dismissAlert(button("OK"));
+    EXPECT_EQ(onServer(member)["travel_purpose"], "business");
+    EXPECT_EQ(onServer(member)["pretrip_emails"], 1);
+}
+
+TEST_F(PhoneConfirmationTests, OffersReminderWhileCancellationIsFree)
+{
+    const ExperimentVariant reminders("pb_free_cancellation_notification_toggle_iphone", 1);
+    const QString member = "member@example.com";
+    signIn(member);
+    useTallWindow(3600);
+    openConfirmation({{"email", member}}, {{"email", member}});
+    const ViewQuery reminder{QAccessible::CheckBox, "Remind me before free cancellation ends"};
+    driver.waitFor(reminder).tap();
+    driver.waitUntil([&] { return driver.find(reminder).isEnabled(); });
+    EXPECT_TRUE(driver.find(reminder).isSelected());
+    driver.swipeBack();
+
+    setLanguage("ar");
+    openConfirmation({{"email", member}}, {{"email", member}});
+    driver.waitFor({QAccessible::CheckBox, translatedStringForTag("ios_free_cancellation_deadline_opt_in_title")});
+    screenshot("reminder of free cancellation");
+    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    driver.swipeBack();
+    openConfirmation({{"email", member}, {"checkin", Calendar::today().addDays(1)}}, {{"email", member}});
+    driver.waitFor(number);
+    EXPECT_FALSE(driver.sees(translatedStringForTag("ios_free_cancellation_deadline_opt_in_title")));
+}
+
+TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
+{
+    const ExperimentVariant sharing("cp_share_on_screenshot_iphone", 1);
+    const ExperimentVariant withoutRefresh("use_local_guest_details_on_resvana_confirmation", 1);
+    useTallWindow(3600);
+    openConfirmation();
+    driver.waitFor(cancelButton);
+    // The list of city guides, loaded after the launch, adds a section.
+    driver.waitUntil([&] { return CityGuides::isGuideAvailableForCityUFI(stored()->hotel->city_id); });
+    const auto sharedWithPin = [&](const QString &pin) {
+        stored()->resvana_pincode = pin;
+        NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification);
+        driver.wait(5); // for the toast, and for the rebuild that requests the photo again
+        driver.waitUntil([&] { return !hasPendingImages(*resvana->window()); });
+        driver.settle();
+        NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
+        driver.waitFor(button("Share the picture")).tap();
+        driver.waitFor(button("Copy")).tap();
+        EXPECT_TRUE(driver.sees(pin));
+        return QGuiApplication::clipboard()->image();
+    };
+    sharedWithPin("0000"); // gives all that is still being loaded the time to arrive
+    const QImage first = sharedWithPin("1111");
+    EXPECT_FALSE(first.isNull());
+    EXPECT_TRUE(first == sharedWithPin("8888"));
+}
+
+TEST_F(PhoneConfirmationTests, StaysOpenInNewSession)
+{
+    openConfirmation();
+    application->setState(UIApplicationState::Background);
+    Calendar::setNow(Calendar::now().addSecs(3601));
+    application->setState(UIApplicationState::Active);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Reservation confirmation")));
+}

@@ -1,0 +1,380 @@
+#include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/Tracking/AnalyticsSink.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Reserving/ReservingJourney.h"
+#include "Journeys/Reserving/SignOutWhenSubmitting.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
+#include "Platform/TextInput/UITextField.h"
+
+#include <QDirIterator>
+#include <QJsonDocument>
+
+class PhoneFormTests : public ReservingJourney
+{
+protected:
+    PhoneFormTests() { launch(); }
+
+    void reachStepTwo()
+    {
+        openRoomList();
+        openFormWithOneRoom();
+        typeContactDetails();
+        goToStepTwo();
+    }
+
+    static QStringList guestsOf(const QVariantMap &reservation)
+    {
+        QStringList names;
+        for (const QVariant &room : reservation["rooms"].toList())
+            names << room.toMap()["guest_name"].toString();
+        return names;
+    }
+
+    bool isEditing(const QString &name) { return driver.find(field(name)).view().isFirstResponder(); }
+};
+
+TEST_F(PhoneFormTests, ReservesOneRoomWithNewCard)
+{
+    openRoomList();
+    driver.tap(button("Add a room"));
+    const QString listedTotal = totalPriceInHotelCurrencyString(stay());
+    openForm();
+    screenshot("form, overview");
+    EXPECT_TRUE(driver.sees(listedTotal));
+    typeContactDetails();
+    screenshot("form, contact");
+    EXPECT_EQ(scrollTo(field("Guest's full name")).value(), "Ada Byron");
+    scrollTo(field("Special requests")).tap();
+    typeAndReturn("A quiet room");
+    screenshot("form, room");
+
+    goToStepTwo();
+    screenshot("form, new card");
+    typeVisaCard();
+    scrollTo("Terms and conditions");
+    screenshot("form, summary");
+    confirm();
+    const QVariantMap reservation = waitForOnlyReservation();
+    EXPECT_EQ(reservation["card_last_digits"], "1111");
+    EXPECT_EQ(reservation["email"], "ada@example.com");
+    EXPECT_TRUE(reservation["comments"].toString().contains("A quiet room"));
+    EXPECT_EQ(guestsOf(reservation), QStringList{"Ada Byron"});
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+    EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
+}
+
+TEST_F(PhoneFormTests, KeepsEachRoomsGuestWhenPurposeChanges)
+{
+    openRoomList();
+    const RZRoomBlocks offers = stay().hotel()->rooms();
+    stay().setBookedCount(2, *offers.front());
+    stay().setBookedCount(1, *offers.back());
+    driver.settle();
+    openForm();
+    screenshot("form, three rooms");
+    typeContactDetails();
+    scrollTo("Business").tap();
+    scrollTo(field("Guest's full name")).tap();
+    typeInTurn({"", "", "Ben Byron", ""});
+    typeAndReturn("Cleo Byron");
+    screenshot("form, business rooms");
+    scrollTo("Leisure", -160).tap();
+
+    goToStepTwo();
+    typeVisaCard();
+    EXPECT_EQ(stay().bookedRoomInstancesForRoom(*offers.front()).front().guestEmail, "");
+    confirm();
+    EXPECT_EQ(guestsOf(waitForOnlyReservation()), (QStringList{"Ada Byron", "Ben Byron", "Cleo Byron"}));
+}
+
+TEST_F(PhoneFormTests, ReservesWithStoredCardAfterSigningInOnForm)
+{
+    openRoomList();
+    openFormWithOneRoom();
+    signIn("member@example.com");
+    driver.waitFor(button("Sign out"));
+    EXPECT_EQ(scrollTo(field("Email address")).value(), "member@example.com");
+    goToStepTwo();
+    screenshot("form, stored card");
+    const QString booker = stay().guestDetails.fullName();
+    const QString lastDigits = stay().creditCard->maskedNumberLastDigits();
+
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    confirm();
+    const QVariantMap reservation = waitForOnlyReservation("member@example.com");
+    EXPECT_EQ(reservation["card_last_digits"], lastDigits);
+    EXPECT_EQ(guestsOf(reservation), QStringList{booker});
+}
+
+TEST_F(PhoneFormTests, DropsStoredCardAndContactDetailsOnSignOut)
+{
+    signIn("member@example.com");
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    account().logout();
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+    EXPECT_EQ(stay().creditCard, nullptr);
+    EXPECT_EQ(scrollTo(field("Email address")).value(), "");
+    EXPECT_EQ(scrollTo(field("Guest's full name")).value(), "");
+}
+
+TEST_F(PhoneFormTests, DropsStoredCardWhenSignedOutDuringRefusedRequest)
+{
+    signIn("member@example.com");
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    control("refuseReservation", {{"reason", "internal_error"}});
+    const Subscription signOut = signOutWhenSubmitting();
+    confirm();
+    driver.waitFor(button("OK"));
+    driver.settle();
+    driver.tap(button("OK"));
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+    EXPECT_EQ(stay().creditCard, nullptr);
+}
+
+TEST_F(PhoneFormTests, ReturnsToRoomListWhenRoomsCannotBeReserved)
+{
+    const std::pair<const char *, TranslationTag> refusals[] = {
+        {"room_full", "no_longer_available_message"_tag},
+        {"combination", "resvana_error_not_bookable_in_this_combination_2"_tag},
+    };
+    openRoomList();
+    for (bool isFirst = true; const auto &[reason, message] : refusals) {
+        SCOPED_TRACE(reason);
+        openFormWithOneRoom();
+        if (std::exchange(isFirst, false))
+            typeContactDetails();
+        goToStepTwo();
+        typeVisaCard();
+        control("refuseReservation", {{"reason", reason}});
+        confirm();
+        dismissAlert(translatedStringForTag(message));
+        driver.waitFor(button("Add a room"));
+        driver.settle();
+        EXPECT_EQ(totalNumberOfRooms(stay()), 0);
+        EXPECT_EQ(stay().creditCard, nullptr);
+    }
+    EXPECT_TRUE(reservationsOnServer().empty());
+}
+
+TEST_F(PhoneFormTests, ReservesFromFirstStepWhenNoCardIsNeeded)
+{
+    openRoomList(needsNoCardTonight);
+    openFormWithOneRoom();
+    screenshot("form, no card");
+    typeContactDetails();
+    confirm();
+    driver.tap(button("Yes"));
+    EXPECT_EQ(waitForOnlyReservation()["card_last_digits"].toString(), "");
+}
+
+TEST_F(PhoneFormTests, LeadsToFieldThatFailsCheck)
+{
+    openRoomList();
+    openFormWithOneRoom();
+    driver.tap(button("Continue"));
+    dismissAlert("Please fill in: First name");
+    EXPECT_TRUE(isEditing("First name"));
+    screenshot("form, missing name");
+
+    typeContactDetails();
+    driver.tap(button("Continue"));
+    driver.tap(button("No"));
+    EXPECT_TRUE(isEditing("Email address"));
+    driver.find(field("Email address")).view<UITextField>().setText("ada");
+    driver.press(Qt::Key_Return);
+    driver.tap(button("Continue"));
+    dismissAlert(translatedStringForTag("form_wrongemail_message"));
+    EXPECT_TRUE(isEditing("Email address"));
+}
+
+TEST_F(PhoneFormTests, LeadsToFieldThatServerRefuses)
+{
+    reachStepTwo();
+    typeVisaCard();
+    control("refuseReservation", {{"reason", "cc_cvc"}});
+    confirm();
+    dismissAlert("The security code has 3 digits");
+    EXPECT_TRUE(isEditing("Security code (CVC)"));
+    EXPECT_TRUE(reservationsOnServer().empty());
+
+    driver.press(Qt::Key_Return);
+    confirm();
+    waitForOnlyReservation();
+}
+
+TEST_F(PhoneFormTests, LeavesNoCardNumberInAnalyticsOrDataFolder)
+{
+    const auto hasNumber = [](QByteArray text) { return text.replace(' ', "").contains("4111111111111111"); };
+    reachStepTwo();
+    typeVisaCard();
+    control("refuseReservation", {{"reason", "internal_error"}});
+    confirm();
+    dismissAlert(translatedStringForTag("resvana_error_server"));
+    confirm();
+    waitForOnlyReservation();
+
+    using enum AnalyticsSink::Kind;
+    for (const auto kind : {Screen, Event, Timing, Transaction, Dimension, Purchase, LastAction, CrashLog, Segment}) {
+        for (const QVariantMap &record : AnalyticsSink::shared().recorded(kind))
+            EXPECT_FALSE(hasNumber(QJsonDocument::fromVariant(record).toJson()));
+    }
+    quit();
+    int files = 0;
+    for (QDirIterator file(AppFolders::root(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+         file.hasNext(); ++files)
+        EXPECT_FALSE(hasNumber(readFile(file.next()))) << qPrintable(file.filePath());
+    EXPECT_GT(files, 0);
+}
+
+TEST_F(PhoneFormTests, ReservesOnceWhenReopenedAfterLostResponse)
+{
+    reachStepTwo();
+    typeVisaCard();
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    confirm();
+    dismissAlert("We don't know whether your reservation arrived");
+    driver.swipeBack();
+    driver.swipeBack();
+    EXPECT_EQ(stay().creditCard, nullptr);
+
+    openForm();
+    goToStepTwo(); // the contact details are remembered
+    typeVisaCard();
+    confirm();
+    waitForOnlyReservation();
+}
+
+TEST_F(PhoneFormTests, StaysOnRoomListWhenPricesFail)
+{
+    openRoomList();
+    driver.tap(button("Add a room"));
+    injectFault({{"fault", "status"}, {"calls", "mobile.bookProcessInfo"}, {"times", 1}});
+    driver.tap(button("Reserve now"));
+    driver.waitFor(button("OK")).tap();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+    openForm();
+}
+
+TEST_F(PhoneFormTests, KeepsAddedRoomOnlyIfItIsPriced)
+{
+    const ExperimentVariant modalSelection("room_list_new_room_selection_iphone", 1), priceBar("bp_price_bar_phone", 1);
+    openRoomList();
+    driver.tap(button("Reserve"));
+    waitForForm();
+    const double oneRoom = totalPriceValue(stay());
+    const auto addRoom = [&] {
+        driver.tap(button("Add another room"));
+        driver.waitFor(button("Add room"));
+        driver.wait(1);
+        driver.tap(button("Add room"));
+    };
+
+    injectFault({{"fault", "status"}, {"calls", "mobile.bookProcessInfo"}, {"times", 1}});
+    addRoom();
+    driver.waitFor(button("OK")).tap();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+    EXPECT_EQ(totalPriceValue(stay()), oneRoom);
+
+    addRoom();
+    driver.waitUntil([&] { return stay().priceBreakdown() && driver.find(button("Continue")).isEnabled(); });
+    EXPECT_EQ(totalNumberOfRooms(stay()), 2);
+    scrollTo(button("Conditions"));
+    EXPECT_TRUE(driver.sees(totalPriceInUserCurrencyString(stay())));
+    screenshot("form, price bar");
+    driver.tap(button("Conditions"));
+    screenshot("form, conditions");
+}
+
+TEST_F(PhoneFormTests, ShowsPaymentScheduleOnBothSteps)
+{
+    const ExperimentVariant clarity("rmp_properties_payment_schedule_clarity_iphone", 1);
+    signIn("member@example.com");
+    openRoomList([](const WorldProperty &each) { return takesDirectPayment(each) && !needsNoCardTonight(each); });
+    stay().setBookedCount(1, **std::ranges::find(stay().hotel()->rooms(), false, &RZRoomBlock::refundable));
+    driver.settle();
+    openForm();
+    scrollTo("Payment schedule");
+    screenshot("form, payment details");
+    goToStepTwo();
+    EXPECT_TRUE(driver.sees(heading("Payment schedule")));
+    screenshot("form, payment details on step two");
+}
+
+TEST_F(PhoneFormTests, TakesArrivalTimeAndAddsAddonToTotal)
+{
+    const ExperimentVariant arrival("rhpb_ios_collect_checkin_bp1", 1);
+    openRoomList();
+    const auto home = std::make_shared<ResvanaHome>();
+    home->segment = ResvanaHome::kRegularResvanaHome;
+    stay().hotel()->resvanaHome = home;
+    openFormWithOneRoom();
+    scrollTo("I don't know yet").tap();
+    for (int turns = 0; turns < 3; ++turns)
+        driver.find(QAccessible::Slider).increase();
+    screenshot("form, arrival");
+    driver.tap(button("Done"));
+    EXPECT_EQ(stay().hourOfArrival, 3);
+
+    const double withoutAddon = totalPriceValue(stay());
+    scrollTo({QAccessible::CheckBox, "Extra bed"}).tap();
+    EXPECT_GT(totalPriceValue(stay()), withoutAddon);
+    scrollTo("Total:", -160);
+    EXPECT_TRUE(driver.sees(totalPriceInHotelCurrencyString(stay())));
+}
+
+TEST_F(PhoneFormTests, LeavesFormWhenRepricingAfterSignInFails)
+{
+    const ExperimentVariant reloadsPrices("reload_prices_on_sing_in_out", 1);
+    openRoomList();
+    openFormWithOneRoom();
+    injectFault({{"fault", "status"}, {"calls", "mobile.bookProcessInfo"}});
+    signIn("member@example.com");
+    dismissAlert(translatedStringForTag("connection_error_message"));
+    driver.waitFor(button("Select rooms")); // the room list has the old prices too
+}
+
+TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
+{
+    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);
+    openFormWithOneRoom();
+    signIn("member@example.com");
+    goToStepTwo();
+    driver.tap("4444");
+    driver.tap("1111");
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn("737");
+    confirm();
+    EXPECT_EQ(waitForOnlyReservation("member@example.com")["card_last_digits"], "1111");
+}
+
+TEST_F(PhoneFormTests, ShowsMemberBenefitsOnlyWhileSignedIn)
+{
+    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);
+    openFormWithOneRoom();
+    const QString benefits = translatedStringForTag("hotel_lumaro_benefits_head");
+    EXPECT_FALSE(driver.sees(benefits));
+
+    stay().hotel()->lumaroFreebies = {{"b_lumaro_perks_widget_drink", "b_lumaro_perks_widget_bike"}};
+    signIn("member@example.com");
+    driver.waitUntil([] { return stay().priceBreakdown(); });
+    driver.tap(benefits);
+    screenshot("form, member benefits");
+
+    driver.tap(button("Sign out"));
+    driver.tap(button("Continue"));
+    driver.waitFor(button("Sign in"));
+    EXPECT_FALSE(driver.sees(benefits));
+}

@@ -1,0 +1,155 @@
+#pragma once
+
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Presentation/VisibleViewController.h"
+
+#include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
+
+// For journeys through the phone's reservation form, at a property in Salzburg.
+class ReservingJourney : public PropertyJourney
+{
+protected:
+    using Wanted = std::function<bool(const WorldProperty &)>;
+
+    static Resvana &stay() { return *Resvana::currentResvana(); }
+    static WorldStay worldStay()
+    {
+        return {.arrival = stay().checkin(), .nights = stay().numberOfNights(), .adults = 1};
+    }
+    static bool needsNoCardTonight(const WorldProperty &property) { return needsNoCard(property, worldStay(), 1); }
+    static bool takesCardWithCVC(const WorldProperty &property)
+    {
+        return !needsNoCardTonight(property) && !takesDirectPayment(property)
+            && requiresCVC(property, CreditCardType::Visa);
+    }
+
+    // At the first result that is wanted and has several rooms left in each of its offers.
+    void openRoomList(const Wanted &isWanted = takesCardWithCVC, size_t leastOffers = 4)
+    {
+        searchSalzburg();
+        World &world = servers().world();
+        const auto hotels = HotelResults::instance().primaryRelevant();
+        const auto hotel = std::ranges::find_if(hotels, [&](const auto &each) {
+            const WorldProperty &property = *world.property(each->hotel_id);
+            const std::vector<WorldOffer> offers = RoomInventory(world).offers(property, worldStay());
+            return isWanted(property) && offers.size() >= leastOffers
+                && std::ranges::min(offers, {}, &WorldOffer::left).left >= 2;
+        });
+        ASSERT_NE(hotel, hotels.end());
+        open(*currentlyVisibleViewController(), HotelRoute{.hotel = *hotel, .reason = "show_hotel"});
+        driver.settle();
+        driver.waitFor(button("Select rooms")).tap();
+        driver.waitUntil([&] { return driver.sees(button("Add a room")) || driver.sees(button("Reserve")); });
+        driver.wait(1);
+    }
+
+    void openFormWithOneRoom()
+    {
+        driver.tap(button("Add a room"));
+        openForm();
+    }
+
+    void openForm()
+    {
+        driver.tap(button("Reserve now"));
+        waitForForm();
+    }
+
+    void waitForForm()
+    {
+        driver.waitFor(heading("Check your reservation"));
+        driver.settle();
+    }
+
+    // Rows exist only while they are on screen. A negative step scrolls up.
+    Control scrollTo(const ViewQuery &query, double step = 160)
+    {
+        for (int drags = 0; drags < 30 && !driver.sees(query); ++drags) {
+            driver.drag({370, 260}, {370, 260 - step}, 1);
+            driver.settle();
+        }
+        return driver.find(query);
+    }
+
+    // Presses Tab after each text.
+    void typeInTurn(const QStringList &texts)
+    {
+        for (const QString &text : texts) {
+            driver.type(text);
+            driver.press(Qt::Key_Tab);
+        }
+    }
+
+    void typeAndReturn(const QString &text)
+    {
+        driver.type(text);
+        driver.press(Qt::Key_Return);
+    }
+
+    void typeContactDetails()
+    {
+        scrollTo(field("First name")).tap();
+        typeInTurn({"Ada", "Byron", "ada@example.com"});
+        if (stay().hotel()->addressRequired)
+            typeInTurn({"1 Main Street", "1000", "London"});
+        typeAndReturn("portu");
+        typeAndReturn("+44 20 7946 0000");
+    }
+
+    void goToStepTwo()
+    {
+        const Control proceed = driver.find(button("Continue"));
+        driver.waitUntil([&] { return proceed.isEnabled(); });
+        proceed.tap();
+        driver.tap(button("Yes"));
+        driver.waitFor("Step 2 of 3");
+        driver.settle();
+    }
+
+    void typeVisaCard(const QString &number = "4111111111111111")
+    {
+        driver.tap("Card type");
+        typeAndReturn("visa");
+        typeInTurn({number});
+        if (driver.sees(field("Cardholder's name")))
+            typeInTurn({"Ada Byron"});
+        driver.findAll(QAccessible::Slider).back().increase();
+        driver.tap(button("Done"));
+        typeAndReturn("737");
+    }
+
+    void dismissAlert(const QString &message)
+    {
+        driver.waitFor(message);
+        driver.settle();
+        driver.tap(button("OK"));
+    }
+
+    void confirm() { driver.tap(driver.sees(button("Confirm")) ? button("Confirm") : button("Reserve now")); }
+
+    // Those that this test has made. Without an address, those that belong to no account.
+    static QVariantList reservationsOnServer(const QString &email = {})
+    {
+        QVariantList reservations = control("listReservations", {{"email", email}}).values();
+        reservations.removeIf([](const QVariant &each) { return !each.toMap().contains("card_last_digits"); });
+        return reservations;
+    }
+
+    QVariantMap waitForOnlyReservation(const QString &email = {})
+    {
+        driver.waitFor(heading("Reservation confirmation"));
+        const QVariantList reservations = reservationsOnServer(email);
+        EXPECT_EQ(reservations.size(), 1);
+        QVariantMap reservation = reservations.value(0).toMap();
+        EXPECT_TRUE(driver.sees(reservation["pincode"].toString()));
+        screenshot("confirmation");
+        driver.tap(button("Done"));
+        return reservation;
+    }
+};

@@ -1,0 +1,145 @@
+#include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/Stores/Results/Filters/FilterChoices.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "UI/CutOffTexts.h"
+
+namespace {
+
+class NarrowResultsTests : public PropertyJourney
+{
+protected:
+    static HotelResults &results() { return HotelResults::instance(); }
+
+    void searchLisbon()
+    {
+        launch();
+        searchFor("Lisbon");
+        driver.waitUntil([] { return results().nearestLocation() != nullptr; });
+        driver.settle();
+    }
+
+    void dragLeft(const ViewQuery &query, double way)
+    {
+        const QPointF start = driver.waitFor(query).frame().center();
+        driver.drag(start, start - QPointF(way, 0));
+        driver.settle();
+    }
+};
+
+} // namespace
+
+TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
+{
+    searchLisbon();
+    const size_t total = results().allRelevant().size();
+    driver.tap(button("Filter"));
+    dragLeft("Highest price", 90);
+    const size_t affordable = results().allRelevant().size();
+    dragLeft("Longest distance", 60);
+    const size_t near = results().allRelevant().size();
+    const DistrictChoice choice = std::ranges::max(districtChoices(results()), {}, &DistrictChoice::count);
+    driver.tap(button(choice.district->string()));
+
+    EXPECT_LT(affordable, total);
+    EXPECT_LT(near, affordable);
+    ASSERT_GT(choice.count, 0);
+    EXPECT_TRUE(driver.sees(QString("%1 of %2 properties").arg(choice.count).arg(total)));
+    const HotelFilters &filters = results().filters();
+    for (const auto &hotel : results().allRelevant()) {
+        EXPECT_LE(minPriceAmountConverted(*hotel), filters.price.range().maximum.value());
+        EXPECT_LE(distanceFromSearchLocation(*hotel), filters.distance.range().maximum.value());
+    }
+    screenshot("filters");
+    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+
+    driver.tap(button("Done"));
+    EXPECT_TRUE(driver.sees(results().allRelevant().front()->name));
+    screenshot("filtered results");
+    driver.tap(button("Filter (3)"));
+    driver.tap(button("Reset"));
+    EXPECT_EQ(results().allRelevant().size(), total);
+}
+
+TEST_F(NarrowResultsTests, SliderFollowsDragThatStartsAtOnce)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    driver.settle();
+    const QPointF knob = driver.find("Highest price").frame().center();
+    driver.touch(knob);
+    driver.moveTo(knob - QPointF(120, 0), 0);
+    driver.lift();
+    driver.settle();
+    EXPECT_NEAR(driver.find("Highest price").frame().center().x(), knob.x() - 120, 15);
+}
+
+TEST_F(NarrowResultsTests, SwipeHidesPropertyUntilItIsShownAgain)
+{
+    searchLisbon();
+    const Hotels before = results().primaryRelevant();
+    dragLeft(before[1]->name, 100);
+    dragLeft(before[0]->name, 100);
+    EXPECT_EQ(driver.findAll(button("Hide")).size(), 1u);
+    screenshot("swiped result");
+
+    driver.tap(button("Hide"));
+    driver.waitUntil([&] { return !driver.sees(button("Hide")); });
+    EXPECT_FALSE(driver.sees(before[0]->name));
+    EXPECT_TRUE(driver.sees(before[1]->name));
+
+    driver.tap(button("Filter (1)"));
+    driver.tap(button("Show hidden properties"));
+    driver.tap(button("Done"));
+    EXPECT_EQ(results().primaryRelevant(), before);
+}
+
+TEST_F(NarrowResultsTests, SuggestsFiltersOnceAfterLongScroll)
+{
+    searchLisbon();
+    const auto scrollUntilHint = [this] {
+        for (int page = 0; page < 12 && !driver.sees("Too many to choose from?"); ++page) {
+            driver.drag({180, 560}, {180, 160}, 1);
+            driver.wait(1);
+        }
+        return driver.sees("Too many to choose from?");
+    };
+    EXPECT_TRUE(scrollUntilHint());
+    Driver::saveScreenshot("filter hint");
+    driver.wait(7);
+    EXPECT_FALSE(scrollUntilHint());
+}
+
+TEST_F(NarrowResultsTests, ConvertsPriceFilterWhenCurrencyChanges)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    dragLeft("Highest price", 120);
+    const size_t count = results().allRelevant().size();
+    driver.tap(button("Currency"));
+    driver.findAll(QAccessible::Slider).back().increase();
+    driver.settle();
+    screenshot("currency sheet");
+    driver.tap(button("Use this currency"));
+
+    const CurrencyCode before = results().hotelCurrency();
+    driver.waitUntil([&] { return results().filters().price.currency() != before; });
+    EXPECT_EQ(driver.find(button("Currency")).value(), results().filters().price.currency().code());
+    EXPECT_EQ(results().allRelevant().size(), count);
+}
+
+TEST_F(NarrowResultsTests, PageMarksLowestPriceViewed)
+{
+    searchLisbon();
+    Hotels two(results().primaryRelevant().begin(), results().primaryRelevant().begin() + 2);
+    std::ranges::sort(two, std::greater(), [](const auto &hotel) { return minPriceAmount(*hotel); });
+    driver.tap(two[0]->name);
+    driver.waitUntil([&] { return !two[0]->rooms().empty(); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees("The lowest price you've seen"));
+    driver.swipeBack();
+    driver.tap(two[1]->name);
+    driver.waitFor("The lowest price you've seen in Lisbon");
+    screenshot("lowest viewed price");
+}

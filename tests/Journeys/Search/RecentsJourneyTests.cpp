@@ -1,0 +1,146 @@
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+
+class RecentsJourneyTests : public PropertyJourney
+{
+protected:
+    static Resvana &stay() { return *Resvana::currentResvana(); }
+    static int viewedCount() { return HotelCloud::instance()->countOfHotelsInCollection(HotelCollection::Viewed); }
+
+    void openScreen(const QString &identifier)
+    {
+        ASSERT_TRUE(RZUI::shared().openScreen(identifier));
+        driver.settle();
+    }
+    void waitForResultsIn(const QString &city)
+    {
+        driver.waitUntil([&] { return orEmpty(HotelResults::instance().place()).string() == city; });
+        waitForResults();
+    }
+    static qint64 cityID(const QString &name)
+    {
+        const auto &cities = servers().world().atlas().cities();
+        return std::ranges::find_if(cities, [&](const auto &city) { return city.name == name; })->id;
+    }
+    // Ends on the start screen.
+    std::shared_ptr<Hotel> viewAvailablePropertyIn(const QString &city, int nights)
+    {
+        stay().setNumberOfNights(nights);
+        const auto place = CitiesDB::instance().cityForID(cityID(city));
+        RZUI::shared().openSearchResults(place);
+        waitForResultsIn(city);
+        const auto hotel = *std::ranges::find(HotelResults::instance().primaryRelevant(), false, &Hotel::soldout);
+        open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel, .reason = "show_hotel"});
+        driver.waitUntil(
+            [&] { return HotelCloud::instance()->isInCollection(hotel->hotel_id, HotelCollection::Viewed); });
+        driver.settle();
+        Calendar::setNow(Calendar::now().addSecs(60));
+        openScreen("home");
+        return hotel;
+    }
+    void deleteFirstRow()
+    {
+        driver.drag({340, 190}, {140, 190}, 0.5);
+        driver.settle();
+        driver.tap(button("Delete"));
+        driver.settle();
+    }
+};
+
+TEST_F(RecentsJourneyTests, PricesViewedPropertiesForEachCitysSearch)
+{
+    launch();
+    const auto inSalzburg = viewAvailablePropertyIn("Salzburg", 3);
+    viewAvailablePropertyIn("Lisbon", 1);
+    restart();
+    openScreen("recent-hotels");
+    driver.waitFor("3 nights from");
+    EXPECT_TRUE(driver.sees("1 night from"));
+    screenshot("recently viewed");
+
+    driver.tap("Hide the properties in Lisbon");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("1 night from"));
+    driver.tap(inSalzburg->localizedName());
+    driver.waitFor(button("Select rooms"));
+    EXPECT_EQ(stay().numberOfNights(), 3);
+    driver.settle();
+    driver.swipeBack();
+
+    driver.tap("Continue this search");
+    waitForResultsIn("Lisbon");
+    EXPECT_EQ(stay().numberOfNights(), 1);
+    EXPECT_FALSE(driver.sees(heading("Recently viewed")));
+
+    setLanguage("ar");
+    openScreen("recent-hotels");
+    screenshot("recently viewed");
+}
+
+TEST_F(RecentsJourneyTests, ShowsErrorInPlaceOfSoldOutAndDeletesViewedProperty)
+{
+    launch();
+    viewAvailablePropertyIn("Salzburg", 1);
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailability*"}});
+    openScreen("recent-hotels");
+    driver.waitFor(button("OK"));
+    driver.settle();
+    driver.tap(button("OK"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("for your dates"));
+
+    deleteFirstRow();
+    EXPECT_EQ(viewedCount(), 0);
+    EXPECT_TRUE(driver.sees("Properties that you've viewed show up here"));
+    EXPECT_FALSE(driver.find(button("Edit")).isEnabled());
+    screenshot("recently viewed, empty");
+}
+
+TEST_F(RecentsJourneyTests, BlackoutHidesEditButton)
+{
+    launch();
+    const ExperimentVariant blackout("ios_recently_viewed_blackout_edit_iphone", 1);
+    openScreen("recent-hotels");
+    EXPECT_FALSE(driver.sees(button("Edit")));
+}
+
+TEST_F(RecentsJourneyTests, RepeatsDeletesAndClearsSearches)
+{
+    launch();
+    viewAvailablePropertyIn("Salzburg", 3);
+    viewAvailablePropertyIn("Lisbon", 1);
+    openScreen("recent-searches");
+    screenshot("recent searches");
+    driver.tap("Salzburg");
+    waitForResultsIn("Salzburg");
+    EXPECT_EQ(stay().numberOfNights(), 3);
+    driver.swipeBack();
+
+    deleteFirstRow();
+    EXPECT_EQ(RecentSearchesCloud::instance()->searches().size(), 1u);
+    driver.tap(button("Clear"));
+    driver.tap(button("Yes"));
+    driver.waitFor("Your searches show up here");
+    EXPECT_TRUE(RecentSearchesCloud::instance()->searches().empty());
+}
+
+TEST_F(RecentsJourneyTests, RefreshesStaleListAndEndsLoading)
+{
+    launch();
+    signIn("member@example.com");
+    const HotelCloud &store = *HotelCloud::instance();
+    driver.waitUntil([&] { return !store.isLoadingSeenHotels(); });
+    Calendar::setNow(Calendar::now().addSecs(301));
+    ASSERT_TRUE(RZUI::shared().openScreen("recent-hotels"));
+    driver.waitUntil([&] {
+        return store.lastUpdateSeenHotels().secsTo(Calendar::now()) < 300 && store.lastUpdateSeenHotels().isValid();
+    });
+    driver.waitFor("Pull down to refresh");
+}

@@ -1,0 +1,90 @@
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Account/AccountJourney.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/SearchRoutes.h"
+
+namespace {
+
+class SecretDealsJourneyTests : public AccountJourney
+{
+protected:
+    std::shared_ptr<const City> lisbon() const
+    {
+        const AtlasPlace &place = *servers().world().atlas().matching("lisbon", 1).at(0);
+        return std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
+                                      CLLocationCoordinate2D{place.latitude, place.longitude});
+    }
+};
+
+} // namespace
+
+TEST_F(SecretDealsJourneyTests, DealsNeedAnAccount)
+{
+    const ExperimentVariant native("gta_native_secret_deals_iphone", 1);
+    launch();
+    driver.tap(button("Menu"));
+    driver.settle();
+    driver.tap("Secret deals");
+    driver.settle();
+    screenshot("deals, signed out");
+    signInOnScreen("plain@example.com");
+    driver.waitFor("2 nights");
+    screenshot("deals");
+    driver.tap("2 nights");
+    driver.waitFor("rooms");
+    screenshot("deals, property");
+}
+
+TEST_F(SecretDealsJourneyTests, TabletShowsPageOfDeals)
+{
+    useTablet();
+    launch();
+    signIn("member@example.com");
+    driver.tap(button("Account"));
+    driver.settle();
+    driver.tap("Secret deals");
+    driver.waitFor("Tonight's secret deals");
+    screenshot("deals");
+}
+
+TEST_F(SecretDealsJourneyTests, PageOfDealsOpensProperty)
+{
+    launch();
+    signIn("member@example.com");
+    RZUI::shared().openScreen("gta-secret-deals");
+    driver.waitFor("Tonight's secret deals");
+    driver.tap(QAccessible::Link);
+    driver.waitFor(button("Select rooms"));
+}
+
+TEST_F(SecretDealsJourneyTests, LandingPageStandsInForStartScreen)
+{
+    launch();
+    const auto startScreen = RZUI::shared().homePage();
+    const auto openPage = [&] {
+        EXPECT_TRUE(open(*RZUI::shared().visibleScreen(), LandingPageRoute{lisbon()}));
+        driver.settle();
+        EXPECT_TRUE(driver.sees(heading("Discover Lisbon")));
+        EXPECT_FALSE(startScreen->isVisible());
+    };
+    openPage();
+    screenshot("landing page");
+    driver.tap(button("Home"));
+    driver.settle();
+    EXPECT_TRUE(startScreen->isVisible());
+
+    openPage();
+    reopen();
+    driver.settle();
+    EXPECT_TRUE(startScreen->isVisible());
+
+    openPage();
+    driver.tap(button("Search"));
+    driver.waitFor("Filter");
+    driver.settle();
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_TRUE(startScreen->isVisible());
+}

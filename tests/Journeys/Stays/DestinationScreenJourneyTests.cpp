@@ -1,0 +1,159 @@
+#include "Core/AttractionPass/AttractionPassState.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DestinationExtras/RZDestinationOSExtras.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Journeys/Stays/DestinationJourney.h"
+#include "UI/Navigation/Routes/TravelRoutes.h"
+
+class DestinationScreenJourneyTests : public DestinationJourney
+{
+protected:
+    // The first landmark of the destination extras.
+    QString landmark() const
+    {
+        return std::get<RZDestinationOSExtraCardItem>(stay()->destinationOSExtras->extraCards.at(0).items.at(1)).title;
+    }
+    void openLandmark()
+    {
+        scrollTo(landmark());
+        driver.tap(landmark());
+        driver.waitFor(button("Back"));
+        driver.settle();
+        EXPECT_TRUE(driver.sees(landmark()));
+    }
+};
+
+TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([&] {
+        return stay() && CityGuidesPersistence::sharedPersistence()->isGuideAvailableForUFI(stay()->hotel->city_id);
+    });
+    openDestinationScreen();
+    driver.waitUntil([&] { return stay()->destinationOSExtras != nullptr; });
+    screenshot("destination");
+    openLandmark();
+    screenshot("destination, landmark");
+    driver.tap(button("Back"));
+    driver.settle();
+    screenshot("destination, landmarks");
+    const auto extras = stay()->destinationOSExtras;
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    restart();
+    driver.waitUntil([&] { return stay() != nullptr; });
+    stay()->destinationOSExtras = extras;
+    openDestinationScreen();
+    openLandmark();
+    driver.tap(button("Back"));
+    driver.settle();
+    scrollTo("See all sights");
+    driver.tap("See all sights");
+    driver.settle();
+    screenshot("destination, sights offline");
+    EXPECT_TRUE(driver.sees(landmark()));
+}
+
+TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
+{
+    launch();
+    addStayAndSignIn();
+    openDestinationScreen();
+    scrollTo("How it works");
+    driver.tap("Amsterdam attraction pass");
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    screenshot("attraction pass, payment");
+    driver.tap(button("Pay with this card"));
+    driver.waitFor("QR code");
+    screenshot("attraction pass, bought");
+    driver.tap(button("Close"));
+    driver.settle();
+
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    restart();
+    openDestinationScreen();
+    scrollTo("How it works");
+    driver.tap("Amsterdam attraction pass");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("QR code"));
+}
+
+TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromListOfReservations)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([this] { return stay() != nullptr; });
+    openList();
+    const auto openPass = [this] {
+        scrollTo("Attraction pass");
+        driver.findAll("Attraction pass").front().tap();
+        driver.settle();
+    };
+    openPass();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    driver.tap(button("Pay with this card"));
+    driver.waitFor("QR code");
+    driver.tap(button("Close"));
+    driver.settle();
+    openPass();
+    driver.waitFor("QR code");
+}
+
+TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([this] { return stay() != nullptr; });
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    driver.tap(button("Use another card"));
+    driver.settle();
+    driver.type("4111111111111111");
+    driver.type("1230");
+    driver.type("Ada Byron");
+    driver.tap(field("Security code (CVC)"));
+    driver.type("737");
+    control("refuseReservation", {{"reason", "cc_number"}});
+    driver.tap(button("Pay"));
+    driver.waitFor("Your bank declined the payment");
+    driver.settle();
+    driver.tap(button("OK"));
+    screenshot("attraction pass, refused card");
+    driver.tap(button("Pay"));
+    driver.waitFor("QR code");
+    driver.settle();
+    driver.tap(button("Close"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Get your pass")));
+}
+
+TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
+{
+    launch();
+    addStayAndSignIn();
+    for (const char *language : {"de", "ar"}) {
+        setLanguage(language);
+        openDestinationScreen();
+        driver.waitUntil([&] { return stay()->destinationOSExtras != nullptr; });
+        driver.settle();
+        screenshot("destination");
+        driver.drag({180, 640}, {180, 60});
+        screenshot("destination, weather");
+        ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+        screenshot("attraction pass, offer");
+        driver.tap(button(translatedStringForTag("ios_attractions_pass_payment")));
+        screenshot("attraction pass, payment");
+        driver.swipeBack();
+        driver.tap(button(translatedStringForTag("ios_attractions_pass_how_it_works")));
+        screenshot("attraction pass, instructions");
+        driver.swipeBack();
+        driver.swipeBack();
+        driver.tap(button(translatedStringForTag("close")));
+        driver.settle();
+    }
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Journeys/Account/AccountJourney.h"
+#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/ViewUtilities/ViewTree.h"
+
+// For journeys around the list of reservations.
+class TripsJourney : public AccountJourney
+{
+protected:
+    static AggregateResvanaCloud &store() { return *AggregateResvanaCloud::instance(); }
+
+    // The number of the demonstration stay that belongs to no account.
+    static QString numberToImport() { return control("listReservations").firstKey(); }
+
+    void signInAndLoadStays(const QString &email = "plain@example.com")
+    {
+        signIn(email);
+        driver.waitUntil([] { return !store().resvanas().empty() && !store().isRefreshingResvanas(); });
+    }
+
+    void openList()
+    {
+        driver.tap(button(Device::isTablet() ? "Account" : "Menu"));
+        driver.tap("Reservations");
+    }
+
+    static UITableView &list() { return *subviewOfClass<UITableView>(*RZUI::shared().visibleScreen()->view(), true); }
+
+    void scrollToSection(int section, int row = 0)
+    {
+        list().scrollToRowAtIndexPath({section, row}, UITableViewScrollPosition::Top, false);
+        driver.settle();
+    }
+
+    void enterNumberAndPin(const QString &pin)
+    {
+        driver.find(field("Reservation number")).type(numberToImport());
+        driver.find(field("PIN")).type(pin);
+    }
+};
