@@ -58,10 +58,8 @@ bool RZGGalleryViewController::requestImageIfNecessary(const std::shared_ptr<RZG
 {
     if (hasPicture(*image) || image->isReady() || !image->hasRoamingProtection())
         return false;
-    if (userRequestedImages_.insert(image).second) {
-        forceDownload(*image);
-        collectionView().reloadItemsAtIndexPaths({indexPathForImage(image.get())});
-    }
+    forceDownload(*image); // joins a running download
+    collectionView().reloadItemsAtIndexPaths({indexPathForImage(image.get())});
     return true;
 }
 

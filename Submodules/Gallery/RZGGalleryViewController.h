@@ -7,8 +7,6 @@
 #include "Gallery/Transitions/RZGAnimatedTransitioning.h"
 #include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
 
-#include <set>
-
 class RZGGalleryViewController;
 
 class RZGGalleryViewControllerDelegate
@@ -105,7 +103,6 @@ private:
 
     RZGImages images_;
     std::shared_ptr<RZGImage> selectedImage_;
-    std::set<std::shared_ptr<RZGImage>> userRequestedImages_;
     Weak<RZGGalleryViewControllerDelegate> delegate_;
     Weak<RZGGalleryViewController> parentGallery_, childGallery_;
     RZGNavigationHandover navigationHandover_{*this};

@@ -137,6 +137,7 @@ void URLImageView::didLoadImage(URLImage &, const UIImage &image, bool wasCached
 void URLImageView::didFailLoading(URLImage &, const Error &error)
 {
     showLoadedPhoto(placeholderImage_.isNull() ? UIImage::named("placeholderroomsnew1") : placeholderImage_, true);
+    downloadLabel_->setHidden(!ApplicationServices::shared().modestMode()); // to try again
     if (delegate_)
         delegate_->imageViewDidFailLoad(*this, error);
     if (completion_)

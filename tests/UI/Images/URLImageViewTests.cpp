@@ -96,6 +96,10 @@ TEST_F(URLImageViewTests, AsksBeforeDownloadingWhenRoaming)
     view->loadImage();
     driver.waitUntil([&] { return !view->isLoading(); });
     EXPECT_FALSE(view->isLoaded());
+    injectFault({{"fault", "drop"}, {"calls", "*images*"}});
+    driver.tap("Tap to download the photo");
+    driver.waitUntil([&] { return !view->isLoading(); });
+    servers().faults().clear();
     driver.tap("Tap to download the photo");
     driver.waitUntil([&] { return view->isLoaded(); });
     EXPECT_FALSE(driver.sees("Tap to download the photo"));

@@ -178,7 +178,7 @@ RecentSearchesCloud::Searches RecentSearchesCloud::searchesToShow() const
 std::vector<RZLocationHistoryEntry> RecentSearchesCloud::destinationsHistory()
 {
     return mapped(searches(), [this](const Search &search) {
-        const auto forget = guarded(this, [this, search] { deleteSearch(*search); });
+        const auto forget = guarded(this, [this, place = search->destinationUfi()] { deleteSearchesFor(place); });
         return RZLocationHistoryEntry{search->destination(), search->searchDate(), forget};
     });
 }
@@ -274,6 +274,14 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
                              {"checkin", search.checkin().toString(Qt::ISODate)},
                              {"affiliate_id", affiliateIdentifier()}},
                             CloudEntity::Searches);
+}
+
+void RecentSearchesCloud::deleteSearchesFor(const UfiWithType &destination)
+{
+    for (const QVariant &record : stored()) {
+        if (const RZRecentSearch search(record.toMap()); search.destinationUfi() == destination)
+            deleteSearch(search);
+    }
 }
 
 void RecentSearchesCloud::clearSearchHistory(const std::function<void(const Error &)> &completion)

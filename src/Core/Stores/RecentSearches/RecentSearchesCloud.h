@@ -25,11 +25,13 @@ public:
     Searches searches() const;
     // The first few whose dates haven't passed.
     Searches searchesToShow() const;
+    // Deleting an entry deletes all searches for that destination.
     std::vector<RZLocationHistoryEntry> destinationsHistory();
     // Keyed by destination ID.
     QHash<qint64, std::shared_ptr<const RZRecentSearch>> recentSearchesMap() const;
 
     void storeSearch(const RZSearchOptions &search);
+    // An earlier search for the same destination then takes its place.
     void deleteSearch(const RZRecentSearch &search);
     // Also clears the account's searches. On failure, nothing changes.
     void clearSearchHistory(const std::function<void(const Error &)> &completion = {});
@@ -51,6 +53,7 @@ public:
 
 private:
     void storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity);
+    void deleteSearchesFor(const UfiWithType &destination);
     void changeRecentSearches(const QVariant &stored);
     void deAuthenticate();
     void cancelDownload();

@@ -241,8 +241,6 @@ void HotelResultsTableDataSource::didSelectHotelCell(const SwipeableHotelCell &c
 void HotelResultsTableDataSource::removeHotel(const Hotel &hotel)
 {
     unswipeTableExceptForSender(*resultsTable_);
-    if (delegate_)
-        delegate_->setIgnoreScroll(true);
     if (extraHotel_ && *extraHotel_ == hotel)
         extraHotel_ = nullptr;
     results().hideHotel(hotel);
@@ -278,13 +276,6 @@ void HotelResultsTableDataSource::visibleCellsDidChange()
 {
     if (delegate_)
         delegate_->didScrollTableView(*this);
-}
-
-void HotelResultsTableDataSource::scrollViewDidScroll(UIScrollView &view)
-{
-    scrollIndicator_->update(true);
-    if (delegate_)
-        delegate_->scrollViewDidScroll(view);
 }
 
 int HotelResultsTableDataSource::denominatorForScrollIndicator() const

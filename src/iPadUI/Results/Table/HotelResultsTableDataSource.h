@@ -16,11 +16,8 @@ class HotelResultsTableDelegate : public HotelCellSwipeDelegate
 {
 public:
     virtual void didSelectHotel(const std::shared_ptr<Hotel> &hotel) = 0;
-    virtual void scrollViewDidScroll(UIScrollView &) {}
     // Other rows have become visible.
     virtual void didScrollTableView(HotelResultsTableDataSource &) {}
-    // The rows are about to move without the user scrolling.
-    virtual void setIgnoreScroll(bool) {}
     virtual void showLumaroIntroduction() {}
 };
 
@@ -70,7 +67,7 @@ private:
     void actionShareFromSwipe(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &sender) override;
     void actionRemove(const std::shared_ptr<Hotel> &hotel, SwipeableHotelCell &sender) override;
     void swipeableCellDidChangeIsSwiped(SwipeableHotelCell &cell, bool isSwiped) override;
-    void scrollViewDidScroll(UIScrollView &view) override;
+    void scrollViewDidScroll(UIScrollView &) override { scrollIndicator_->update(true); }
     void dismissedYellowLowAvailabilityView(YellowLowAvailabilityView &) override { reloadData(); }
     int denominatorForScrollIndicator() const override;
     int numeratorForScrollIndicator(const IndexPath &path) const override;

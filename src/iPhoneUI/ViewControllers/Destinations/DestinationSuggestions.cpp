@@ -24,10 +24,11 @@ int DestinationSuggestions::minimumLength()
     return RZCJKMarketsHelper::CJKSearchShowResults() ? 1 : 2;
 }
 
-// The row suggests other spellings of a place, which doesn't help in a search for a hotel by name.
+// The row suggests other spellings of a place, which doesn't help in a list of hotels with that name.
 bool DestinationSuggestions::showsNotFoundRow() const
 {
-    return !isSearching_ && (hasFailed_ || !search_.searchString().contains(translatedStringForTag("hotel").toLower()));
+    return !isSearching_
+        && (hasFoundNothing_ || !search_.searchString().contains(translatedStringForTag("hotel").toLower()));
 }
 
 void DestinationSuggestions::find(const QString &text)
@@ -50,13 +51,14 @@ void DestinationSuggestions::cancel()
 {
     search_.cancel();
     isSearching_ = false;
-    hasFailed_ = false;
+    hasFoundNothing_ = false;
     text_.clear();
 }
 
 void DestinationSuggestions::searchLocationReturnedWithResults(LocationSearch &search, const Locations &results)
 {
     RKKPITimer::sharedKPITimer().stopTimingKPI(suggestionsTimer);
+    hasFoundNothing_ = results.empty();
     finish(results);
     if (results.empty())
         findAddresses();
@@ -68,7 +70,7 @@ void DestinationSuggestions::searchLocationReturnedWithResults(LocationSearch &s
 void DestinationSuggestions::searchLocationFailedWithError(LocationSearch &, const Error &)
 {
     RKKPITimer::sharedKPITimer().stopTimingKPI(suggestionsTimer);
-    hasFailed_ = true;
+    hasFoundNothing_ = true;
     finish(knownCitiesBeginningWith(text_));
     findAddresses();
 }

@@ -33,5 +33,5 @@ private:
     Locations destinations_;
     QHash<QString, Locations> answers_; // cache, keyed by search text
     bool isSearching_ = false;
-    bool hasFailed_ = false;
+    bool hasFoundNothing_ = false;
 };

@@ -187,20 +187,29 @@ void SelectDestinationViewController::defaultDestinationsChanged(DestinationScop
         destinationsForChina_->reload();
     if (isTyped() || scope != destinationSearchScope_)
         return;
-    const DestinationRows &shown = picker_->list().content().destinations;
-    const auto place = [](const DestinationRow &row) { return locationOf(row)->ufiWithType(); };
-    const bool isBeingRead = scope == DestinationScope::AroundMe && shown.size() > 1;
-    if (!isBeingRead || std::ranges::equal(shown, defaultDestinations_->destinationsIn(scope), {}, place, place))
+    const bool isBeingRead = scope == DestinationScope::AroundMe && picker_->list().content().destinations.size() > 1;
+    if (!isBeingRead || listsPlacesOf(defaultDestinations_->destinationsIn(scope)))
         showDefaultDestinations();
+}
+
+bool SelectDestinationViewController::listsPlacesOf(const DestinationRows &rows) const
+{
+    const auto place = [](const DestinationRow &row) { return locationOf(row)->ufiWithType(); };
+    return std::ranges::equal(picker_->list().content().destinations, rows, {}, place, place);
 }
 
 void SelectDestinationViewController::didDeleteRow(int row)
 {
     defaultDestinations_->deleteRecent(row);
-    if (picker_->list().content().destinations.empty())
+    const DestinationRows recent = defaultDestinations_->destinationsIn(DestinationScope::Recents);
+    if (recent.empty()) {
         selectScope(DestinationScope::Popular);
-    else
-        updateSearchBarScopes();
+        return;
+    }
+    updateSearchBarScopes();
+    // The account's searches may have arrived since the list was shown.
+    if (!listsPlacesOf(recent))
+        showDefaultDestinations();
 }
 
 void SelectDestinationViewController::clearRecents()

@@ -47,6 +47,7 @@ private:
     void showScopeTab();
     void showDefaultDestinations();
     void defaultDestinationsChanged(DestinationScope scope);
+    bool listsPlacesOf(const DestinationRows &rows) const;
     void clearRecents();
     void clearHistory();
 

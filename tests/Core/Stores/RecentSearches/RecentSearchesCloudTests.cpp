@@ -76,9 +76,11 @@ TEST_F(RecentSearchesCloudTest, TheLatestSearchForEachDestinationIsShown)
     Calendar::setNow(Calendar::now().addDays(4));
     EXPECT_EQ(names(cloud_->searchesToShow()), QStringList("Vienna")) << "the other one's dates have passed";
     EXPECT_FALSE(cloud_->isPreviousSearchLocationWithinTheSameTimeSession());
+    cloud_->deleteSearch(*latest);
+    EXPECT_EQ(names(), (QStringList{"Vienna", "Lisbon"})) << "an older search for Lisbon is left";
+    search(place("Lisbon"), 5);
     cloud_->destinationsHistory().front().deleter();
-    EXPECT_EQ(cloud_->searches().front()->destination()->string(), "Vienna") << "an older search for Lisbon is left";
-    EXPECT_EQ(recorded(), 2);
+    EXPECT_EQ(names(), QStringList("Vienna")) << "a deleted destination stays deleted";
     cloud_->clearSearchHistory();
     EXPECT_TRUE(cloud_->searches().empty());
 }

@@ -180,6 +180,31 @@ TEST_F(SelectDestinationTests, TheHistoryCanBeCleared)
     EXPECT_TRUE(RZLocationHistory::instance()->recents().empty());
 }
 
+TEST_F(SelectDestinationTests, DeletesRowThatIsShownAfterSearchesHaveArrived)
+{
+    const auto search = [](const char *city) {
+        Calendar::setNow(Calendar::now().addSecs(60));
+        RZSearchOptions options;
+        options.setDestination(KnownCities::instance().beginningWith(city, 1).front());
+        RecentSearchesCloud::instance()->storeSearch(options);
+    };
+    const auto deletePlace = [this](const char *city) {
+        const QRectF row = driver.find(city).frame();
+        driver.drag(row.center(), row.center() - QPointF(150, 0));
+        driver.tap("Delete");
+        driver.settle();
+    };
+    for (const char *city : {"Paris", "Berlin", "Lisbon"})
+        search(city);
+    open();
+    search("Vienna");
+    deletePlace("Lisbon");
+    EXPECT_TRUE(driver.sees("Vienna"));
+    deletePlace("Berlin");
+    EXPECT_FALSE(driver.sees("Berlin"));
+    EXPECT_EQ(rows().size(), 2);
+}
+
 TEST_F(SelectDestinationTests, RecentSearchRestoresDatesAndGuests)
 {
     ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
@@ -302,14 +327,18 @@ TEST_F(SelectDestinationTests, FitsInEveryLanguageAndSize)
     }
 }
 
-TEST_F(SelectDestinationTests, ShowsNotFoundRowForHotelQueryOnlyAfterFailure)
+TEST_F(SelectDestinationTests, ShowsNotFoundRowForHotelQueryOnlyWithoutResults)
 {
     open();
     driver.type("hotel");
     waitForResponse();
     EXPECT_FALSE(driver.sees("Check the spelling"));
+    driver.type("xqzvw");
+    waitForResponse();
+    EXPECT_TRUE(driver.sees("Check the spelling"));
     injectFault({{"fault", "drop"}, {"calls", "mobile.autocomplete"}});
-    driver.type("s");
+    driver.tap("Clear text");
+    driver.type("hotels");
     waitForResponse();
     EXPECT_TRUE(driver.sees("Check the spelling"));
 }

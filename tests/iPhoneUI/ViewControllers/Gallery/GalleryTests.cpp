@@ -197,6 +197,10 @@ TEST_F(GalleryTests, DownloadsOnTapWhenRoaming)
     ApplicationServices::plugIn(std::make_shared<Abroad>());
     openGrid();
     EXPECT_FALSE(cell(0).placeholderView()->isSpinning());
+    injectFault({{"fault", "drop"}, {"calls", "*images*"}});
+    openPhoto(1);
+    EXPECT_FALSE(cell(0).placeholderView()->isSpinning());
+    servers().faults().clear();
     openPhoto(1);
     EXPECT_FALSE(showsPager());
     EXPECT_FALSE(cell(0).placeholderView());

@@ -6,6 +6,8 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
+#include <ranges>
+
 static constexpr double fadeDuration = 0.25;
 
 RZScrollIndicatorController::RZScrollIndicatorController(UITableView &table)
@@ -30,9 +32,14 @@ RZScrollIndicatorController::~RZScrollIndicatorController()
 QString RZScrollIndicatorController::position(UITableView &table) const
 {
     const int all = dataSource_ ? dataSource_->denominatorForScrollIndicator() : 0;
+    if (all <= 0)
+        return {};
     const std::vector<IndexPath> rows = table.indexPathsForVisibleRows();
-    const int seen = all > 0 && !rows.empty() ? dataSource_->numeratorForScrollIndicator(rows.back()) : 0;
-    return seen > 0 ? QString("%1/%2").arg(seen).arg(all) : QString();
+    for (const IndexPath &row : rows | std::views::reverse) {
+        if (const int seen = dataSource_->numeratorForScrollIndicator(row); seen > 0)
+            return QString("%1/%2").arg(seen).arg(all);
+    }
+    return {};
 }
 
 void RZScrollIndicatorController::update(bool shows)

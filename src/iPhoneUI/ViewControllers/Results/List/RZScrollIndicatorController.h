@@ -12,7 +12,7 @@ public:
     virtual ~RZScrollIndicatorControllerDataSource() = default;
     // The total count; less than 1 while unknown.
     virtual int denominatorForScrollIndicator() const = 0;
-    // The number of the last item at or above that row; 0 if there is none.
+    // The number of the last item up to that row. If it is 0, the row above is asked.
     virtual int numeratorForScrollIndicator(const IndexPath &path) const = 0;
 };
 
