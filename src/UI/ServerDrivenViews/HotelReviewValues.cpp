@@ -6,8 +6,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-#include <QLocale>
-
 const Fields &HotelReviewValues::fields() const
 {
     static const Fields table = Object::fields().with({
@@ -26,8 +24,7 @@ const Fields &HotelReviewValues::fields() const
 
 AttributedString HotelReviewValues::attributedScore() const
 {
-    const double score = std::round(review_.scoreOutOf10() * 10) / 10.0;
-    return {QLocale().toString(score), {.font = resvanaBodyMedium(), .color = QColor(Qt::white)}};
+    return {formattedScore(review_), {.font = resvanaBodyMedium(), .color = QColor(Qt::white)}};
 }
 
 AttributedString HotelReviewValues::attributedNameAndLocation() const
