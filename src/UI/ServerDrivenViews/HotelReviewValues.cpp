@@ -29,8 +29,9 @@ AttributedString HotelReviewValues::attributedScore() const
 
 AttributedString HotelReviewValues::attributedNameAndLocation() const
 {
-    return {translatedStringForTag("ios_reviews_name_from_countrty", review_.reviewerName, review_.country.name()),
-            {.font = resvanaSubtitleLight(), .color = resvanaNavyBlueColor()}};
+    return {
+        translatedStringForTag("ios_reviews_name_from_countrty", shownReviewerName(review_), review_.country.name()),
+        {.font = resvanaSubtitleLight(), .color = resvanaNavyBlueColor()}};
 }
 
 AttributedString HotelReviewValues::attributedFirstNameAndType() const

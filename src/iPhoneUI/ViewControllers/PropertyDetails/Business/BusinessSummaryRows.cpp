@@ -8,6 +8,7 @@
 #include "Core/DataModel/Policies/HotelPolicies.h"
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/DataModel/Reviews/ReviewerTexts.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -65,7 +66,7 @@ BusinessSummaryRow sampleReviewRow(const Hotel &hotel, const HotelReview &review
     add(review.pros, "agood", resvanaGreenColor03());
     add(review.cons, "aaverage", resvanaGrayColor03());
     return {SampleReview,
-            pluralizedStringForTag("hp_business_reviews_sample", 1, review.reviewerName, review.country.name(),
+            pluralizedStringForTag("hp_business_reviews_sample", 1, shownReviewerName(review), review.country.name(),
                                    hotel.localizedName(), withOneDecimal(review.scoreOutOf10())),
             opinion, glyph("reviews")};
 }
