@@ -97,8 +97,9 @@ static QString rendered(const Placeholder &placeholder, const QVariant &argument
 {
     if (placeholder.type == 'd')
         return QString::number(numberValue<qint64>(argument).value_or(0));
-    if (placeholder.type == 'f')
-        return QString::number(numberValue<double>(argument).value_or(0), 'f', placeholder.decimals);
+    // A string is a number that has already been formatted.
+    if (placeholder.type == 'f' && isNumber(argument))
+        return QString::number(argument.toDouble(), 'f', placeholder.decimals);
     return isNumber(argument) ? stringValue(argument) : argument.toString();
 }
 

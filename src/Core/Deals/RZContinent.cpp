@@ -22,9 +22,5 @@ void RZContinent::sortCitiesFromLocation(const CLLocationCoordinate2D &location)
 
 void RZContinent::sortCitiesWithAlpha()
 {
-    QStringList names;
-    for (const auto &city : cities)
-        names += city->name_trans;
-    names = sortedAlphabetically(names);
-    std::ranges::stable_sort(cities, {}, [&](const auto &city) { return names.indexOf(city->name_trans); });
+    sortAlphabetically(cities, [](const auto &city) { return city->name_trans; });
 }

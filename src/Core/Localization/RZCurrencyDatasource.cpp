@@ -1,5 +1,6 @@
 #include "Core/Localization/RZCurrencyDatasource.h"
 
+#include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Localization/CountryCurrencies.h"
 #include "Core/Support/RuntimeCache.h"
 #include "Core/Support/TypedValues.h"
@@ -14,7 +15,7 @@ std::vector<CurrencyCode> RZCurrencyDatasource::defaultCodes()
     // Names, and so their order, depend on the language.
     return RuntimeCache::cacheForContext("RZCurrencyDatasource")->objectForKey("defaultCodes", [] {
         std::vector<CurrencyCode> codes = knownCurrencies();
-        std::ranges::sort(codes, {}, &CurrencyCode::name);
+        sortAlphabetically(codes, &CurrencyCode::name);
         return codes;
     });
 }

@@ -2,8 +2,10 @@
 
 #include <QDateTime>
 
-// Formats measurements in the application's language.
+// Formats numbers and measurements in the application's language.
 
+// "8.0"
+QString withOneDecimal(double number);
 // Lengths in the unit that the user has chosen.
 double inUsersUnit(double kilometres);
 double inKilometres(double usersLength);

@@ -6,8 +6,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-#include <QLocale>
-
 const Fields &HotelReviewValues::fields() const
 {
     static const Fields table = Object::fields().with({
@@ -26,14 +24,14 @@ const Fields &HotelReviewValues::fields() const
 
 AttributedString HotelReviewValues::attributedScore() const
 {
-    const double score = std::round(review_.scoreOutOf10() * 10) / 10.0;
-    return {QLocale().toString(score), {.font = resvanaBodyMedium(), .color = QColor(Qt::white)}};
+    return {formattedScore(review_), {.font = resvanaBodyMedium(), .color = QColor(Qt::white)}};
 }
 
 AttributedString HotelReviewValues::attributedNameAndLocation() const
 {
-    return {translatedStringForTag("ios_reviews_name_from_countrty", review_.reviewerName, review_.country.name()),
-            {.font = resvanaSubtitleLight(), .color = resvanaNavyBlueColor()}};
+    return {
+        translatedStringForTag("ios_reviews_name_from_countrty", shownReviewerName(review_), review_.country.name()),
+        {.font = resvanaSubtitleLight(), .color = resvanaNavyBlueColor()}};
 }
 
 AttributedString HotelReviewValues::attributedFirstNameAndType() const

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

@@ -20,7 +20,7 @@ TEST_F(LocalizedStringTests, SubstitutesArguments)
     EXPECT_EQ(localizedHotelIn("Lisbon", "Portugal"), "Property · Lisbon, Portugal");
     EXPECT_EQ(localizedHotelIn("%n $2@ {n}", "%s"),
               "Property · %n $2@ {n}, %s"); // values aren't treated as format strings
-    EXPECT_EQ(localizedNKm(2.24), "2.2 km");
+    EXPECT_EQ(localizedNKm("2.2"), "2.2 km");
     EXPECT_EQ(localizedIosSrNumNights(1, "3 Mar", "4 Mar"), "1 night (3 Mar – 4 Mar)");
     EXPECT_EQ(localizedIosSrNumNights(2, "3 Mar", "5 Mar"), "2 nights (3 Mar – 5 Mar)");
     EXPECT_EQ(localizedSeeAllReviews(21), "See all 21 reviews");

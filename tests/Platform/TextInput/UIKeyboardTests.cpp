@@ -300,6 +300,14 @@ TEST_F(UIKeyboardTests, UsesApplicationLanguageAndLatinForAddresses)
     EXPECT_EQ(field->text(), "مرss");
 }
 
+TEST_F(UIKeyboardTests, DecimalPadHasSeparatorOfApplicationLanguage)
+{
+    application.spoken = "de";
+    const auto field = writeIn(UIKeyboardType::DecimalPad);
+    tapKeys({"4", ",", "2"});
+    EXPECT_EQ(field->text(), "4,2");
+}
+
 TEST_F(UIKeyboardTests, DisablesReturnKeyWhileEmptyIfConfigured)
 {
     const auto field = writeIn(UIKeyboardType::Default);

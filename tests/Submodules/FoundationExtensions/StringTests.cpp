@@ -22,6 +22,7 @@ TEST(StringTests, SubstitutesNumberedPlaceholders)
         {"$1@ km", {2.5}, "2.5 km"},
         {"100 %", {}, "100 %"},
         {"%@ km, %.1f, %d", {"A %@", 8.24, 3}, "A %@ km, 8.2, 3"},
+        {"%.1f km", {"1,25"}, "1,25 km"},
         {"%2$@ %1$ld%%", {7, "b"}, "b 7%"},
         {"%s %n %*d %99$@ 50% de %", {1, 2}, "%s %n %*d %99$@ 50% de %"}, // printf conversions are unsupported
         {"", {"a"}, ""},

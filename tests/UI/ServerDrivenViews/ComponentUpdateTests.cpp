@@ -1,3 +1,4 @@
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
@@ -119,6 +120,7 @@ TEST(HotelReviewValuesTests, FormatsReviewForLayouts)
     EXPECT_EQ(text(review, "attributedFirstNameAndType"), "Ada (Young couple)");
     review.score = 3;
     review.travelPurpose = TravelPurpose::Business;
-    EXPECT_EQ(text(review, "attributedScore"), QLocale().toString(7.5));
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(text(review, "attributedScore"), "7,5");
     EXPECT_TRUE(text(review, "attributedFirstNameAndType").endsWith(" bb-briefcase "));
 }

@@ -1,5 +1,6 @@
 #include "Core/DataModel/References/HotelFacility.h"
 
+#include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Device.h"
@@ -66,7 +67,7 @@ Ranks ranksOf(qint64 facility)
 
 HotelFacility::Facilities sortedByName(HotelFacility::Facilities facilities)
 {
-    std::ranges::sort(facilities, {}, [](const auto &facility) { return facility->string(); });
+    sortAlphabetically(facilities, [](const auto &facility) { return facility->string(); });
     return facilities;
 }
 

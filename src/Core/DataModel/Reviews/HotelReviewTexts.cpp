@@ -1,7 +1,11 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 
+#include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/Localization/UnitText.h"
+
+#include <QLocale>
 
 #include <cmath>
 
@@ -41,11 +45,6 @@ QString businessJudgementString(const Hotel &hotel)
     return word.isEmpty() ? judgementStringForScore(hotel.businessReviewScore) : word;
 }
 
-QString withOneDecimal(float score)
-{
-    return QString::number(score, 'f', 1);
-}
-
 QString reviewString(const Hotel &hotel)
 {
     return judgementString(hotel) + ", " + withOneDecimal(hotel.reviewScore);
@@ -56,9 +55,10 @@ QString businessReviewString(const Hotel &hotel)
     return businessJudgementString(hotel) + ", " + withOneDecimal(hotel.businessReviewScore);
 }
 
-QString shortScoreString(float score)
+QString shortScoreString(double score)
 {
-    return score == std::round(score) ? QString::number(int(score)) : withOneDecimal(score);
+    const double rounded = std::round(score * 10) / 10;
+    return QLocale(currentNumberLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest);
 }
 
 QString reviewScoreString(const Hotel &hotel)

@@ -11,10 +11,8 @@ QString businessJudgementString(const Hotel &hotel); // of business travellers
 // "Superb, 9.1"
 QString reviewString(const Hotel &hotel);
 QString businessReviewString(const Hotel &hotel);
-// "8.0"
-QString withOneDecimal(float score);
 // "8", "8.3"
-QString shortScoreString(float score);
+QString shortScoreString(double score);
 QString reviewScoreString(const Hotel &hotel);
 // "Score: 6.2"; the word goes with good scores only.
 QString ratedScoreString(const Hotel &hotel);

@@ -18,15 +18,6 @@ static GuideGroup groupOf(const ListedGuide &guide)
                                    : GuideGroup::PastStays;
 }
 
-static void sortByName(std::vector<ListedGuide> &guides)
-{
-    QStringList names;
-    for (const ListedGuide &guide : guides)
-        names += guide.city.cityName;
-    names = sortedAlphabetically(names);
-    std::ranges::stable_sort(guides, {}, [&](const ListedGuide &guide) { return names.indexOf(guide.city.cityName); });
-}
-
 ListedGuides listedGuides()
 {
     ListedGuides groups;
@@ -39,7 +30,8 @@ ListedGuides listedGuides()
     std::ranges::stable_sort(groups[size_t(GuideGroup::CurrentStays)], {}, checkIn);
     std::ranges::stable_sort(groups[size_t(GuideGroup::UpcomingStays)], {}, checkIn);
     std::ranges::stable_sort(groups[size_t(GuideGroup::PastStays)], std::greater(), checkIn);
-    sortByName(groups[size_t(GuideGroup::OtherCities)]);
+    sortAlphabetically(groups[size_t(GuideGroup::OtherCities)],
+                       [](const ListedGuide &guide) { return guide.city.cityName; });
     return groups;
 }
 

@@ -9,8 +9,8 @@ inline constexpr LocalizedString<QString, QString> localizedKmFrom{"km_from"_tag
 inline constexpr LocalizedString<QString, QString, QString> localizedMilesFrom{"miles_from"_tag};
 inline constexpr LocalizedPlural<> localizedNGuestReviews{"n_guest_reviews"_tag};
 inline constexpr LocalizedPlural<> localizedNHotels{"n_hotels"_tag};
-inline constexpr LocalizedString<double> localizedNKm{"n_km"_tag};
-inline constexpr LocalizedString<double> localizedNMls{"n_mls"_tag};
+inline constexpr LocalizedString<QString> localizedNKm{"n_km"_tag};
+inline constexpr LocalizedString<QString> localizedNMls{"n_mls"_tag};
 inline constexpr LocalizedString<int, QString> localizedRelativeDateFormat{"relative_date_format"_tag};
 inline constexpr LocalizedString<QString> localizedToSomeTime{"to_some_time"_tag};
 inline constexpr LocalizedString<QString> localizedUntilTime{"until_time"_tag};

@@ -25,11 +25,11 @@ static Row framed(KeyAction first, Row row)
     return row;
 }
 
-static KeyboardRows padRows(UIKeyboardType type)
+static KeyboardRows padRows(UIKeyboardType type, const KeyboardLanguage &language)
 {
     KeyboardKey corner{None, 1};
     if (type == UIKeyboardType::DecimalPad)
-        corner = {Write, 1, QLocale().decimalPoint()};
+        corner = {Write, 1, QLocale(language.code).decimalPoint()};
     else if (type == UIKeyboardType::PhonePad)
         corner = {Write, 1, "+"};
     return {writing(u"123"), writing(u"456"), writing(u"789"), {corner, {Write, 1, "0"}, {Delete}}};
@@ -77,7 +77,7 @@ KeyboardArrangement::KeyboardArrangement(const UITextInputTraits &traits, Keyboa
     isPad_ =
         type == UIKeyboardType::NumberPad || type == UIKeyboardType::DecimalPad || type == UIKeyboardType::PhonePad;
     if (isPad_) {
-        rows_ = padRows(type);
+        rows_ = padRows(type, language);
         return;
     }
     rows_ = plane == KeyboardPlane::Letters ? letterRows(language) : signRows(plane);

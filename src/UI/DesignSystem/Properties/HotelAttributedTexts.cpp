@@ -3,7 +3,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
-#include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
@@ -13,8 +12,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
-
-#include <QLocale>
 
 #include <cmath>
 
@@ -30,9 +27,7 @@ AttributedString discountStringWithSize(const Hotel &hotel, double fontSize)
 
 AttributedString attributedReviewScore(const Hotel &hotel)
 {
-    const double rounded = std::round(hotel.reviewScore * 10) / 10;
-    const QString score = QLocale(currentNumberLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest);
-    return {score, {.font = resvanaTitle(), .color = Qt::white}};
+    return {reviewScoreString(hotel), {.font = resvanaTitle(), .color = Qt::white}};
 }
 
 AttributedString attributedReviewDescriptiveScore(const Hotel &hotel)

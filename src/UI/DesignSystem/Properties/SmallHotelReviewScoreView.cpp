@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
@@ -21,7 +22,7 @@ SmallHotelReviewScoreView::SmallHotelReviewScoreView() : textColor_(resvanaNavyB
 void SmallHotelReviewScoreView::setHotel(const Hotel &hotel)
 {
     judgementLabel_->setText(judgementString(hotel));
-    scoreLabel_->setText(QString::number(hotel.reviewScore, 'f', 1));
+    scoreLabel_->setText(withOneDecimal(hotel.reviewScore));
     guestReviewsLabel_->setText(localizedNGuestReviews(hotel.reviewCount));
     setNeedsLayout();
 }

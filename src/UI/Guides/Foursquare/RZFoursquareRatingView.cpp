@@ -1,7 +1,7 @@
 #include "UI/Guides/Foursquare/RZFoursquareRatingView.h"
 
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Guides/Places/RZGuideLocation.h"
-#include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -10,16 +10,9 @@
 #include "UI/Guides/Foursquare/FoursquareParts.h"
 #include "UI/Presentation/Arrangement/NaturalWidth.h"
 
-// "8" or "8.3"
-static QString scoreText(float score)
-{
-    const double rounded = std::round(double(score) * 10) / 10;
-    return QLocale(currentNumberLocale()).toString(rounded, 'f', rounded == std::floor(rounded) ? 0 : 1);
-}
-
 static std::shared_ptr<UIView> scoreBox(float score)
 {
-    const auto number = styledLabel(scoreText(score), resvanaHeading1(), Qt::white);
+    const auto number = styledLabel(shortScoreString(score), resvanaHeading1(), Qt::white);
     const auto total =
         styledLabel(translatedStringForTag("ios_guides_marks_out_of_ten"), resvanaBodySmall(), Qt::white);
     number->setTextAlignment(TextAlignment::Center);

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -38,8 +39,8 @@ QString ScaleView::textForLength(double points) const
     constexpr double milesPerKilometre = 0.621371192, fewestMiles = 0.1;
     const double kilometres = distancePerPixel_ * points;
     if (!useMiles_)
-        return localizedNKm(kilometres);
-    return localizedNMls(points == 0 ? 0 : std::max(kilometres * milesPerKilometre, fewestMiles));
+        return localizedNKm(withOneDecimal(kilometres));
+    return localizedNMls(withOneDecimal(points == 0 ? 0 : std::max(kilometres * milesPerKilometre, fewestMiles)));
 }
 
 void ScaleView::layoutSubviews()

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
+#include "Core/Localization/UnitText.h"
 
 QString RZLocationReassuranceScoreFormatter::stringForLocationScoreOfHotel(const Hotel &hotel) const
 {
@@ -13,6 +14,6 @@ QString RZLocationReassuranceScoreFormatter::stringForLocationReviewScore(float 
     if (score < locationReassuranceScoreGood)
         return {};
     if (score < locationReassuranceScoreExcellent)
-        return localizedIosBpLocationGoodWReviews(reviewCount, score);
-    return localizedIosBpLocationExcellentWReviews(reviewCount, score);
+        return localizedIosBpLocationGoodWReviews(reviewCount, withOneDecimal(score));
+    return localizedIosBpLocationExcellentWReviews(reviewCount, withOneDecimal(score));
 }

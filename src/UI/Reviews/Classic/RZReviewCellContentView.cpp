@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
+#include "Core/Localization/UnitText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -37,7 +37,7 @@ void TopRatedReviewView::reloadData()
     if (!review)
         return;
     contentLabel()->setText(u'"' + review->pros + u'"');
-    reviewerNameLabel_->setText(review->reviewerName);
+    reviewerNameLabel_->setText(shownReviewerName(*review));
     dateLabel_->setText(formattedDate(*review));
     reviewerCountryFlagImageView_->setImage(flagForCountry(review->country.code()));
 }

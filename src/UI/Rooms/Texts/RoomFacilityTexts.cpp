@@ -1,10 +1,9 @@
 #include "UI/Rooms/Texts/RoomFacilityTexts.h"
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "Core/Localization/AlphabeticOrder.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Rooms/Texts/IconParagraph.h"
-
-#include <QCollator>
 
 static AttributedString facilityGlyphText(FacilityGlyph glyph)
 {
@@ -18,14 +17,9 @@ static AttributedString facilityGlyphText(FacilityGlyph glyph)
 
 AttributedString facilitiesAsListWithGlyphType(const RZRoomBlock &room, FacilityGlyph glyph)
 {
-    QCollator collator;
-    collator.setCaseSensitivity(Qt::CaseInsensitive);
-    QStringList names = room.facilities;
-    std::ranges::sort(names, collator);
-
     const TextAttributes body{.font = resvanaBody()};
     AttributedString list;
-    for (const QString &name : names) {
+    for (const QString &name : sortedAlphabetically(room.facilities)) {
         if (!list.isEmpty())
             list.append({"\n", body});
         list.append(facilityGlyphText(glyph));

@@ -1,6 +1,7 @@
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -71,8 +72,6 @@ std::vector<DistrictChoice> districtChoices(HotelResults &results)
     std::vector<DistrictChoice> choices;
     for (const auto &[id, choice] : byID)
         choices.push_back(choice);
-    std::ranges::sort(choices, [](const DistrictChoice &a, const DistrictChoice &b) {
-        return a.title.localeAwareCompare(b.title) < 0;
-    });
+    sortAlphabetically(choices, &DistrictChoice::title);
     return choices;
 }

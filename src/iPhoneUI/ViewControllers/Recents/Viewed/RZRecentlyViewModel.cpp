@@ -11,6 +11,7 @@
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Support/ApplicationServices.h"
 #include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 #include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Settings/Sections/CurrencySectionDataSource.h"
 
+#include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Localization/CountryCurrencies.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -21,7 +22,7 @@ static std::vector<CurrencyCode> likelyCurrencies()
         if (currency && std::ranges::find(currencies, currency) == currencies.end())
             currencies.push_back(currency);
     }
-    std::ranges::sort(currencies, [](const auto &a, const auto &b) { return a.compare(b) < 0; });
+    sortAlphabetically(currencies, &CurrencyCode::name);
     return currencies;
 }
 

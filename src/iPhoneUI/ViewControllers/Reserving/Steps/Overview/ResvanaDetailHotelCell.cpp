@@ -7,6 +7,7 @@
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
 #include "Core/Localization/DateStyle.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -31,9 +32,10 @@ static QString overviewAddress(const Hotel &hotel)
 static QString locationReassuranceMessage(const Hotel &hotel)
 {
     const float score = hotel.locationReviewScore;
+    const QString text = withOneDecimal(score);
     if (score > 9)
-        return localizedIosBpLocationExcellentWReviews(hotel.locationReviewCount, score);
-    return score > 8 ? localizedIosBpLocationGoodWReviews(hotel.locationReviewCount, score) : QString();
+        return localizedIosBpLocationExcellentWReviews(hotel.locationReviewCount, text);
+    return score > 8 ? localizedIosBpLocationGoodWReviews(hotel.locationReviewCount, text) : QString();
 }
 
 static std::shared_ptr<UIView> noCardBadge(const Hotel &hotel)
