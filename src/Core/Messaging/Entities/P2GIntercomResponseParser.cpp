@@ -20,6 +20,12 @@ QVariantMap imagesDictionary(const QUrl &url)
     return url.isEmpty() ? QVariantMap() : QVariantMap{{"square90", url.toString(QUrl::FullyEncoded)}};
 }
 
+// Qt takes an empty ID for the device's time zone.
+QTimeZone timeZoneWithID(const QString &id)
+{
+    return id.isEmpty() ? QTimeZone() : QTimeZone(id.toUtf8());
+}
+
 } // namespace
 
 std::optional<P2GMessageThreadUpdateInfo>
@@ -46,7 +52,7 @@ P2GIntercomResponseParser::messageThreadUpdateInfoFromDictionary(const QVariantM
         .hotelName = stringRepresentationForKey(hotel, "name"),
         .hotelIconURL = imageURLFromImagesDictionary(dictionaryForKey(hotel, "images")),
         .hotelPhone = stringRepresentationForKey(hotel, "phone_number"),
-        .hotelTimezone = QTimeZone(stringRepresentationForKey(hotel, "timezone").toUtf8()),
+        .hotelTimezone = timeZoneWithID(stringRepresentationForKey(hotel, "timezone")),
         .hotelResponseTime = doubleNumberForKey(hotel, "average_response_time"),
         .hotelNonResponsive = boolNumberForKey(hotel, "is_non_responsive"),
     };

@@ -5,8 +5,6 @@
 #include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Networking/LocationCalls/LocationPhotos.h"
 #include "Core/Networking/ServerURLFunctions.h"
-#include "Core/Support/ApplicationServices.h"
-#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -25,9 +23,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "UI/Navigation/RZUI.h"
-#include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Navigation/SideMenuInteraction.h"
-#include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
@@ -49,8 +45,7 @@ RZUFILandingPageViewController::RZUFILandingPageViewController(const std::shared
       ufiImageView_(std::make_shared<UIImageView>()), titleView_(std::make_shared<UIView>()),
       ufiTitle_(styledLabel(resvanaTitle(), resvanaNavyBlueColor(), 0)),
       ufiSubtitle_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),
-      searchView_(std::make_shared<RZUFILandingPageSearchView>()), locationSearch_(location->string(), this),
-      search_(std::make_shared<SearchPrefetcher>(searchCallbacks()))
+      searchView_(std::make_shared<RZUFILandingPageSearchView>()), locationSearch_(location->string(), this)
 {
     stay().setDestination(location_);
     stay().setIsDefaultDestination(false);
@@ -291,37 +286,8 @@ void RZUFILandingPageViewController::groupSearchOptionsViewControllerDidSelectOp
     showStay();
 }
 
-// Search
-
 void RZUFILandingPageViewController::actionSearch()
 {
-    stay().setSearchLocation(location_);
-    loading_ = ApplicationServices::shared().showLoading(translatedStringForTag("searching"),
-                                                         guarded(this, [this] { search_->cancelDownload(); }));
-    search_->download(SearchReason::SearchPressed, "landingpage");
+    search_.performAndPresentResultsOfSearch(translatedStringForTag("searching"), false);
     trackEvent("Tap on Search");
-}
-
-SearchPrefetcher::Callbacks RZUFILandingPageViewController::searchCallbacks()
-{
-    return {
-        .searchOptions = [] { return stay().searchOptions(); },
-        .changed = [] {},
-        .found =
-            [this] {
-                loading_.hide();
-                open(*this, HotelResultsRoute{});
-            },
-        .foundNothing =
-            [this] {
-                searchFailed({ResvanaErrorDomain, kURLErrorNoHotelsFound});
-            },
-        .failed = [this](const Error &error) { searchFailed(error); },
-    };
-}
-
-void RZUFILandingPageViewController::searchFailed(const Error &error)
-{
-    loading_.hide();
-    showError(error);
 }

@@ -2,13 +2,12 @@
 
 #include "Core/Stores/Destinations/LocationSearch.h"
 #include "Core/Stores/Destinations/LocationSearchDelegate.h"
-#include "Core/Stores/Results/SearchPrefetcher.h"
-#include "Core/Support/LoadingToken.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/LandingPage/RZUFILandingPageSearchView.h"
+#include "iPhoneUI/ViewControllers/Search/SearchWithLoadingSheet.h"
 
 class UIImageView;
 class URLImage;
@@ -51,8 +50,6 @@ private:
 
     void showCalendar(bool forCheckin);
     void actionSearch();
-    SearchPrefetcher::Callbacks searchCallbacks();
-    void searchFailed(const Error &error);
 
     void actionClose();
     void restoreStartScreen();
@@ -77,7 +74,6 @@ private:
     std::shared_ptr<URLImage> ufiImage_;
     LocationSearch locationSearch_;
     std::optional<int> numberOfHotels_;
-    const std::shared_ptr<SearchPrefetcher> search_;
-    LoadingToken loading_;
+    SearchWithLoadingSheet search_{*this, SearchReason::SearchPressed, "landingpage"};
     Subscription backgroundSubscription_; // while the page takes the start screen's place
 };

@@ -102,12 +102,14 @@ TEST(MessagingFormatTests, KeepsMessagesAndThreadsWhenStored)
     thread.identifier = "42";
     thread.numberOfUnreadMessages = 2;
     thread.checkinDate = QDate(2027, 1, 5);
-    thread.hotelTimezone = QTimeZone("Europe/Lisbon");
     thread.hotelResponseTime = 90.5;
-    const auto info = P2GIntercomResponseParser::messageThreadUpdateInfoFromDictionary(
-        P2GIntercomResponseParser::dictionaryFromThread(thread));
-    ASSERT_TRUE(info);
-    EXPECT_EQ(P2GMessageThread(*info), thread);
+    for (const QTimeZone &zone : {QTimeZone("Europe/Lisbon"), QTimeZone()}) {
+        thread.hotelTimezone = zone;
+        const auto info = P2GIntercomResponseParser::messageThreadUpdateInfoFromDictionary(
+            P2GIntercomResponseParser::dictionaryFromThread(thread));
+        ASSERT_TRUE(info);
+        EXPECT_EQ(P2GMessageThread(*info), thread);
+    }
 }
 
 TEST(MessagingFormatTests, RefusesPageWithInvalidMessageAndLocalAddresses)

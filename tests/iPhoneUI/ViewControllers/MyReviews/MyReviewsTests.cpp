@@ -145,6 +145,10 @@ TEST_F(MyReviewsTests, ScoreboardOpensListsBehindItsNumbers)
     driver.tap(button("Back"));
     driver.tap(button("photo"));
     EXPECT_EQ(galleries.size(), 1u);
+
+    signIn(DemoAccount::Frequent);
+    driver.waitFor("Write a review");
+    EXPECT_FALSE(driver.find(button("0 reviews")).isEnabled());
 }
 
 TEST_F(MyReviewsTests, SortsReviewsIntoTheListsOfTheScoreboard)

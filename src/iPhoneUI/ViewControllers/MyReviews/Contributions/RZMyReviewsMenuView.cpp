@@ -37,4 +37,5 @@ void RZMyReviewsMenuView::setNumber(Item item, qint64 number)
     static constexpr std::array titles{"ios_review_area_scoreboard_reviews"_tag, "ios_review_area_scoreboard_votes"_tag,
                                        "ios_review_area_scoreboard_photos"_tag};
     itemViews_[item]->setTitle(pluralizedStringForTag(titles[item], number));
+    itemViews_[item]->setEnabled(number > 0);
 }

@@ -54,8 +54,8 @@ void RecentSearchesList::select(const IndexPath &path)
     EventLog::skrell("select_recent_search");
     if (auto *delegate = screen_.delegate())
         delegate->didSelectRecentSearch();
-    else
-        search_.performAndPresentResultsOfSearch(waitingMessage(orEmpty(stay.destination())), false);
+    else if (search_.performAndPresentResultsOfSearch(waitingMessage(orEmpty(stay.destination())), false))
+        RecentSearchesCloud::instance()->storeSearch(*stay.searchOptions());
 }
 
 void RecentSearchesList::remove(UITableView &table, const IndexPath &path)

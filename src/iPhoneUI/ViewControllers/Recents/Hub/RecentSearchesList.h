@@ -3,7 +3,7 @@
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Support/LoadingToken.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/RecentsList.h"
-#include "iPhoneUI/ViewControllers/Recents/RepeatedSearch.h"
+#include "iPhoneUI/ViewControllers/Search/SearchWithLoadingSheet.h"
 
 class RecentSearchesList : public RecentsList
 {
@@ -25,6 +25,6 @@ private:
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(storedSearches_.size()); }
 
     RecentSearchesCloud::Searches storedSearches_;
-    RepeatedSearch search_;
+    SearchWithLoadingSheet search_;
     LoadingToken clearing_;
 };

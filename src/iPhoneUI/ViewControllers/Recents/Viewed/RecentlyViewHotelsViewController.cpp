@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -96,7 +97,8 @@ void RecentlyViewHotelsViewController::resumeSearch(const RZSearchOptions &searc
 {
     Resvana &stay = *Resvana::currentResvana();
     stay.restoreSearch(search);
-    search_.performAndPresentResultsOfSearch(translatedStringForTag("searching"), true);
+    if (search_.performAndPresentResultsOfSearch(translatedStringForTag("searching"), true))
+        RecentSearchesCloud::instance()->storeSearch(*stay.searchOptions());
     trackRecentlyViewedEvent(stay.checkin() == Calendar::today() ? "Tap on search again dates in the past"
                                                                  : "Tap on search again dates in the future");
 }

@@ -2,7 +2,7 @@
 
 #include "Core/Recents/RZRecentlyViewModelDatasource.h"
 #include "iPhoneUI/ViewControllers/Recents/RecentsViewController.h"
-#include "iPhoneUI/ViewControllers/Recents/RepeatedSearch.h"
+#include "iPhoneUI/ViewControllers/Search/SearchWithLoadingSheet.h"
 
 class RZRecentlyViewDatasource;
 class RecentlyViewedMenuItem;
@@ -38,5 +38,5 @@ private:
     RZRecentlyViewModelDatasource modelDatasource_{*this};
     const std::shared_ptr<RZRecentlyViewDatasource> datasource_;
     const std::shared_ptr<RecentlyViewedMenuItem> menuItem_;
-    RepeatedSearch search_{*this, SearchReason::SearchResumed, "recentSearchs"};
+    SearchWithLoadingSheet search_{*this, SearchReason::SearchResumed, "recentSearchs"};
 };

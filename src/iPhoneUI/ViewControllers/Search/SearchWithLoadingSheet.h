@@ -5,16 +5,17 @@
 class RZLoadingSheet;
 class UIViewController;
 
-// Runs an earlier search again behind a loading sheet, and pushes its results.
-class RepeatedSearch
+// Searches behind a loading sheet, and pushes the results.
+class SearchWithLoadingSheet
 {
 public:
     // The screen owns this object.
-    RepeatedSearch(UIViewController &screen, SearchReason reason, QString searchTag);
-    ~RepeatedSearch();
+    SearchWithLoadingSheet(UIViewController &screen, SearchReason reason, QString searchTag);
+    ~SearchWithLoadingSheet();
 
-    // Searches for what the current stay holds.
-    void performAndPresentResultsOfSearch(const QString &message, bool showsSellingPoints);
+    // Searches for what the current stay holds. Returns false if the device has to be located first: then the start
+    // screen searches.
+    bool performAndPresentResultsOfSearch(const QString &message, bool showsSellingPoints);
 
 private:
     SearchPrefetcher::Callbacks callbacks();

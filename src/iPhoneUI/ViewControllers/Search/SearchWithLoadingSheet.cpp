@@ -1,22 +1,21 @@
-#include "iPhoneUI/ViewControllers/Recents/RepeatedSearch.h"
+#include "iPhoneUI/ViewControllers/Search/SearchWithLoadingSheet.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 
-RepeatedSearch::RepeatedSearch(UIViewController &screen, SearchReason reason, QString searchTag)
+SearchWithLoadingSheet::SearchWithLoadingSheet(UIViewController &screen, SearchReason reason, QString searchTag)
     : screen_(screen), reason_(reason), searchTag_(std::move(searchTag)),
       download_(std::make_shared<SearchPrefetcher>(callbacks()))
 {
 }
 
-RepeatedSearch::~RepeatedSearch() = default;
+SearchWithLoadingSheet::~SearchWithLoadingSheet() = default;
 
-SearchPrefetcher::Callbacks RepeatedSearch::callbacks()
+SearchPrefetcher::Callbacks SearchWithLoadingSheet::callbacks()
 {
     return {
         .searchOptions = [] { return Resvana::currentResvana()->searchOptions(); },
@@ -27,32 +26,31 @@ SearchPrefetcher::Callbacks RepeatedSearch::callbacks()
     };
 }
 
-void RepeatedSearch::performAndPresentResultsOfSearch(const QString &message, bool showsSellingPoints)
+bool SearchWithLoadingSheet::performAndPresentResultsOfSearch(const QString &message, bool showsSellingPoints)
 {
     Resvana &stay = *Resvana::currentResvana();
     download_->cancelDownload();
     download_->download(reason_, searchTag_);
-    // The device has to be located first, which the start screen does.
     if (!download_->isDownloading()) {
         open(screen_, SearchLocationRoute{stay.destination()});
-        return;
+        return false;
     }
     stay.setSearchLocation(stay.destination());
-    RecentSearchesCloud::instance()->storeSearch(*stay.searchOptions());
     loadingSheet_ = std::make_unique<RZLoadingSheet>(message);
     loadingSheet_->setShowUSPs(showsSellingPoints);
     loadingSheet_->setCancelCallback(guarded(&screen_, [this] { download_->cancelDownload(); }));
     loadingSheet_->show();
+    return true;
 }
 
-void RepeatedSearch::presentSearchResults()
+void SearchWithLoadingSheet::presentSearchResults()
 {
     loadingSheet_->hide();
     open(screen_, HotelResultsRoute{});
 }
 
 // The results screen reports the failures of later batches.
-void RepeatedSearch::failed(const Error &error)
+void SearchWithLoadingSheet::failed(const Error &error)
 {
     if (loadingSheet_->hidden())
         return;
