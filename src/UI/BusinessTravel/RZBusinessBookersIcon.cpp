@@ -1,5 +1,6 @@
 #include "UI/BusinessTravel/RZBusinessBookersIcon.h"
 
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "UI/DesignSystem/Badges/RZTubeIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -8,7 +9,7 @@ QString RZBusinessBookersIcon::cacheKey() const
 {
     return QString::asprintf("height=%g;rating=%g;flags=%d:%d;rtl=%d;facilities=", height, rating, isBusiness,
                              hasDiscount, isRTL)
-        + facilitiesString;
+        + facilitiesString + u';' + withOneDecimal(rating); // depends on the language
 }
 
 UIImage RZBusinessBookersIcon::uncachedImage() const
@@ -22,7 +23,7 @@ UIImage RZBusinessBookersIcon::uncachedImage() const
     add("bb-frube-title", resvanaFontWithSize(height - 6),
         isBusiness ? businessBookersColor() : businessBookersAccentColor());
     if (rating > 3)
-        add(QString::number(rating, 'f', 1), UIFont::systemFont(height - 8, UIFontWeight::Medium));
+        add(withOneDecimal(rating), UIFont::systemFont(height - 8, UIFontWeight::Medium));
     if (!facilitiesString.isEmpty())
         add(facilitiesString, resvanaFontWithSize(height - 8));
     if (hasDiscount)

@@ -1,7 +1,10 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 
+#include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
+
+#include <QLocale>
 
 #include <cmath>
 
@@ -43,7 +46,7 @@ QString businessJudgementString(const Hotel &hotel)
 
 QString withOneDecimal(float score)
 {
-    return QString::number(score, 'f', 1);
+    return QLocale(currentNumberLocale()).toString(score, 'f', 1);
 }
 
 QString reviewString(const Hotel &hotel)

@@ -11,7 +11,7 @@ QString businessJudgementString(const Hotel &hotel); // of business travellers
 // "Superb, 9.1"
 QString reviewString(const Hotel &hotel);
 QString businessReviewString(const Hotel &hotel);
-// "8.0"
+// "8.0", or "8,0" in German
 QString withOneDecimal(float score);
 // "8", "8.3"
 QString shortScoreString(float score);

@@ -13,9 +13,9 @@ inline constexpr LocalizedString<QString, QString, QString, QString> localizedEx
 inline constexpr LocalizedPlural<> localizedGuestsPerRoomWarning2{"guests_per_room_warning_2"_tag};
 inline constexpr LocalizedPlural<> localizedGuestsPerRoomWarning3{"guests_per_room_warning_3"_tag};
 inline constexpr LocalizedString<QString> localizedIncluded{"included"_tag};
-inline constexpr LocalizedPlural<double> localizedIosBpLocationExcellentWReviews{
+inline constexpr LocalizedPlural<QString> localizedIosBpLocationExcellentWReviews{
     "ios_bp_location_excellent_w_reviews"_tag};
-inline constexpr LocalizedPlural<double> localizedIosBpLocationGoodWReviews{"ios_bp_location_good_w_reviews"_tag};
+inline constexpr LocalizedPlural<QString> localizedIosBpLocationGoodWReviews{"ios_bp_location_good_w_reviews"_tag};
 inline constexpr LocalizedString<QString, QString, QString> localizedIosBpRoomAddonFormulaV2{
     "ios_bp_room_addon_formula_v2"_tag};
 inline constexpr LocalizedString<QString> localizedIosHpFreeCancelDate{"ios_hp_free_cancel_date"_tag};

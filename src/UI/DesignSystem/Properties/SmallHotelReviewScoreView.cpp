@@ -21,7 +21,7 @@ SmallHotelReviewScoreView::SmallHotelReviewScoreView() : textColor_(resvanaNavyB
 void SmallHotelReviewScoreView::setHotel(const Hotel &hotel)
 {
     judgementLabel_->setText(judgementString(hotel));
-    scoreLabel_->setText(QString::number(hotel.reviewScore, 'f', 1));
+    scoreLabel_->setText(withOneDecimal(hotel.reviewScore));
     guestReviewsLabel_->setText(localizedNGuestReviews(hotel.reviewCount));
     setNeedsLayout();
 }

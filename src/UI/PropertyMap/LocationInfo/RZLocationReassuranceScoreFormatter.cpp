@@ -1,6 +1,6 @@
 #include "UI/PropertyMap/LocationInfo/RZLocationReassuranceScoreFormatter.h"
 
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 
 QString RZLocationReassuranceScoreFormatter::stringForLocationScoreOfHotel(const Hotel &hotel) const
@@ -13,6 +13,6 @@ QString RZLocationReassuranceScoreFormatter::stringForLocationReviewScore(float 
     if (score < locationReassuranceScoreGood)
         return {};
     if (score < locationReassuranceScoreExcellent)
-        return localizedIosBpLocationGoodWReviews(reviewCount, score);
-    return localizedIosBpLocationExcellentWReviews(reviewCount, score);
+        return localizedIosBpLocationGoodWReviews(reviewCount, withOneDecimal(score));
+    return localizedIosBpLocationExcellentWReviews(reviewCount, withOneDecimal(score));
 }

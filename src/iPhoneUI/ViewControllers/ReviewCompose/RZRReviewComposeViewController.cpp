@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
@@ -123,7 +124,7 @@ void RZRReviewComposeViewController::didSelectOption(size_t question, RZRReviewC
 {
     draft_.scoreComponents[question].rating = int(option) - 1;
     reviewComposeView_->questionsView()->setShowsError(false);
-    reviewComposeView_->setRating(QString::number(draft_.averageScore(), 'f', 1));
+    reviewComposeView_->setRating(withOneDecimal(draft_.averageScore()));
     updateSubmitButton(true);
 }
 

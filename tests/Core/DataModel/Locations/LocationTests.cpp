@@ -234,14 +234,14 @@ TEST_F(LocationTest, LocalizesReferencePlaceNames)
 
 TEST_F(LocationTest, TranslatesSavedCityToCurrentLanguage)
 {
-    City saved = *CitiesDB::instance().cityForID(vienna);
-    saved.setLanguagecode(LanguageCode("en"));
+    const City saved = *CitiesDB::instance().cityForID(vienna);
     City address = saved;
     address.setString("Ringstrasse 5");
     address.setLanguagecode(City::anyLanguage());
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(restored(saved)->string(), "Wien");
     EXPECT_EQ(restored(address)->string(), "Ringstrasse 5");
+    EXPECT_EQ(CitiesDB::instance().cityForID(vienna)->string(), "Wien");
 }
 
 TEST_F(LocationTest, FindsNearestDistrictWithinBoundingBox)

@@ -36,7 +36,7 @@ BusinessSummaryRow scoreRow(const Hotel &hotel)
             businessJudgementString(hotel),
             nonEmptyLines({translatedStringForTag("hp_business_reviews_score"),
                            pluralizedStringForTag("hp_business_reviews_score_based", hotel.businessReviewCount)}),
-            {QString::number(hotel.businessReviewScore, 'f', 1), {resvanaTitleBold(), resvanaGrayColor03()}}};
+            {withOneDecimal(hotel.businessReviewScore), {resvanaTitleBold(), resvanaGrayColor03()}}};
 }
 
 QString breakdownLines(const ReviewScoreBreakdown &breakdown)
@@ -45,7 +45,7 @@ QString breakdownLines(const ReviewScoreBreakdown &breakdown)
     QStringList lines;
     for (const QString &question : breakdown.criteriaNames()) {
         if (scores.contains(question))
-            lines << QString::number(scores[question], 'f', 1) + u' ' + question;
+            lines << withOneDecimal(scores[question]) + u' ' + question;
     }
     return lines.join(u'\n');
 }
@@ -65,7 +65,7 @@ BusinessSummaryRow sampleReviewRow(const Hotel &hotel, const HotelReview &review
     add(review.cons, "aaverage", resvanaGrayColor03());
     return {SampleReview,
             pluralizedStringForTag("hp_business_reviews_sample", 1, review.reviewerName, review.country.name(),
-                                   hotel.localizedName(), QString::number(review.scoreOutOf10(), 'f', 1)),
+                                   hotel.localizedName(), withOneDecimal(review.scoreOutOf10())),
             opinion, glyph("reviews")};
 }
 

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/Localization/LanguageLocale.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -15,22 +15,25 @@ std::optional<QuickViewInfo> coolInfoText(const Hotel &hotel)
     constexpr double excellent = 8;
     const QString heart = "ricon-heart", pin = "ricon-map-pin", rating = "ricon-square-rating";
     const QString &city = hotel.localizedCityName();
-    const double location = hotel.locationReviewScore, score = hotel.reviewScore;
-    const auto text = [](double value) { return QLocale(currentNumberLocale()).toString(value, 'f', 1); };
+    const float location = hotel.locationReviewScore, score = hotel.reviewScore;
     if (hotel.bestInDistrict && location > excellent)
-        return {{heart, translatedStringForTag("ios_quick_view_loc_score_excellent_heart_in", city, text(location))}};
+        return {
+            {heart,
+             translatedStringForTag("ios_quick_view_loc_score_excellent_heart_in", city, withOneDecimal(location))}};
     if (hotel.bestInDistrict) {
         const QString distance = distanceString(true, distanceFromSearchLocation(hotel));
         return {{heart, translatedStringForTag("ios_quick_view_loc_score_poor_heart_in", distance, city)}};
     }
     if (location > excellent)
-        return {
-            {pin, translatedStringForTag("ios_quick_view_loc_score_long", hotel.locationReviewWord, text(location))}};
+        return {{pin,
+                 translatedStringForTag("ios_quick_view_loc_score_long", hotel.locationReviewWord,
+                                        withOneDecimal(location))}};
     if (score > excellent)
         return {
-            {rating, translatedStringForTag("ios_quick_view_review_score_long", hotel.reviewScoreWord, text(score))}};
+            {rating,
+             translatedStringForTag("ios_quick_view_review_score_long", hotel.reviewScoreWord, withOneDecimal(score))}};
     if (score > 0)
-        return {{rating, translatedStringForTag("ios_quick_view_review_score", text(score))}};
+        return {{rating, translatedStringForTag("ios_quick_view_review_score", withOneDecimal(score))}};
     return {};
 }
 

@@ -101,7 +101,7 @@ AttributedString reviewStringWithHotel(const Hotel &hotel)
 
     QString text;
     if (hotel.reviewScore > 0) {
-        const QString score = QString::number(hotel.reviewScore, 'f', 1);
+        const QString score = withOneDecimal(hotel.reviewScore);
         text = hotel.reviewScore >= 7 ? localizedIosSrReviewScoreGeneric(judgementString(hotel), score)
                                       : localizedRatedScore(score);
     }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/ReviewActionTexts.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
@@ -43,10 +44,9 @@ QString reviewSubtitle(const RZReviewAction &action, const RZCompletedResvana &r
 {
     if (action.isCompleted) {
         // The score of a new review comes with the next refresh.
-        return resvana.reviewGuestRating > 0
-            ? translatedStringForTag("ios_reviews_subheader_write_review_done",
-                                     QString::number(double(resvana.reviewGuestRating), 'f', 1))
-            : translatedStringForTag("ios_thank_you_for_rating_your_stay");
+        return resvana.reviewGuestRating > 0 ? translatedStringForTag("ios_reviews_subheader_write_review_done",
+                                                                      withOneDecimal(resvana.reviewGuestRating))
+                                             : translatedStringForTag("ios_thank_you_for_rating_your_stay");
     }
     if (!resvana.reviewInvitationID.isEmpty())
         return translatedStringForTag("ios_reviews_subheader_write_review");

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
@@ -32,8 +33,8 @@ static QString locationReassuranceMessage(const Hotel &hotel)
 {
     const float score = hotel.locationReviewScore;
     if (score > 9)
-        return localizedIosBpLocationExcellentWReviews(hotel.locationReviewCount, score);
-    return score > 8 ? localizedIosBpLocationGoodWReviews(hotel.locationReviewCount, score) : QString();
+        return localizedIosBpLocationExcellentWReviews(hotel.locationReviewCount, withOneDecimal(score));
+    return score > 8 ? localizedIosBpLocationGoodWReviews(hotel.locationReviewCount, withOneDecimal(score)) : QString();
 }
 
 static std::shared_ptr<UIView> noCardBadge(const Hotel &hotel)
