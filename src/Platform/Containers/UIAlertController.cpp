@@ -155,6 +155,12 @@ UIAlertController::Action UIAlertController::cancelAction() const
     return cancel == actions_.end() ? nullptr : *cancel;
 }
 
+// Cancels at once, even while the user types in the alert.
+bool UIAlertController::keyPressed(const QKeyEvent &event)
+{
+    return event.key() == Qt::Key_Escape ? accessibilityPerformEscape() : UIViewController::keyPressed(event);
+}
+
 bool UIAlertController::accessibilityPerformEscape()
 {
     if (const Action cancel = cancelAction())

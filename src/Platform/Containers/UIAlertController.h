@@ -37,6 +37,7 @@ public:
     void viewWillAppear(bool animated) override;
     UIModalPresentationStyle modalPresentationStyle() const override;
     UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }
+    bool keyPressed(const QKeyEvent &event) override;
     // Runs the cancel action. Without one, the alert stays open.
     bool accessibilityPerformEscape() override;
 

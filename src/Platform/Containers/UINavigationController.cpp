@@ -6,7 +6,6 @@
 #include "Platform/Containers/ScreenBars.h"
 #include "Platform/Containers/UITabBarController.h"
 #include "Platform/Controls/UIBarButtonItem.h"
-#include "Platform/TextInput/UITextInput.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
@@ -396,11 +395,6 @@ void UINavigationController::goBack()
 
 bool UINavigationController::accessibilityPerformEscape()
 {
-    const UIWindow *window = view()->window();
-    UIResponder *const responder = window ? window->firstResponder() : nullptr;
-    const auto *text = dynamic_cast<const UITextInput *>(responder);
-    if (text && text->takesKeyboard() && responder->resignFirstResponder())
-        return true; // like the keyboard's own key, so that it doesn't leave a half-filled form
     if (stack_.size() < 2)
         return UIViewController::accessibilityPerformEscape();
     const UINavigationItem &item = navigationItem(*stack_.back());

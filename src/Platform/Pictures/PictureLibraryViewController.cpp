@@ -5,6 +5,8 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
@@ -49,10 +51,11 @@ void PictureLibraryViewController::viewDidLoad()
     spinner_ = std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray);
     spinner_->startAnimating();
 
-    const QString folder = UserFiles::path(UserFiles::Folder::Pictures);
     emptyLabel_ = std::make_shared<UILabel>();
     emptyLabel_->setText(UIApplication::shared().systemText("No pictures yet") + u'\n'
-                         + UIApplication::shared().systemText("Pictures in %1 appear here").arg(folder));
+                         + UIApplication::shared()
+                               .systemText("Pictures in %1 appear here")
+                               .arg(UserFiles::path(UserFiles::Folder::Pictures)));
     emptyLabel_->setTextColor(QColor(62, 72, 83));
     emptyLabel_->setTextAlignment(TextAlignment::Center);
     emptyLabel_->setNumberOfLines(0);
@@ -68,9 +71,10 @@ void PictureLibraryViewController::viewDidLoad()
         emptyLabel_->leading() == view()->leading() + 32,
         emptyLabel_->trailing() == view()->trailing() - 32,
     });
-    reading_.async([folder, show = guarded(this, [this](const QStringList &files) { showFiles(files); })] {
-        DispatchQueue::main().async([show, files = pictureFilesIn(folder)] { show(files); });
-    });
+    listFiles();
+    // The user may have added pictures in another application.
+    returns_ = NotificationCenter::observe(UIApplicationDidBecomeActiveNotification,
+                                           [this](const Notification &) { listFiles(); });
 }
 
 void PictureLibraryViewController::viewWillAppear(bool animated)
@@ -78,6 +82,14 @@ void PictureLibraryViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     if (auto *navigation = navigationController(*this))
         navigation->setNavigationBarHidden(false, animated);
+}
+
+void PictureLibraryViewController::listFiles()
+{
+    reading_.async([show = guarded(this, [this](const QStringList &files) { showFiles(files); })] {
+        const QStringList files = pictureFilesIn(UserFiles::path(UserFiles::Folder::Pictures));
+        DispatchQueue::main().async([show, files] { show(files); });
+    });
 }
 
 void PictureLibraryViewController::showFiles(const QStringList &files)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Subscription.h"
 #include "Platform/Pictures/PictureFiles.h"
 #include "Platform/Scrolling/UICollectionView.h"
 #include "Platform/Scrolling/UICollectionViewFlowLayout.h"
@@ -32,6 +33,7 @@ public:
 private:
     class Cell;
 
+    void listFiles();
     void showFiles(const QStringList &files);
     void loadThumbnail(const std::shared_ptr<Cell> &cell, const QString &file);
     void finishReading(const PictureFile &picture);
@@ -44,4 +46,5 @@ private:
     std::shared_ptr<UIActivityIndicatorView> spinner_;
     std::shared_ptr<UILabel> emptyLabel_;
     bool isReading_ = false;
+    Subscription returns_;
 };

@@ -197,10 +197,18 @@ static UIViewController *frontPresentedController(const UIWindow &window)
     return dynamic_cast<UIViewController *>(container->subviews().back()->nextResponder());
 }
 
+// Like the keyboard's own key, so that Escape doesn't leave a half-filled form.
+static bool endTyping(UIResponder *responder)
+{
+    return responder && responder->inputMethodQuery(Qt::ImEnabled).toBool() && responder->resignFirstResponder();
+}
+
 bool UIApplication::escape()
 {
     if (!keyWindow_)
         return false;
+    if (endTyping(keyWindow_->firstResponder()))
+        return true;
     if (PopoverBackdrop::closeFrontmostOverlay(*keyWindow_.get()))
         return true;
     if (UIViewController *const presented = frontPresentedController(*keyWindow_.get()); presented && leave(*presented))

@@ -89,6 +89,7 @@ int main(int argc, char **argv)
     Device::setTablet(arguments.isSet("tablet"));
     RZApplication resvana;
     HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
+    host.setMinimumSize(Device::isTablet() ? QSize(768, 600) : QSize(320, 320)); // as on a device
     const auto delegate = std::make_shared<ResvanaApplication>();
     delegate->open(link);
     delegate->didFinishLaunching();

@@ -121,6 +121,7 @@ TEST_F(SignInTests, BannerOpensSignInThenGreetsAndFolds)
     submit("member@example.com", "wrong");
     closeAlert("The email address or password is incorrect.");
     EXPECT_EQ(driver.find(field("Password")).view<UITextField>().text(), "");
+    EXPECT_TRUE(driver.find(field("Password")).view().isFirstResponder()) << "to type it again";
     submit("Member@example.com", demoPassword());
     waitUntilSignedIn();
     EXPECT_TRUE(driver.sees("Welcome, "));

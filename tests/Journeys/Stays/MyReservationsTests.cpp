@@ -33,7 +33,7 @@ TEST_F(MyReservationsTests, ImportsStayAndListsItOfflineAfterRestart)
     EXPECT_FALSE(driver.find(listItem("Import")).isEnabled());
     enterNumberAndPin("123");
     screenshot("import");
-    driver.tap(listItem("Import"));
+    driver.press(Qt::Key_Return);
     driver.waitFor("We couldn't find a reservation");
     driver.tap(button("OK"));
     driver.tap(field("PIN"));

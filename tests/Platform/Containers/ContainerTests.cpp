@@ -5,6 +5,7 @@
 #include "Platform/Containers/UISplitViewController.h"
 #include "Platform/Containers/UITabBarController.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Support/Driver.h"
@@ -105,6 +106,26 @@ TEST(ContainerTests, PopoverControllerAllowsPresentingOtherScreens)
     EXPECT_FALSE(popover->isPopoverVisible());
     EXPECT_EQ(taken(events), "list goes, list is gone");
     Device::setTablet(false);
+}
+
+TEST(ContainerTests, EscapeEndsTypingBeforeItLeavesTheScreen)
+{
+    struct Form : UIViewController
+    {
+        bool accessibilityPerformEscape() override { return isLeft = true; }
+        bool isLeft = false;
+    };
+    Driver driver;
+    const auto form = std::make_shared<Form>();
+    const auto field = std::make_shared<UITextField>(QRectF(0, 100, 200, 40));
+    form->view()->addSubview(field);
+    driver.open(form);
+    field->becomeFirstResponder();
+    driver.press(Qt::Key_Escape);
+    EXPECT_FALSE(field->isFirstResponder());
+    EXPECT_FALSE(form->isLeft);
+    driver.press(Qt::Key_Escape);
+    EXPECT_TRUE(form->isLeft);
 }
 
 TEST(ContainerTests, EscapeLeavesScreensOfPopoverBeforeClosingIt)

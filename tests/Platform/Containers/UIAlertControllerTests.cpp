@@ -123,6 +123,18 @@ TEST_F(UIAlertControllerTests, FocusesTextFieldAndReturnRunsDefaultAction)
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
 }
 
+TEST_F(UIAlertControllerTests, EscapeCancelsWhileTyping)
+{
+    const auto alert = question(UIAlertControllerStyle::Alert);
+    alert->addTextField();
+    root->presentViewController(alert, true);
+    driver.settle();
+    ASSERT_TRUE(alert->textFields().front()->isFirstResponder());
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_EQ(chosen, QStringList("Keep"));
+}
+
 TEST_F(UIAlertControllerTests, ReturnPressesOnlyButton)
 {
     const auto field = std::make_shared<UITextField>(QRectF(0, 0, 200, 40));

@@ -1,6 +1,8 @@
 #include "Platform/Pictures/UIImagePickerController.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Pictures/PictureFiles.h"
 #include "Platform/Storage/UserFiles.h"
@@ -110,12 +112,17 @@ TEST_F(UIImagePickerControllerTests, ExplainsWhyItRefusesFile)
     EXPECT_FALSE(driver.sees("Notes"));
 }
 
-TEST_F(UIImagePickerControllerTests, SaysWhereToPutPicturesWhenThereAreNone)
+TEST_F(UIImagePickerControllerTests, SaysWhereToPutPicturesAndShowsThemOnReturn)
 {
     present(Source::PhotoLibrary);
     driver.waitFor("No pictures yet");
     Driver::saveScreenshot("Image picker, empty");
     EXPECT_TRUE(driver.sees(UserFiles::path(UserFiles::Folder::Pictures)));
+
+    save("Beach", turnedJpeg(redAboveBlue({40, 80})));
+    NotificationCenter::post(UIApplicationDidBecomeActiveNotification);
+    driver.waitFor("Beach");
+    EXPECT_FALSE(driver.sees("No pictures yet"));
 }
 
 TEST_F(UIImagePickerControllerTests, TakesPictureOfCamera)

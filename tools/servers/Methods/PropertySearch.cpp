@@ -99,7 +99,6 @@ bool isWanted(const FoundProperty &found, const ServerCall &call)
     const bool isNamed = call.has("hotel_ids");
     if (found.property->isTest() && !isNamed && !call.flag("show_test"))
         return false;
-    // A few sold-out properties are included.
     if (!found.offer && !(call.flag("show_soldout") && (isNamed || found.property->seed % 4 == 0)))
         return false;
     const auto isDeal = [&](WorldDeal deal) { return found.offer && found.offer->deal == deal; };
@@ -142,14 +141,21 @@ PropertySearch::PropertySearch(const ServerCall &call, const WorldStay &stay, Wo
     const RoomInventory inventory(world);
     qsizetype looked = 0;
     qsizetype soldOut = 0;
+    size_t listedSoldOut = 0;
+    // At most every fourth result is sold out, also for long stays, for which few properties have rooms.
+    const auto mayList = [&](const FoundProperty &each) {
+        return each.offer || call.has("hotel_ids") || 4 * (listedSoldOut + 1) <= found.size() + 1;
+    };
     const auto look = [&](const Properties &properties, bool isExtended) {
         for (const WorldProperty *property : properties) {
             const std::vector<WorldOffer> offers = inventory.offers(*property, stay);
             FoundProperty each{property, WorldOffer::cheapest(offers, stay), isExtended};
             ++looked;
             soldOut += !each.offer;
-            if (isWanted(each, call))
-                found.push_back(std::move(each));
+            if (!isWanted(each, call) || !mayList(each))
+                continue;
+            listedSoldOut += !each.offer;
+            found.push_back(std::move(each));
         }
     };
     const Properties properties = asked(call, world);

@@ -23,6 +23,7 @@ City CitiesDB::locationFromDatabaseRow(const QVariantMap &row)
 {
     City city(row.value("city_id").toLongLong(), nameOfRow(row), CountryCode(row.value("countrycode").toString()),
               coordinateOfRow(row));
+    city.setLanguagecode(ResvanaI18N::currentLanguageCode());
     city.setRegion_id(row.value("region_id").toLongLong());
     followUp(city);
     return city;

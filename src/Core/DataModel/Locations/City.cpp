@@ -63,8 +63,24 @@ QVariantMap City::encodeToDictionary() const
 
 bool City::initFromDictionary(const QVariantMap &saved)
 {
-    return Location::initFromDictionary(saved)
-        && settle(saved.value("region_id_"), saved.value("substring_").toString());
+    if (!Location::initFromDictionary(saved)
+        || !settle(saved.value("region_id_"), saved.value("substring_").toString()))
+        return false;
+    translate();
+    return true;
+}
+
+// It may have been saved before the user chose another language.
+void City::translate()
+{
+    const LanguageCode language = ResvanaI18N::currentLanguageCode();
+    const auto known = CitiesDB::instance().cityFromCache(ID());
+    if (!languagecode() || languagecode() == language || languagecode() == anyLanguage()
+        || orEmpty(known).string().isEmpty())
+        return;
+    setString(known->string());
+    setSubstring(known->substring());
+    setLanguagecode(language);
 }
 
 bool City::initFromRemoteDictionary(const QVariantMap &response)

@@ -14,6 +14,9 @@ public:
     {
     }
 
+    // For a name that isn't translated, such as the address that the user searched around. It stays out of the cache.
+    static LanguageCode anyLanguage() { return LanguageCode("und"); }
+
     LocationType locationType() const override { return LocationType::City; }
     QString areaName() const override { return countryName(); }
     bool isLatLon() const override { return isCurrentLocation() || ID() == pointOnMap || ID() == regionOnMap; }
@@ -36,6 +39,7 @@ protected:
 
 private:
     bool settle(const QVariant &region, const QString &subtitle, const QString &otherSubtitle = {});
+    void translate();
 
     qint64 region_id_ = 0;
 };

@@ -7,6 +7,8 @@
 
 #include <QLocale>
 
+#include <QLocale>
+
 #include <cmath>
 
 QString judgementStringForScore(double score)

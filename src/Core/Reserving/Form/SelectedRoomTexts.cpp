@@ -3,7 +3,7 @@
 #include "Core/DataModel/Prices/RZPriceFormatter.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 #include <QRegularExpression>
@@ -61,9 +61,10 @@ QString chargesTextForRoom(const Resvana &stay, const RZRoomBlock &room)
 QString propertySummaryText(const Resvana &stay)
 {
     static const QRegularExpression boldTag("</?b>");
+    const auto dayText = [](QDate day) { return inDisplayFormat(day, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate); };
     const QString dates = QStringLiteral("%1: %2\n%3: %4")
-                              .arg(translatedStringForTag("check_in"), dateStyleWeekdayDate(stay.checkin()),
-                                   translatedStringForTag("check_out"), dateStyleWeekdayDate(stay.checkout()));
+                              .arg(translatedStringForTag("check_in"), dayText(stay.checkin()),
+                                   translatedStringForTag("check_out"), dayText(stay.checkout()));
     return joinedNonEmpty({stay.hotel()->localizedName(), dates, nightsAndRoomsUpToGuestsMarkup(stay).remove(boldTag)},
                           "\n\n");
 }

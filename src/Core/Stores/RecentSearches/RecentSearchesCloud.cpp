@@ -76,7 +76,7 @@ std::shared_ptr<const Location> rememberedDestination(const std::shared_ptr<cons
         return nearest;
     const auto city = std::make_shared<City>(*nearest);
     city->setString(name);
-    city->setLanguagecode(LanguageCode("und")); // keeps this name out of the shared city cache
+    city->setLanguagecode(City::anyLanguage());
     return city;
 }
 

@@ -1,6 +1,6 @@
 #include "UI/PropertyMap/LocationInfo/RZLocationReassuranceScoreFormatter.h"
 
-#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/UnitText.h"
 

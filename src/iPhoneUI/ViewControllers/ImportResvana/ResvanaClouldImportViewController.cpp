@@ -27,6 +27,8 @@ void ResvanaClouldImportViewController::viewDidLoad()
         field->setFrame({0, 0, 130, 50});
         field->setTextAlignment(view()->isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
     }
+    numberField_->on(EditingDidEndOnExit, guarded(this, [this] { pinField_->becomeFirstResponder(); }));
+    pinField_->on(EditingDidEndOnExit, guarded(this, [this] { actionImport(); }));
     getResvanaButton_->setTitle(translatedStringForTag("import_resvana_import"));
     getResvanaButton_->titleLabel()->setFont(resvanaBody());
     getResvanaButton_->setContentEdgeInsets({12, 32, 12, 32});

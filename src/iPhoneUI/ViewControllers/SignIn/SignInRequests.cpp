@@ -57,14 +57,18 @@ void RKCSignInViewController::performSignIn()
     EventLog::skrell("native_signin_account_clicked");
     const auto cancellation = std::make_shared<CancellationTracker>("Login cancellation");
     const auto sheet = showLoadingSheet({}, [cancellation] { cancellation->cancel(); });
-    const auto clearPassword = guarded(this, [this] { fieldPassword_->setText({}); });
+    const auto clearPassword = guarded(this, [this](const Error &error) {
+        fieldPassword_->setText({});
+        if (error)
+            fieldPassword_->becomeFirstResponder(); // again when the alert closes
+    });
     // The router is told even if this screen has been closed in the meantime.
     const auto finished = [=, weakRouter = signInRouterDelegate_](const Error &error) {
         sheet->hide();
         if (isLoginError(error, LoginError::Cancelled))
             return;
         cancellation->report(error ? "Failed" : "Succeeded");
-        clearPassword();
+        clearPassword(error);
         if (const auto router = weakRouter.lock())
             error ? router->loginFailed(error) : router->loginSucceeded();
     };

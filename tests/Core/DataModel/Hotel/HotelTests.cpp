@@ -121,6 +121,9 @@ TEST(HotelTests, MapsScoresToLabels)
     hotel.reviewScore = 8;
     EXPECT_EQ(reviewScoreString(hotel), "8");
     EXPECT_EQ(ratedScoreOrJudgementString(hotel), "Nice, 8.0");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(ratedScoreOrJudgementString(hotel), "Nice, 8,0");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 
     hotel.reviewCount = 4;
     EXPECT_FALSE(hasEnoughReviews(hotel));

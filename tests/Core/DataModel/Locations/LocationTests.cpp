@@ -232,6 +232,18 @@ TEST_F(LocationTest, LocalizesReferencePlaceNames)
     EXPECT_TRUE(CountriesDB::instance().forCountryCode(CountryCode("xx")).isNull());
 }
 
+TEST_F(LocationTest, TranslatesSavedCityToCurrentLanguage)
+{
+    const City saved = *CitiesDB::instance().cityForID(vienna);
+    City address = saved;
+    address.setString("Ringstrasse 5");
+    address.setLanguagecode(City::anyLanguage());
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(restored(saved)->string(), "Wien");
+    EXPECT_EQ(restored(address)->string(), "Ringstrasse 5");
+    EXPECT_EQ(CitiesDB::instance().cityForID(vienna)->string(), "Wien");
+}
+
 TEST_F(LocationTest, FindsNearestDistrictWithinBoundingBox)
 {
     const auto district = DistrictsDB::instance().nearestDistrict({48.2081, 16.3721});

@@ -1,5 +1,6 @@
 #include "servers/Servers/StandInServers.h"
 
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Gzip.h"
 
 #include <gtest/gtest.h>
@@ -148,6 +149,23 @@ TEST_F(StandInServersTest, PagesThroughASearchWithoutGapsOrRepeats)
     } while (seen.size() < count);
     EXPECT_EQ(seen.size(), count);
     EXPECT_TRUE(call("resvanas.getHotelAvailabilityMobile?city_ids=1").map().contains("code"));
+}
+
+TEST_F(StandInServersTest, ListsFewSoldOutPropertiesForLongStay)
+{
+    const QDate arrival = Calendar::today().addDays(10);
+    const QVariantMap response =
+        call(QStringLiteral("resvanas.getHotelAvailabilityMobile?city_ids=%1&rows=100"
+                            "&show_soldout=1&guest_qty=3&arrival_date=%2&departure_date=%3")
+                 .arg(cityId("lisbon"))
+                 .arg(arrival.toString(Qt::ISODate), arrival.addDays(14).toString(Qt::ISODate)))
+            .map();
+    EXPECT_GT(response["unavailablity_percent"].toDouble(), 50);
+    const QVariantList found = response["result"].toList();
+    const auto soldOut =
+        std::ranges::count_if(found, [](const auto &each) { return each.toMap()["soldout"].toBool(); });
+    EXPECT_GT(soldOut, 0);
+    EXPECT_LE(4 * soldOut, found.size());
 }
 
 TEST_F(StandInServersTest, FindsPropertiesForEverySearchType)

@@ -127,7 +127,7 @@ void RZDestinationOSScreenViewController::viewDidDisappear(bool animated)
     visit_.end();
 }
 
-// The bar fades in, and the header's texts fade out, while it covers them.
+// The bar fades in while it covers the header's texts. Its title appears after they have gone, as both say the same.
 void RZDestinationOSScreenViewController::updateNavigationBar()
 {
     const auto *navigation = navigationController(*this);
@@ -136,11 +136,11 @@ void RZDestinationOSScreenViewController::updateNavigationBar()
     UINavigationBar &bar = *navigation->navigationBar();
     const double barBottom = tableHeaderView_->convertPointFrom({0, bar.bounds().height()}, &bar).y();
     const double alpha = tableHeaderView_->coveredBy(barBottom);
-    tableHeaderView_->setTextsAlpha(1 - alpha);
+    tableHeaderView_->setTextsAlpha(std::max(0.0, 1 - 2 * alpha));
     setShadowEnabled(bar, false);
     bar.setTranslucent(true);
     setBackgroundColor(bar, resvanaNavyBlueColor(), alpha);
-    bar.setTitleTextAttributes({.color = QColor::fromRgbF(1, 1, 1, float(alpha))});
+    bar.setTitleTextAttributes({.color = QColor::fromRgbF(1, 1, 1, float(std::max(0.0, 2 * alpha - 1)))});
 }
 
 // Scrolling

@@ -4,8 +4,9 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Rooms/RoomSelection.h"
@@ -121,8 +122,9 @@ std::shared_ptr<UIView> ResvanaDetailHotelCell::makeHeader() const
 std::shared_ptr<UIView> ResvanaDetailHotelCell::makeDates() const
 {
     const auto dated = [](const QString &title, QDate day) {
+        const QString text = inDisplayFormat(day, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate);
         return columnOf({summaryLabel(title, resvanaBodySmallerLight(), resvanaGrayColor()),
-                         summaryLabel(dateStyleWeekdayDate(day), resvanaSubtitleMedium())},
+                         summaryLabel(text, resvanaSubtitleMedium())},
                         2);
     };
     auto dates = rowOf({dated(translatedStringForTag("check_in"), stay_->checkin()),
