@@ -5,7 +5,6 @@
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/VisibleViewController.h"
 #include "iPadUI/Start/StartupViewController_iPad.h"
 
 static constexpr QSizeF accountScreenSize(375, 600);

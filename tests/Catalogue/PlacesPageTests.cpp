@@ -1,7 +1,6 @@
 #include "Catalogue/AllCataloguePages.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Positioning/CLGeocoder.h"
-#include "Platform/Positioning/DevicePosition.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
 

@@ -6,7 +6,6 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
-#include "Platform/Foundation/Calendar.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/CutOffTexts.h"

@@ -1,7 +1,6 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/TypeName.h"
 #include "Shell/RZApplication.h"

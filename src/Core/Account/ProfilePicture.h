@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "Core/Account/AccountError.h"
-
 #include <functional>
 
 enum class AuthenticationMethod { Email, Facebook, Google, WeChat };

@@ -28,11 +28,6 @@
 
 static const QString defaultEmailKey = QStringLiteral("RZSignInViewUserMailDefaultKey");
 
-static void trackAccountGoal(std::string_view name)
-{
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
-}
-
 RZUserProfileService &RZUserProfileService::instance()
 {
     return *singleton([] { return std::make_shared<RZUserProfileService>(); });
@@ -99,7 +94,7 @@ void RZUserProfileService::setCredentials(const QString &token, const QString &e
     RequestIdentity::change([&](RequestIdentity &identity) { identity.authToken = token; });
     change("authEmail", authEmail_, email);
     if (change("authToken", authToken_, token) && isAuthenticated())
-        trackAccountGoal("visitor_logged_in");
+        trackPredefinedGoal("visitor_logged_in");
 }
 
 void RZUserProfileService::setProfile(std::shared_ptr<const RZUserProfile> profile)
@@ -210,7 +205,7 @@ bool RZUserProfileService::parseLoginResponse(const QVariant &response, const QS
     reloadWithOldToken.cancel();
 
     EventLog::skrell("login_succeeded");
-    trackAccountGoal("profile_login");
+    trackPredefinedGoal("profile_login");
     RZIADSegmentsManager::addClientToSegment("58f63d");
     EventLog::skrell("logged_in",
                      DeepLinkingAnalytic::dictionaryByAppendingParameters({{"uid", QString::number(profile->userId)}}));
@@ -222,7 +217,7 @@ Error RZUserProfileService::loginFailed(const Error &cause) const
     removeLocalSecrets();
     const Error error = loginErrorForFailure(cause);
     if (isLoginError(error, LoginError::TooManyAttempts))
-        trackAccountGoal("profile_login_too_many_tries");
+        trackPredefinedGoal("profile_login_too_many_tries");
     EventLog::skrell("login_error",
                      {{"domain", cause.domain()},
                       {"code", cause.code()},
@@ -241,7 +236,7 @@ void RZUserProfileService::logout()
     Call login = std::exchange(login_, {});
     deAuthenticate(AccountSession::End::SignedOut);
     EventLog::skrell("logout");
-    trackAccountGoal("profile_logout");
+    trackPredefinedGoal("profile_logout");
     login.cancel();
 }
 

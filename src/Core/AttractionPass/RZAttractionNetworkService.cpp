@@ -1,10 +1,12 @@
 #include "Core/AttractionPass/RZAttractionNetworkService.h"
 
+#include "Core/AttractionPass/AttractionPassState.h"
 #include "Core/DataModel/Responses/Attractions/RZJSONCreatedAttractionPass.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/ReservationCalls/StayRequests.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Singletons.h"
 

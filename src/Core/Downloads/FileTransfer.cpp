@@ -7,14 +7,9 @@
 
 #include <QFile>
 
-static bool isOnWiFi()
-{
-    return ApplicationServices::shared().networkType() == NetworkType::WiFi;
-}
-
 FileTransfer::FileTransfer(const QString &file, TransferNetwork network, Callbacks callbacks)
     : file_(file), callbacks_(std::move(callbacks)),
-      needsWiFi_(network == TransferNetwork::WiFiOnceBegunThere && isOnWiFi())
+      needsWiFi_(network == TransferNetwork::WiFiOnceBegunThere && ApplicationServices::shared().isOnWiFi())
 {
 }
 
@@ -36,7 +31,7 @@ FileTransfer::~FileTransfer()
 
 void FileTransfer::taskDidWriteFile(URLSessionTask &task, qint64, qint64 written, qint64 expected)
 {
-    if (needsWiFi_ && !isOnWiFi())
+    if (needsWiFi_ && !ApplicationServices::shared().isOnWiFi())
         return task.cancel();
     const int percent = expected > 0 ? int(100 * written / expected) : 0;
     if (percent <= percent_ || percent > 100)

@@ -16,7 +16,7 @@ QString bidiEnclose(const QString &text)
 QString keptLeftToRight(const QString &text)
 {
     constexpr QChar leftToRightIsolate(0x2066), popDirectionalIsolate(0x2069);
-    return isRightToLeft() ? leftToRightIsolate + text + popDirectionalIsolate : text;
+    return text.isEmpty() || !isRightToLeft() ? text : leftToRightIsolate + text + popDirectionalIsolate;
 }
 
 QString prefixBidiForString(const QString &text)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/DataModel/Profile/RZLumaroRelatedResvana.h"
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Object.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/RequestHandle.h"
 

@@ -17,8 +17,7 @@ static QString groupStayText(const Resvana &stay)
         group += ' ' + pluralizedStringForTag("ios_group_search_recommended_children", guests.childrenCount());
     return QString("%1, %2 (%3 - %4)")
         .arg(group, pluralizedStringForTag("ios_hp_num_nights_plurals", stay.numberOfNights()),
-             inDisplayFormat(stay.checkin(), DisplayFormat::dMMM, dateStyleDayMonth),
-             inDisplayFormat(stay.checkout(), DisplayFormat::dMMM, dateStyleDayMonth));
+             dayMonthText(stay.checkin()), dayMonthText(stay.checkout()));
 }
 
 static TranslationTag headlineOf(const HotelPriceSummary &summary, const Resvana &stay)

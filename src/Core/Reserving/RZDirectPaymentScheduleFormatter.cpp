@@ -63,5 +63,5 @@ QString RZDirectPaymentScheduleFormatter::priceStringForSchedule(const RZDirectP
 
 QString RZDirectPaymentScheduleFormatter::dueDateText(const QDateTime &dueDate)
 {
-    return dueDate.isValid() ? inDisplayFormat(dueDate, DisplayFormat::dMMMy, dateStyleDayMonthYear) : QString();
+    return dayMonthYearText(dueDate);
 }

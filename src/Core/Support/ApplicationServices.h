@@ -19,6 +19,7 @@ public:
 
     virtual bool online() const = 0;
     virtual NetworkType networkType() const = 0;
+    bool isOnWiFi() const { return networkType() == NetworkType::WiFi; }
     // The country of the device's IP address; empty until the server reports it.
     virtual CountryCode ipCountryCode() const = 0;
     // Of the mobile operator; empty without one.

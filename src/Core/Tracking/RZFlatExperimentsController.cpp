@@ -53,3 +53,8 @@ void trackCustomGoal(int index, std::string_view tag)
     if (appliesToDevice(tag))
         RZFlatExperimentsController::sharedController().trackCustomGoalWithIndex(index, tag);
 }
+
+void trackPredefinedGoal(std::string_view name)
+{
+    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
+}

@@ -34,6 +34,7 @@ private:
 int trackVariant(std::string_view tag);
 void trackStage(int stage, std::string_view tag);
 void trackCustomGoal(int index, std::string_view tag);
+void trackPredefinedGoal(std::string_view name);
 
 // The tag with this device's suffix.
 std::string tagForDevice(std::string_view baseTag);

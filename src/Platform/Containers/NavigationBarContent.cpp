@@ -2,7 +2,7 @@
 
 #include "Platform/Containers/BackButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 

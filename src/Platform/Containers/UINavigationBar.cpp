@@ -1,7 +1,7 @@
 #include "Platform/Containers/UINavigationBar.h"
 
 #include "Platform/Containers/NavigationBarContent.h"
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UITraitCollection.h"

@@ -1,7 +1,7 @@
 #include "Platform/Layers/CABackdropLayer.h"
 
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Layers/Blur.h"
+#include "Platform/Layers/Painting/Blur.h"
 
 #include <QPaintEngine>
 #include <QPainter>

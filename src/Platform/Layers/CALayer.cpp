@@ -1,33 +1,21 @@
 #include "Platform/Layers/CALayer.h"
 
-#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Layers/AnimationPace.h"
-#include "Platform/Layers/CATransaction.h"
-#include "Platform/Layers/CoveredPixels.h"
-#include "Platform/Layers/DirtyRects.h"
-#include "Platform/Layers/LayerPainting.h"
-#include "Platform/Layers/LayerTimeline.h"
-#include "Platform/Layers/LayerValues.h"
-#include "Platform/Layers/ShadowPainting.h"
-#include "Platform/Layers/TurnedPicture.h"
+#include "Platform/Layers/Animation/AnimationPace.h"
+#include "Platform/Layers/Animation/CATransaction.h"
+#include "Platform/Layers/Animation/LayerTimeline.h"
+#include "Platform/Layers/Animation/LayerValues.h"
+#include "Platform/Layers/Painting/BackgroundPainting.h"
+#include "Platform/Layers/Painting/BorderPainting.h"
+#include "Platform/Layers/Painting/DirtyRects.h"
+#include "Platform/Layers/Painting/GroupPicture.h"
+#include "Platform/Layers/Painting/LayerPainting.h"
+#include "Platform/Layers/Painting/ShadowPainting.h"
+#include "Platform/Layers/Painting/TurnedPicture.h"
 
 #include <QPainter>
 
 #include <cmath>
-
-struct CALayer::Running
-{
-    std::string key;
-    std::unique_ptr<CAAnimation> animation;
-    double begin;
-    std::function<void(bool)> alsoCompletes;
-    std::shared_ptr<AnimationPace> pace; // null: follows Clock
-    bool isOver = false;
-
-    double elapsed(double now) const { return (pace ? pace->at(now) : now) - begin; }
-    bool isHeld() const { return pace && pace->isPaused(); }
-};
 
 // Writes the animated values into the layer's fields and restores the model values when destroyed.
 class CALayer::Presentation
@@ -35,17 +23,14 @@ class CALayer::Presentation
 public:
     explicit Presentation(CALayer &layer) : layer_(layer)
     {
-        if (layer.animations_.empty())
+        if (!layer.isAnimating())
             return;
-        const double now = LayerTimeline::shared().now();
-        for (const auto &running : layer.animations_) {
-            for (const std::string &key : running->animation->keys()) {
-                const Field *field = layer.fields().find(key);
-                if (field && std::ranges::find(held_, field, &Held::field) == held_.end())
-                    held_.push_back({field, field->read(layer)});
-            }
+        for (const std::string &key : layer.animations_.keys()) {
+            const Field *field = layer.fields().find(key);
+            if (field && std::ranges::find(held_, field, &Held::field) == held_.end())
+                held_.push_back({field, field->read(layer)});
         }
-        layer.applyAnimations(now);
+        layer.animations_.apply(LayerTimeline::shared().now());
     }
     ~Presentation()
     {
@@ -102,31 +87,6 @@ const Fields &CALayer::fields() const
 }
 
 // Geometry
-
-static QRectF placeContents(const QImage &contents, const QRectF &in, ContentsGravity gravity)
-{
-    const QSizeF size = contents.deviceIndependentSize();
-    using enum ContentsGravity;
-    if (gravity == Resize || size.isEmpty())
-        return in;
-    if (gravity == ResizeAspect || gravity == ResizeAspectFill) {
-        const auto mode = gravity == ResizeAspect ? Qt::KeepAspectRatio : Qt::KeepAspectRatioByExpanding;
-        QRectF placed(QPointF(), size.scaled(in.size(), mode));
-        placed.moveCenter(in.center());
-        return placed;
-    }
-    const bool left = gravity == Left || gravity == TopLeft || gravity == BottomLeft;
-    const bool right = gravity == Right || gravity == TopRight || gravity == BottomRight;
-    const bool top = gravity == Top || gravity == TopLeft || gravity == TopRight;
-    const bool bottom = gravity == Bottom || gravity == BottomLeft || gravity == BottomRight;
-    QRectF placed(QPointF(), size);
-    placed.moveCenter(in.center());
-    if (left || right)
-        left ? placed.moveLeft(in.left()) : placed.moveRight(in.right());
-    if (top || bottom)
-        top ? placed.moveTop(in.top()) : placed.moveBottom(in.bottom());
-    return placed;
-}
 
 QTransform CALayer::toSuperlayer() const
 {
@@ -263,153 +223,6 @@ void CALayer::putBack(const std::string &key, const QVariant &value)
     changed();
 }
 
-void CALayer::moveFrom(std::string_view key, const QVariant &before)
-{
-    const QVariant after = shown(key);
-    const int kind = after.typeId();
-    if (kind == QMetaType::Bool || kind == QMetaType::LongLong || key == "anchorPoint" || key == "zPosition")
-        return;
-    const CATransaction::Movement &movement = *CATransaction::current()->movement;
-    const auto begin = [&](auto animation) {
-        animation.delay = movement.delay;
-        animation.repeatCount = movement.repeatCount;
-        animation.autoreverses = movement.autoreverses;
-        animation.fillMode = FillMode::Backwards;
-        addAnimation(animation, std::string(key));
-    };
-    if (movement.springDamping) {
-        CASpringAnimation spring{std::string(key), before, after};
-        spring.settleIn(movement.duration, *movement.springDamping, movement.springVelocity);
-        begin(std::move(spring));
-    } else {
-        CABasicAnimation move{std::string(key), before, after};
-        move.duration = movement.duration;
-        move.timingFunction = movement.timingFunction;
-        begin(std::move(move));
-    }
-}
-
-void CALayer::addAnimation(const CAAnimation &animation, const std::string &key)
-{
-    const auto &pace = AnimationPace::current();
-    auto running =
-        std::make_unique<Running>(Running{key, animation.copy(), pace ? pace->now() : Clock::now(), {}, pace});
-    if (CATransaction *transaction = CATransaction::current())
-        running->alsoCompletes = transaction->trackAnimation();
-    removeAnimation(key);
-    animations_.push_back(std::move(running));
-    LayerTimeline::shared().add(this);
-    changed();
-}
-
-void CALayer::end(std::unique_ptr<Running> running, bool finished)
-{
-    if (running->isOver)
-        return;
-    if (running->animation->completion)
-        running->animation->completion(finished);
-    if (running->alsoCompletes)
-        running->alsoCompletes(finished);
-}
-
-void CALayer::removeAnimation(const std::string &key)
-{
-    const auto found = std::ranges::find(animations_, key, &Running::key);
-    if (found == animations_.end())
-        return;
-    auto running = std::move(*found);
-    animations_.erase(found);
-    changed();
-    end(std::move(running), false);
-}
-
-void CALayer::endAnimationsOf(const AnimationPace &pace)
-{
-    const auto follows = [&](const auto &running) { return running->pace.get() == &pace; };
-    for (auto found = animations_.begin(); (found = std::ranges::find_if(animations_, follows)) != animations_.end();)
-        removeAnimation(std::string((*found)->key));
-}
-
-// Defined here because it needs the complete type CALayer::Running.
-LayerTimeline::~LayerTimeline()
-{
-    std::vector<std::vector<std::unique_ptr<CALayer::Running>>> dropped; // destroying these may destroy layers
-    for (CALayer *layer : layers_)
-        dropped.push_back(std::exchange(layer->animations_, {}));
-}
-
-void CALayer::removeAllAnimations()
-{
-    while (!animations_.empty())
-        removeAnimation(std::string(animations_.back()->key));
-}
-
-const CAAnimation *CALayer::animation(const std::string &key) const
-{
-    const auto found = std::ranges::find(animations_, key, &Running::key);
-    return found == animations_.end() ? nullptr : (*found)->animation.get();
-}
-
-static double totalTime(const CAAnimation &animation)
-{
-    return animation.delay + animation.runTime() * animation.repeatCount * (animation.autoreverses ? 2 : 1);
-}
-
-void CALayer::applyAnimations(double now)
-{
-    for (const auto &running : animations_) {
-        const CAAnimation &animation = *running->animation;
-        const double run = animation.runTime();
-        double seconds = running->elapsed(now) - animation.delay;
-        const bool holdsStart = animation.fillMode == FillMode::Backwards || animation.fillMode == FillMode::Both;
-        const bool holdsEnd = animation.fillMode == FillMode::Forwards || animation.fillMode == FillMode::Both;
-        if (seconds < 0 && !holdsStart)
-            continue;
-        const bool isOver = seconds + animation.delay >= totalTime(animation);
-        if (isOver && !holdsEnd)
-            continue;
-        seconds = std::max(0.0, isOver ? run * (animation.autoreverses ? 2 : 1) : seconds);
-        if (run > 0) {
-            const double runs = std::floor(seconds / run);
-            const bool isBack = animation.autoreverses && std::fmod(runs, 2) == 1;
-            if (!isOver)
-                seconds -= runs * run;
-            else
-                seconds = animation.autoreverses ? 0 : run;
-            if (isBack && !isOver)
-                seconds = run - seconds;
-        }
-        animation.apply(*this, animation.progressAt(seconds));
-    }
-}
-
-bool CALayer::step(double now)
-{
-    const bool seen = isOnScreen();
-    std::vector<std::unique_ptr<Running>> ended;
-    for (auto running = animations_.begin(); running != animations_.end();) {
-        const CAAnimation &animation = *(*running)->animation;
-        const bool isOver = (*running)->elapsed(now) >= totalTime(animation) - 1e-9 && !(*running)->isHeld();
-        // An invisible, infinitely repeating animation would keep the clock running forever.
-        const bool isLost = !seen && std::isinf(animation.repeatCount);
-        if ((isOver && animation.removedOnCompletion) || isLost) {
-            ended.push_back(std::move(*running));
-            running = animations_.erase(running);
-        } else {
-            if (isOver && !(*running)->isOver) {
-                ended.push_back(std::make_unique<Running>(
-                    Running{(*running)->key, animation.copy(), 0, std::exchange((*running)->alsoCompletes, {}), {}}));
-                (*running)->isOver = true;
-            }
-            ++running;
-        }
-    }
-    changed();
-    for (auto &running : ended)
-        end(std::move(running), true); // the completion may start another animation
-    return std::ranges::any_of(animations_, [](const auto &running) { return !running->isOver; });
-}
-
 void CALayer::show(std::string_view keyPath, const QVariant &value)
 {
     const size_t dot = keyPath.find('.');
@@ -528,6 +341,8 @@ static bool isSeen(const QColor &color)
 
 bool CALayer::showsBackdrop() const
 {
+    if (painted_.revision == revision_)
+        return painted_.hasReach;
     return reach_ >= 0 || std::ranges::any_of(sublayers_, [](const auto &layer) { return layer->showsBackdrop(); });
 }
 
@@ -611,38 +426,6 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
         painter.setOpacity(outerOpacity);
 }
 
-// In some positions, a thinner separator would fall between the pixels.
-static QRectF atLeastOnePixel(const QRectF &rect, const QPainter &painter)
-{
-    const QTransform &transform = painter.deviceTransform();
-    const auto pixel = [](double scale) { return 1 / std::max(1.0, std::abs(scale)); };
-    return {rect.topLeft(),
-            QSizeF(std::max(rect.width(), pixel(transform.m11())), std::max(rect.height(), pixel(transform.m22())))};
-}
-
-static void paintBackground(const CALayer &layer, QPainter &painter, const QRectF &visible)
-{
-    const QColor &color = layer.backgroundColor();
-    if (layer.cornerRadius() > 0 || painter.transform().type() > QTransform::TxScale) {
-        fillRounded(painter, layer.bounds(), layer.cornerRadius(), color);
-        return;
-    }
-    const QRectF area = atLeastOnePixel(layer.bounds(), painter);
-    if (layer.sublayers().empty() || painter.transform().type() > QTransform::TxTranslate) {
-        painter.fillRect(area, color);
-        return;
-    }
-    const QTransform toPixels = painter.deviceTransform(), toPoints = toPixels.inverted();
-    const QRect pixels = toPixels.mapRect(area & visible).toAlignedRect();
-    QRegion uncovered(pixels);
-    for (const auto &sublayer : layer.sublayers()) {
-        if (!removeCoveredPixels(uncovered, *sublayer, toPixels, pixels))
-            break;
-    }
-    for (const QRect &part : uncovered)
-        painter.fillRect(toPoints.mapRect(QRectF(part)) & area, color);
-}
-
 void CALayer::paintInside(QPainter &painter, const QRectF &visible)
 {
     const bool drawsItself = this->drawsItself();
@@ -670,7 +453,7 @@ void CALayer::paintInside(QPainter &painter, const QRectF &visible)
     if (clips)
         painter.restore();
     if (isSeenItself && borderWidth_ > 0 && isSeen(borderColor_))
-        paintBorder(painter);
+        paintBorder(painter, bounds_, borderWidth_, borderColor_, cornerRadius_);
 }
 
 void CALayer::paintSublayers(QPainter &painter, const QRectF &visible)
@@ -685,38 +468,6 @@ void CALayer::paintSublayers(QPainter &painter, const QRectF &visible)
         for (const auto &layer : sublayers_)
             layer->paint(painter, visible);
     }
-}
-
-// The same pixels as an antialiased stroke, if its edges lie between pixels.
-static bool paintSharpBorder(QPainter &painter, const QRectF &bounds, double width, const QColor &color)
-{
-    const QTransform &toPixels = painter.deviceTransform();
-    const QRectF outer = toPixels.mapRect(bounds);
-    const double pixels = width * toPixels.m11();
-    const auto isWhole = [](double position) { return std::abs(position - std::round(position)) < 1e-6; };
-    if (painter.transform().type() > QTransform::TxTranslate || !isWhole(pixels) || !isWhole(outer.left())
-        || !isWhole(outer.top()) || !isWhole(outer.right()) || !isWhole(outer.bottom())
-        || 2 * width > std::min(bounds.width(), bounds.height()))
-        return false;
-    const QRectF inner = bounds.adjusted(0, width, 0, -width);
-    painter.setRenderHint(QPainter::Antialiasing, false);
-    painter.fillRect(QRectF(bounds.topLeft(), inner.topRight()), color);
-    painter.fillRect(QRectF(inner.topLeft(), QSizeF(width, inner.height())), color);
-    painter.fillRect(QRectF(inner.right() - width, inner.top(), width, inner.height()), color);
-    painter.fillRect(QRectF(inner.bottomLeft(), bounds.bottomRight()), color);
-    return true;
-}
-
-void CALayer::paintBorder(QPainter &painter) const
-{
-    if (cornerRadius_ <= 0 && paintSharpBorder(painter, bounds_, borderWidth_, borderColor_))
-        return;
-    const double half = borderWidth_ / 2;
-    const double corner = std::max(0.0, std::min({cornerRadius_, bounds_.width() / 2, bounds_.height() / 2}) - half);
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.setPen(QPen(borderColor_, borderWidth_, Qt::SolidLine, Qt::SquareCap, Qt::MiterJoin));
-    painter.setBrush(Qt::NoBrush);
-    painter.drawRoundedRect(bounds_.adjusted(half, half, -half, -half), corner, corner);
 }
 
 void CALayer::paintContents(QPainter &painter)
@@ -742,42 +493,17 @@ void CALayer::paintContents(QPainter &painter)
 
 void CALayer::paintGroup(QPainter &painter)
 {
-    const double scale = painter.device()->devicePixelRatioF();
     const QRectF area = extent();
-    const QSize pixels(int(std::ceil(area.width() * scale)), int(std::ceil(area.height() * scale)));
-    if (pixels.isEmpty())
-        return;
-    if (!group_ || group_->revision != revision_ || group_->area != area || group_->image.size() != pixels)
-        renewGroup(area, pixels, scale);
-    painter.drawImage(area.topLeft(), group_->image);
-}
-
-void CALayer::renewGroup(const QRectF &area, const QSize &pixels, double scale)
-{
     if (!group_)
-        group_ = std::make_unique<Group>();
-    if (group_->image.size() != pixels)
-        group_->image = QImage(pixels, QImage::Format_ARGB32_Premultiplied);
-    group_->image.setDevicePixelRatio(scale);
-    group_->image.fill(Qt::transparent);
-    group_->area = area;
-    group_->revision = revision_;
-    QPainter inside(&group_->image);
-    inside.translate(-area.topLeft());
-    paintInside(inside, area);
-    inside.setCompositionMode(QPainter::CompositionMode_DestinationIn);
-    const auto keepOnly = [&](const std::function<void(QPainter &)> &paintShape) {
-        QImage shape = transparentImage(pixels, scale);
-        QPainter cutter(&shape);
-        cutter.translate(-area.topLeft());
-        paintShape(cutter);
-        cutter.end();
-        inside.drawImage(area.topLeft(), shape);
-    };
-    if (masksToBounds_ && cornerRadius_ > 0)
-        keepOnly([this](QPainter &cutter) { fillRounded(cutter, bounds_, cornerRadius_, Qt::black); });
-    if (mask_)
-        keepOnly([&](QPainter &cutter) { mask_->paint(cutter, area); });
+        group_ = std::make_unique<GroupPicture>();
+    group_->paint(painter, area, revision_, [&](QPainter &inside) {
+        paintInside(inside, area);
+        if (masksToBounds_ && cornerRadius_ > 0)
+            GroupPicture::keepOnly(inside, area,
+                                   [this](QPainter &shape) { fillRounded(shape, bounds_, cornerRadius_, Qt::black); });
+        if (mask_)
+            GroupPicture::keepOnly(inside, area, [&](QPainter &shape) { mask_->paint(shape, area); });
+    });
 }
 
 void CALayer::paintShadow(QPainter &painter) const

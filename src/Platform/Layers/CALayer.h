@@ -1,7 +1,9 @@
 #pragma once
 
 #include "Platform/Foundation/Weak.h"
-#include "Platform/Layers/ScaledImageCache.h"
+#include "Platform/Layers/Animation/LayerAnimations.h"
+#include "Platform/Layers/ContentsGravity.h"
+#include "Platform/Layers/Painting/ScaledImageCache.h"
 
 #include <QColor>
 #include <QImage>
@@ -10,10 +12,8 @@
 
 #include <vector>
 
-class CAAnimation;
-class CALayer;
-class AnimationPace;
 class DirtyRects;
+class GroupPicture;
 class QPainter;
 
 // Draws a layer's contents and lays out its sublayers. A view is the delegate of its layer.
@@ -23,22 +23,6 @@ public:
     virtual ~CALayerDelegate() = default;
     virtual bool drawsInLayer() const { return false; }
     virtual void drawInLayer(QPainter &) {}
-};
-
-// How contents fill a layer whose size differs from theirs.
-enum class ContentsGravity {
-    Resize,
-    ResizeAspect,
-    ResizeAspectFill,
-    Center,
-    Top,
-    Bottom,
-    Left,
-    Right,
-    TopLeft,
-    TopRight,
-    BottomLeft,
-    BottomRight
 };
 
 // A visible rectangle with geometry, appearance, contents, sublayers and animations. Main thread only.
@@ -106,11 +90,11 @@ public:
     void insertSublayer(std::shared_ptr<CALayer> layer, size_t index);
     void removeFromSuperlayer();
 
-    void addAnimation(const CAAnimation &animation, const std::string &key);
-    void removeAnimation(const std::string &key);
-    void removeAllAnimations();
-    const CAAnimation *animation(const std::string &key) const;
-    bool isAnimating() const { return !animations_.empty(); }
+    void addAnimation(const CAAnimation &animation, const std::string &key) { animations_.add(animation, key); }
+    void removeAnimation(const std::string &key) { animations_.remove(key); }
+    void removeAllAnimations() { animations_.removeAll(); }
+    const CAAnimation *animation(const std::string &key) const { return animations_.find(key); }
+    bool isAnimating() const { return !animations_.isEmpty(); }
     // The value currently on screen, including animations.
     QVariant presented(std::string_view keyPath) const;
 
@@ -118,6 +102,7 @@ public:
     void setNeedsDisplay() { changed(); }
     // Schedules a frame without redrawing the layer.
     void requestFrame() const;
+    bool isOnScreen() const;
     // For a layer whose drawing shows other layers, up to this distance from its bounds. It's redrawn with them.
     void setReach(double distance);
     double reach() const { return reach_; } // negative for other layers
@@ -159,27 +144,19 @@ protected:
         didChange(key);
         changed();
         if (before.isValid())
-            moveFrom(key, before);
+            animations_.addMove(key, before);
     }
 
 private:
-    struct Running;
     class Presentation;
     friend class LayerTimeline;
     friend class AnimationPace;
 
     void changed();
     void sublayersChanged();
-    bool isOnScreen() const;
     static bool isAnimatedByTransaction();
     QVariant startOfMove(std::string_view key);
-    void moveFrom(std::string_view key, const QVariant &before);
     void putBack(const std::string &key, const QVariant &value);
-    void endAnimationsOf(const AnimationPace &pace);
-    // Advances the animations. Returns false if none is left.
-    bool step(double now);
-    void applyAnimations(double now);
-    void end(std::unique_ptr<Running> running, bool finished);
 
     void takeChanges(DirtyRects &dirty, const QTransform &toPixels, const QRectF &clip, bool isCovered);
     QRectF ownArea() const;
@@ -192,9 +169,7 @@ private:
     void paintInside(QPainter &painter, const QRectF &visible);
     void paintContents(QPainter &painter);
     void paintSublayers(QPainter &painter, const QRectF &visible);
-    void paintBorder(QPainter &painter) const;
     void paintGroup(QPainter &painter);
-    void renewGroup(const QRectF &area, const QSize &pixels, double scale);
 
     QRectF bounds_;
     QPointF position_;
@@ -222,16 +197,9 @@ private:
     CALayer *superlayer_ = nullptr;
     CALayerDelegate *delegate_ = nullptr;
     std::function<void()> frameRequest_;
-    std::vector<std::unique_ptr<Running>> animations_;
+    LayerAnimations animations_{*this};
 
-    // An offscreen image of the whole layer, needed for group opacity, rounded corners and masks.
-    struct Group
-    {
-        QImage image;
-        QRectF area;
-        quint64 revision = 0;
-    };
-    std::unique_ptr<Group> group_;
+    std::unique_ptr<GroupPicture> group_;
     quint64 revision_ = 1; // of the layer and its sublayers
 
     // The state at the last takeChanges().

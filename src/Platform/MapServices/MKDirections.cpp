@@ -1,5 +1,6 @@
 #include "Platform/MapServices/MKDirections.h"
 
+#include "Platform/MapServices/MKError.h"
 #include "Platform/MapServices/MapService.h"
 #include "Platform/URLLoading/URLSession.h"
 

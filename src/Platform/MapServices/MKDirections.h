@@ -3,7 +3,6 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/RequestHandle.h"
-#include "Platform/MapServices/MKError.h"
 #include "Platform/MapServices/MKRoute.h"
 #include "Platform/Maps/MKMapItem.h"
 

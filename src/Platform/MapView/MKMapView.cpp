@@ -1,54 +1,58 @@
 #include "Platform/MapView/MKMapView.h"
 
-#include "Platform/MapView/MKPinAnnotationView.h"
+#include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/MKTileOverlayRenderer.h"
-#include "Platform/MapView/MKUserLocation.h"
+#include "Platform/MapView/MapAnnotationsView.h"
 #include "Platform/MapView/MapCallout.h"
 #include "Platform/MapView/MapCompass.h"
 #include "Platform/MapView/MapGround.h"
 #include "Platform/MapView/MapMotion.h"
 #include "Platform/MapView/MapOverlayView.h"
 #include "Platform/MapView/MapScaleBar.h"
-#include "Platform/MapView/UserLocationView.h"
-#include "Platform/Positioning/CLHeading.h"
-#include "Platform/Positioning/CLLocationManager.h"
+#include "Platform/MapView/MapUserTracker.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
-#include "Platform/Views/UIApplication.h"
-#include "Platform/Views/UIScreen.h"
 
 #include <cmath>
 
 MKMapView::MKMapView(const QRectF &frame)
     : UIView(frame), ground_(std::make_shared<MapGround>(bounds())),
-      overlays_(std::make_shared<MapOverlayView>(bounds())), views_(std::make_shared<UIView>(bounds())),
+      overlays_(std::make_shared<MapOverlayView>(bounds())), annotations_(std::make_shared<MapAnnotationsView>(*this)),
       scaleBar_(std::make_shared<MapScaleBar>()), compass_(std::make_shared<MapCompass>())
 {
     setClipsToBounds(true);
-    views_->setAutoresizingMask(FlexibleSize);
     addSubview(ground_);
     addSubview(overlays_);
-    addSubview(views_);
+    addSubview(annotations_);
     addSubview(scaleBar_);
     addSubview(compass_);
     setShowsScale(false);
     setShowsCompass(false);
-    motion_ = std::make_unique<MapMotion>(*this,
-                                          MapMotion::Listener{
-                                              .willMove =
-                                                  [this](bool animated) {
-                                                      if (delegate_)
-                                                          delegate_->mapViewRegionWillChange(*this, animated);
-                                                  },
-                                              .didMove =
-                                                  [this](bool animated) {
-                                                      if (delegate_)
-                                                          delegate_->mapViewRegionDidChange(*this, animated);
-                                                  },
-                                              .moved = [this] { cameraMoved(); },
-                                              .taken = [this] { requestedRect_.reset(); },
-                                              .dragged = [this] { changeTrackingMode(MKUserTrackingMode::None); },
-                                          });
+    motion_ =
+        std::make_unique<MapMotion>(*this,
+                                    MapMotion::Listener{
+                                        .willMove =
+                                            [this](bool animated) {
+                                                if (delegate_)
+                                                    delegate_->mapViewRegionWillChange(*this, animated);
+                                            },
+                                        .didMove =
+                                            [this](bool animated) {
+                                                if (delegate_)
+                                                    delegate_->mapViewRegionDidChange(*this, animated);
+                                            },
+                                        .moved = [this] { cameraMoved(); },
+                                        .taken = [this] { requestedRect_.reset(); },
+                                        .dragged = [this] { setUserTrackingMode(MKUserTrackingMode::None, false); },
+                                    });
+    userTracker_ = std::make_unique<MapUserTracker>(
+        *this, [this](const CLLocationCoordinate2D &center, double heading, bool animated) {
+            requestedRect_.reset();
+            MapCamera camera = motion_->target();
+            camera.center = MKMapPointForCoordinate(center);
+            camera.heading = heading;
+            motion_->setCamera(camera, animated);
+        });
     ground_->onLoad([this](const Error &error) {
         if (delegate_ && error)
             delegate_->mapViewDidFailLoadingMap(*this, error);
@@ -70,7 +74,7 @@ void MKMapView::layoutSubviews()
     const QRectF room = inset(bounds(), 10, 10);
     scaleBar_->setFrame({room.topLeft(), scaleBar_->bounds().size()});
     compass_->setFrame({room.topRight() - compass_->bounds().topRight(), compass_->bounds().size()});
-    announceAddedViews();
+    annotations_->announceAddedViews();
 }
 
 // Options
@@ -283,8 +287,7 @@ void MKMapView::cameraMoved()
     ground_->setCamera(painted);
     overlays_->setMapRect(painted.visibleRect());
     scaleBar_->setMetersPerPoint(MKMetersPerMapPointAtLatitude(centerCoordinate().latitude) / motion_->camera().scale);
-    for (Mark &mark : marks_)
-        place(mark);
+    annotations_->placeViews();
     if (callout_)
         callout_->follow(bounds());
 }
@@ -293,16 +296,7 @@ void MKMapView::cameraMoved()
 
 MKMapView::Annotations MKMapView::annotations() const
 {
-    Annotations annotations;
-    for (const Mark &mark : marks_)
-        annotations.push_back(mark.annotation);
-    return annotations;
-}
-
-MKMapView::Mark *MKMapView::markOf(const MKAnnotation *annotation)
-{
-    const auto mark = std::ranges::find(marks_, annotation, [](const Mark &mark) { return mark.annotation.get(); });
-    return annotation && mark != marks_.end() ? &*mark : nullptr;
+    return annotations_->annotations();
 }
 
 void MKMapView::addAnnotations(const Annotations &annotations)
@@ -313,21 +307,14 @@ void MKMapView::addAnnotations(const Annotations &annotations)
 
 void MKMapView::addAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
 {
-    if (!annotation || markOf(annotation.get()))
+    if (!annotation || annotations_->contains(annotation.get()))
         return;
-    const auto again = [this, annotation = annotation.get()] {
-        if (Mark *const mark = markOf(annotation))
-            place(*mark);
+    annotations_->addAnnotation(annotation, [this, annotation = annotation.get()] {
         if (callout_ && selected_.get() == annotation) {
             callout_->showTexts();
             callout_->follow(bounds());
         }
-    };
-    marks_.push_back({annotation,
-                      nullptr,
-                      {annotation->observe("coordinate", again), annotation->observe("title", again),
-                       annotation->observe("subtitle", again)}});
-    place(marks_.back());
+    });
 }
 
 // The smallest rectangle around the annotations, which may cross the antimeridian, but at least 1 km wide and high.
@@ -372,88 +359,17 @@ void MKMapView::removeAnnotations(const Annotations &annotations)
 void MKMapView::removeAnnotation(const std::shared_ptr<MKAnnotation> &annotation)
 {
     deselectAnnotation(annotation, false);
-    if (Mark *const mark = markOf(annotation.get())) {
-        recycleView(*mark);
-        marks_.remove_if([mark](const Mark &other) { return &other == mark; });
-    }
+    annotations_->removeAnnotation(annotation.get());
 }
 
 std::shared_ptr<MKAnnotationView> MKMapView::viewForAnnotation(const MKAnnotation *annotation) const
 {
-    const Mark *const mark = const_cast<MKMapView *>(this)->markOf(annotation);
-    return mark ? mark->view : nullptr;
-}
-
-void MKMapView::place(Mark &mark)
-{
-    if (bounds().isEmpty())
-        return;
-    const QPointF point = pointForCoordinate(mark.annotation->coordinate());
-    constexpr double largestView = 60;
-    if (!inset(bounds(), -largestView, -largestView).contains(point) && mark.annotation != selected_) {
-        recycleView(mark);
-        return;
-    }
-    if (!mark.view) {
-        mark.view = makeView(mark.annotation);
-        insertView(mark.view);
-        addedViews_.push_back(mark.view);
-        setNeedsLayout();
-    }
-    mark.view->setCenter(UIScreen::main().aligned(point) + mark.view->centerOffset());
-}
-
-void MKMapView::announceAddedViews()
-{
-    const auto views = std::exchange(addedViews_, {});
-    if (delegate_ && !views.empty())
-        delegate_->mapViewDidAddAnnotationViews(*this, views);
-}
-
-// Annotations further south are drawn on top.
-void MKMapView::insertView(const std::shared_ptr<MKAnnotationView> &view)
-{
-    view->removeFromSuperview();
-    const double latitude = view->annotation()->coordinate().latitude;
-    const auto &views = views_->subviews();
-    const auto inFront = std::ranges::find_if(views, [latitude](const std::shared_ptr<UIView> &other) {
-        return static_cast<MKAnnotationView &>(*other).annotation()->coordinate().latitude < latitude;
-    });
-    views_->insertSubview(view, size_t(inFront - views.begin()));
-}
-
-void MKMapView::recycleView(Mark &mark)
-{
-    const auto view = std::exchange(mark.view, nullptr);
-    if (!view)
-        return;
-    view->removeFromSuperview();
-    std::erase(addedViews_, view);
-    if (!view->reuseIdentifier().isEmpty())
-        idleViews_.push_back(view);
-}
-
-std::shared_ptr<MKAnnotationView> MKMapView::makeView(const std::shared_ptr<MKAnnotation> &annotation)
-{
-    if (auto view = delegate_ ? delegate_->mapViewViewForAnnotation(*this, annotation) : nullptr)
-        return view;
-    if (annotation == userLocation_)
-        return std::make_shared<UserLocationView>(annotation);
-    const auto view = std::make_shared<MKPinAnnotationView>(annotation, QString());
-    view->setCanShowCallout(true);
-    return view;
+    return annotations_->viewForAnnotation(annotation);
 }
 
 std::shared_ptr<MKAnnotationView> MKMapView::dequeueReusableAnnotationView(const QString &identifier)
 {
-    const auto found =
-        std::ranges::find(idleViews_, identifier, [](const auto &view) { return view->reuseIdentifier(); });
-    if (found == idleViews_.end())
-        return nullptr;
-    const auto view = *found;
-    idleViews_.erase(found);
-    view->prepareForReuse();
-    return view;
+    return annotations_->dequeueReusableView(identifier);
 }
 
 void MKMapView::tap(const QPointF &point)
@@ -472,18 +388,16 @@ void MKMapView::tap(const QPointF &point)
 
 void MKMapView::selectAnnotation(std::shared_ptr<MKAnnotation> annotation, bool animated)
 {
-    if (annotation == selected_ || !markOf(annotation.get()))
+    if (annotation == selected_ || !annotations_->contains(annotation.get()))
         return;
     deselectAnnotation(selected_, animated);
-    Mark *const mark = markOf(annotation.get());
-    if (!mark) // the delegate has just removed it
+    if (!annotations_->contains(annotation.get())) // the delegate has just removed it
         return;
     selected_ = annotation;
-    place(*mark);
-    const auto view = mark->view;
+    const auto view = annotations_->placeView(annotation.get());
     if (!view)
         return;
-    views_->bringSubviewToFront(view.get());
+    annotations_->bringSubviewToFront(view.get());
     view->setSelected(true, animated);
     if (view->canShowCallout() && !annotation->title().isEmpty())
         showCallout(*view, animated);
@@ -502,7 +416,7 @@ void MKMapView::deselectAnnotation(const std::shared_ptr<MKAnnotation> &annotati
     hideCallout(animated);
     if (!view)
         return;
-    insertView(view);
+    annotations_->putInOrder(view);
     view->setSelected(false, animated);
     if (delegate_)
         delegate_->mapViewDidDeselectAnnotationView(*this, *view);
@@ -584,61 +498,27 @@ std::shared_ptr<MKOverlayRenderer> MKMapView::rendererForOverlay(const MKOverlay
 
 // User location
 
+bool MKMapView::showsUserLocation() const
+{
+    return userTracker_->isRunning();
+}
+
 void MKMapView::setShowsUserLocation(bool shows)
 {
-    if (shows == showsUserLocation())
-        return;
-    if (shows) {
-        locationManager_ = std::make_shared<CLLocationManager>();
-        locationManager_->setDelegate(this);
-        locationManager_->startUpdatingLocation();
-        locationManager_->startUpdatingHeading();
-    } else {
-        locationManager_ = nullptr;
-        removeAnnotation(std::exchange(userLocation_, nullptr));
-    }
+    userTracker_->setRunning(shows);
 }
 
-void MKMapView::locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations)
+const std::shared_ptr<MKUserLocation> &MKMapView::userLocation() const
 {
-    const CLLocationCoordinate2D coordinate = locations.back().coordinate;
-    if (userLocation_) {
-        userLocation_->setCoordinate(coordinate);
-    } else {
-        userLocation_ =
-            std::make_shared<MKUserLocation>(coordinate, UIApplication::shared().systemText("Current Location"));
-        addAnnotation(userLocation_);
-    }
-    trackUser(true);
-    if (delegate_)
-        delegate_->mapViewDidUpdateUserLocation(*this, *userLocation_);
+    return userTracker_->location();
 }
 
-void MKMapView::locationManagerDidUpdateHeading(CLLocationManager &, const CLHeading &heading)
+MKUserTrackingMode MKMapView::userTrackingMode() const
 {
-    heading_ = heading.trueHeading;
-    trackUser(true);
+    return userTracker_->mode();
 }
 
 void MKMapView::setUserTrackingMode(MKUserTrackingMode mode, bool animated)
 {
-    changeTrackingMode(mode);
-    trackUser(animated);
-}
-
-void MKMapView::changeTrackingMode(MKUserTrackingMode mode)
-{
-    if (std::exchange(userTrackingMode_, mode) != mode && delegate_)
-        delegate_->mapViewDidChangeUserTrackingMode(*this, mode);
-}
-
-void MKMapView::trackUser(bool animated)
-{
-    if (userTrackingMode_ == MKUserTrackingMode::None || !userLocation_)
-        return;
-    requestedRect_.reset();
-    MapCamera camera = motion_->target();
-    camera.center = MKMapPointForCoordinate(userLocation_->coordinate());
-    camera.heading = userTrackingMode_ == MKUserTrackingMode::FollowWithHeading ? heading_ : 0;
-    motion_->setCamera(camera, animated);
+    userTracker_->setMode(mode, animated);
 }

@@ -3,26 +3,25 @@
 #include "Platform/MapView/MKAnnotation.h"
 #include "Platform/MapView/MKMapType.h"
 #include "Platform/MapView/MKMapViewDelegate.h"
-#include "Platform/Positioning/CLLocationManagerDelegate.h"
 #include "Platform/Views/UIView.h"
 
-#include <array>
-#include <list>
+#include <optional>
 
-class CLLocationManager;
 class MKTileOverlayRenderer;
 class MKUserLocation;
+class MapAnnotationsView;
 class MapCallout;
 class MapCompass;
 class MapGround;
 class MapMotion;
 class MapOverlayView;
 class MapScaleBar;
+class MapUserTracker;
 struct MapCamera;
 struct MapLimits;
 
 // A world map with panning, zooming, annotations and overlays.
-class MKMapView : public UIView, public CLLocationManagerDelegate
+class MKMapView : public UIView
 {
 public:
     using Annotations = std::vector<std::shared_ptr<MKAnnotation>>;
@@ -106,12 +105,12 @@ public:
     void removeOverlays(const Overlays &overlays);
     std::shared_ptr<MKOverlayRenderer> rendererForOverlay(const MKOverlay *overlay) const;
 
-    bool showsUserLocation() const { return bool(locationManager_); }
+    bool showsUserLocation() const;
     void setShowsUserLocation(bool shows);
     // Null until the device's location is known.
-    const std::shared_ptr<MKUserLocation> &userLocation() const { return userLocation_; }
+    const std::shared_ptr<MKUserLocation> &userLocation() const;
     // Lasts until the user drags the map, which then keeps its heading.
-    MKUserTrackingMode userTrackingMode() const { return userTrackingMode_; }
+    MKUserTrackingMode userTrackingMode() const;
     void setUserTrackingMode(MKUserTrackingMode mode, bool animated);
 
     void setBounds(const QRectF &bounds) override;
@@ -124,38 +123,21 @@ public:
     void touchesMoved(const UITouches &, const UIEvent &) override {}
     void touchesEnded(const UITouches &, const UIEvent &) override {}
     void touchesCancelled(const UITouches &, const UIEvent &) override {}
-    void locationManagerDidUpdateLocations(CLLocationManager &, const std::vector<CLLocation> &locations) override;
-    void locationManagerDidUpdateHeading(CLLocationManager &, const CLHeading &heading) override;
 
 private:
-    struct Mark
-    {
-        std::shared_ptr<MKAnnotation> annotation;
-        std::shared_ptr<MKAnnotationView> view; // null while off screen
-        std::array<Subscription, 3> changes;
-    };
-
     MapCamera fitted(const MKMapRect &rect, const UIEdgeInsets &padding) const;
     void fit();
     void cameraMoved();
-    void announceAddedViews();
-    void place(Mark &mark);
-    void insertView(const std::shared_ptr<MKAnnotationView> &view);
-    void recycleView(Mark &mark);
-    std::shared_ptr<MKAnnotationView> makeView(const std::shared_ptr<MKAnnotation> &annotation);
-    Mark *markOf(const MKAnnotation *annotation);
     void tap(const QPointF &point);
     void showCallout(MKAnnotationView &view, bool animated);
     void hideCallout(bool animated);
     void updateTileOverlay();
-    void changeTrackingMode(MKUserTrackingMode mode);
-    void trackUser(bool animated);
 
     Weak<MKMapViewDelegate> delegate_;
     std::shared_ptr<MapGround> ground_;
     std::shared_ptr<MapOverlayView> overlays_;
     std::shared_ptr<MKTileOverlayRenderer> tileOverlay_;
-    std::shared_ptr<UIView> views_; // contains the annotation views
+    std::shared_ptr<MapAnnotationsView> annotations_;
     std::shared_ptr<MapScaleBar> scaleBar_;
     std::shared_ptr<MapCompass> compass_;
     MKMapType mapType_ = MKMapType::Standard;
@@ -164,13 +146,7 @@ private:
     // The last requested area, which stays visible when the view is resized.
     std::optional<std::pair<MKMapRect, UIEdgeInsets>> requestedRect_;
 
-    std::list<Mark> marks_;
-    std::vector<std::shared_ptr<MKAnnotationView>> idleViews_;
-    std::vector<std::shared_ptr<MKAnnotationView>> addedViews_; // not yet announced to the delegate
     std::shared_ptr<MKAnnotation> selected_;
     std::shared_ptr<MapCallout> callout_;
-    std::shared_ptr<CLLocationManager> locationManager_;
-    std::shared_ptr<MKUserLocation> userLocation_;
-    MKUserTrackingMode userTrackingMode_ = MKUserTrackingMode::None;
-    double heading_ = 0; // the last known one of the device
+    std::unique_ptr<MapUserTracker> userTracker_;
 };

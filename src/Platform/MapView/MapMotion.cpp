@@ -1,7 +1,7 @@
 #include "Platform/MapView/MapMotion.h"
 
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Layers/CAMediaTimingFunction.h"
+#include "Platform/Layers/Animation/CAMediaTimingFunction.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Gestures/UIPinchGestureRecognizer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"

@@ -14,6 +14,11 @@ struct ListChange
     IndexPath before;
     IndexPath after;
 
+    // An insertion, deletion or reload.
+    static ListChange at(Kind kind, const IndexPath &path)
+    {
+        return kind == Kind::Insert ? ListChange{kind, {}, path} : ListChange{kind, path, {}};
+    }
     bool isOfSection() const { return (kind == Kind::Insert ? after : before).row < 0; }
 };
 

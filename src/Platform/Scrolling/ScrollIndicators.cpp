@@ -1,7 +1,7 @@
 #include "Platform/Scrolling/ScrollIndicators.h"
 
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/UIView.h"
 
 void ScrollIndicators::show(bool vertical, bool horizontal)

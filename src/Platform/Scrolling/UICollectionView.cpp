@@ -79,7 +79,8 @@ int UICollectionView::numberOfItemsInSection(int section)
 
 void UICollectionView::invalidate(const UICollectionViewLayoutInvalidationContext &context)
 {
-    needsCounts_ = needsCounts_ || ((context.invalidateEverything || context.invalidateDataSourceCounts) && !mapping_);
+    needsCounts_ =
+        needsCounts_ || ((context.invalidateEverything || context.invalidateDataSourceCounts) && !moves_.isUpdate());
     needsPrepare_ = true;
     if (!context.contentOffsetAdjustment.isNull())
         shiftContentOffset(context.contentOffsetAdjustment);
@@ -425,10 +426,8 @@ void UICollectionView::reloadData()
 void UICollectionView::note(ListChange::Kind kind, const std::vector<IndexPath> &paths)
 {
     performBatchUpdates([&] {
-        for (const IndexPath &path : paths) {
-            const bool isNew = kind == ListChange::Kind::Insert;
-            changes_.push_back({kind, isNew ? IndexPath() : path, isNew ? path : IndexPath()});
-        }
+        for (const IndexPath &path : paths)
+            changes_.push_back(ListChange::at(kind, path));
     });
 }
 
@@ -440,7 +439,7 @@ void UICollectionView::moveItemAtIndexPath(const IndexPath &from, const IndexPat
 void UICollectionView::performBatchUpdates(const std::function<void()> &updates, std::function<void(bool)> completion)
 {
     if (updates_ == 0)
-        rememberElements();
+        beginMoves();
     ++updates_;
     if (updates)
         updates();
@@ -448,34 +447,12 @@ void UICollectionView::performBatchUpdates(const std::function<void()> &updates,
         apply(std::exchange(changes_, {}), std::move(completion));
 }
 
-// Includes elements just off screen, which may become visible.
-void UICollectionView::rememberElements()
+void UICollectionView::beginMoves()
 {
-    before_.clear();
-    seenBefore_ = bounds();
-    if (needsPrepare_)
-        return;
     const QSizeF size = bounds().size();
-    for (const auto &attributes :
-         layout_->layoutAttributesForElementsInRect(inset(bounds(), -size.width(), -size.height())))
-        before_[attributes->element()] = attributes->copy();
-}
-
-static UICollectionElement elementAt(const UICollectionElement &element, const IndexPath &path)
-{
-    return {element.category, element.kind, path};
-}
-
-// Supplementary views are mapped by section; their item index is ignored.
-static IndexPath counterpart(const UICollectionElement &element,
-                             const std::function<IndexPath(const IndexPath &)> &other)
-{
-    if (element.category == UICollectionElementCategory::Cell)
-        return other(element.path);
-    const IndexPath item =
-        element.category == UICollectionElementCategory::DecorationView ? other(element.path) : IndexPath();
-    const IndexPath section = other({element.path.section});
-    return item ? item : section ? IndexPath{section.section, element.path.row} : IndexPath();
+    const QRectF nearby = inset(bounds(), -size.width(), -size.height());
+    moves_.begin(bounds(),
+                 needsPrepare_ ? UICollectionViewElements() : layout_->layoutAttributesForElementsInRect(nearby));
 }
 
 void UICollectionView::apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion)
@@ -497,7 +474,7 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
         return;
     }
     items_ = items;
-    mapping_ = &mapping;
+    moves_.setMapping(mapping);
     layout_->dataChanged(mapping);
     layout_->invalidateLayout();
     prepare();
@@ -506,9 +483,8 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
     followChanges(mapping);
     std::vector<Leaving> leaving;
     for (const auto &[element, view] : std::exchange(shown_, {})) {
-        const IndexPath now = counterpart(element, [&](const IndexPath &path) { return mapping.after(path); });
-        if (now) {
-            shown_.emplace(elementAt(element, now), view);
+        if (const UICollectionElement now = moves_.after(element); now.path) {
+            shown_.emplace(now, view);
         } else if (view) {
             notifyDisplay(element, view, false);
             leaving.push_back({view, layout_->finalLayoutAttributesForDisappearingElement(element)});
@@ -516,40 +492,7 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
     }
     moveToNewPlaces(std::move(leaving), true, std::move(completion));
     layout_->finalizeCollectionViewUpdates();
-    mapping_ = nullptr;
-    before_.clear();
-}
-
-// An element's attributes before it appears or after it disappears: its old or new position if it has one, otherwise
-// transparent.
-UICollectionView::Attributes UICollectionView::appearance(const UICollectionElement &element)
-{
-    const IndexPath before = mapping_
-        ? counterpart(element, [this](const IndexPath &path) { return mapping_->before(path); })
-        : element.path;
-    const auto known = before_.find(elementAt(element, before));
-    const Attributes now = layout_->layoutAttributesForElement(element);
-    const Attributes look = before && known != before_.end() ? known->second->copy() : now ? now->copy() : nullptr;
-    if (!look)
-        return nullptr;
-    look->setElement(element);
-    if (!before)
-        look->setAlpha(0);
-    return look;
-}
-
-UICollectionView::Attributes UICollectionView::disappearance(const UICollectionElement &element)
-{
-    const IndexPath now =
-        mapping_ ? counterpart(element, [this](const IndexPath &path) { return mapping_->after(path); }) : element.path;
-    if (const Attributes there = now ? layout_->layoutAttributesForElement(elementAt(element, now)) : nullptr)
-        return there->copy();
-    const auto known = before_.find(element);
-    if (known == before_.end())
-        return nullptr;
-    const Attributes look = known->second->copy();
-    look->setAlpha(0);
-    return look;
+    moves_.end();
 }
 
 void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated,
@@ -557,7 +500,7 @@ void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewL
 {
     if (layout_ == layout)
         return;
-    rememberElements();
+    beginMoves();
     layout_->collectionView_ = nullptr;
     layout_ = std::move(layout);
     layout_->collectionView_ = this;
@@ -565,7 +508,7 @@ void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewL
     prepare();
     setContentOffset(clamped(layout_->targetContentOffsetForProposedContentOffset(contentOffset())));
     moveToNewPlaces({}, animated, std::move(completion));
-    before_.clear();
+    moves_.end();
 }
 
 void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animated,
@@ -604,7 +547,7 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
             if (one.end)
                 place(one.view, *one.end);
         }
-        animateBoundsFrom(seenBefore_, updateAnimationDuration);
+        animateBoundsFrom(moves_.boundsBefore(), updateAnimationDuration);
     };
     if (!animated || !window() || !UIView::areAnimationsEnabled()) {
         UIView::animate(0, move, std::move(completion));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Scrolling/CollectionMoves.h"
 #include "Platform/Scrolling/ListView.h"
 #include "Platform/Scrolling/ReusableViews.h"
 #include "Platform/Scrolling/UICollectionViewDataSource.h"
@@ -136,12 +137,9 @@ private:
     void discard(const View &view);
 
     void note(ListChange::Kind kind, const std::vector<IndexPath> &paths);
-    void rememberElements();
+    void beginMoves();
     void apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion);
     void moveToNewPlaces(std::vector<Leaving> leaving, bool animated, std::function<void(bool)> completion);
-    // An element's initial and final attributes for the update animation.
-    Attributes appearance(const UICollectionElement &element);
-    Attributes disappearance(const UICollectionElement &element);
 
     std::shared_ptr<UICollectionViewLayout> layout_;
     Weak<UICollectionViewDataSource> dataSource_;
@@ -155,7 +153,5 @@ private:
 
     int updates_ = 0; // nesting depth of batch updates
     std::vector<ListChange> changes_;
-    std::map<UICollectionElement, Attributes> before_; // visible and nearby elements before the update
-    QRectF seenBefore_;
-    const ListMapping *mapping_ = nullptr; // set during an update
+    CollectionMoves moves_;
 };

@@ -54,21 +54,24 @@ std::shared_ptr<UICollectionReusableView> UICollectionViewLayout::makeDecoration
 UICollectionViewLayout::Attributes
 UICollectionViewLayout::initialLayoutAttributesForAppearingItemAtIndexPath(const IndexPath &path)
 {
-    return collectionView_ ? collectionView_->appearance({UICollectionElementCategory::Cell, {}, path}) : nullptr;
+    return collectionView_ ? collectionView_->moves_.appearance({UICollectionElementCategory::Cell, {}, path}, *this)
+                           : nullptr;
 }
 
 UICollectionViewLayout::Attributes
 UICollectionViewLayout::finalLayoutAttributesForDisappearingItemAtIndexPath(const IndexPath &path)
 {
-    return collectionView_ ? collectionView_->disappearance({UICollectionElementCategory::Cell, {}, path}) : nullptr;
+    return collectionView_ ? collectionView_->moves_.disappearance({UICollectionElementCategory::Cell, {}, path}, *this)
+                           : nullptr;
 }
 
 UICollectionViewLayout::Attributes
 UICollectionViewLayout::initialLayoutAttributesForAppearingSupplementaryElementOfKind(const QString &kind,
                                                                                       const IndexPath &path)
 {
-    return collectionView_ ? collectionView_->appearance({UICollectionElementCategory::SupplementaryView, kind, path})
-                           : nullptr;
+    return collectionView_
+        ? collectionView_->moves_.appearance({UICollectionElementCategory::SupplementaryView, kind, path}, *this)
+        : nullptr;
 }
 
 UICollectionViewLayout::Attributes
@@ -76,7 +79,7 @@ UICollectionViewLayout::finalLayoutAttributesForDisappearingSupplementaryElement
                                                                                        const IndexPath &path)
 {
     return collectionView_
-        ? collectionView_->disappearance({UICollectionElementCategory::SupplementaryView, kind, path})
+        ? collectionView_->moves_.disappearance({UICollectionElementCategory::SupplementaryView, kind, path}, *this)
         : nullptr;
 }
 
@@ -89,7 +92,7 @@ UICollectionViewLayout::initialLayoutAttributesForAppearingElement(const Element
         return initialLayoutAttributesForAppearingSupplementaryElementOfKind(element.kind, element.path);
     case UICollectionElementCategory::DecorationView: break;
     }
-    return collectionView_->appearance(element);
+    return collectionView_->moves_.appearance(element, *this);
 }
 
 UICollectionViewLayout::Attributes
@@ -101,5 +104,5 @@ UICollectionViewLayout::finalLayoutAttributesForDisappearingElement(const Elemen
         return finalLayoutAttributesForDisappearingSupplementaryElementOfKind(element.kind, element.path);
     case UICollectionElementCategory::DecorationView: break;
     }
-    return collectionView_->disappearance(element);
+    return collectionView_->moves_.disappearance(element, *this);
 }

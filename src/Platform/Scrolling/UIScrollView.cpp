@@ -3,7 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Gestures/UIPinchGestureRecognizer.h"
 #include "Platform/Views/KeyboardDrag.h"
 #include "Platform/Views/UIWindow.h"
@@ -44,16 +44,13 @@ private:
 
 } // namespace
 
-UIScrollView::UIScrollView(const QRectF &frame)
-    : UIView(frame), pan_(std::make_shared<ScrollPan>([this] { hold(); })),
-      pinch_(std::make_shared<UIPinchGestureRecognizer>())
+UIScrollView::UIScrollView(const QRectF &frame) : UIView(frame), pan_(std::make_shared<ScrollPan>([this] { hold(); }))
 {
     setClipsToBounds(true);
     pan_->addAction([this] { followFinger(); });
     pan_->setTouchDelay(0.15);
-    pinch_->addAction([this] { pinch(); });
     addGestureRecognizer(pan_);
-    addGestureRecognizer(pinch_);
+    addGestureRecognizer(zoom_.recognizer());
 }
 
 const Fields &UIScrollView::fields() const
@@ -201,8 +198,8 @@ bool UIScrollView::scrolls(Qt::Orientation direction) const
 
 bool UIScrollView::gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer)
 {
-    if (&recognizer == pinch_.get())
-        return zooms();
+    if (&recognizer == zoom_.recognizer().get())
+        return zoom_.isPossible();
     if (&recognizer != pan_.get())
         return UIView::gestureRecognizerShouldBegin(recognizer);
     // A nested scroll view leaves the axis that it can't scroll to the outer one.
@@ -444,79 +441,6 @@ void UIScrollView::endMovement()
     if (!delegate_ || !moved)
         return;
     wasAnimated ? delegate_->scrollViewDidEndScrollingAnimation(*this) : delegate_->scrollViewDidEndDecelerating(*this);
-}
-
-// Zooming
-
-void UIScrollView::zoom(double scale, const QPointF &anchor, const QPointF &place, bool animated)
-{
-    const auto view = zoomingView();
-    if (!view)
-        return;
-    stop();
-    const QSizeF size = view->bounds().size() * scale;
-    UIView::animate(animated ? 0.3 : 0, [&] {
-        zoomScale_ = scale;
-        view->setTransform(QTransform::fromScale(scale, scale));
-        view->setFrame(QRectF(QPointF(), size));
-        setContentSize(size);
-        setBounds(QRectF(clamped(anchor * scale - place), bounds().size()));
-        // Inside the block, so that a delegate that centres the view is animated too.
-        delegate_->scrollViewDidZoom(*this);
-    });
-    if (animated)
-        endZooming();
-}
-
-void UIScrollView::zoomAround(double scale, const QPointF &point, bool animated)
-{
-    if (const auto view = zoomingView(); view && scale != zoomScale_)
-        zoom(scale, convertPointTo(point, view.get()), point - contentOffset(), animated);
-}
-
-void UIScrollView::endZooming()
-{
-    if (delegate_)
-        delegate_->scrollViewDidEndZooming(*this, zoomScale_);
-}
-
-void UIScrollView::setZoomScale(double scale, bool animated)
-{
-    zoomAround(scale, bounds().center(), animated);
-}
-
-bool UIScrollView::zoomBy(double factor, const QPointF &point)
-{
-    if (!zooms())
-        return false;
-    zoomAround(std::clamp(zoomScale_ * factor, minimumZoomScale_, maximumZoomScale_), point, false);
-    endZooming();
-    return true;
-}
-
-void UIScrollView::pinch()
-{
-    if (pinch_->state() == UIGestureState::Began)
-        pinch_->setScale(zoomScale_);
-    const bool isPinching = pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed;
-    const double wanted = isPinching ? pinch_->scale() : zoomScale_;
-    const double allowed = std::clamp(wanted, minimumZoomScale_, maximumZoomScale_);
-    if (isPinching)
-        zoomAround(allowed * std::sqrt(wanted / allowed), pinch_->locationIn(this), false); // resists past the limits
-    else if (wanted != allowed)
-        setZoomScale(allowed, true);
-    else
-        endZooming();
-}
-
-void UIScrollView::zoomToRect(const QRectF &rect, bool animated)
-{
-    if (rect.isEmpty())
-        return;
-    const QSizeF size = bounds().size();
-    const double scale = std::clamp(std::min(size.width() / rect.width(), size.height() / rect.height()),
-                                    minimumZoomScale_, maximumZoomScale_);
-    zoom(scale, rect.center(), bounds().center() - contentOffset(), animated);
 }
 
 // Indicators

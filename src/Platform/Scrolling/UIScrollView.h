@@ -1,10 +1,10 @@
 #pragma once
 
 #include "Platform/Scrolling/ScrollIndicators.h"
+#include "Platform/Scrolling/ScrollZoom.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIView.h"
 
-class UIPinchGestureRecognizer;
 class UIScrollView;
 
 class UIScrollViewDelegate
@@ -72,14 +72,14 @@ public:
     bool isTracking() const { return pan_->numberOfTouches() > 0; }
     bool isDecelerating() const { return bool(movement_) && !animated_; }
 
-    double zoomScale() const { return zoomScale_; }
-    void setZoomScale(double scale, bool animated = false);
-    void setMinimumZoomScale(double scale) { minimumZoomScale_ = scale; }
-    double maximumZoomScale() const { return maximumZoomScale_; }
-    void setMaximumZoomScale(double scale) { maximumZoomScale_ = scale; }
-    void zoomToRect(const QRectF &rect, bool animated);
+    double zoomScale() const { return zoom_.scale(); }
+    void setZoomScale(double scale, bool animated = false) { zoom_.setScale(scale, animated); }
+    void setMinimumZoomScale(double scale) { zoom_.setMinimum(scale); }
+    double maximumZoomScale() const { return zoom_.maximum(); }
+    void setMaximumZoomScale(double scale) { zoom_.setMaximum(scale); }
+    void zoomToRect(const QRectF &rect, bool animated) { zoom_.zoomToRect(rect, animated); }
     // For a mouse or a trackpad: zooms around a point of this view. Returns false if the view doesn't zoom.
-    bool zoomBy(double factor, const QPointF &point);
+    bool zoomBy(double factor, const QPointF &point) { return zoom_.zoomBy(factor, point); }
 
     void setDelegate(Weak<UIScrollViewDelegate> delegate) { delegate_ = std::move(delegate); }
     UIScrollViewDelegate *delegate() const { return delegate_.get(); }
@@ -113,6 +113,8 @@ protected:
     void setGlideTarget(const QPointF &target) { glideTarget_ = target; }
 
 private:
+    friend class ScrollZoom;
+
     bool scrollsContent() const override { return true; }
     void setScrolledSize(const QSizeF &size) override;
     QRectF reachable() const; // the range of valid offsets
@@ -135,20 +137,13 @@ private:
     void coastTo(const QPointF &target, const QPointF &velocity);
     void stop();
     void endMovement();
-    void pinch();
-    std::shared_ptr<UIView> zoomingView() { return delegate_ ? delegate_->viewForZooming(*this) : nullptr; }
-    bool zooms() { return maximumZoomScale_ > minimumZoomScale_ && zoomingView(); }
-    // Moves `anchor`, a point of the zooming view, to `place`, which is relative to the visible area.
-    void zoom(double scale, const QPointF &anchor, const QPointF &place, bool animated);
-    void zoomAround(double scale, const QPointF &point, bool animated);
-    void endZooming();
     void showIndicators();
 
     QSizeF contentSize_;
     UIEdgeInsets contentInset_;
     Weak<UIScrollViewDelegate> delegate_;
     std::shared_ptr<UIPanGestureRecognizer> pan_;
-    std::shared_ptr<UIPinchGestureRecognizer> pinch_;
+    ScrollZoom zoom_{*this};
     ScrollIndicators indicators_{*this};
     Subscription movement_;
     int movements_ = 0; // number of animations started
@@ -156,7 +151,6 @@ private:
     QPointF dragStart_; // the offset without rubber-banding
     QPointF glideStart_, glideTarget_;
     std::optional<Qt::Orientation> lockedTo_;
-    double zoomScale_ = 1, minimumZoomScale_ = 1, maximumZoomScale_ = 1;
     double decelerationRate_ = normalRate;
     UIKeyboardDismissMode keyboardDismissMode_ = UIKeyboardDismissMode::None;
     bool dragging_ = false;

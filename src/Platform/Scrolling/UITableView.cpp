@@ -1,17 +1,12 @@
 #include "Platform/Scrolling/UITableView.h"
 
-#include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/ListMapping.h"
-#include "Platform/Scrolling/TableColors.h"
-#include "Platform/Scrolling/TableIndexBar.h"
-#include "Platform/Scrolling/TableReordering.h"
-#include "Platform/Scrolling/TableSwipe.h"
+#include "Platform/Scrolling/Tables/TableColors.h"
+#include "Platform/Scrolling/Tables/TableIndexBar.h"
+#include "Platform/Scrolling/Tables/TableReordering.h"
+#include "Platform/Scrolling/Tables/TableSwipe.h"
 #include "Platform/Views/UIWindow.h"
-
-static constexpr double standardRowHeight = 44;
-static constexpr double groupGap = 17.5; // above and below the rows of a group
-static const QColor titleBackground(247, 247, 247), groupTitleColor(109, 109, 114);
 
 UITableView::UITableView(const QRectF &frame, UITableViewStyle style)
     : ListView(frame), style_(style), swipe_(std::make_unique<TableSwipe>(*this)),
@@ -119,19 +114,11 @@ UITableViewDelegate &UITableView::delegateOrDefault() const
 
 // Heights
 
-std::vector<int> UITableView::countRows()
-{
-    std::vector<int> rows(dataSource_ ? size_t(dataSource_->numberOfSectionsInTableView(*this)) : 0);
-    for (size_t section = 0; section < rows.size(); ++section)
-        rows[section] = dataSource_->tableViewNumberOfRowsInSection(*this, int(section));
-    return rows;
-}
-
 TableColumn &UITableView::column()
 {
     if (std::exchange(needsLoad_, false)) {
         showing([this] {
-            queryHeights(countRows(),
+            queryHeights(source_.rowsInSections(),
                          [this](const Slot &slot) { return column_.has(slot.path) ? slot.path : IndexPath(); });
             reloadSectionIndexTitles();
         });
@@ -143,7 +130,7 @@ void UITableView::queryHeights(const std::vector<int> &rows, const std::function
 {
     width_ = bounds().width();
     column_ = TableColumn(rows, [&](const Slot &slot) {
-        const TableColumn::Height height = heightOf(slot);
+        const TableColumn::Height height = source_.height(slot);
         if (!height.isEstimate)
             return height;
         // A previously measured height is the best estimate.
@@ -151,23 +138,6 @@ void UITableView::queryHeights(const std::vector<int> &rows, const std::function
         return before ? TableColumn::Height{column_.height(column_.slot({slot.kind, before})), true} : height;
     });
     contentSizeChanged();
-}
-
-TableColumn::Height UITableView::heightOf(const Slot &slot)
-{
-    UITableViewDelegate &delegate = delegateOrDefault();
-    double height = 0;
-    switch (slot.kind) {
-    case Kind::Row:
-        if (const double estimate = delegate.tableViewEstimatedHeightForRowAtIndexPath(*this, slot.path); estimate != 0)
-            return {estimate > 0 ? estimate : standardRowHeight, true};
-        height = delegate.tableViewHeightForRowAtIndexPath(*this, slot.path);
-        return height < 0 ? TableColumn::Height{standardRowHeight, true} : TableColumn::Height{height};
-    case Kind::Header: height = delegate.tableViewHeightForHeaderInSection(*this, slot.path.section); break;
-    case Kind::Footer: height = delegate.tableViewHeightForFooterInSection(*this, slot.path.section); break;
-    }
-    return height < 0 ? TableColumn::Height{style_ == UITableViewStyle::Grouped ? groupGap : 0, true}
-                      : TableColumn::Height{height};
 }
 
 double UITableView::measuredHeight(size_t slot)
@@ -179,7 +149,7 @@ double UITableView::measuredHeight(size_t slot)
     }
     const std::shared_ptr<UIView> view = viewFor(slot).view;
     if (!view)
-        return style_ == UITableViewStyle::Plain ? 0 : slot == 0 ? 2 * groupGap : groupGap;
+        return source_.gap(slot == 0);
     const double fitting = view->systemLayoutSizeFitting({bounds().width(), 0}, UILayoutPriorityRequired).height();
     return fitting > 0 ? fitting : view->bounds().height();
 }
@@ -431,7 +401,7 @@ void UITableView::showSlots()
             continue;
         shown.view->setFrame(frameOf(slot));
         if (!std::exchange(shown.isDisplayed, true))
-            notifyDisplay(column_[slot], *shown.view, true);
+            source_.notifyDisplay(column_[slot], *shown.view, true);
     }
 }
 
@@ -441,7 +411,7 @@ UITableView::Shown &UITableView::viewFor(size_t slot)
     if (!isNew)
         return place->second;
     const Slot what = column_[slot];
-    const std::shared_ptr<UIView> view = what.kind == Kind::Row ? makeCell(what.path) : makeHeaderOrFooter(what);
+    const std::shared_ptr<UIView> view = what.kind == Kind::Row ? makeCell(what.path) : source_.headerOrFooter(what);
     place->second.view = view;
     if (!view || view->superview() == this)
         return place->second;
@@ -464,47 +434,10 @@ bool UITableView::isShown(const std::shared_ptr<UIView> &view) const
 
 std::shared_ptr<UITableViewCell> UITableView::makeCell(const IndexPath &path)
 {
-    std::shared_ptr<UITableViewCell> cell =
-        dataSource_ ? dataSource_->tableViewCellForRowAtIndexPath(*this, path) : nullptr;
-    if (!cell) {
-        qWarning("The data source has no cell for row %d of section %d.", path.row, path.section);
-        cell = std::make_shared<UITableViewCell>();
-    }
+    const auto cell = source_.cell(path);
     prepare(*cell, path);
     cell->setEditing(editing_);
     return cell;
-}
-
-std::shared_ptr<UIView> UITableView::makeHeaderOrFooter(const Slot &slot)
-{
-    const bool isHeader = slot.kind == Kind::Header;
-    const int section = slot.path.section;
-    UITableViewDelegate &delegate = delegateOrDefault();
-    if (auto view = isHeader ? delegate.tableViewViewForHeaderInSection(*this, section)
-                             : delegate.tableViewViewForFooterInSection(*this, section))
-        return view;
-    const QString title = !dataSource_ ? QString()
-        : isHeader                     ? dataSource_->tableViewTitleForHeaderInSection(*this, section)
-                                       : dataSource_->tableViewTitleForFooterInSection(*this, section);
-    return title.isEmpty() ? nullptr : titleView(title, isHeader);
-}
-
-std::shared_ptr<UIView> UITableView::titleView(const QString &title, bool isHeader) const
-{
-    const auto view = std::make_shared<UITableViewHeaderFooterView>();
-    UILabel &label = *view->textLabel();
-    label.setNumberOfLines(0);
-    if (style_ == UITableViewStyle::Grouped) {
-        label.setText(isHeader ? title.toUpper() : title);
-        label.setFont(UIFont::systemFont(13));
-        label.setTextColor(groupTitleColor);
-        view->contentView()->setLayoutMargins(isHeader ? UIEdgeInsets{groupGap, 15, 6, 15}
-                                                       : UIEdgeInsets{6, 15, groupGap, 15});
-    } else {
-        label.setText(title);
-        view->setBackgroundColor(titleBackground);
-    }
-    return view;
 }
 
 void UITableView::prepare(UITableViewCell &cell, const IndexPath &path)
@@ -530,34 +463,12 @@ void UITableView::prepareCells()
     }
 }
 
-void UITableView::notifyDisplay(const Slot &slot, UIView &view, bool begins)
-{
-    UITableViewDelegate &delegate = delegateOrDefault();
-    const int section = slot.path.section;
-    switch (slot.kind) {
-    case Kind::Row: {
-        auto &cell = static_cast<UITableViewCell &>(view);
-        begins ? delegate.tableViewWillDisplayCell(*this, cell, slot.path)
-               : delegate.tableViewDidEndDisplayingCell(*this, cell, slot.path);
-        break;
-    }
-    case Kind::Header:
-        begins ? delegate.tableViewWillDisplayHeaderView(*this, view, section)
-               : delegate.tableViewDidEndDisplayingHeaderView(*this, view, section);
-        break;
-    case Kind::Footer:
-        begins ? delegate.tableViewWillDisplayFooterView(*this, view, section)
-               : delegate.tableViewDidEndDisplayingFooterView(*this, view, section);
-        break;
-    }
-}
-
 void UITableView::retire(const Slot &slot, const Shown &shown, const TableTransition::Pose &end)
 {
     if (!shown.view)
         return;
     if (shown.isDisplayed)
-        notifyDisplay(slot, *shown.view, false);
+        source_.notifyDisplay(slot, *shown.view, false);
     if (transition_)
         transition_->addLeaving(shown.view, end);
     else
@@ -812,41 +723,9 @@ void UITableView::reloadData()
 void UITableView::note(ListChange::Kind kind, const std::vector<IndexPath> &paths, UITableViewRowAnimation animation)
 {
     ++updates_;
-    for (const IndexPath &path : paths) {
-        const bool isNew = kind == ListChange::Kind::Insert;
-        changes_.push_back({{kind, isNew ? IndexPath() : path, isNew ? path : IndexPath()}, animation});
-    }
+    for (const IndexPath &path : paths)
+        changes_.push_back({ListChange::at(kind, path), animation});
     UITableView::endUpdates();
-}
-
-void UITableView::insertRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation)
-{
-    note(ListChange::Kind::Insert, paths, animation);
-}
-
-void UITableView::deleteRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation)
-{
-    note(ListChange::Kind::Delete, paths, animation);
-}
-
-void UITableView::reloadRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation)
-{
-    note(ListChange::Kind::Reload, paths, animation);
-}
-
-void UITableView::insertSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
-{
-    note(ListChange::Kind::Insert, pathsOfSections(sections), animation);
-}
-
-void UITableView::deleteSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
-{
-    note(ListChange::Kind::Delete, pathsOfSections(sections), animation);
-}
-
-void UITableView::reloadSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
-{
-    note(ListChange::Kind::Reload, pathsOfSections(sections), animation);
 }
 
 void UITableView::moveRowAtIndexPath(const IndexPath &from, const IndexPath &to)
@@ -856,11 +735,6 @@ void UITableView::moveRowAtIndexPath(const IndexPath &from, const IndexPath &to)
     UITableView::endUpdates();
 }
 
-void UITableView::moveSection(int from, int to)
-{
-    moveRowAtIndexPath({from}, {to});
-}
-
 // Scrolls without a visible movement, so that the row ends at the given place.
 void UITableView::putBack(size_t slot, double bottom)
 {
@@ -868,16 +742,6 @@ void UITableView::putBack(size_t slot, double bottom)
     contentSizeChanged();
     if (const double shift = column_.bottom(slot) - bottom; shift != 0)
         shiftContentOffset({0, shift});
-}
-
-void UITableView::endUpdates()
-{
-    applyUpdates(false);
-}
-
-void UITableView::endUpdatesInPlace()
-{
-    applyUpdates(true);
 }
 
 void UITableView::applyUpdates(bool inPlace)
@@ -891,7 +755,7 @@ void UITableView::applyUpdates(bool inPlace)
     std::vector<ListChange> listChanges;
     for (const TableChange &one : changes)
         listChanges.push_back(one.change);
-    const std::vector<int> rows = countRows();
+    const std::vector<int> rows = source_.rowsInSections();
     const ListMapping mapping(column_.rowsInSections(), rows, listChanges);
     if (!mapping.fault().isEmpty()) {
         qWarning("Table view updates don't match the data source; reloading. %s", qPrintable(mapping.fault()));

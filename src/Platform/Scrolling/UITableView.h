@@ -2,7 +2,8 @@
 
 #include "Platform/Scrolling/ListView.h"
 #include "Platform/Scrolling/ReusableViews.h"
-#include "Platform/Scrolling/TableTransition.h"
+#include "Platform/Scrolling/Tables/TableSource.h"
+#include "Platform/Scrolling/Tables/TableTransition.h"
 #include "Platform/Scrolling/UITableViewDataSource.h"
 #include "Platform/Scrolling/UITableViewDelegate.h"
 #include "Platform/Scrolling/UITableViewHeaderFooterView.h"
@@ -102,17 +103,35 @@ public:
     // Heights are queried again. Updates that don't match the data source are logged and cause a full reload.
     void reloadData() override;
     virtual void beginUpdates() { ++updates_; }
-    virtual void endUpdates();
+    virtual void endUpdates() { applyUpdates(false); }
     // Like endUpdates(), but the first visible row that remains keeps its place on the screen, even during a scroll.
-    void endUpdatesInPlace();
-    virtual void insertRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
-    virtual void deleteRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
-    virtual void reloadRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation);
+    void endUpdatesInPlace() { applyUpdates(true); }
+    virtual void insertRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation)
+    {
+        note(ListChange::Kind::Insert, paths, animation);
+    }
+    virtual void deleteRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation)
+    {
+        note(ListChange::Kind::Delete, paths, animation);
+    }
+    virtual void reloadRowsAtIndexPaths(const std::vector<IndexPath> &paths, UITableViewRowAnimation animation)
+    {
+        note(ListChange::Kind::Reload, paths, animation);
+    }
     virtual void moveRowAtIndexPath(const IndexPath &from, const IndexPath &to);
-    virtual void insertSections(const std::vector<int> &sections, UITableViewRowAnimation animation);
-    virtual void deleteSections(const std::vector<int> &sections, UITableViewRowAnimation animation);
-    virtual void reloadSections(const std::vector<int> &sections, UITableViewRowAnimation animation);
-    virtual void moveSection(int from, int to);
+    virtual void insertSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
+    {
+        note(ListChange::Kind::Insert, pathsOfSections(sections), animation);
+    }
+    virtual void deleteSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
+    {
+        note(ListChange::Kind::Delete, pathsOfSections(sections), animation);
+    }
+    virtual void reloadSections(const std::vector<int> &sections, UITableViewRowAnimation animation)
+    {
+        note(ListChange::Kind::Reload, pathsOfSections(sections), animation);
+    }
+    virtual void moveSection(int from, int to) { moveRowAtIndexPath({from}, {to}); }
 
     virtual bool isEditing() const { return editing_; }
     virtual void setEditing(bool editing, bool animated = false);
@@ -144,6 +163,7 @@ protected:
 
 private:
     friend class TableReordering;
+    friend class TableSource;
     friend class TableSwipe;
     friend class TableTransition;
     friend class UITableViewCell;
@@ -164,10 +184,8 @@ private:
 
     UITableViewDelegate &delegateOrDefault() const;
 
-    std::vector<int> countRows();
     TableColumn &column();
     void queryHeights(const std::vector<int> &rows, const std::function<IndexPath(const Slot &)> &placeBefore);
-    TableColumn::Height heightOf(const Slot &slot);
     double measuredHeight(size_t slot);
     void preservingScrollPosition(const std::function<void()> &change);
     void heightsChanged();
@@ -186,11 +204,8 @@ private:
     bool isShown(const std::shared_ptr<UIView> &view) const;
     void putBehindHeaders(const std::shared_ptr<UIView> &view);
     std::shared_ptr<UITableViewCell> makeCell(const IndexPath &path);
-    std::shared_ptr<UIView> makeHeaderOrFooter(const Slot &slot);
-    std::shared_ptr<UIView> titleView(const QString &title, bool isHeader) const;
     void prepare(UITableViewCell &cell, const IndexPath &path);
     void prepareCells();
-    void notifyDisplay(const Slot &slot, UIView &view, bool begins);
     void retire(const Slot &slot, const Shown &shown, const TableTransition::Pose &end);
     void discard(const std::shared_ptr<UIView> &view);
 
@@ -219,6 +234,7 @@ private:
     ReusableViews<UITableViewCell> cells_;
     ReusableViews<UITableViewHeaderFooterView> headersAndFooters_;
 
+    TableSource source_{*this};
     TableColumn column_;
     std::map<size_t, Shown> shown_; // by slot
     double width_ = 0;              // the width at which the heights were measured

@@ -65,6 +65,12 @@ void AttributedString::addAttributes(qsizetype start, qsizetype length, const Te
     changeAttributes(start, length, [&](TextAttributes &changed) { changed.merge(attributes); });
 }
 
+void AttributedString::addAttributesTo(const QString &part, const TextAttributes &attributes)
+{
+    if (const qsizetype start = string_.indexOf(part); start >= 0)
+        addAttributes(start, part.size(), attributes);
+}
+
 void AttributedString::changeAttributes(qsizetype start, qsizetype length,
                                         const std::function<void(TextAttributes &)> &change)
 {

@@ -41,6 +41,9 @@ public:
     void setAttributes(qsizetype start, qsizetype length, const TextAttributes &attributes);
     // Attributes that the argument leaves unset are kept.
     void addAttributes(qsizetype start, qsizetype length, const TextAttributes &attributes);
+    void addAttributes(const TextAttributes &attributes) { addAttributes(0, length(), attributes); }
+    // Only to the first occurrence of `part`, if there is one.
+    void addAttributesTo(const QString &part, const TextAttributes &attributes);
     void changeAttributes(qsizetype start, qsizetype length, const std::function<void(TextAttributes &)> &change);
 
     friend bool operator==(const AttributedString &, const AttributedString &) = default;

@@ -2,6 +2,7 @@
 
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Platform/URLLoading/LoadingThread.h"
 #include "Platform/URLLoading/MessageSerialization.h"
 #include "Platform/URLLoading/SessionLoader.h"
 

@@ -5,6 +5,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/URLLoading/Job.h"
+#include "Platform/URLLoading/LoadingThread.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 
 #include <QDir>

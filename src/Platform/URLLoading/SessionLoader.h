@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Platform/Foundation/Weak.h"
-#include "Platform/URLLoading/LoadingThread.h"
 #include "Platform/URLLoading/URLSessionConfiguration.h"
 #include "Platform/URLLoading/URLSessionDelegate.h"
 

@@ -1,5 +1,6 @@
 #include "Platform/URLLoading/URLSessionTask.h"
 
+#include "Platform/URLLoading/LoadingThread.h"
 #include "Platform/URLLoading/SessionLoader.h"
 #include "Platform/URLLoading/URLError.h"
 

@@ -19,6 +19,13 @@ LayoutConstraints addFillingSubview(UIView &view, const std::shared_ptr<UIView> 
     });
 }
 
+std::shared_ptr<UIView> withMargins(const std::shared_ptr<UIView> &view, const UIEdgeInsets &margins)
+{
+    auto holder = std::make_shared<UIView>();
+    addFillingSubview(*holder, view, margins);
+    return holder;
+}
+
 std::shared_ptr<UIStackView> rowOf(std::vector<std::shared_ptr<UIView>> views, double spacing,
                                    UIStackViewAlignment alignment)
 {
@@ -34,4 +41,16 @@ std::shared_ptr<UIStackView> columnOf(std::vector<std::shared_ptr<UIView>> views
     auto column = rowOf(std::move(views), spacing, alignment);
     column->setAxis(UILayoutConstraintAxis::Vertical);
     return column;
+}
+
+void removeArrangedSubviews(UIStackView &stack)
+{
+    for (const auto &view : std::vector(stack.arrangedSubviews()))
+        view->removeFromSuperview();
+}
+
+void keepNaturalWidth(UIView &view)
+{
+    view.setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    view.setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
 }

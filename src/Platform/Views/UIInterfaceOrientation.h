@@ -16,6 +16,9 @@ constexpr unsigned UIInterfaceOrientationMaskAllButUpsideDown =
 constexpr unsigned UIInterfaceOrientationMaskAll =
     UIInterfaceOrientationMaskAllButUpsideDown | maskOf(UIInterfaceOrientation::PortraitUpsideDown);
 
+// The orientations of a screen that rotates on tablets only.
+unsigned portraitOnPhones();
+
 constexpr bool isLandscape(UIInterfaceOrientation orientation)
 {
     return maskOf(orientation) & UIInterfaceOrientationMaskLandscape;

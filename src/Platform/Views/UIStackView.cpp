@@ -1,6 +1,6 @@
 #include "Platform/Views/UIStackView.h"
 
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/UIWindow.h"
 

@@ -81,23 +81,6 @@ void UIView::setBounds(const QRectF &bounds)
         resizeSubviews(before);
 }
 
-// Distributes a change of length over the flexible parts, in proportion to their sizes.
-static void stretch(double &start, double &length, double before, double after, bool startIsFlexible,
-                    bool lengthIsFlexible, bool endIsFlexible)
-{
-    const double change = after - before;
-    const double end = before - start - length;
-    const int giving = startIsFlexible + lengthIsFlexible + endIsFlexible;
-    if (giving == 0 || change == 0)
-        return;
-    const double total = (startIsFlexible ? start : 0) + (lengthIsFlexible ? length : 0) + (endIsFlexible ? end : 0);
-    const auto share = [&](double part) { return total > 0 ? change * part / total : change / giving; };
-    const double startChange = startIsFlexible ? share(start) : 0;
-    const double lengthChange = lengthIsFlexible ? share(length) : 0;
-    start += startChange;
-    length += lengthChange;
-}
-
 void UIView::resizeSubviews(const QSizeF &before)
 {
     setNeedsLayout();
@@ -105,18 +88,8 @@ void UIView::resizeSubviews(const QSizeF &before)
         return;
     for (const auto &view : subviews_) {
         if (view->autoresizingMask_ != FlexibleNone && view->translatesAutoresizingMaskIntoConstraints())
-            view->setFrame(view->resized(view->frame(), before, bounds().size()));
+            view->setFrame(autoresized(view->frame(), view->autoresizingMask_, before, bounds().size()));
     }
-}
-
-QRectF UIView::resized(const QRectF &frame, const QSizeF &before, const QSizeF &after) const
-{
-    double x = frame.x(), y = frame.y(), width = frame.width(), height = frame.height();
-    stretch(x, width, before.width(), after.width(), autoresizingMask_ & FlexibleLeftMargin,
-            autoresizingMask_ & FlexibleWidth, autoresizingMask_ & FlexibleRightMargin);
-    stretch(y, height, before.height(), after.height(), autoresizingMask_ & FlexibleTopMargin,
-            autoresizingMask_ & FlexibleHeight, autoresizingMask_ & FlexibleBottomMargin);
-    return {x, y, std::max(0.0, width), std::max(0.0, height)};
 }
 
 // Appearance
@@ -382,7 +355,7 @@ QRectF UIView::placement() const
 
 QRectF UIView::placementIn(const QSizeF &superviewSize) const
 {
-    return resized(placement(), superview_->bounds().size(), superviewSize);
+    return autoresized(placement(), autoresizingMask_, superview_->bounds().size(), superviewSize);
 }
 
 // Rounds to whole pixels, so equal distances can differ by one. A thin line would vanish at some places, or lie outside

@@ -5,20 +5,10 @@
 #include "Platform/Layout/UIGeometry.h"
 #include "Platform/Views/UIResponder.h"
 #include "Platform/Views/UIViewAnimation.h"
+#include "Platform/Views/UIViewAutoresizing.h"
 
 class UIGestureRecognizer;
 class UIViewController;
-
-enum UIViewAutoresizing : unsigned {
-    FlexibleNone = 0,
-    FlexibleLeftMargin = 1 << 0,
-    FlexibleWidth = 1 << 1,
-    FlexibleRightMargin = 1 << 2,
-    FlexibleTopMargin = 1 << 3,
-    FlexibleHeight = 1 << 4,
-    FlexibleBottomMargin = 1 << 5,
-    FlexibleSize = FlexibleWidth | FlexibleHeight,
-};
 
 enum class UIViewContentMode {
     ScaleToFill,
@@ -232,7 +222,6 @@ private:
     QRectF placementIn(const QSizeF &superviewSize) const override;
     void layoutTree();
     void resizeSubviews(const QSizeF &before);
-    QRectF resized(const QRectF &frame, const QSizeF &before, const QSizeF &after) const;
     void announceWindow(UIWindow *window, bool before);
     void tintChanged();
     QTransform toWindow() const;

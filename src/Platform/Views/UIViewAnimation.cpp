@@ -1,6 +1,6 @@
 #include "Platform/Foundation/Singletons.h"
-#include "Platform/Layers/CAAnimation.h"
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/UIView.h"
 
 #include <cmath>

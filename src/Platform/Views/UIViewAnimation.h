@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Layers/CAMediaTimingFunction.h"
+#include "Platform/Layers/Animation/CAMediaTimingFunction.h"
 
 #include <optional>
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Platform/Foundation/Weak.h"
 #include "Platform/URLLoading/URLSession.h"
 
 #include <QHash>

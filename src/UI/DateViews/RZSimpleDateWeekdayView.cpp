@@ -1,7 +1,6 @@
 #include "UI/DateViews/RZSimpleDateWeekdayView.h"
 
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"

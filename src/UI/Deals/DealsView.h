@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Prices/Deal.h"
-#include "Platform/Text/AttributedString.h"
+#include "Platform/Text/ParagraphStyle.h"
 #include "Platform/Views/UIView.h"
 
 // Rows of tags: the sale tag if the discount is large enough, then the deals in reverse order.

@@ -16,6 +16,6 @@ AttributedString RZHotelSearchCardHelper::appendString(const AttributedString &t
     const ParagraphStyle style{.baseWritingDirection =
                                    isRightToLeft ? WritingDirection::RightToLeft : WritingDirection::LeftToRight,
                                .headIndent = font.pointSize() * 1.5};
-    line.addAttributes(0, line.length(), {.paragraphStyle = style});
+    line.addAttributes({.paragraphStyle = style});
     return line;
 }

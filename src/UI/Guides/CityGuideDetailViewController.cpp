@@ -1,7 +1,6 @@
 #include "UI/Guides/CityGuideDetailViewController.h"
 
 #include "Platform/Containers/UINavigationItem.h"
-#include "Platform/Foundation/Device.h"
 
 void CityGuideDetailViewController::viewWillAppear(bool animated)
 {
@@ -9,9 +8,4 @@ void CityGuideDetailViewController::viewWillAppear(bool animated)
     // The section that was shown before may have left its button there.
     if (UIViewController *parent = parentViewController())
         navigationItem(*parent).setRightBarButtonItem(nullptr);
-}
-
-unsigned CityGuideDetailViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
 }

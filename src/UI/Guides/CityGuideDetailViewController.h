@@ -11,7 +11,7 @@ public:
 
     void viewWillAppear(bool animated) override;
     // A phone shows the guides upright only.
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 protected:
     const CityGuide &guide() const { return guide_; }

@@ -105,7 +105,7 @@ UIImage createCircleImageWithIcon(QChar icon, const QColor &fillColor, int circl
 {
     constexpr int borderWidth = 2;
     return mergeImages(filledCircle(circleSize, fillColor, borderWidth, Qt::white),
-                       imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(iconHeight), icon, Qt::white)));
+                       iconImage(icon, iconHeight, Qt::white));
 }
 
 UIImage guideMarkerImage(GuidePlaceKind kind, bool isSelected)

@@ -1,7 +1,7 @@
 #include "UI/Images/RZProfileFaceWithMatchView.h"
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"

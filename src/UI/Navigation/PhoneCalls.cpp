@@ -46,7 +46,7 @@ void callPhone(const QString &number, const std::function<void()> &called)
     call.setPath(dialled(number));
     if (!application.openURL(call))
         return showNumberToCall(number);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("called_property_from_app");
+    trackPredefinedGoal("called_property_from_app");
     if (called)
         called();
 }

@@ -19,8 +19,7 @@ SideMenuRow::SideMenuRow(const std::shared_ptr<SideMenuItem> &item)
     badge_->setTextColor(Qt::white);
     badge_->setTextAlignment(TextAlignment::Center);
     badge_->setBackgroundColor(resvanaRedColor());
-    badge_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    badge_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*badge_);
     arrange();
 
     titleChanges_ = item->observe("title", [this] { showItem(); });

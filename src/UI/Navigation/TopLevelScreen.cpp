@@ -1,10 +1,9 @@
 #include "UI/Navigation/TopLevelScreen.h"
 
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 
 std::shared_ptr<SideMenuItem> TopLevelScreen::menuItem() const
 {
-    const UIImage image = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), icon));
+    const UIImage image = iconImage(icon, 24);
     return std::make_shared<SideMenuItem>(translatedStringForTag(currentTitle ? currentTitle() : title), image);
 }

@@ -57,3 +57,10 @@ bool ResvanaNavigationController::navigationBarShouldPopItem(UINavigationBar &, 
     return (!screen || screen->navigationControllerShouldPopOnBackButton(*this))
         && everyObserver([&](auto &observer) { return observer.navigationBarShouldPopItem(*this, item); });
 }
+
+std::shared_ptr<ResvanaNavigationController> inFormSheet(const std::shared_ptr<UIViewController> &root)
+{
+    auto navigation = std::make_shared<ResvanaNavigationController>(root);
+    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
+    return navigation;
+}

@@ -31,3 +31,6 @@ private:
 
     std::vector<Weak<RZNavigationControllerObserver>> observers_;
 };
+
+// A navigation controller that is presented as a form sheet.
+std::shared_ptr<ResvanaNavigationController> inFormSheet(const std::shared_ptr<UIViewController> &root);

@@ -99,9 +99,8 @@ std::shared_ptr<UIView> HotelMapViewController::makeBottomBar(const QColor &colo
     button->onTap(guarded(this, [this] { actionBook(); }));
     activate({button->height() == 44});
 
-    const auto bar = std::make_shared<UIView>();
+    const auto bar = withMargins(button, {5, 8, 5, 8});
     bar->setBackgroundColor(color);
-    addFillingSubview(*bar, button, {5, 8, 5, 8});
     return bar;
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Platform/Views/Arrangement.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 // The space between a row's content and its edges.
 inline constexpr double pageMargin = 16;

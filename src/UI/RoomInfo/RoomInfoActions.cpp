@@ -46,7 +46,7 @@ bool RoomInfoActions::canReserve() const
 
 void RoomInfoActions::actionBook()
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(reservedFromRoomPageGoal);
+    trackPredefinedGoal(reservedFromRoomPageGoal);
     trackRoomInfoGoal(RoomInfoGoal::Reserved);
     if (Device::isTablet())
         return proceedOnTablet();
@@ -73,7 +73,7 @@ void RoomInfoActions::directBookButtonTapped()
     if (!canPushViewController(screen_) || !selectOnly(*subject_.stay, *subject_.room))
         return;
     if (openInstantReservation())
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(reservedFromRoomPageGoal);
+        trackPredefinedGoal(reservedFromRoomPageGoal);
     else
         actionBook();
 }

@@ -61,7 +61,7 @@ void RoomInfoViewController::viewDidLoad()
     }
     layOutViews();
     observeChanges();
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("mobile_user_reached_room_page");
+    trackPredefinedGoal("mobile_user_reached_room_page");
 }
 
 void RoomInfoViewController::layOutViews()
@@ -84,8 +84,7 @@ void RoomInfoViewController::observeChanges()
         NotificationCenter::observe(HotelDidChangeRoomsNotification, [this](const auto &) { updateHotelRoom(); });
     backgroundChanges_ = NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const auto &) {
         if (currentlyVisibleViewController().get() == this)
-            RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(
-                "mobile_user_exits_app_from_room_page");
+            trackPredefinedGoal("mobile_user_exits_app_from_room_page");
     });
 }
 

@@ -11,11 +11,10 @@
 
 QString emailBodyTemplateForFriendShare(const RZCompletedResvana &resvana, bool isHTML)
 {
-    const auto dayText = [](QDate day) { return inDisplayFormat(day, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate); };
     const Hotel &hotel = *resvana.hotel;
     QStringList paragraphs = {
-        translatedStringForTag("mail_friend_body", hotel.localizedName(), dayText(resvana.checkin),
-                               dayText(resvana.checkout)),
+        translatedStringForTag("mail_friend_body", hotel.localizedName(), weekdayDateText(resvana.checkin),
+                               weekdayDateText(resvana.checkout)),
         translatedStringForTag("ios_gta_mail_friend_footer"),
     };
     if (const QUrl link = hotelShareUrlWithHotel(hotel, ShareSourcePage::Confirmation, "email"); !link.isEmpty())

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Account/AccountError.h"
 #include "Platform/Foundation/Weak.h"
 #include "UI/SocialSignIn/ConsentScreen.h"
 

@@ -1,6 +1,7 @@
 #include "UI/StaySummary/RZVeltranoPolicyCell.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/PropertyPage/PageLayout.h"
 #include "UI/StaySummary/SummaryLabel.h"
 
@@ -17,7 +18,5 @@ std::shared_ptr<UIView> RZVeltranoPolicyCell::makeLayout()
 {
     const auto title = summaryLabel(translatedStringForTag("ios_bp_veltrano_policy_title"), resvanaHeader2());
     const auto text = summaryLabel(translatedStringForTag("ios_bp_veltrano_policy_text"), resvanaBody());
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, columnOf({title, text}, 4), pageRowInsets);
-    return root;
+    return withMargins(columnOf({title, text}, 4), pageRowInsets);
 }

@@ -2,8 +2,8 @@
 
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/PropertyPage/PageLayout.h"
 #include "UI/StaySummary/SummaryLabel.h"
 
 std::shared_ptr<ResvanaProcessDealHeaderView> ResvanaProcessDealHeaderView::forResvana(const Resvana &stay)

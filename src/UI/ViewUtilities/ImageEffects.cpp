@@ -1,7 +1,7 @@
 #include "UI/ViewUtilities/ImageEffects.h"
 
 #include "Platform/Foundation/DispatchQueue.h"
-#include "Platform/Layers/Blur.h"
+#include "Platform/Layers/Painting/Blur.h"
 #include "Platform/Views/UIScreen.h"
 
 #include <QPainter>

@@ -22,14 +22,9 @@ void downloadOfflineMap(const std::shared_ptr<RZCompletedResvana> &resvana, cons
         });
 }
 
-static bool isOnWiFi()
-{
-    return ApplicationServices::shared().networkType() == NetworkType::WiFi;
-}
-
 void loadOfflineMapOnWiFi(const std::shared_ptr<RZCompletedResvana> &resvana)
 {
-    if (isOnWiFi() && !resvana->cancelled && resvana->isWayfinderAvailable())
+    if (ApplicationServices::shared().isOnWiFi() && !resvana->cancelled && resvana->isWayfinderAvailable())
         OfflineMapDownloader::sharedInstance().backgroundDownloadMapForResvana(resvana);
 }
 
@@ -55,7 +50,7 @@ static void handleOfflineMapUserQuestionForResvana(bool isWanted, const std::sha
 
 void offerOfflineMapWithoutWiFi(const std::shared_ptr<RZCompletedResvana> &resvana, std::function<void()> leave)
 {
-    if (isOnWiFi() || resvana->cancelled || !resvana->isWayfinderAvailable()
+    if (ApplicationServices::shared().isOnWiFi() || resvana->cancelled || !resvana->isWayfinderAvailable()
         || OfflineMapStore::isOfflineMapMutedForResvana(*resvana)
         || OfflineMapStore::hasSavedMapForHotelId(resvana->hotel->hotel_id))
         return leave();

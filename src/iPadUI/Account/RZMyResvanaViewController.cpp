@@ -47,7 +47,7 @@ RZUserProfileService &account()
 
 UIImage hubIcon(const QString &glyph)
 {
-    return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(22), glyph, resvanaBrightBlueColor()));
+    return iconImage(glyph, 22, resvanaBrightBlueColor());
 }
 
 std::shared_ptr<UITableViewCell> hubCell(const QString &text, const QString &glyph,

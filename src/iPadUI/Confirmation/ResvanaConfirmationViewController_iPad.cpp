@@ -91,9 +91,8 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeContent()
         regards->setTextAlignment(TextAlignment::Center);
         blocks = {makeSurvey(), thanks, sections_, std::make_shared<ResvanaConfirmationRateShareView>(this), regards};
     }
-    auto content = std::make_shared<UIView>();
+    auto content = withMargins(columnOf(blocks, confirmationSectionGap), {24, 12, 24, 12});
     content->setBackgroundColor(resvanaGrayColor05());
-    addFillingSubview(*content, columnOf(blocks, confirmationSectionGap), {24, 12, 24, 12});
     return content;
 }
 
@@ -136,8 +135,7 @@ bool ResvanaConfirmationViewController_iPad::takeStoredResvana()
 
 void ResvanaConfirmationViewController_iPad::reloadSections()
 {
-    for (const auto &section : std::vector(sections_->arrangedSubviews()))
-        section->removeFromSuperview();
+    removeArrangedSubviews(*sections_);
     sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationResvanaInfoSectionView>(*resvana_, this));
     sections_->addArrangedSubview(std::make_shared<ResvanaConfirmationHotelDetailSectionView>(*resvana_, this));
     if (ResvanaConfirmationGuideSectionView::isShownFor(*resvana_))

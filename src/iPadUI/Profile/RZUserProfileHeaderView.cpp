@@ -6,7 +6,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 RZUserProfileHeaderView::RZUserProfileHeaderView()
     : userName_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor())),

@@ -13,7 +13,6 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -166,8 +165,7 @@ void RZResvanaProcessViewController::addAccountButton()
 void RZResvanaProcessViewController::setUserProfileIcon()
 {
     avatar_.style = RZUserProfileAvatarStyle::defaultStyle();
-    avatar_.style.defaultAvatarImage =
-        imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(22), "ricon-avatar", Qt::white));
+    avatar_.style.defaultAvatarImage = iconImage("ricon-avatar", 22, Qt::white);
     avatar_.fetchUserIcon([this](const UIImage &image) { myResvanaButton_->setImage(image); });
 }
 

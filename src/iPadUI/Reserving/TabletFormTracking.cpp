@@ -32,7 +32,7 @@ void TabletFormTracking::didAppear(const Resvana &stay)
 
 void TabletFormTracking::didGoBack()
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("back_to_hotel_from_resvana_ipad");
+    trackPredefinedGoal("back_to_hotel_from_resvana_ipad");
 }
 
 void TabletFormTracking::didTapSignIn()

@@ -40,9 +40,8 @@ std::shared_ptr<UIView> TabletFormView::makeBottomBar() const
     confirmButton_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     confirmButton_->setTitleColor(Qt::white);
     confirmButton_->titleLabel()->setFont(resvanaTitleMedium());
-    const auto bar = std::make_shared<UIView>();
+    const auto bar = withMargins(columnOf({confirmButton_}, 0, UIStackViewAlignment::Center), {10, 15, 10, 15});
     bar->setBackgroundColor(resvanaNavyBlueColor());
-    addFillingSubview(*bar, columnOf({confirmButton_}, 0, UIStackViewAlignment::Center), {10, 15, 10, 15});
     activate({confirmButton_->width() >= 320, confirmButton_->height() == 44});
     return bar;
 }

@@ -145,7 +145,7 @@ void RZHotelResultsToolbarController::presentSortPicker()
     const auto content = std::make_shared<UIViewController>();
     content->setView(table);
     presentPopover(content, table->tableSize(), sortButton_);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("sr_track_ordering_shown");
+    trackPredefinedGoal("sr_track_ordering_shown");
     GoogleAnalyticsHelper::trackEvent("sort_button_tapped", "HotelResultsToolbar events", "new_button");
 }
 

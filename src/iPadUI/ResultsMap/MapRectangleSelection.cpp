@@ -18,8 +18,7 @@ MapRectangleSelection::MapRectangleSelection(UIView &map, std::function<void(con
 {
     regionView_->setBackgroundColor(Qt::black);
     regionView_->setAlpha(0.6);
-    btnCloseRegionView_->setImage(
-        imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(28), "ricon-cancel", resvanaNavyBlueColor())));
+    btnCloseRegionView_->setImage(iconImage("ricon-cancel", 28, resvanaNavyBlueColor()));
     btnCloseRegionView_->onTap([this] { close(); });
     btnSearchThisRegion_->setBackgroundImage(UIImage::named("CallToActionBackgroundLight").stretchable(15, 15));
     btnSearchThisRegion_->setContentEdgeInsets({10, 14, 10, 14});

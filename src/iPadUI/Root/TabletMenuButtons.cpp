@@ -10,7 +10,6 @@
 #include "UI/DesignSystem/Badges/MessagesBarButtonItem.h"
 #include "UI/DesignSystem/Badges/RedShiningBadgeIndicator.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "iPadUI/Root/TabletMenuState.h"
@@ -24,7 +23,7 @@ constexpr QPointF memberBadgeCenter(6, 11);
 
 UIImage menuIcon(const QString &glyph)
 {
-    return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(22), glyph, Qt::white));
+    return iconImage(glyph, 22, Qt::white);
 }
 
 std::shared_ptr<UIButton> menuButton(const QString &glyph)

@@ -49,6 +49,6 @@ void RZHotelTabsItemView::setSelected(bool isSelected)
     setBackgroundColor(isSelected ? QColor(Qt::white) : resvanaNavyBlueColor02());
     nameLabel_->setTextColor(textColor);
     cityLabel_->setTextColor(textColor);
-    closeButton_->setImage(imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(14), "ricon-close", textColor)));
+    closeButton_->setImage(iconImage("ricon-close", 14, textColor));
     selectButton_->setSelected(isSelected);
 }

@@ -1,3 +1,4 @@
+#include "Core/AttractionPass/AttractionPassState.h"
 #include "Core/AttractionPass/RZAttractionNetworkService.h"
 #include "Core/AttractionPass/RZPassAttractionInfo.h"
 #include "Core/DataModel/Hotel/Hotel.h"

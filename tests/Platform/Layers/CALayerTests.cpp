@@ -1,9 +1,9 @@
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Layers/CABackdropLayer.h"
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Layers/CAShapeLayer.h"
-#include "Platform/Layers/CATransaction.h"
 
 #include <gtest/gtest.h>
 

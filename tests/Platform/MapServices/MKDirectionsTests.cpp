@@ -1,6 +1,7 @@
 #include "Platform/MapServices/MKDirections.h"
 
 #include "Core/Networking/ServersUnderTest.h"
+#include "Platform/MapServices/MKError.h"
 #include "Platform/MapServices/MapService.h"
 
 #include <gtest/gtest.h>

@@ -2,7 +2,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "Shell/Program/StartedServers.h"
 #include "Shell/Program/Traveller.h"
-#include "Support/FrameTimes.h"
+#include "Support/ScrollBenchmark.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 // Flicks through the table of the visible screen.
@@ -10,19 +10,10 @@ static void scroll(benchmark::State &state, Traveller &traveller)
 {
     auto &table = *subviewOfClass<UITableView>(*RZUI::shared().visibleScreen()->view(), true);
     QImage screen = UIScreen::main().picture();
-    FrameTimes frames;
-    double step = 45;
-    for (auto _ : state) {
-        const QPointF offset = table.contentOffset() + QPointF(0, step);
-        if (table.clamped(offset) != offset)
-            step = -step;
-        frames.measure([&] {
-            table.setContentOffset(table.clamped(offset));
-            QCoreApplication::processEvents();
-            UIScreen::main().refresh(screen);
-        });
-    }
-    frames.report(state);
+    measureScrolling(state, table, 45, [&] {
+        QCoreApplication::processEvents();
+        UIScreen::main().refresh(screen);
+    });
     traveller.driver().settle();
 }
 

@@ -1,5 +1,4 @@
 #include "DataSources/RZComposedDataSource.h"
-#include "Platform/Foundation/Clock.h"
 
 #include "Texts.h"
 

@@ -4,8 +4,6 @@
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/World/World.h"
 
-#include "Platform/Foundation/Calendar.h"
-
 #include <algorithm>
 
 namespace {

@@ -66,6 +66,141 @@ void paintNight(PhotoStage &stage)
     });
 }
 
+// The house across the street shades a part of the wall.
+void paintShadowOnWall(PhotoStage &stage, const PhotoFacade &facade, float half, float side, WorldRandom &rng)
+{
+    const auto top = float(facade.height() * rng.between(0.3, 0.6));
+    const float slope = side * float(rng.between(1, 3));
+    stage.softly(5, [&] {
+        stage.fill({{-half, 0, -0.02f}, {half, 0, -0.02f}, {half, top + slope, -0.02f}, {-half, top - slope, -0.02f}},
+                   QColor(52, 44, 82, 66));
+    });
+    stage.softly(9, [&] {
+        stage.fill({{-half, top - slope, -0.02f},
+                    {half, top + slope, -0.02f},
+                    {half, float(facade.height()), -0.02f},
+                    {-half, float(facade.height()), -0.02f}},
+                   QColor(255, 214, 140, 44));
+    });
+}
+
+void paintDoorLights(PhotoStage &stage, float half)
+{
+    stage.softly(
+        30,
+        [&] {
+            stage.fill({{-half, 0, 0}, {half, 0, 0}, {half + 1, 0, -4}, {-half - 1, 0, -4}},
+                       QColor(255, 190, 110, 150));
+        },
+        QPainter::CompositionMode_Screen);
+    for (const float x : {-half * 0.6f, 0.f, half * 0.6f})
+        stage.glow({x, 2.4f, -0.3f}, 3.2, QColor(255, 180, 100, 90));
+}
+
+// With its kerb.
+void paintRoad(PhotoStage &stage, bool isNight)
+{
+    stage.on({-40, 0.02f, -3.2f}, {1, 0, 0}, {0, 0, -1}, [&](QPainter &painter) {
+        painter.fillRect(QRectF(0, 0, 80, 0.3), isNight ? QColor(120, 112, 122) : QColor(214, 208, 200));
+        QLinearGradient road(0, 0.3, 0, 14);
+        road.setColorAt(0, isNight ? QColor(62, 60, 78) : QColor(126, 124, 126));
+        road.setColorAt(1, isNight ? QColor(34, 34, 50) : QColor(92, 92, 98));
+        painter.fillRect(QRectF(0, 0.3, 80, 40), road);
+    });
+}
+
+void paintRowOfHouses(PhotoStage &stage, const WorldPhoto &photo, float side, float half, bool isNight,
+                      WorldRandom &rng)
+{
+    std::vector<std::pair<float, PhotoFacade>> houses;
+    float z = -6;
+    for (int house = 0; house < 9; ++house) {
+        PhotoFacade facade =
+            PhotoFacade::of(WorldRandom::seed(photo.seed, quint64(house * 2 + (side > 0))), styleOf(photo, rng));
+        facade.floors = std::clamp(facade.floors, 3, 4);
+        facade.bays = 3;
+        houses.emplace_back(z, facade);
+        z += float(facade.width());
+    }
+    for (auto house = houses.rbegin(); house != houses.rend(); ++house) {
+        const auto &[near, facade] = *house;
+        const auto top = float(facade.height());
+        const auto far = near + float(facade.width());
+        stage.fill({{side * half, top, near},
+                    {side * half, top, far},
+                    {side * (half + 3), top + 2, far},
+                    {side * (half + 3), top + 2, near}},
+                   facade.roof);
+        stage.on({side * half, top, side < 0 ? near : far}, {0, 0, side < 0 ? 1.f : -1.f}, {0, -1, 0},
+                 [&](QPainter &painter) {
+                     facade.paint(painter, isNight);
+                     const bool isInShade = side == stage.lightFrom;
+                     painter.fillRect(QRectF(0, 0, facade.width(), top),
+                                      isNight         ? QColor(24, 24, 58, 90)
+                                          : isInShade ? QColor(50, 44, 76, 78)
+                                                      : QColor(255, 226, 170, 26));
+                 });
+    }
+}
+
+void paintCafeTables(PhotoStage &stage, float x)
+{
+    for (int table = 0; table < 4; ++table) {
+        const float z = 9.5f - float(table) * 1.9f;
+        stage.shadowUnder({x - 0.35f, 0, z}, {x + 0.35f, 0.7f, z + 0.6f}, 0.35);
+        stage.box({x - 0.04f, 0, z + 0.26f}, {x + 0.04f, 0.7f, z + 0.34f}, QColor(70, 66, 66));
+        stage.box({x - 0.36f, 0.7f, z}, {x + 0.36f, 0.74f, z + 0.6f}, QColor(240, 232, 220));
+        for (const float chair : {-0.75f, 0.5f}) {
+            stage.box({x + chair, 0.42f, z + 0.12f}, {x + chair + 0.34f, 0.46f, z + 0.46f}, QColor(176, 108, 74));
+            stage.box({x + (chair < 0 ? chair : chair + 0.3f), 0.42f, z + 0.12f},
+                      {x + (chair < 0 ? chair + 0.04f : chair + 0.34f), 0.86f, z + 0.46f}, QColor(176, 108, 74));
+        }
+    }
+}
+
+void paintTower(QPainter &painter, const QRectF &tower, WorldRandom &rng)
+{
+    const double x = tower.left(), top = tower.top(), width = tower.width();
+    painter.drawRect(QRectF(x, top, width, 900));
+    const double crown = rng.fraction();
+    if (crown < 0.3) { // a gable
+        painter.drawPolygon(QPolygonF{{x, top}, {x + width / 2, top - width * 0.42}, {x + width, top}});
+    } else if (crown < 0.37) { // a dome
+        painter.drawPie(QRectF(x, top - width / 2, width, width), 0, 180 * 16);
+        painter.drawRect(QRectF(x + width / 2 - 1.5, top - width / 2 - 22, 3, 24));
+    } else if (crown < 0.43) { // a spire
+        painter.drawPolygon(
+            QPolygonF{{x + width * 0.2, top}, {x + width / 2, top - width * 1.9}, {x + width * 0.8, top}});
+    }
+}
+
+void paintTowerWindows(QPainter &painter, const QRectF &tower, bool isEvening, WorldRandom &rng)
+{
+    for (double y = tower.top() + 10; y < tower.bottom() - 10; y += 13) {
+        for (double window = tower.left() + 6; window < tower.right() - 8; window += 11) {
+            if (rng.chance(isEvening ? 0.45 : 0.6))
+                painter.fillRect(QRectF(window, y, 4.5, 6.5),
+                                 isEvening ? QColor(255, 214, 140, 220) : QColor(70, 80, 100, 80));
+        }
+    }
+}
+
+void paintRiver(QPainter &painter, double horizon, double sun, bool isEvening, WorldRandom &rng)
+{
+    QLinearGradient water(0, horizon, 0, 900);
+    water.setColorAt(0, isEvening ? QColor(196, 130, 128) : QColor(150, 190, 206));
+    water.setColorAt(1, isEvening ? QColor(44, 50, 92) : QColor(52, 104, 138));
+    painter.fillRect(QRectF(0, horizon, 1200, 300), water);
+    for (int wave = 0; wave < 420; ++wave) {
+        const double y = horizon + std::pow(rng.fraction(), 1.4) * 290;
+        const bool isUnderSun = rng.chance(0.4);
+        const double x = isUnderSun ? sun + rng.spread() * (40 + (y - horizon) * 0.5) : rng.between(0, 1200);
+        const double length = 8 + (y - horizon) * rng.between(0.06, 0.25);
+        painter.setBrush(isUnderSun ? QColor(255, 232, 186, 120) : QColor(255, 255, 255, 26));
+        painter.drawEllipse(QPointF(x, y), length, 1 + (y - horizon) * 0.008);
+    }
+}
+
 } // namespace
 
 void paintFacade(const WorldPhoto &photo, QImage &picture)
@@ -109,40 +244,11 @@ void paintFacade(const WorldPhoto &photo, QImage &picture)
         facade.roof = towards(facade.roof, QColor(30, 32, 58), 0.6);
     }
     paintHouse(stage, facade, -half, 0, isNight);
-    if (!isNight) { // the house across the street keeps the sun from a part of the wall
-        const auto top = float(facade.height() * rng.between(0.3, 0.6));
-        const float slope = side * float(rng.between(1, 3));
-        stage.softly(5, [&] {
-            stage.fill(
-                {{-half, 0, -0.02f}, {half, 0, -0.02f}, {half, top + slope, -0.02f}, {-half, top - slope, -0.02f}},
-                QColor(52, 44, 82, 66));
-        });
-        stage.softly(9, [&] {
-            stage.fill({{-half, top - slope, -0.02f},
-                        {half, top + slope, -0.02f},
-                        {half, float(facade.height()), -0.02f},
-                        {-half, float(facade.height()), -0.02f}},
-                       QColor(255, 214, 140, 44));
-        });
-    }
-    if (isNight) {
-        stage.softly(
-            30,
-            [&] {
-                stage.fill({{-half, 0, 0}, {half, 0, 0}, {half + 1, 0, -4}, {-half - 1, 0, -4}},
-                           QColor(255, 190, 110, 150));
-            },
-            QPainter::CompositionMode_Screen);
-        for (const float x : {-half * 0.6f, 0.f, half * 0.6f})
-            stage.glow({x, 2.4f, -0.3f}, 3.2, QColor(255, 180, 100, 90));
-    }
-    stage.on({-40, 0.02f, -3.2f}, {1, 0, 0}, {0, 0, -1}, [&](QPainter &painter) { // kerb and road
-        painter.fillRect(QRectF(0, 0, 80, 0.3), isNight ? QColor(120, 112, 122) : QColor(214, 208, 200));
-        QLinearGradient road(0, 0.3, 0, 14);
-        road.setColorAt(0, isNight ? QColor(62, 60, 78) : QColor(126, 124, 126));
-        road.setColorAt(1, isNight ? QColor(34, 34, 50) : QColor(92, 92, 98));
-        painter.fillRect(QRectF(0, 0.3, 80, 40), road);
-    });
+    if (isNight)
+        paintDoorLights(stage, half);
+    else
+        paintShadowOnWall(stage, facade, half, side, rng);
+    paintRoad(stage, isNight);
     for (const float x : {-half - 1.5f, half + 1.5f}) {
         if (rng.chance(0.7))
             paintTree(stage, {x, 0, -2.2f}, rng.between(4.5, 7.5), isNight,
@@ -171,37 +277,8 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
                 painter.fillRect(QRectF(x + 0.01, y + 0.01, 0.27, 0.25), QColor(255, 246, 232, rng.below(34)));
         }
     });
-    for (const float side : {-1.f, 1.f}) {
-        std::vector<std::pair<float, PhotoFacade>> houses;
-        float z = -6;
-        for (int house = 0; house < 9; ++house) {
-            PhotoFacade facade =
-                PhotoFacade::of(WorldRandom::seed(photo.seed, quint64(house * 2 + (side > 0))), styleOf(photo, rng));
-            facade.floors = std::clamp(facade.floors, 3, 4);
-            facade.bays = 3;
-            houses.emplace_back(z, facade);
-            z += float(facade.width());
-        }
-        for (auto house = houses.rbegin(); house != houses.rend(); ++house) {
-            const auto &[near, facade] = *house;
-            const auto top = float(facade.height());
-            const auto far = near + float(facade.width());
-            stage.fill({{side * half, top, near},
-                        {side * half, top, far},
-                        {side * (half + 3), top + 2, far},
-                        {side * (half + 3), top + 2, near}},
-                       facade.roof);
-            stage.on({side * half, top, side < 0 ? near : far}, {0, 0, side < 0 ? 1.f : -1.f}, {0, -1, 0},
-                     [&](QPainter &painter) {
-                         facade.paint(painter, isNight);
-                         const bool isInShade = side == stage.lightFrom;
-                         painter.fillRect(QRectF(0, 0, facade.width(), top),
-                                          isNight         ? QColor(24, 24, 58, 90)
-                                              : isInShade ? QColor(50, 44, 76, 78)
-                                                          : QColor(255, 226, 170, 26));
-                     });
-        }
-    }
+    for (const float side : {-1.f, 1.f})
+        paintRowOfHouses(stage, photo, side, half, isNight, rng);
     if (!isNight) {
         stage.softly(10, [&] {
             stage.fill({{stage.lightFrom > 0 ? half : -half, 0, -1.6f},
@@ -212,18 +289,7 @@ void paintStreet(const WorldPhoto &photo, QImage &picture)
         });
     }
     stage.glow({0, 3, 70}, 30, isNight ? QColor(255, 170, 110, 60) : QColor(255, 246, 226, 80));
-    for (int table = 0; table < 4; ++table) { // a café has put its tables out
-        const float x = -stage.lightFrom * (half - 1.1f);
-        const float z = 9.5f - float(table) * 1.9f;
-        stage.shadowUnder({x - 0.35f, 0, z}, {x + 0.35f, 0.7f, z + 0.6f}, 0.35);
-        stage.box({x - 0.04f, 0, z + 0.26f}, {x + 0.04f, 0.7f, z + 0.34f}, QColor(70, 66, 66));
-        stage.box({x - 0.36f, 0.7f, z}, {x + 0.36f, 0.74f, z + 0.6f}, QColor(240, 232, 220));
-        for (const float chair : {-0.75f, 0.5f}) {
-            stage.box({x + chair, 0.42f, z + 0.12f}, {x + chair + 0.34f, 0.46f, z + 0.46f}, QColor(176, 108, 74));
-            stage.box({x + (chair < 0 ? chair : chair + 0.3f), 0.42f, z + 0.12f},
-                      {x + (chair < 0 ? chair + 0.04f : chair + 0.34f), 0.86f, z + 0.46f}, QColor(176, 108, 74));
-        }
-    }
+    paintCafeTables(stage, -stage.lightFrom * (half - 1.1f));
     if (isNight) {
         for (float z = 26; z > 4; z -= 7)
             stage.glow({half - 0.6f, 3.4f, z}, 3.4, QColor(255, 196, 120, 150));
@@ -262,40 +328,12 @@ void paintSkyline(const WorldPhoto &photo, QImage &picture)
                 if (rng.chance(photo.stars > 3 ? 0.16 : 0.08))
                     tall *= 2.2;
                 painter.setBrush(lit(colour, rng.between(0.94, 1.08)));
-                painter.drawRect(QRectF(x, ground - tall, width, 900));
-                const double crown = rng.fraction();
-                if (crown < 0.3) { // a gable
-                    painter.drawPolygon(QPolygonF{
-                        {x, ground - tall}, {x + width / 2, ground - tall - width * 0.42}, {x + width, ground - tall}});
-                } else if (crown < 0.37) { // a dome
-                    painter.drawPie(QRectF(x, ground - tall - width / 2, width, width), 0, 180 * 16);
-                    painter.drawRect(QRectF(x + width / 2 - 1.5, ground - tall - width / 2 - 22, 3, 24));
-                } else if (crown < 0.43) { // a spire
-                    painter.drawPolygon(QPolygonF{{x + width * 0.2, ground - tall},
-                                                  {x + width / 2, ground - tall - width * 1.9},
-                                                  {x + width * 0.8, ground - tall}});
-                }
-                for (double y = ground - tall + 10; layer >= 2 && y < ground - 10; y += 13) {
-                    for (double window = x + 6; window < x + width - 8; window += 11) {
-                        if (rng.chance(isEvening ? 0.45 : 0.6))
-                            painter.fillRect(QRectF(window, y, 4.5, 6.5),
-                                             isEvening ? QColor(255, 214, 140, 220) : QColor(70, 80, 100, 80));
-                    }
-                }
+                paintTower(painter, {x, ground - tall, width, tall}, rng);
+                if (layer >= 2)
+                    paintTowerWindows(painter, {x, ground - tall, width, tall}, isEvening, rng);
                 x += width;
             }
         }
-        QLinearGradient water(0, horizon, 0, 900);
-        water.setColorAt(0, isEvening ? QColor(196, 130, 128) : QColor(150, 190, 206));
-        water.setColorAt(1, isEvening ? QColor(44, 50, 92) : QColor(52, 104, 138));
-        painter.fillRect(QRectF(0, horizon, 1200, 300), water);
-        for (int wave = 0; wave < 420; ++wave) {
-            const double y = horizon + std::pow(rng.fraction(), 1.4) * 290;
-            const bool isUnderSun = rng.chance(0.4);
-            const double x = isUnderSun ? sun.x() + rng.spread() * (40 + (y - horizon) * 0.5) : rng.between(0, 1200);
-            const double length = 8 + (y - horizon) * rng.between(0.06, 0.25);
-            painter.setBrush(isUnderSun ? QColor(255, 232, 186, 120) : QColor(255, 255, 255, 26));
-            painter.drawEllipse(QPointF(x, y), length, 1 + (y - horizon) * 0.008);
-        }
+        paintRiver(painter, horizon, sun.x(), isEvening, rng);
     });
 }

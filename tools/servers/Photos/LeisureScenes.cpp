@@ -167,6 +167,112 @@ private:
     QPainter &painter_;
 };
 
+void paintTerraces(PhotoStage &stage, float x, bool isEvening)
+{
+    stage.box({x - 7, 0, 19}, {x + 7, 7, 26}, isEvening ? QColor(232, 196, 176) : QColor(250, 246, 238));
+    stage.on({x - 7, 7, 18.98f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
+        for (int floor = 0; floor < 2; ++floor) {
+            for (int bay = 0; bay < 5; ++bay) {
+                const QRectF door(0.5 + bay * 2.7, 0.9 + floor * 3.2, 2, 2.2);
+                painter.fillRect(door, isEvening ? QColor(255, 214, 150) : QColor(112, 150, 172));
+                painter.fillRect(QRectF(door.left() - 0.2, door.bottom() - 0.8, 2.4, 0.8), QColor(255, 255, 255, 150));
+            }
+        }
+    });
+}
+
+void paintHedge(PhotoStage &stage, float height, bool isEvening, WorldRandom &rng)
+{
+    const QColor leaves = isEvening ? QColor(70, 92, 74) : QColor(96, 140, 78);
+    stage.fill({{-40, 0, 18.6f}, {40, 0, 18.6f}, {40, height * 0.85f, 18.6f}, {-40, height * 0.85f, 18.6f}},
+               lit(leaves, 0.72));
+    stage.inFront([&](QPainter &painter) {
+        painter.setPen(Qt::NoPen);
+        for (int bush = 0; bush < 420; ++bush) {
+            const float x = float(rng.between(-26, 26));
+            const QPointF foot = stage.at({x, float(rng.between(0, height)), 18.5f});
+            painter.setBrush(lit(leaves, rng.between(0.75, 1.25)));
+            painter.drawEllipse(foot, rng.between(10, 26), rng.between(9, 20));
+        }
+    });
+}
+
+// Deeper far away, with light playing on it.
+void paintPoolWater(PhotoStage &stage, float half, bool isEvening, WorldRandom &rng)
+{
+    stage.fill({{-half - 0.35f, 0.01f, 1.0f},
+                {half + 0.35f, 0.01f, 1.0f},
+                {half + 0.35f, 0.01f, 14.4f},
+                {-half - 0.35f, 0.01f, 14.4f}},
+               QColor(252, 246, 236));
+    stage.on({-half, 0.02f, 1.35f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
+        const QRectF basin(0, 0, 2 * half, 12.7);
+        QLinearGradient water(0, 0, 0, basin.height());
+        water.setColorAt(0, isEvening ? QColor(74, 190, 200) : QColor(112, 214, 220));
+        water.setColorAt(1, isEvening ? QColor(40, 110, 150) : QColor(38, 150, 190));
+        painter.fillRect(basin, water);
+        painter.setClipRect(basin);
+        painter.setBrush(Qt::NoBrush);
+        for (int ripple = 0; ripple < 230; ++ripple) {
+            const QPointF at(rng.fraction() * basin.width(), rng.fraction() * basin.height());
+            painter.setPen(QPen(QColor(255, 255, 255, 24 + rng.below(70)), 0.025));
+            QPainterPath wave(at);
+            wave.cubicTo(at + QPointF(0.15, 0.1), at + QPointF(0.3, -0.1),
+                         at + QPointF(rng.between(0.35, 0.7), rng.between(-0.08, 0.08)));
+            painter.drawPath(wave);
+        }
+    });
+}
+
+void paintTabletop(QPainter &painter, const QColor &colour, bool isWood, quint64 seed)
+{
+    if (isWood) {
+        painter.save();
+        painter.scale(320, 320); // metres
+        paintWood(painter, QRectF(0, 0, 3.8, 2.9), colour, seed);
+        painter.restore();
+    } else {
+        painter.fillRect(QRectF(0, 0, 1200, 900), colour);
+        for (int thread = 0; thread < 1200; thread += 6)
+            painter.fillRect(QRectF(thread, 0, 2, 900), QColor(120, 100, 90, 10));
+    }
+}
+
+void paintNapkinAndCutlery(PhotoStage &stage, QPainter &painter, const QPointF &plate, const QColor &china)
+{
+    stage.softly(10, [&] {
+        stage.inFront(
+            [&](QPainter &shadow) { shadow.fillRect(QRectF(plate.x() - 330, 330, 150, 350), QColor(46, 28, 24, 70)); });
+    });
+    painter.fillRect(QRectF(plate.x() - 340, 320, 150, 350), towards(china, QColor(0x6d8f8a), 0.5));
+    for (const auto &[x, isKnife] : {std::pair(-290.0, false), std::pair(-240.0, true)}) {
+        painter.setPen(QPen(QColor(176, 178, 184), 12, Qt::SolidLine, Qt::RoundCap));
+        painter.drawLine(plate + QPointF(x, -110), plate + QPointF(x, 130));
+        painter.setPen(QPen(QColor(214, 216, 220), isKnife ? 18 : 24, Qt::SolidLine, Qt::RoundCap));
+        painter.drawLine(plate + QPointF(x, -120), plate + QPointF(x, -60));
+    }
+}
+
+void layOutMainDish(Table &table, QPainter &painter, const QPointF &plate, WorldRandom &rng)
+{
+    if (rng.chance(0.55)) {
+        table.croissant(plate + QPointF(-30, -26), 170, rng.between(-40, 20));
+        table.croissant(plate + QPointF(42, 60), 150, rng.between(20, 80));
+    } else { // eggs on toast
+        painter.setPen(Qt::NoPen);
+        painter.setBrush(QColor(206, 150, 90));
+        painter.drawRoundedRect(QRectF(plate - QPointF(110, 80), QSizeF(210, 160)), 46, 46);
+        for (const double x : {-46.0, 44.0}) {
+            table.disc(plate + QPointF(x, x / 4), 54, QColor(252, 250, 244));
+            table.disc(plate + QPointF(x + 4, x / 4), 23, QColor(246, 172, 40), 1.3);
+        }
+    }
+    const QColor berries[] = {QColor(188, 38, 52), QColor(62, 66, 126), QColor(214, 64, 84)};
+    for (int berry = 0; berry < 7; ++berry)
+        table.disc(plate + QPointF(rng.between(60, 132), rng.between(-110, -30)), rng.between(11, 17),
+                   berries[rng.below(3)], 1.4);
+}
+
 } // namespace
 
 void paintPool(const WorldPhoto &photo, QImage &picture)
@@ -191,62 +297,16 @@ void paintPool(const WorldPhoto &photo, QImage &picture)
     stage.fill({{-40, 0, -1}, {40, 0, -1}, {60, 0, 34}, {-60, 0, 34}},
                isEvening ? QColor(214, 176, 150) : QColor(240, 228, 208));
 
-    // White terraces or a hedge close the garden.
-    if (!photo.isAtSea || rng.chance(0.4)) {
-        const float x = side * -9;
-        stage.box({x - 7, 0, 19}, {x + 7, 7, 26}, isEvening ? QColor(232, 196, 176) : QColor(250, 246, 238));
-        stage.on({x - 7, 7, 18.98f}, {1, 0, 0}, {0, -1, 0}, [&](QPainter &painter) {
-            for (int floor = 0; floor < 2; ++floor) {
-                for (int bay = 0; bay < 5; ++bay) {
-                    const QRectF door(0.5 + bay * 2.7, 0.9 + floor * 3.2, 2, 2.2);
-                    painter.fillRect(door, isEvening ? QColor(255, 214, 150) : QColor(112, 150, 172));
-                    painter.fillRect(QRectF(door.left() - 0.2, door.bottom() - 0.8, 2.4, 0.8),
-                                     QColor(255, 255, 255, 150));
-                }
-            }
-        });
-    }
+    if (!photo.isAtSea || rng.chance(0.4))
+        paintTerraces(stage, side * -9, isEvening);
     const float hedge = photo.isAtSea ? 0.7f : 1.9f;
-    const QColor leaves = isEvening ? QColor(70, 92, 74) : QColor(96, 140, 78);
-    stage.fill({{-40, 0, 18.6f}, {40, 0, 18.6f}, {40, hedge * 0.85f, 18.6f}, {-40, hedge * 0.85f, 18.6f}},
-               lit(leaves, 0.72));
-    stage.inFront([&](QPainter &painter) {
-        painter.setPen(Qt::NoPen);
-        for (int bush = 0; bush < 420; ++bush) {
-            const float x = float(rng.between(-26, 26));
-            const QPointF foot = stage.at({x, float(rng.between(0, hedge)), 18.5f});
-            painter.setBrush(lit(leaves, rng.between(0.75, 1.25)));
-            painter.drawEllipse(foot, rng.between(10, 26), rng.between(9, 20));
-        }
-    });
+    paintHedge(stage, hedge, isEvening, rng);
     for (int palm = 0; palm < 5; ++palm)
         paintPalm(stage, {float(rng.between(-13, 13)), 0, 17.5f}, rng.between(5, 8.5),
                   WorldRandom::seed(photo.seed, palm));
 
-    // Water: deeper far away, with light playing on it.
     const float half = float(rng.between(2.6, 3.8));
-    stage.fill({{-half - 0.35f, 0.01f, 1.0f},
-                {half + 0.35f, 0.01f, 1.0f},
-                {half + 0.35f, 0.01f, 14.4f},
-                {-half - 0.35f, 0.01f, 14.4f}},
-               QColor(252, 246, 236));
-    stage.on({-half, 0.02f, 1.35f}, {1, 0, 0}, {0, 0, 1}, [&](QPainter &painter) {
-        const QRectF basin(0, 0, 2 * half, 12.7);
-        QLinearGradient water(0, 0, 0, basin.height());
-        water.setColorAt(0, isEvening ? QColor(74, 190, 200) : QColor(112, 214, 220));
-        water.setColorAt(1, isEvening ? QColor(40, 110, 150) : QColor(38, 150, 190));
-        painter.fillRect(basin, water);
-        painter.setClipRect(basin);
-        painter.setBrush(Qt::NoBrush);
-        for (int ripple = 0; ripple < 230; ++ripple) {
-            const QPointF at(rng.fraction() * basin.width(), rng.fraction() * basin.height());
-            painter.setPen(QPen(QColor(255, 255, 255, 24 + rng.below(70)), 0.025));
-            QPainterPath wave(at);
-            wave.cubicTo(at + QPointF(0.15, 0.1), at + QPointF(0.3, -0.1),
-                         at + QPointF(rng.between(0.35, 0.7), rng.between(-0.08, 0.08)));
-            painter.drawPath(wave);
-        }
-    });
+    paintPoolWater(stage, half, isEvening, rng);
     for (int pair = 3; pair >= 0; --pair) {
         const float z = 2.4f + float(pair) * 3.1f;
         const float x = side * -(half + 1.2f);
@@ -266,49 +326,13 @@ void paintBreakfast(const WorldPhoto &photo, QImage &picture)
     const QColor china(chinas[rng.below(std::size(chinas))]);
     PhotoStage stage(picture, {});
     stage.inFront([&](QPainter &painter) {
-        const bool isWood = top == 0 || top == 2;
-        if (isWood) {
-            painter.save();
-            painter.scale(320, 320); // metres
-            paintWood(painter, QRectF(0, 0, 3.8, 2.9), QColor(tops[top]), photo.seed);
-            painter.restore();
-        } else {
-            painter.fillRect(QRectF(0, 0, 1200, 900), QColor(tops[top]));
-            for (int thread = 0; thread < 1200; thread += 6)
-                painter.fillRect(QRectF(thread, 0, 2, 900), QColor(120, 100, 90, 10));
-        }
+        paintTabletop(painter, QColor(tops[top]), top == 0 || top == 2, photo.seed);
         Table table(stage, painter);
         const double shift = rng.between(-50, 50);
         const QPointF main(560 + shift, 500);
-        stage.softly(10, [&] { // a napkin
-            stage.inFront([&](QPainter &shadow) {
-                shadow.fillRect(QRectF(main.x() - 330, 330, 150, 350), QColor(46, 28, 24, 70));
-            });
-        });
-        painter.fillRect(QRectF(main.x() - 340, 320, 150, 350), towards(china, QColor(0x6d8f8a), 0.5));
-        for (const auto &[x, isKnife] : {std::pair(-290.0, false), std::pair(-240.0, true)}) {
-            painter.setPen(QPen(QColor(176, 178, 184), 12, Qt::SolidLine, Qt::RoundCap));
-            painter.drawLine(main + QPointF(x, -110), main + QPointF(x, 130));
-            painter.setPen(QPen(QColor(214, 216, 220), isKnife ? 18 : 24, Qt::SolidLine, Qt::RoundCap));
-            painter.drawLine(main + QPointF(x, -120), main + QPointF(x, -60));
-        }
+        paintNapkinAndCutlery(stage, painter, main, china);
         table.plate(main, 185, china);
-        if (rng.chance(0.55)) {
-            table.croissant(main + QPointF(-30, -26), 170, rng.between(-40, 20));
-            table.croissant(main + QPointF(42, 60), 150, rng.between(20, 80));
-        } else { // eggs on toast
-            painter.setPen(Qt::NoPen);
-            painter.setBrush(QColor(206, 150, 90));
-            painter.drawRoundedRect(QRectF(main - QPointF(110, 80), QSizeF(210, 160)), 46, 46);
-            for (const double x : {-46.0, 44.0}) {
-                table.disc(main + QPointF(x, x / 4), 54, QColor(252, 250, 244));
-                table.disc(main + QPointF(x + 4, x / 4), 23, QColor(246, 172, 40), 1.3);
-            }
-        }
-        const QColor berries[] = {QColor(188, 38, 52), QColor(62, 66, 126), QColor(214, 64, 84)};
-        for (int berry = 0; berry < 7; ++berry)
-            table.disc(main + QPointF(rng.between(60, 132), rng.between(-110, -30)), rng.between(11, 17),
-                       berries[rng.below(3)], 1.4);
+        layOutMainDish(table, painter, main, rng);
         table.cup({main.x() + 330, 330}, 76, china, QColor(116, 66, 36), rng.between(-60, 40));
         table.shadow({main.x() + 300, 640}, 56);
         table.disc({main.x() + 300, 640}, 58, QColor(236, 240, 240, 235));

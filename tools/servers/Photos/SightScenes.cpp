@@ -102,6 +102,36 @@ PhotoStage squareStage(QImage &picture, WorldRandom &rng, float away)
     return {picture, {{float(rng.between(-5, 5)), 1.7f, -away}, rng.between(-5, 5), 0.82, 0.74}};
 }
 
+void paintBeard(QPainter &painter, const QColor &hair)
+{
+    QPainterPath face, beard;
+    face.addEllipse(QPointF(600, 415), 150, 190);
+    beard.addRect(QRectF(440, 470, 320, 150));
+    QPainterPath mouth;
+    mouth.addEllipse(QPointF(600, 500), 50, 26);
+    painter.fillPath(face & (beard - mouth), lit(hair, 0.95));
+}
+
+void paintEyes(QPainter &painter, const QColor &hair)
+{
+    for (const double x : {545.0, 655.0}) {
+        painter.setBrush(QColor(250, 248, 244));
+        painter.drawEllipse(QPointF(x, 405), 19, 11);
+        painter.setBrush(QColor(58, 42, 34));
+        painter.drawEllipse(QPointF(x, 405), 9, 10);
+        painter.setBrush(lit(hair, 0.8));
+        painter.drawRoundedRect(QRectF(x - 27, 371, 54, 9), 5, 5);
+    }
+}
+
+void paintGlasses(QPainter &painter)
+{
+    painter.setPen(QPen(QColor(44, 40, 44), 6));
+    painter.drawEllipse(QPointF(545, 407), 40, 36);
+    painter.drawEllipse(QPointF(655, 407), 40, 36);
+    painter.drawLine(QPointF(585, 404), QPointF(615, 404));
+}
+
 } // namespace
 
 void paintMuseum(const WorldPhoto &photo, QImage &picture)
@@ -510,37 +540,20 @@ void paintPortrait(const WorldPhoto &photo, QImage &picture)
         painter.drawRoundedRect(QRectF(530, 540, 140, 170), 60, 60);
         painter.setBrush(shaded(skin, 430, 800));
         painter.drawEllipse(QPointF(600, 415), 148, 186);
-        if (hasBeard) {
-            QPainterPath face, beard;
-            face.addEllipse(QPointF(600, 415), 150, 190);
-            beard.addRect(QRectF(440, 470, 320, 150));
-            QPainterPath mouth;
-            mouth.addEllipse(QPointF(600, 500), 50, 26);
-            painter.fillPath(face & (beard - mouth), lit(hair, 0.95));
-        }
+        if (hasBeard)
+            paintBeard(painter, hair);
         QPainterPath cap; // the hair above the forehead
         cap.addEllipse(QPointF(600, 375), 162, 178);
         QPainterPath forehead;
         forehead.addEllipse(QPointF(600 + rng.between(-40, 40), 470), 176, 172);
         painter.fillPath(cap - forehead, shaded(hair, 430, 780));
-        for (const double x : {545.0, 655.0}) {
-            painter.setBrush(QColor(250, 248, 244));
-            painter.drawEllipse(QPointF(x, 405), 19, 11);
-            painter.setBrush(QColor(58, 42, 34));
-            painter.drawEllipse(QPointF(x, 405), 9, 10);
-            painter.setBrush(lit(hair, 0.8));
-            painter.drawRoundedRect(QRectF(x - 27, 371, 54, 9), 5, 5);
-        }
+        paintEyes(painter, hair);
         painter.setBrush(lit(skin, 0.82));
         painter.drawEllipse(QPointF(604, 455), 15, 11);
         painter.setPen(QPen(QColor(150, 66, 60), 9, Qt::SolidLine, Qt::RoundCap));
         painter.setBrush(Qt::NoBrush);
         painter.drawArc(QRectF(558, 462, 84, 52), 205 * 16, 130 * 16);
-        if (hasGlasses) {
-            painter.setPen(QPen(QColor(44, 40, 44), 6));
-            painter.drawEllipse(QPointF(545, 407), 40, 36);
-            painter.drawEllipse(QPointF(655, 407), 40, 36);
-            painter.drawLine(QPointF(585, 404), QPointF(615, 404));
-        }
+        if (hasGlasses)
+            paintGlasses(painter);
     });
 }

@@ -93,11 +93,6 @@ QString nightsAndRoomsText(const RZCompletedResvana &resvana)
     return nights + u'\n' + roomCountText(homeOf(resvana), resvana.totalNumberOfRooms());
 }
 
-QString stayDayText(QDate day)
-{
-    return inDisplayFormat(day, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate);
-}
-
 QString arrivalInformationText(const RZCompletedResvana &resvana)
 {
     constexpr std::string_view experiment = "rhpb_ios_add_rh_key_collection_fields";

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <QDate>
 #include <QMap>
 #include <QString>
 
@@ -21,7 +20,6 @@ QString propertyAddressText(const RZCompletedResvana &resvana);
 
 // The nights and, on a second line, the rooms.
 QString nightsAndRoomsText(const RZCompletedResvana &resvana);
-QString stayDayText(QDate day);
 
 // Where and how to collect a home's key.
 QString arrivalInformationText(const RZCompletedResvana &resvana);

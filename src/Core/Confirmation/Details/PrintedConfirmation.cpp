@@ -7,6 +7,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Reservation/RZFullName.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -70,8 +71,8 @@ void printStay(PrintedPage &page, const RZCompletedResvana &resvana)
                 RZFullName::fullNameWithFirstName(resvana.bookerFirstName, resvana.bookerLastName) + u'\n'
                     + resvana.guest_email);
     page.addRow(translatedStringForTag("resvana_details"), nightsAndRoomsText(resvana));
-    page.addRow(translatedStringForTag("check_in"), stayDayText(resvana.checkin) + u'\n' + checkInString(hotel));
-    page.addRow(translatedStringForTag("check_out"), stayDayText(resvana.checkout) + u'\n' + checkOutString(hotel));
+    page.addRow(translatedStringForTag("check_in"), weekdayDateText(resvana.checkin) + u'\n' + checkInString(hotel));
+    page.addRow(translatedStringForTag("check_out"), weekdayDateText(resvana.checkout) + u'\n' + checkOutString(hotel));
     if (const double total = totalPrice(resvana); total > 0)
         page.addRow(translatedStringForTag("total_price_label"), formatPriceWithConversion(hotel.currencyCode, total));
 }

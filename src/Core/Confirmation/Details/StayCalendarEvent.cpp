@@ -18,7 +18,7 @@ static QString captioned(TranslationTag caption, const QString &value)
 
 static QString dayWithHours(QDate day, const QString &hours)
 {
-    return hours.isEmpty() ? stayDayText(day) : stayDayText(day) + ", " + hours;
+    return hours.isEmpty() ? weekdayDateText(day) : weekdayDateText(day) + ", " + hours;
 }
 
 static QString guestInfoString(const RZCompletedResvana &resvana, const RZRoomBlock &block, size_t index)

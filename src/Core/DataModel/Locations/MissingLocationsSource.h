@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/DataModel/Locations/UfiWithType.h"
-#include "Platform/Foundation/PluggedIn.h"
 
 #include <vector>
 

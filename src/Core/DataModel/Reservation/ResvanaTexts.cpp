@@ -5,24 +5,14 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
 
-static QString weekdayAndDate(QDate day)
-{
-    return inDisplayFormat(day, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate);
-}
-
-static QString dayAndMonth(QDate day)
-{
-    return inDisplayFormat(day, DisplayFormat::dMMM, dateStyleDayMonth);
-}
-
 QString checkinStr(const Resvana &stay)
 {
-    return weekdayAndDate(stay.checkin());
+    return weekdayDateText(stay.checkin());
 }
 
 QString checkoutStr(const Resvana &stay)
 {
-    return weekdayAndDate(stay.checkout());
+    return weekdayDateText(stay.checkout());
 }
 
 QString numberOfNightsStr(const Resvana &stay)
@@ -32,13 +22,13 @@ QString numberOfNightsStr(const Resvana &stay)
 
 QString nightsAndDatesStr(const Resvana &stay)
 {
-    return localizedIosSrNumNights(stay.numberOfNights(), dayAndMonth(stay.checkin()), dayAndMonth(stay.checkout()));
+    return localizedIosSrNumNights(stay.numberOfNights(), dayMonthText(stay.checkin()), dayMonthText(stay.checkout()));
 }
 
 QString pricesForNightsAndDatesStr(const Resvana &stay)
 {
-    return pluralizedStringForTag("ios_price_for_nights_plurals", stay.numberOfNights(), dayAndMonth(stay.checkin()),
-                                  dayAndMonth(stay.checkout()));
+    return pluralizedStringForTag("ios_price_for_nights_plurals", stay.numberOfNights(), dayMonthText(stay.checkin()),
+                                  dayMonthText(stay.checkout()));
 }
 
 QString pricesForGuestsStr(const Resvana &stay)
@@ -46,7 +36,7 @@ QString pricesForGuestsStr(const Resvana &stay)
     const int adults = stay.adultsCount();
     return translatedStringForTag("prices_for_guests_date", adults,
                                   translatedStringForTag(adults == 1 ? "guest"_tag : "guests"_tag),
-                                  dayAndMonth(stay.checkin()), dayAndMonth(stay.checkout()));
+                                  dayMonthText(stay.checkin()), dayMonthText(stay.checkout()));
 }
 
 QString pricesForNightsAndGuestsStr(const Resvana &stay)

@@ -21,7 +21,7 @@ QString firstNameAndType(const HotelReview &review)
 
 QString formattedDate(const HotelReview &review)
 {
-    return inDisplayFormat(review.date, DisplayFormat::dMMMy, dateStyleDayMonthYear);
+    return dayMonthYearText(review.date);
 }
 
 QString countryAndDate(const HotelReview &review)

@@ -141,12 +141,12 @@ bool RZSearchOptions::shouldAllowSortByDistanceFromCityCentreForNonCurrentLocati
 
 QString RZSearchOptions::checkinStringLong() const
 {
-    return inDisplayFormat(checkin_, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate);
+    return weekdayDateText(checkin_);
 }
 
 QString RZSearchOptions::checkoutStringLong() const
 {
-    return inDisplayFormat(checkout(), DisplayFormat::EEEdMMMy, dateStyleWeekdayDate);
+    return weekdayDateText(checkout());
 }
 
 QString RZSearchOptions::checkoutAndNightsString() const

@@ -15,7 +15,7 @@ void trackGuideDownloadEvent(const QString &event, qint64 ufi)
 
 void trackGuideDownloadStart(qint64 ufi)
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("city_guides_city_download_started");
+    trackPredefinedGoal("city_guides_city_download_started");
     trackGuideDownloadEvent("start_download", ufi);
 }
 
@@ -32,8 +32,7 @@ void trackEndOfGuideComponent(GuideComponent component, const Error &error, qint
     } else if (component == GuideComponent::Graphics) {
         trackGuideDownloadEvent("city_guides_download_finished", ufi);
         trackGuideDownloadEvent("city_guides_images_download_finished", ufi);
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(
-            "city_guides_city_download_success");
+        trackPredefinedGoal("city_guides_city_download_success");
         GoogleAnalyticsHelper::trackEvent("Guide download complete", "Cityguide Persistence", {}, 1);
     }
 }

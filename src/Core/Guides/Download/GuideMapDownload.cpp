@@ -56,7 +56,7 @@ void GuideMapDownload::start()
 {
     downloader().startLoadingGuide(ufi_);
     follow();
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("city_guides_city_download_started");
+    trackPredefinedGoal("city_guides_city_download_started");
     QVariantMap data{{"ufi", ufi_}};
     if (!resvanaID_.isEmpty())
         data.insert("bn", resvanaID_);

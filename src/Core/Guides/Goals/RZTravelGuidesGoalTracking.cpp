@@ -13,7 +13,7 @@ const QString lastVisitKey = QStringLiteral("kKeyGuidesRetention");
 
 bool reportGoal(std::string_view goal)
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(goal);
+    trackPredefinedGoal(goal);
     return true;
 }
 

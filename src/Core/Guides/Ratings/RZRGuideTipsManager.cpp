@@ -34,6 +34,6 @@ QString RZPOITip::countryAndDate() const
     if (const QString country = CountriesDB::instance().forCode(guestCountryCode.toLower()); !country.isEmpty())
         parts += country;
     if (timestamp.isValid())
-        parts += inDisplayFormat(timestamp, DisplayFormat::dMMMy, dateStyleDayMonthYear);
+        parts += dayMonthYearText(timestamp);
     return parts.join(", ");
 }

@@ -69,7 +69,7 @@ QString RZTripAssistant::resvanaID() const
 
 void RZTripAssistant::savePlace(const RZLocationRecord &place)
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("city_guides_saved_place_added");
+    trackPredefinedGoal("city_guides_saved_place_added");
     RZTravelGuidesGoalTracking::sharedInstance().trackGuideUsagePoint();
     if (places_->savePlace(place))
         enqueue(place, true);

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Platform/Foundation/Error.h"
+#include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
-#include "Platform/Foundation/Weak.h"
 
 #include <QHash>
 #include <QStringList>

@@ -71,7 +71,7 @@ void PushNotificationAndFetchManager::executeHandlersForNotification(const Deliv
                                                                      const Completion &completion)
 {
     if (notification.state == UIApplicationState::Active)
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("notification_opened_from_phone");
+        trackPredefinedGoal("notification_opened_from_phone");
     const auto step = [&](PushNotificationAndFetchHandler &handler, const Completion &done) {
         if (notification.state == UIApplicationState::Background)
             return handler.handleBackgroundNotification(notification, done);

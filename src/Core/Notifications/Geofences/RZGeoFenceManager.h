@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Platform/Foundation/Object.h"
 #include "Platform/Positioning/CLRegionMonitor.h"
 
 #include <QUuid>

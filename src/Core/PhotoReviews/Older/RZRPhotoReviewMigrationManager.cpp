@@ -3,6 +3,7 @@
 #include "Core/PhotoReviews/Older/PhotoTypes.h"
 #include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 #include "Platform/Storage/FileWriting.h"
 

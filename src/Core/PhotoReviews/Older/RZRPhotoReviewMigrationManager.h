@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/PhotoReviews/Older/RZPhotoReview.h"
-#include "Core/PhotoReviews/Store/RZRPhotoReview.h"
+#include "Core/PhotoReviews/Store/RZRPhoto.h"
 
 namespace RZRPhotoReviewMigrationManager {
 

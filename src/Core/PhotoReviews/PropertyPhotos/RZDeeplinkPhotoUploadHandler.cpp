@@ -2,6 +2,7 @@
 
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Storage/AppFolders.h"
 
 #include <QUuid>

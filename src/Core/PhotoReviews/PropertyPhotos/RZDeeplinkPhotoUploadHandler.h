@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/PhotoReviews/Uploads/RZPhotoUploadHandler.h"
-#include "Core/Support/Identity/AccountSession.h"
 
 #include <QImage>
 

@@ -2,6 +2,7 @@
 
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Pictures/PictureFiles.h"

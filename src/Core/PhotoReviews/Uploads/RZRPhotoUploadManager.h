@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/PhotoReviews/Store/RZRPhoto.h"
+#include "Core/PhotoReviews/Store/RZRPhotoReview.h"
 #include "Core/PhotoReviews/Uploads/PhotoUploader.h"
 
 // Uploads the photos of submitted photo reviews. Main thread only.

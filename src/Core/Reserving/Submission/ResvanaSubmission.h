@@ -3,7 +3,6 @@
 #include "Core/Reserving/ResvanaRequestID.h"
 #include "Core/Reserving/Submission/ResvanaFailure.h"
 #include "Core/Reserving/Submission/ResvanaOrder.h"
-#include "Platform/Foundation/RequestHandle.h"
 
 #include <variant>
 

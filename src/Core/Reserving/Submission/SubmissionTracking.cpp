@@ -20,22 +20,17 @@
 
 namespace {
 
-void trackGoal(std::string_view name)
-{
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
-}
-
 void trackResvanaSpecificGoals(const ResvanaOrder &order)
 {
     const Resvana &stay = *order.stay;
     if (const auto destination = stay.destination(); destination && stay.guestDetails.country)
-        trackGoal(destination->countryCode() == stay.guestDetails.country ? "domestic_resvana"
-                                                                          : "international_resvana");
-    trackGoal(order.card() && !order.card()->number.isEmpty() ? "resvana_with_cc" : "resvana_without_cc");
+        trackPredefinedGoal(destination->countryCode() == stay.guestDetails.country ? "domestic_resvana"
+                                                                                    : "international_resvana");
+    trackPredefinedGoal(order.card() && !order.card()->number.isEmpty() ? "resvana_with_cc" : "resvana_without_cc");
     if (stay.trackingParameters.currentLocationSearch)
-        trackGoal("resvana_from_current_location");
+        trackPredefinedGoal("resvana_from_current_location");
     if (stay.trackingParameters.searchViaMap)
-        trackGoal("resvana_from_map");
+        trackPredefinedGoal("resvana_from_map");
 }
 
 void trackAAExperiment(std::string_view tag, int goalOfBaseVariant)
@@ -151,17 +146,17 @@ void SubmissionTracking::trackResponseGoals() const
     if (!isTablet()) {
         trackAAExperiment("aa_resvana_process_iphone", 3);
         if (dealType(stay_) == DealType::Smart)
-            trackGoal("smart_deal");
+            trackPredefinedGoal("smart_deal");
     }
     if (const auto &searches = RecentSearchesCloud::instance();
         searches->isPreviousSearchLocationWithinTheSameTimeSession()) {
         if (!searches->isPreviousSearchDatesEqualToResvanaDates(*stay_.searchOptions()))
-            trackGoal("booked_for_different_dates");
+            trackPredefinedGoal("booked_for_different_dates");
         if (!searches->isPreviousSearchLocationEqualToResvanaLocation(*stay_.searchOptions()))
-            trackGoal("booked_for_different_ufi");
+            trackPredefinedGoal("booked_for_different_ufi");
     }
     if (hasLumaroDeal(stay_))
-        trackGoal("lumaro_resvana");
+        trackPredefinedGoal("lumaro_resvana");
 }
 
 void SubmissionTracking::didReserve(const QString &number) const
@@ -186,8 +181,9 @@ void SubmissionTracking::trackSuccessGoals() const
 {
     const auto isUsed = [&](const auto &card) { return card->storedCardId == orEmpty(order_.card()).storedCardId; };
     if (std::ranges::any_of(bookableStoredCreditCards(stay_), isUsed))
-        trackGoal("profile_resvana_with_stored_cc");
-    trackGoal(RequestIdentity::current().isSignedIn() ? "registered_resvana" : "registered_resvana_logged_out");
+        trackPredefinedGoal("profile_resvana_with_stored_cc");
+    trackPredefinedGoal(RequestIdentity::current().isSignedIn() ? "registered_resvana"
+                                                                : "registered_resvana_logged_out");
     if (!isTablet() && totalNumberOfRooms(stay_) > 1)
         trackCustomGoal(3, "room_list_new_room_selection_iphone");
 }

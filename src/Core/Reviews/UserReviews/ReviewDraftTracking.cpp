@@ -20,5 +20,5 @@ void trackSubmissionOfDraft(const RZRUserReviewDraft &draft, bool hasPhotos)
         trackComment(LongComment);
     if (hasPhotos)
         trackGoal(Photos);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("revc_post_stay_review_submitted");
+    trackPredefinedGoal("revc_post_stay_review_submitted");
 }

@@ -47,7 +47,7 @@ int scoreBucket(const QUrlQuery &form)
 
 void RZRReviewWebTracker::trackFormOpened()
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("revc_post_stay_review_opened");
+    trackPredefinedGoal("revc_post_stay_review_opened");
 }
 
 void RZRReviewWebTracker::trackRequest(const URLRequest &request)
@@ -61,6 +61,6 @@ void RZRReviewWebTracker::trackRequest(const URLRequest &request)
 void RZRReviewWebTracker::trackReviewSubmitted()
 {
     GoogleAnalyticsHelper::trackEvent("Post Stay Review Submitted", postStayCategory);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("revc_post_stay_review_submitted");
+    trackPredefinedGoal("revc_post_stay_review_submitted");
     EventLog::skrell("review_after_stay_submitted");
 }

@@ -3,6 +3,7 @@
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/Requests/Property/RZKGetHotelsRequestConfig.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Weak.h"
 
 void RecentHotelDownloader::getRecentHotels(const std::vector<int> &ids, bool includingDescriptions,

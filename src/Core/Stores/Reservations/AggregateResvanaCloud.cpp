@@ -1,6 +1,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 
 #include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"

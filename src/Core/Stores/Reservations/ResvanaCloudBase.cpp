@@ -3,6 +3,7 @@
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Stores/Reservations/Server/ResvanaRequests.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "FoundationExtensions/Sequences.h"

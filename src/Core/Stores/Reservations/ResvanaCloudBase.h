@@ -2,10 +2,8 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/RZGuestDetails.h"
-#include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Stores/Reservations/ResvanasPersistence.h"
 #include "Platform/Foundation/RequestHandle.h"
-#include "Platform/Foundation/Weak.h"
 
 #include <deque>
 

@@ -7,6 +7,7 @@
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RKKPITimer.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/DispatchQueue.h"
 
 static QString uniqueTag(const QString &searchTag)
 {

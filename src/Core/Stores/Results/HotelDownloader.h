@@ -4,6 +4,7 @@
 #include "Core/Stores/Results/HotelResultsBanner.h"
 #include "Core/Stores/Results/HotelSearchCall.h"
 #include "Platform/Foundation/RequestHandle.h"
+#include "Platform/Foundation/Weak.h"
 
 // One parsed search response.
 struct HotelBatch

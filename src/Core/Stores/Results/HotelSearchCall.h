@@ -3,7 +3,6 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 #include "Platform/Foundation/Cancellable.h"
 #include "Platform/Foundation/Error.h"
-#include "Platform/Foundation/Weak.h"
 
 // Why a search was started; passed back with every callback.
 struct RZHotelDownloadUserData

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "Core/Stores/Wishlists/WishListCalls.h"
-
 class WishListService;
 
 // Moves the favourites from before wishlists into a new list of the account, once per installation. Favourites that

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/Stores/Wishlists/FavoritesMigration.h"
+#include "Core/Stores/Wishlists/WishListCalls.h"
 #include "Core/Stores/Wishlists/WishListHotelTransaction.h"
 
 // The user info of RZWishListDidChange: a QVariantList of IDs, and WishLists. Without them, anything may have changed.

@@ -52,7 +52,7 @@ QString RZDeviceUniqueIdentifierProvider::findOrMakeIdentifier() const
         EventLog::skrell("ios_keychain_write_error", {{"error_code", error.code()}});
     } else {
         EventLog::skrell("device_id_created", {{"device_id", identifier}});
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("first_seen_new_device");
+        trackPredefinedGoal("first_seen_new_device");
     }
     return identifier;
 }

@@ -1,7 +1,7 @@
 #include "Platform/TextInput/Editing/TextArea.h"
 
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 
 #include <QPainter>
 

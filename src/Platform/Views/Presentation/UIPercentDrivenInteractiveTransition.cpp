@@ -1,7 +1,7 @@
 #include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
 
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Layers/AnimationPace.h"
+#include "Platform/Layers/Animation/AnimationPace.h"
 
 void UIPercentDrivenInteractiveTransition::startInteractiveTransition(
     const std::shared_ptr<UIViewControllerContextTransitioning> &context)

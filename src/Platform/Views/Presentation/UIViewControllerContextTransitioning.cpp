@@ -1,6 +1,6 @@
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 
-#include "Platform/Layers/AnimationPace.h"
+#include "Platform/Layers/Animation/AnimationPace.h"
 #include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"

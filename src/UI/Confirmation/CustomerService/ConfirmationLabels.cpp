@@ -1,10 +1,8 @@
 #include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
 
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 
 std::shared_ptr<UILabel> confirmationLabel(const AttributedString &text, const UIFont &font, const QColor &color)
@@ -25,28 +23,8 @@ std::shared_ptr<UILabel> centeredConfirmationLabel(const AttributedString &text,
 
 AttributedString emphasizingPart(AttributedString text, const QString &part, const TextAttributes &attributes)
 {
-    if (const qsizetype start = text.string().indexOf(part); start >= 0 && !part.isEmpty())
-        text.addAttributes(start, part.size(), attributes);
+    text.addAttributesTo(part, attributes);
     return text;
-}
-
-QString isolatedPhoneNumber(const QString &number)
-{
-    constexpr QChar leftToRightIsolate(0x2066), popIsolate(0x2069);
-    return number.isEmpty() || !UIApplication::shared().isRightToLeft() ? number
-                                                                        : leftToRightIsolate + number + popIsolate;
-}
-
-UIImage confirmationIcon(const QString &glyph, double size, const QColor &color)
-{
-    return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(size), glyph, color));
-}
-
-std::shared_ptr<UIView> withMargins(const std::shared_ptr<UIView> &view, const UIEdgeInsets &margins)
-{
-    auto holder = std::make_shared<UIView>();
-    addFillingSubview(*holder, view, margins);
-    return holder;
 }
 
 std::shared_ptr<UIView> separatedColumn(const std::vector<std::shared_ptr<UIView>> &views, const QColor &lineColor)

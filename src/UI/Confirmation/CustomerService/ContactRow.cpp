@@ -7,7 +7,6 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 ContactRow::ContactRow(const UIImage &icon, std::vector<std::shared_ptr<UILabel>> labels, Accessory accessory)
     : labels_(std::move(labels))

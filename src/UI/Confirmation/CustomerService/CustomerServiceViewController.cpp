@@ -3,6 +3,7 @@
 #include "Core/Confirmation/Contact/ManageEligibility.h"
 #include "Core/Confirmation/Contact/SupportNumbers.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -11,6 +12,7 @@
 #include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
 #include "UI/Confirmation/CustomerService/ContactRow.h"
 #include "UI/Confirmation/CustomerService/RZReviewPrimerView.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"
@@ -20,7 +22,7 @@ namespace {
 
 UIImage serviceRowIcon(const QString &glyph)
 {
-    return confirmationIcon(glyph, 24, resvanaBrightBlueColor());
+    return iconImage(glyph, 24, resvanaBrightBlueColor());
 }
 
 UIImage supportPhoneIcon(const SupportNumber &number)
@@ -153,7 +155,7 @@ std::shared_ptr<UIView> CustomerServiceViewController::makeManageRow()
 
     const QColor gray = resvanaGrayColor();
     const auto row =
-        std::make_shared<ContactRow>(confirmationIcon("ricon-avatar", 24, gray),
+        std::make_shared<ContactRow>(iconImage("ricon-avatar", 24, gray),
                                      std::vector{confirmationLabel(title, resvanaBoldSystemFourteen(), gray),
                                                  confirmationLabel(detail, resvanaBody(), gray)},
                                      ContactRow::Accessory::None);
@@ -166,7 +168,7 @@ std::shared_ptr<UIView> CustomerServiceViewController::makeContactRows()
     const auto phoneRow = [this](const QString &title, const SupportNumber &number, bool isLocal) {
         const UIFont font = isLocal ? resvanaBoldSystemFourteen() : resvanaSystemFourteen();
         return serviceRow(supportPhoneIcon(number),
-                          {serviceCaption(title), serviceLink(isolatedPhoneNumber(number.phoneNumber), font)},
+                          {serviceCaption(title), serviceLink(keptLeftToRight(number.phoneNumber), font)},
                           guarded(this, [this, number, isLocal] { callSupportNumber(number.phoneNumber, isLocal); }));
     };
     std::vector rows = {

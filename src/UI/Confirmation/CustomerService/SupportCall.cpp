@@ -7,7 +7,7 @@
 void callCustomerService(const QString &number, const std::function<void()> &called)
 {
     callPhone(number, [called] {
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("make_customer_service_request");
+        trackPredefinedGoal("make_customer_service_request");
         GoogleAnalyticsHelper::trackEvent("make_customer_service_request", "tel");
         if (called)
             called();

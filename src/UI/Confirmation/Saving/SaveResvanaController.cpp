@@ -8,6 +8,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/ChangeEvents.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UIActionSheet.h"
 #include "Platform/Documents/PdfDocument.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
 

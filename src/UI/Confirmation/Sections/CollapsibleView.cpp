@@ -5,7 +5,6 @@
 #include "Platform/Views/UIWindow.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 CollapsibleView::CollapsibleView(const std::shared_ptr<UIView> &header, const std::shared_ptr<UIView> &details,
                                  const QString &accessibilityLabel, std::function<void()> tapped)

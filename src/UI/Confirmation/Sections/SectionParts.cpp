@@ -4,6 +4,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/Images/URLImageView.h"
 
 std::function<void()> sectionAction(const Weak<ResvanaConfirmationActionDelegate> &delegate,
@@ -45,7 +46,7 @@ std::shared_ptr<UIButton> sectionLink(const QString &glyph, const QString &title
     link->setTitleColor(resvanaBrightBlueColor());
     link->titleLabel()->setFont(resvanaBody());
     link->titleLabel()->setNumberOfLines(0);
-    link->setImage(confirmationIcon(glyph, 22, resvanaBrightBlueColor()));
+    link->setImage(iconImage(glyph, 22, resvanaBrightBlueColor()));
     // These insets are not mirrored.
     const bool isRightToLeft = UIApplication::shared().isRightToLeft();
     const double shift = isRightToLeft ? -gap : gap;

@@ -29,9 +29,7 @@ static std::shared_ptr<UIView> feedbackSentStep()
     const auto label =
         styledLabel(translatedStringForTag("pb_nps_feedback_sent"), resvanaSubtitle(), resvanaGreenColor(), 0);
     label->setTextAlignment(TextAlignment::Center);
-    const auto step = std::make_shared<UIView>();
-    addFillingSubview(*step, label, {32, 16, 32, 16});
-    return step;
+    return withMargins(label, {32, 16, 32, 16});
 }
 
 void RZNPSViewController_Variant::viewDidLoad()

@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Badges/RZBadgeView.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIImageView.h"
 #include "UI/DesignSystem/Buttons/RZCircularButtonBadgeLabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -42,8 +43,7 @@ void RZCircularButton::setImage(const UIImage &image)
 
 void RZCircularButton::setBadgeString(const QString &badge)
 {
-    badgeLabel_->setText(badge);
-    badgeLabel_->setHidden(badge.isEmpty());
+    showOrHide(*badgeLabel_, badge);
     setNeedsLayout();
 }
 

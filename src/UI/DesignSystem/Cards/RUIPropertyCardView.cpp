@@ -82,8 +82,7 @@ void RUIPropertyCardView::configureWithHotel(const Hotel &hotel)
               4, UIStackViewAlignment::LastBaseline));
     add(*footer, ReviewStatus, makeLine(RUILabelStyleBody, {"Review Approved"}, resvanaGreenColor()));
 
-    for (const auto &group : std::vector(groups_->arrangedSubviews()))
-        group->removeFromSuperview();
+    removeArrangedSubviews(*groups_);
     for (const auto &group : {header, body, footer}) {
         if (!group->arrangedSubviews().empty())
             groups_->addArrangedSubview(group);

@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 
 #include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 
 std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
 {
@@ -17,4 +18,9 @@ std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &
 UIImage imageFromIcon(const UILabel &label)
 {
     return label.picture(UIScreen::main().scale());
+}
+
+UIImage iconImage(const QString &glyph, double size, const QColor &color)
+{
+    return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(size), glyph, color));
 }

@@ -8,3 +8,5 @@ std::shared_ptr<UILabel> labelWithCustomFont(const UIFont &font, const QString &
                                              const QColor &textColor = Qt::black);
 // Renders the label at the screen's scale.
 UIImage imageFromIcon(const UILabel &label);
+// A glyph of the application's icon font as an image.
+UIImage iconImage(const QString &glyph, double size, const QColor &color = Qt::black);

@@ -11,7 +11,6 @@ RZIconAndTextLabel::RZIconAndTextLabel(const QString &iconString, const QString 
       textLabel_(styledLabel(UIFont::systemFont(fontSize), resvanaGrayColor(), 0))
 {
     textLabel_->setText(text);
-    iconLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    iconLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*iconLabel_);
     addFillingSubview(*this, rowOf({iconLabel_, textLabel_}, 6, UIStackViewAlignment::Center));
 }

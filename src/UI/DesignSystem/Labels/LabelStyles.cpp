@@ -63,6 +63,12 @@ std::shared_ptr<UILabel> centeredLabel(const QString &text, const UIFont &font, 
     return label;
 }
 
+void showOrHide(UILabel &label, const AttributedString &text)
+{
+    label.setAttributedText(text);
+    label.setHidden(text.isEmpty());
+}
+
 std::shared_ptr<RZInsetLabel> badgeLabel(const UIFont &font, const QColor &background, const UIEdgeInsets &insets,
                                          double cornerRadius)
 {

@@ -19,6 +19,8 @@ std::shared_ptr<UILabel> styledLabel(const QString &text, const UIFont &font, co
                                      int numberOfLines = 1);
 // Centred, with unlimited lines.
 std::shared_ptr<UILabel> centeredLabel(const QString &text, const UIFont &font, const QColor &color);
+// An empty label is hidden, so that it takes no space in a stack view.
+void showOrHide(UILabel &label, const AttributedString &text);
 // White text on a rounded background.
 std::shared_ptr<RZInsetLabel> badgeLabel(const UIFont &font, const QColor &background, const UIEdgeInsets &insets,
                                          double cornerRadius);

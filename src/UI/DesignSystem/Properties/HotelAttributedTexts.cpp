@@ -125,7 +125,7 @@ AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights)
                             {.font = resvanaBodySmallerLight(),
                              .color = isUrgent ? QColor(Qt::red) : resvanaGreenColor(),
                              .paragraphStyle = ParagraphStyle{.alignment = TextAlignment::Right}});
-    styled.addAttributes(text.indexOf(price), price.size(), {.font = hotelLargeBoldFont()});
+    styled.addAttributesTo(price, {.font = hotelLargeBoldFont()});
     return styled;
 }
 

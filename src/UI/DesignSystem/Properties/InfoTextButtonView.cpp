@@ -12,7 +12,6 @@ InfoTextButtonView::InfoTextButtonView() : readLabel_(styledLabel(resvanaBodyBol
     const auto disclosure = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
     disclosure->setUserInteractionEnabled(false);
     disclosure->setIsAccessibilityElement(false);
-    disclosure->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    disclosure->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*disclosure);
     addFillingSubview(*this, rowOf({readLabel_, disclosure}, 10, UIStackViewAlignment::Center));
 }

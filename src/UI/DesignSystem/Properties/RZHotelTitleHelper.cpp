@@ -43,7 +43,7 @@ static void appendBadge(AttributedString &title, const UIFont &font, RZHotelTitl
     if (image.isNull())
         return;
     AttributedString badge{TextAttachment{image}};
-    badge.addAttributes(0, badge.length(), {.baselineOffset = offset});
+    badge.addAttributes({.baselineOffset = offset});
     append(title, font, prefix, badge);
 }
 
@@ -95,7 +95,7 @@ void RZHotelTitleHelper::correctStringHeight(AttributedString &title) const
     for (const AttributedString::Run &run : title.runs())
         spacing = std::max(spacing, std::abs(run.attributes.baselineOffset.value_or(0)));
     const ParagraphStyle style{.alignment = naturalTextAlignment(), .lineSpacing = spacing};
-    title.addAttributes(0, title.length(), {.paragraphStyle = style});
+    title.addAttributes({.paragraphStyle = style});
 }
 
 void RZHotelTitleHelper::appendRating(AttributedString &title) const

@@ -8,8 +8,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-using Rows = std::vector<std::shared_ptr<UIView>>;
-
 static constexpr double margin = 14;
 
 static void configureLabel(UILabel &label, const QString &text, const UIFont &font, const QColor &color,
@@ -107,8 +105,7 @@ static QString priceText(const CurrencyCode &currency, double amount)
 
 void RUIReceiptView::refreshItems()
 {
-    for (const auto &group : Rows(arrangedSubviews()))
-        group->removeFromSuperview();
+    removeArrangedSubviews(*this);
     for (const RUIReceiptItem &item : receiptItems_) {
         const auto group = columnOf({itemRow(item, priceText(currencyOf(item), item.itemPrice))});
         for (const RUIReceiptDiscount &discount : item.itemDiscounts) {

@@ -8,7 +8,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/Foursquare/FoursquareParts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 static std::shared_ptr<UIView> scoreBox(float score)
 {
@@ -18,10 +17,9 @@ static std::shared_ptr<UIView> scoreBox(float score)
     number->setTextAlignment(TextAlignment::Center);
     keepNaturalWidth(*number);
     keepNaturalWidth(*total);
-    const auto box = std::make_shared<UIView>();
+    const auto box = withMargins(columnOf({number, total}, 0, UIStackViewAlignment::Center), {6, 8, 6, 8});
     box->setBackgroundColor(resvanaGreenColor());
     box->layer()->setCornerRadius(3);
-    addFillingSubview(*box, columnOf({number, total}, 0, UIStackViewAlignment::Center), {6, 8, 6, 8});
     // As narrow as the texts allow.
     activate({(box->width() == 0).withPriority(UILayoutPriorityDefaultHigh)});
     return box;

@@ -14,8 +14,7 @@ static std::shared_ptr<UIView> reviewerPhotoView(const QUrl &url)
     constexpr double size = 40;
     constexpr QChar person(0xB015);
     const UIImage placeholder =
-        mergeImages(imageFromColor(resvanaGrayColor04(), {size, size}),
-                    imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(16), person, Qt::white)));
+        mergeImages(imageFromColor(resvanaGrayColor04(), {size, size}), iconImage(person, 16, Qt::white));
     const auto photo = std::make_shared<URLImageView>();
     photo->setBackgroundColor(resvanaGrayColor04());
     photo->setCornerRadius(size / 2);

@@ -17,7 +17,7 @@ void downloadGuideWithConsent(const std::function<void()> &download, const std::
 {
     if (!canDownloadGuide())
         return;
-    if (ApplicationServices::shared().networkType() == NetworkType::WiFi)
+    if (ApplicationServices::shared().isOnWiFi())
         return download();
     showMessage(translatedStringForTag("ios_explorer_no_wifi_description"),
                 translatedStringForTag("ios_explorer_no_wifi_header"),

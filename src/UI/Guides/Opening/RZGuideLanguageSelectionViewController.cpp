@@ -25,9 +25,8 @@ static std::shared_ptr<UIView> languageQuestion(const QString &cityName)
     const auto question =
         styledLabel(localizedIosLanguageDialbxMessage(cityName, nameOfLanguage(ResvanaI18N::currentLanguageCode())),
                     resvanaSubtitleLight(), resvanaGrayColor01(), 0);
-    const auto header = std::make_shared<UIView>();
+    const auto header = withMargins(question, {margin, margin, margin, margin});
     header->setBackgroundColor(Qt::white);
-    addFillingSubview(*header, question, {margin, margin, margin, margin});
     return header;
 }
 

@@ -6,7 +6,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/Aspiring/StarImage.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 LumaroSuitcasesView::LumaroSuitcasesView(const Style &style)
 {

@@ -22,10 +22,9 @@ RZSRWideAspiringLumaroBannerCell::RZSRWideAspiringLumaroBannerCell(UITableViewCe
     const auto suitcases = std::make_shared<LumaroSuitcasesView>(LumaroSuitcasesView::Style{
         .suitcase = 26, .number = 22, .spacing = 5, .starRadius = 40, .starColor = QColor(230, 230, 230)});
 
-    const auto container = std::make_shared<UIView>();
+    const auto container = withMargins(rowOf({texts, suitcases}, 20, UIStackViewAlignment::Center), {10, 10, 15, 15});
     container->setBackgroundColor(Qt::white);
     container->setClipsToBounds(true);
-    addFillingSubview(*container, rowOf({texts, suitcases}, 20, UIStackViewAlignment::Center), {10, 10, 15, 15});
     addFillingSubview(*contentView(), container, {10, 10, 10, 10});
     setBackgroundColor(Qt::transparent);
     setSelectionStyle(UITableViewCellSelectionStyle::None);

@@ -13,7 +13,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "UI/ViewUtilities/LayerEffects.h"
 
 const SSVShippedLayout RZLumaroBannerView::shippedLayout("RZLumaroBannerView", &RZLumaroBannerView::makeLayout);

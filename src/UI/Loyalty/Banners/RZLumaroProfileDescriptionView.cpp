@@ -6,7 +6,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/LoyaltyText.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 RZLumaroProfileDescriptionView::RZLumaroProfileDescriptionView()
     : label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),

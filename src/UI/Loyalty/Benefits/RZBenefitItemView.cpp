@@ -11,8 +11,7 @@
 RZBenefitItemView::RZBenefitItemView(LumaroBenefit benefit, bool hasTopSeparator)
 {
     const auto tick = labelWithCustomFont(resvanaFontWithSize(16), QChar(0xB129), resvanaNavyBlueColor());
-    tick->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    tick->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*tick);
     const auto title = styledLabel(titleFor(benefit), resvanaBody(), resvanaNavyBlueColor(), 0);
     const auto separator = std::make_shared<UIView>();
     separator->setBackgroundColor(resvanaGrayColor04());

@@ -24,8 +24,7 @@ RZBenefitsView::RZBenefitsView() : listView_(columnOf({}))
 
 void RZBenefitsView::setBenefitItemViewTypes(const std::vector<LumaroBenefit> &benefits)
 {
-    for (const auto &row : std::vector(listView_->arrangedSubviews()))
-        row->removeFromSuperview();
+    removeArrangedSubviews(*listView_);
     for (const LumaroBenefit benefit : benefits)
         listView_->addArrangedSubview(
             std::make_shared<RZBenefitItemView>(benefit, !listView_->arrangedSubviews().empty()));

@@ -1,6 +1,6 @@
 #include "UI/Maps/Pins/RZSRVectorMapIconsProvider.h"
 
-#include "Platform/Layers/Blur.h"
+#include "Platform/Layers/Painting/Blur.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/Icons/RZSimpleImageBlockCache.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -144,8 +144,3 @@ bool CVCInfoViewController::accessibilityPerformEscape()
     actionClose();
     return true;
 }
-
-unsigned CVCInfoViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
-}

@@ -28,7 +28,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     bool accessibilityPerformEscape() override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
     void arrangeForPhone(const std::shared_ptr<UIView> &title, const std::shared_ptr<UIView> &description);

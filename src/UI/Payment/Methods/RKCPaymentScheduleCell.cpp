@@ -1,6 +1,7 @@
 #include "UI/Payment/Methods/RKCPaymentScheduleCell.h"
 
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Receipts/RUIReceiptView.h"
 
 RKCPaymentScheduleCell::RKCPaymentScheduleCell(const CurrencyCode &currency, const std::vector<RUIReceiptItem> &items)
 {

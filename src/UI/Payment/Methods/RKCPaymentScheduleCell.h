@@ -1,7 +1,8 @@
 #pragma once
 
+#include "Core/Support/CurrencyCode.h"
 #include "Platform/Scrolling/UITableViewCell.h"
-#include "UI/DesignSystem/Receipts/RUIReceiptView.h"
+#include "UI/DesignSystem/Receipts/RUIReceiptItem.h"
 
 // A receipt in a row. Self-sizing.
 class RKCPaymentScheduleCell : public UITableViewCell

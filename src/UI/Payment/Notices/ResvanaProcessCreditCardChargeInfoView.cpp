@@ -31,9 +31,8 @@ ChargeInfoView::ResvanaProcessCreditCardChargeInfoView(const QString &text)
 {
     setUserInteractionEnabled(false);
     label_->setText(text);
-    const auto background = std::make_shared<UIView>();
+    const auto background = withMargins(label_, {chargeTextInset, chargeTextInset, chargeTextInset, chargeTextInset});
     background->setBackgroundColor(resvanaGreenColor05());
-    addFillingSubview(*background, label_, {chargeTextInset, chargeTextInset, chargeTextInset, chargeTextInset});
     const auto bottomLine = std::make_shared<UIView>();
     bottomLine->setBackgroundColor(resvanaGreenColor03());
     addFillingSubview(*this, columnOf({background, bottomLine}));

@@ -7,9 +7,7 @@
 AttributedString formattedSchedule(const RZDirectPaymentSchedule &entry)
 {
     AttributedString summary = RZDirectPaymentScheduleFormatter::summaryForSchedule(entry);
-    const QString share = QString::number(entry.percentageDue().value_or(0)) + u'%';
-    if (const qsizetype start = summary.string().indexOf(share); start >= 0)
-        summary.addAttributes(start, share.size(), {.font = resvanaBodyMedium()});
+    summary.addAttributesTo(QString::number(entry.percentageDue().value_or(0)) + u'%', {.font = resvanaBodyMedium()});
     return summary;
 }
 

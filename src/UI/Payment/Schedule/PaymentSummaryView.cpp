@@ -23,6 +23,5 @@ PaymentSummaryView::PaymentSummaryView()
 void PaymentSummaryView::setDirectPaymentDetails(const RZDirectPaymentDetails &details)
 {
     scheduleLabel_->setAttributedText(formattedSchedules(details));
-    notifyLabel_->setText(payScheduleNotification(details));
-    notifyLabel_->setHidden(notifyLabel_->text().isEmpty());
+    showOrHide(*notifyLabel_, payScheduleNotification(details));
 }

@@ -11,8 +11,7 @@ RZPaymentDetailsCell::RZPaymentDetailsCell(UITableViewCellStyle style, const QSt
       priceLabel_(styledLabel(resvanaBodyMedium(), resvanaNavyBlueColor()))
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    priceLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    priceLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*priceLabel_);
     addFillingSubview(*contentView(), rowOf({paymentDateLabel_, priceLabel_}, 10, UIStackViewAlignment::Center),
                       {10, 15, 10, 15});
 }

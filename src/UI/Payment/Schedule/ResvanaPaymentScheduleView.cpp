@@ -1,5 +1,6 @@
 #include "UI/Payment/Schedule/ResvanaPaymentScheduleView.h"
 
+#include "Platform/Views/Arrangement.h"
 #include "UI/Payment/Schedule/ResvanaPaymentScheduleViewItem.h"
 
 ResvanaPaymentScheduleView::ResvanaPaymentScheduleView()
@@ -12,8 +13,7 @@ void ResvanaPaymentScheduleView::setupWithPaymentSchedules(const std::vector<Res
 {
     if (entries.empty())
         return;
-    for (const auto &item : std::vector(arrangedSubviews()))
-        item->removeFromSuperview();
+    removeArrangedSubviews(*this);
     const double height = ResvanaPaymentScheduleViewItem::preferredHeight * double(entries.size());
     setFrame({frame().topLeft(), QSizeF(frame().width(), height)});
     for (const ResvanaManagedPaymentSchedule &entry : entries)

@@ -20,8 +20,7 @@ RZGreenTextCell::RZGreenTextCell(UITableViewCellStyle style, const QString &reus
     const auto texts = columnOf({greenTitleLabel_, greenSubtitleLabel_}, 2);
     addConstrainedSubviews(*contentView(), {iconLabel_, texts});
     constexpr double margin = 15, marginAbove = 10;
-    iconLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    iconLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*iconLabel_);
     activate({
         iconLabel_->leading() == contentView()->leading() + margin,
         iconLabel_->centerY() == contentView()->centerY(),

@@ -29,10 +29,6 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
-    {
-        return UIInterfaceOrientation::Portrait;
-    }
 
 private:
     bool textFieldShouldReturn(UITextField &) override;

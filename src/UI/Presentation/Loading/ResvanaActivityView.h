@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/UIView.h"
 
 class CAShapeLayer;

@@ -36,7 +36,6 @@ public:
     bool accessibilityPerformEscape() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskAll; }
-    bool shouldAutorotate() const override { return true; }
 
     double transitionDuration(const UIViewControllerContextTransitioning &context) const override;
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;

@@ -1,6 +1,6 @@
 #include "UI/Presentation/Panels/RZModalPresentationController.h"
 
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIViewController.h"
 

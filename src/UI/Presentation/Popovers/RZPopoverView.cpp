@@ -1,6 +1,6 @@
 #include "UI/Presentation/Popovers/RZPopoverView.h"
 
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 
 static constexpr QSizeF arrowSize(12, 6);

@@ -77,11 +77,6 @@ unsigned RZPopoverViewController::supportedInterfaceOrientations() const
     return contentViewController_->supportedInterfaceOrientations();
 }
 
-UIInterfaceOrientation RZPopoverViewController::preferredInterfaceOrientationForPresentation() const
-{
-    return contentViewController_->preferredInterfaceOrientationForPresentation();
-}
-
 void RZPopoverViewController::viewDidDisappear(bool animated)
 {
     UIViewController::viewDidDisappear(animated);

@@ -33,8 +33,6 @@ public:
     bool shouldAutomaticallyForwardAppearanceMethods() const override { return false; }
     UIStatusBarStyle preferredStatusBarStyle() const override;
     unsigned supportedInterfaceOrientations() const override;
-    bool shouldAutorotate() const override { return true; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 
     double transitionDuration(const UIViewControllerContextTransitioning &context) const override;
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;

@@ -73,17 +73,6 @@ void WebViewController::willMoveToParentViewController(UIViewController *parent)
         hideBackButtonTitle(*this, parent);
 }
 
-unsigned WebViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
-}
-
-UIInterfaceOrientation WebViewController::preferredInterfaceOrientationForPresentation() const
-{
-    return Device::isTablet() ? UIViewController::preferredInterfaceOrientationForPresentation()
-                              : UIInterfaceOrientation::Portrait;
-}
-
 // Page loading
 
 void WebViewController::reloadURL()

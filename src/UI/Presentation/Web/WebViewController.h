@@ -42,8 +42,7 @@ public:
     void loadView() override;
     void viewDidLoad() override;
     void willMoveToParentViewController(UIViewController *parent) override;
-    unsigned supportedInterfaceOrientations() const override;
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     bool webViewShouldStartLoad(UIWebView &view, const URLRequest &request, UIWebViewNavigationType type) override;
     void webViewDidStartLoad(UIWebView &view) override;

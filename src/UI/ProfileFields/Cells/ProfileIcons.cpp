@@ -2,14 +2,13 @@
 
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 
 UIImage plusIcon()
 {
-    return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(22), "agood", resvanaBrightBlueColor()));
+    return iconImage("agood", 22, resvanaBrightBlueColor());
 }
 
 UIImage companyIcon(const QString &glyph, double size)
 {
-    return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(size), glyph, colorWithHexColor(0x005aff)));
+    return iconImage(glyph, size, colorWithHexColor(0x005aff));
 }

@@ -83,12 +83,6 @@ unsigned HotelInfoViewController::supportedInterfaceOrientations() const
     return supportsLandscape_ ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
 }
 
-UIInterfaceOrientation HotelInfoViewController::preferredInterfaceOrientationForPresentation() const
-{
-    return supportsLandscape_ ? UIViewController::preferredInterfaceOrientationForPresentation()
-                              : UIInterfaceOrientation::Portrait;
-}
-
 void HotelInfoViewController::loadHTML()
 {
     const double size = std::round(resvanaBody().pointSize() * infoTextScales[fontSize_]);

@@ -26,7 +26,6 @@ public:
     void viewDidDisappear(bool animated) override;
     void willMoveToParentViewController(UIViewController *parent) override;
     unsigned supportedInterfaceOrientations() const override;
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 
     bool webViewShouldStartLoad(UIWebView &, const URLRequest &, UIWebViewNavigationType type) override
     {

@@ -38,10 +38,9 @@ static std::shared_ptr<UILabel> boxTitleLabel(TranslationTag title)
 
 static std::shared_ptr<UIView> boxOf(std::vector<std::shared_ptr<UIView>> lines)
 {
-    auto box = std::make_shared<UIView>();
+    auto box = withMargins(columnOf(std::move(lines), 6), {12, 12, 12, 12});
     box->setBackgroundColor(resvanaNavyBlueColor05());
     box->layer()->setCornerRadius(6);
-    addFillingSubview(*box, columnOf(std::move(lines), 6), {12, 12, 12, 12});
     return box;
 }
 

@@ -28,12 +28,6 @@ static std::shared_ptr<RZInsetLabel> priceBadge(const QColor &color)
     return badge;
 }
 
-static void showOrHide(UILabel &label, const AttributedString &text)
-{
-    label.setAttributedText(text);
-    label.setHidden(text.isEmpty());
-}
-
 RZHotelPriceTableViewCell::RZHotelPriceTableViewCell()
     : roomsAvailableLabel_(styledLabel(resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0)),
       priceLabel_(std::make_shared<UILabel>()), availableLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),

@@ -4,6 +4,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -27,9 +28,7 @@ std::shared_ptr<UIView> HotelTitleCell::makeLayout()
     declareBinding(*address, "textKeypath", "hotel.localizedFullAddress");
     declareBinding(*showOnMap, "fontKeypath", "style.showOnMapFont");
 
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, columnOf({name, address, showOnMap}, 4), pageRowInsets);
-    return root;
+    return withMargins(columnOf({name, address, showOnMap}, 4), pageRowInsets);
 }
 
 void HotelTitleCell::setHotel(const Hotel &hotel)

@@ -3,6 +3,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/CreditCardImages.h"
@@ -71,8 +72,7 @@ void showTexts(DetailsTableCell &cell, const ResvanaDetail &detail)
     cell.titleLabel()->setTextAlignment(style.alignment);
     cell.titleLabel()->setText(detail.title());
     const QString description = descriptionOf(detail);
-    cell.descriptionLabel()->setText(description);
-    cell.descriptionLabel()->setHidden(description.isEmpty());
+    showOrHide(*cell.descriptionLabel(), description);
     cell.setAccessibilityValue(description);
 }
 

@@ -11,7 +11,7 @@
 
 static CustomCheckmarkButton::Look checkMarkLook(QChar glyph, const QColor &color)
 {
-    return {imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(20), glyph, color)), color};
+    return {iconImage(glyph, 20, color), color};
 }
 
 PurposeOfTheTripTableViewCell::PurposeOfTheTripTableViewCell(ChangeBlock changeBlock, const QString &reuseIdentifier)

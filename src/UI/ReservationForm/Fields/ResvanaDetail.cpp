@@ -157,7 +157,6 @@ void ResvanaDetail::setAddonActive(bool isActive)
         stay()->activateAddonWithId(addon->ID, *room, roomIndex);
     else
         stay()->deactivateAddonWithId(addon->ID, *room, roomIndex);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(isActive ? "mobile_user_adds_addon"
-                                                                                         : "mobile_user_removes_addon");
+    trackPredefinedGoal(isActive ? "mobile_user_adds_addon" : "mobile_user_removes_addon");
     NotificationCenter::post(ResvanaDetailNotificationAddonUpdated);
 }

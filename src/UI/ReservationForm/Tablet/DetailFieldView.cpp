@@ -5,7 +5,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/TableCellIcon.h"
+#include "Platform/Scrolling/Tables/TableCellIcon.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/Bubbles/SpeechBubble.h"

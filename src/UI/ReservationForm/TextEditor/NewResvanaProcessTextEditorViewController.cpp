@@ -39,8 +39,7 @@ void NewResvanaProcessTextEditorViewController::setSubtitle(const QString &subti
 
 void NewResvanaProcessTextEditorViewController::loadView()
 {
-    const auto content = std::make_shared<UIView>();
-    addFillingSubview(*content, columnOf({textHeader_, textView_}, 10), {15, 15, 15, 15});
+    const auto content = withMargins(columnOf({textHeader_, textView_}, 10), {15, 15, 15, 15});
     if (accomodatesKeyboard) {
         const auto aboveKeyboard = std::make_shared<KeyboardResizedView>();
         aboveKeyboard->setContentView(content);

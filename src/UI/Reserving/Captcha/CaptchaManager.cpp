@@ -78,9 +78,7 @@ void CaptchaManager::showChallenge(const CaptchaChallenge &challenge)
 {
     if (!captchaViewController_) {
         captchaViewController_ = std::make_shared<CaptchaViewController>(this);
-        const auto navigation = std::make_shared<ResvanaNavigationController>(captchaViewController_);
-        navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-        topMostPresentedViewController()->presentViewController(navigation, true);
+        topMostPresentedViewController()->presentViewController(inFormSheet(captchaViewController_), true);
     }
     captchaViewController_->show(challenge);
 }

@@ -6,7 +6,6 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
@@ -134,9 +133,4 @@ bool CaptchaViewController::accessibilityPerformEscape()
     if (delegate_)
         delegate_->captchaCancelled();
     return true;
-}
-
-unsigned CaptchaViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
 }

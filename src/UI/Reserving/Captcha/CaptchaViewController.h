@@ -39,7 +39,7 @@ public:
     void disableControls();
 
     void loadView() override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
     bool accessibilityPerformEscape() override;
 
 private:

@@ -1,5 +1,6 @@
 #include "UI/Reviews/Cards/RZRRatingView.h"
 
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -21,8 +22,7 @@ RZRRatingView::RZRRatingView(RZRRatingViewStyle style)
 {
     label_->setTextAlignment(TextAlignment::Center);
     addSubview(label_);
-    setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*this);
 }
 
 void RZRRatingView::setRating(const QString &rating)

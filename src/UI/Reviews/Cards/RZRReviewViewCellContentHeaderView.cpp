@@ -19,10 +19,8 @@ RZRReviewViewCellContentHeaderView::RZRReviewViewCellContentHeaderView(bool mini
 void RZRReviewViewCellContentHeaderView::setReviewer(const QString &name, const QString &info)
 {
     avatarView_->setName(name);
-    nameLabel_->setText(name);
-    nameLabel_->setHidden(name.isEmpty());
-    infoLabel_->setText(info);
-    infoLabel_->setHidden(info.isEmpty());
+    showOrHide(*nameLabel_, name);
+    showOrHide(*infoLabel_, info);
     setNeedsLayout();
 }
 

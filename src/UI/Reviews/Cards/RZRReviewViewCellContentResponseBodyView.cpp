@@ -32,8 +32,7 @@ void RZRReviewViewCellContentResponseBodyView::setResponse(const QString &proper
 {
     fromTitleLabel_->setText(propertyName);
     bodyLabel_->setText(body);
-    dateLabel_->setText(date.isValid() ? inDisplayFormat(date, DisplayFormat::dMMMy, dateStyleDayMonthYear)
-                                       : QString());
+    dateLabel_->setText(dayMonthYearText(date));
     setNeedsLayout();
 }
 

@@ -15,12 +15,6 @@ static std::shared_ptr<UILabel> classicBodyLabel()
     return styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
 }
 
-static void showTextOrHide(UILabel &label, const QString &text)
-{
-    label.setText(text);
-    label.setHidden(text.isEmpty());
-}
-
 RZReviewCellContentView::RZReviewCellContentView(bool showsTitle)
     : showsTitle_(showsTitle), titleLabel_(styledLabel(resvanaTitle(), resvanaNavyBlueColor(), 0)),
       reviewerLabel_(classicBodyLabel()), scoreLabel_(styledLabel(resvanaTitleMedium(), resvanaYellowColor01())),
@@ -37,16 +31,16 @@ RZReviewCellContentView::RZReviewCellContentView(bool showsTitle)
 
 void RZReviewCellContentView::setReview(const HotelReview &review)
 {
-    showTextOrHide(*titleLabel_, showsTitle_ && !review.moderated ? review.title : QString());
+    showOrHide(*titleLabel_, showsTitle_ && !review.moderated ? review.title : QString());
     reviewerLabel_->setAttributedText(HotelReviewValues(review).attributedFirstNameAndType());
     reviewerLabel_->setAccessibilityLabel(firstNameAndType(review));
     scoreLabel_->setText(withOneDecimal(review.scoreOutOf10()));
     flagView_->setImage(flagForCountry(review.country.code()));
     reviewerLocationLabel_->setText(countryAndDate(review));
 
-    showTextOrHide(*commentPlaceholderLabel_, commentPlaceholder(review));
-    showTextOrHide(*negativeCommentLabel_, review.moderated ? QString() : review.cons);
-    showTextOrHide(*positiveCommentLabel_, review.moderated ? QString() : review.pros);
+    showOrHide(*commentPlaceholderLabel_, commentPlaceholder(review));
+    showOrHide(*negativeCommentLabel_, review.moderated ? QString() : review.cons);
+    showOrHide(*positiveCommentLabel_, review.moderated ? QString() : review.pros);
     negativeCommentLabel_->setAccessibilityLabel(spokenNegativeComment(review.cons));
     positiveCommentLabel_->setAccessibilityLabel(spokenPositiveComment(review.pros));
     negativeIconView_->setHidden(negativeCommentLabel_->isHidden());

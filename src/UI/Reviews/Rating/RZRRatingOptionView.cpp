@@ -1,6 +1,6 @@
 #include "UI/Reviews/Rating/RZRRatingOptionView.h"
 
-#include "Platform/Layers/CATransaction.h"
+#include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

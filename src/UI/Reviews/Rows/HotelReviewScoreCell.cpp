@@ -49,10 +49,8 @@ std::shared_ptr<UIView> HotelReviewScoreCell::makeLayout()
     noReviewsInfoButton_->setUserInteractionEnabled(false);
     noReviewsInfoButton_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
 
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, rowOf({lblScore_, lblNumReviews_, noReviewsInfoButton_}, 10, UIStackViewAlignment::Center),
-                      {12, 16, 12, 10});
-    return root;
+    return withMargins(rowOf({lblScore_, lblNumReviews_, noReviewsInfoButton_}, 10, UIStackViewAlignment::Center),
+                       {12, 16, 12, 10});
 }
 
 void HotelReviewScoreCell::updateFromHotel(const std::shared_ptr<Hotel> &hotel)

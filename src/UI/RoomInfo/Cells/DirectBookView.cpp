@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Rooms/RoomDeals.h"
 #include "Core/Rooms/RoomInfoTexts.h"
 #include "UI/Deals/DealsView.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Rooms/RoomDeals.h"
+#include "Core/DataModel/Prices/Deal.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 
 class DealsView;

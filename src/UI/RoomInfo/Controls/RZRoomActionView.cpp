@@ -91,10 +91,10 @@ void RZRoomActionView::showPrices(bool isSelected)
     rackRate.color = note.color;
 
     const QString price = room()->incrementalPrice.empty() ? QString() : formatted(room()->basePrice());
-    showRoomText(*priceLabel_, attributedPriceStringForString(price, isDiscounted));
-    showRoomText(*rackRateLabel_, {isDiscounted ? formatted(room()->rackRate()) : QString(), rackRate});
-    showRoomText(*dealDiscountLabel_, {discountPercentageLocalizedString(*room()), note});
-    showRoomText(*perRoomLabel_, {'(' + translatedStringForTag("per_room") + ')', note});
+    showOrHide(*priceLabel_, attributedPriceStringForString(price, isDiscounted));
+    showOrHide(*rackRateLabel_, {isDiscounted ? formatted(room()->rackRate()) : QString(), rackRate});
+    showOrHide(*dealDiscountLabel_, {discountPercentageLocalizedString(*room()), note});
+    showOrHide(*perRoomLabel_, {'(' + translatedStringForTag("per_room") + ')', note});
 }
 
 void RZRoomActionView::updatePlusButtons()

@@ -5,10 +5,10 @@
 #include "Core/Rooms/RoomDeals.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Platform/Controls/UIImageView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/Deals/DealDiscountView.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"
-#include "UI/PropertyPage/PageLayout.h"
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
 
 std::shared_ptr<UIView> priceAndOccupancyOf(const RZRoomBlock &room)

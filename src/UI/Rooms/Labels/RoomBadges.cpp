@@ -3,10 +3,10 @@
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Rooms/Row/RoomLabels.h"
 
 BonusPointsLabel::BonusPointsLabel()
 {
@@ -23,7 +23,7 @@ void BonusPointsLabel::show(const RZRoomBlock &room, TravelPurpose purpose)
 {
     RZBonusManager &bonus = RZBonusManager::sharedInstance();
     const bool showsBonus = bonus.bonusProgramInnerExperimentEnabledForTravelPurpose(purpose);
-    showRoomText(*this, showsBonus ? bonus.compactBonusStringForRoom(room) : QString());
+    showOrHide(*this, showsBonus ? bonus.compactBonusStringForRoom(room) : QString());
 }
 
 BudgetConformityLabel::BudgetConformityLabel()
@@ -36,8 +36,8 @@ BudgetConformityLabel::BudgetConformityLabel()
 void BudgetConformityLabel::show(const RZRoomBlock &room, const Hotel &hotel)
 {
     if (!HotelResults::instance().providesBudgetsUI())
-        return showRoomText(*this, {});
+        return showOrHide(*this, {});
     const AttributedString badge = budgetConformityBadgeText(roomIsWithinBudget(hotel, room));
-    showRoomText(*this, badge);
+    showOrHide(*this, badge);
     setBackgroundColor(badge.attributesAt(0).backgroundColor.value_or(Qt::transparent));
 }

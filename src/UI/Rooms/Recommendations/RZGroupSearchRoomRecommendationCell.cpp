@@ -52,10 +52,9 @@ std::shared_ptr<UIView> RZGroupSearchRoomRecommendationCell::makeLayout()
     declareBinding(*rooms, "itemsKeypath", "model.roomRecommendations");
     const auto title = boundLabel("model.recommendationTitleText", resvanaTitleMedium(), TextAlignment::Natural);
 
-    auto root = std::make_shared<UIView>();
+    auto root = withMargins(rowOf({columnOf({title, rooms}, 12), makeTotalColumn()}, 32, UIStackViewAlignment::Top),
+                            {16, 16, 16, 16});
     root->setBackgroundColor(resvanaBrightBlueColor05());
-    addFillingSubview(*root, rowOf({columnOf({title, rooms}, 12), makeTotalColumn()}, 32, UIStackViewAlignment::Top),
-                      {16, 16, 16, 16});
     return root;
 }
 

@@ -10,8 +10,7 @@
 std::shared_ptr<UIView> recommendationPriceRow(const std::shared_ptr<UILabel> &title,
                                                const std::shared_ptr<UILabel> &price)
 {
-    price->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    price->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*price);
     return rowOf({title, price}, 12, UIStackViewAlignment::FirstBaseline);
 }
 
@@ -23,8 +22,7 @@ RecommendationItemView::RecommendationItemView() : nameLabel_(styledLabel(resvan
 
 void RecommendationItemView::show(const RZGroupCellRecommendationRoomModel &room)
 {
-    for (const auto &line : std::vector(arrangedSubviews()))
-        line->removeFromSuperview();
+    removeArrangedSubviews(*this);
 
     nameLabel_->setText(room.roomMultiplierText() + room.roomNameText());
     addLine(nameLabel_, room.priceMultiplierText() + room.roomPriceText(), resvanaPriceColor(),

@@ -10,6 +10,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Deals/DealsView.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/Rooms/Labels/RoomBadges.h"
 #include "UI/Rooms/Row/RoomLabels.h"
@@ -52,19 +53,19 @@ void RoomPriceView::showPrices(const RZRoomBlock &room)
     const RoomAttributedTexts texts(room);
     const AttributedString priceForOthers = texts.lumaroStrikethroughRateString();
     const bool isDiscounted = priceForOthers.isEmpty() && room.rackRatePresentAndLargerThanPrice();
-    showRoomText(*fullPriceLabel_, isDiscounted ? texts.fullPriceAndDiscountString() : priceForOthers);
+    showOrHide(*fullPriceLabel_, isDiscounted ? texts.fullPriceAndDiscountString() : priceForOthers);
     logIfCurrencyIsMissing(stay, room);
 
     const std::optional<double> amount = pricePerRoom(stay, room);
     if (!amount)
-        return showRoomText(*currentPriceLabel_, {});
+        return showOrHide(*currentPriceLabel_, {});
     AttributedString price =
         attributedPriceStringForString(formatPriceConverted(orEmpty(stay.hotel()).currencyCode, *amount), isDiscounted);
     if (texts.style().usesAlternateStyle())
-        price.addAttributes(0, price.length(), {.color = Qt::white});
+        price.addAttributes({.color = Qt::white});
     if (!modalRoomSelectionExperimentActive())
         price.append({" (" + translatedStringForTag("per_room") + ')', texts.style().basic()});
-    showRoomText(*currentPriceLabel_, price);
+    showOrHide(*currentPriceLabel_, price);
 }
 
 void RoomPriceView::layoutSubviews()

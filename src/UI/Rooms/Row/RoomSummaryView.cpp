@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
 #include "UI/Rooms/Row/RoomLabels.h"
@@ -26,18 +27,18 @@ void RoomSummaryView::show(const RZRoomBlock &room, bool countsSelection)
 {
     const RoomAttributedTexts texts(room);
     showPhoto(room);
-    showRoomText(*nameLabel_, texts.titleString());
+    showOrHide(*nameLabel_, texts.titleString());
 
-    showRoomText(*occupancyLabel_,
-                 countsSelection ? texts.occupancyAndUrgencyIncludingSelectionString()
-                                 : texts.occupancyAndUrgencyString());
+    showOrHide(*occupancyLabel_,
+               countsSelection ? texts.occupancyAndUrgencyIncludingSelectionString()
+                               : texts.occupancyAndUrgencyString());
     const AttributedString urgency = countsSelection ? texts.urgencyMessageIncludingSelection() : texts.urgencyString();
     occupancyLabel_->setAccessibilityLabel(
         (occupancyDescription(room.maxPersons, room.maxChildren) + ". " + urgency.string()).trimmed());
 
     AttributedString facilities = roomFacilitiesAttributedText(room);
-    facilities.addAttributes(0, facilities.length(), {.color = texts.style().accented().color});
-    showRoomText(*facilitiesLabel_, facilities);
+    facilities.addAttributes({.color = texts.style().accented().color});
+    showOrHide(*facilitiesLabel_, facilities);
     QStringList names;
     for (const RZRoomFacility &facility : room.roomFacilities)
         names << facility.localizedName;

@@ -5,6 +5,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Rooms/Labels/FreeCancellationLabel.h"
 #include "UI/Rooms/Labels/RZBorderedLabel.h"
@@ -26,17 +27,17 @@ void RoomTraitsView::show(const RZRoomBlock &room, const Hotel &hotel)
 {
     const RoomAttributedTexts texts(room);
     showDomesticRate(room, hotel);
-    showRoomText(*roomSizeLabel_, texts.roomSize());
+    showOrHide(*roomSizeLabel_, texts.roomSize());
     const bool showsBeds =
         !room.bedConfigurations.empty() && trackVariant(tagForDevice("room_info_show_bed_type")) != 0;
-    showRoomText(*bedTypeLabel_, showsBeds ? texts.bedType() : AttributedString());
+    showOrHide(*bedTypeLabel_, showsBeds ? texts.bedType() : AttributedString());
 
     freeCancellationLabel_->setHidden(!room.refundable);
     freeCancellationLabel_->resetText();
     // The badge already names free cancellation.
-    showRoomText(*conditionsLabel_, room.refundable ? texts.basicResvanaConditions() : texts.resvanaConditions());
-    showRoomText(*breakfastLabel_, texts.mealPlanPolicyWithIcon());
-    showRoomText(*includedLabel_, texts.taxesIncluded());
+    showOrHide(*conditionsLabel_, room.refundable ? texts.basicResvanaConditions() : texts.resvanaConditions());
+    showOrHide(*breakfastLabel_, texts.mealPlanPolicyWithIcon());
+    showOrHide(*includedLabel_, texts.taxesIncluded());
     setNeedsLayout();
 }
 

@@ -1,8 +1,8 @@
 #include "UI/StaySummary/Loyalty/LumaroMessageView.h"
 
 #include "Platform/Controls/UIImageView.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/Loyalty/RZLumaroBrandingProvider.h"
-#include "UI/PropertyPage/PageLayout.h"
 #include "UI/StaySummary/SummaryLabel.h"
 
 LumaroMessageView::LumaroMessageView(const UIFont &font, const UIEdgeInsets &margins, double spacing)

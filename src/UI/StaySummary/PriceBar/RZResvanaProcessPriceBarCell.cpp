@@ -7,6 +7,7 @@
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Views/Arrangement.h"
 #include "ServerDrivenViews/Bindings/SSVBindings.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -71,9 +72,7 @@ std::shared_ptr<UIView> RZResvanaProcessPriceBarCell::makeLayout()
                                 priceBarConditionRow("cancellationPolicy", resvanaGreenColor()),
                                 priceBarConditionRow("deposit", resvanaGrayColor01())},
                                10);
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, rows, pageRowInsets);
-    return root;
+    return withMargins(rows, pageRowInsets);
 }
 
 void RZResvanaProcessPriceBarCell::setResvana(const Resvana &stay)

@@ -1,7 +1,7 @@
 #include "UI/StaySummary/Reinforcement/ResvanaProcessReinforcementMessageView.h"
 
 #include "Platform/Foundation/Device.h"
-#include "UI/PropertyPage/PageLayout.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/StaySummary/SummaryLabel.h"
 
 namespace {
@@ -46,9 +46,8 @@ ResvanaProcessReinforcementMessageView::ResvanaProcessReinforcementMessageView(T
     textLabel->setNumberOfLines(0);
     textLabel->setAttributedText(text);
 
-    const auto content = std::make_shared<UIView>();
-    addFillingSubview(*content, rowOf({icon, textLabel}, metrics.spacing, UIStackViewAlignment::Center),
-                      metrics.margins);
+    const auto content =
+        withMargins(rowOf({icon, textLabel}, metrics.spacing, UIStackViewAlignment::Center), metrics.margins);
     addFillingSubview(*this, content, {0, 0, metrics.stripHeight, 0});
     activate({height() >= metrics.minimumHeight});
 

@@ -99,9 +99,8 @@ std::shared_ptr<UIView> FullScreenPhotoViewController::makeTopBar()
     book->setTitle(translatedStringForTag("book_now"));
     book->onTap([this] { backToRoomsSelection(); });
 
-    auto bar = std::make_shared<UIView>();
+    auto bar = withMargins(rowOf({close, name, book}, 10), {10, 10, 10, 10});
     bar->setBackgroundColor(colorWithHexColor(0, 0.5F));
-    addFillingSubview(*bar, rowOf({close, name, book}, 10), {10, 10, 10, 10});
     activate({bar->height() == 60, close->width() == 40, book->width() == 276});
     return bar;
 }

@@ -26,6 +26,5 @@ void RZHotelRoomPhotoDetailsView::setRoom(const RZRoomBlock *room)
         return;
     nameLabel_->setText(room->nameWithoutPolicies);
     detailsLabel_->setHidden(!room->refundable);
-    urgencyLabel_->setText(room->roomUrgencyMessage());
-    urgencyLabel_->setHidden(urgencyLabel_->text().isEmpty());
+    showOrHide(*urgencyLabel_, room->roomUrgencyMessage());
 }

@@ -47,7 +47,7 @@ void RZHotelHeaderDataSource::tableViewWillDisplayCell(UITableView &table, UITab
 
 void RZHotelHeaderDataSource::showOnMap()
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("map_open_click_hp");
+    trackPredefinedGoal("map_open_click_hp");
     trackBusinessFunnelStep("bbse_aa_hotel_map", orEmpty(HotelResults::instance().searchOptions()));
     const auto map = std::make_shared<HotelMapViewController>(hotel());
     map->hideBottomBar();

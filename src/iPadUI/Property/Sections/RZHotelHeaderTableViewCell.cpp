@@ -18,7 +18,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
-#include "UI/PropertyPage/PageLayout.h"
 
 static constexpr double headerMarkHeight = 19;
 

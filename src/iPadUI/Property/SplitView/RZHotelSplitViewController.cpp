@@ -146,7 +146,7 @@ void RZHotelSplitViewController::doneWithDatesChange()
         return;
     EventLog::skrell(isRecentHotel_ ? "changed_dates_on_recent_hotel_page" : "changed_dates_on_hotel_page");
     if (!isRecentHotel_)
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("hp_changed_dates");
+        trackPredefinedGoal("hp_changed_dates");
     announceDatesChange();
 
     // The property is searched again, because it may be sold out on one set of dates only.

@@ -1,7 +1,5 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewLayoutDescription.h"
 
-#include "Platform/Views/Arrangement.h"
-
 void RZHotelSplitViewComposedLayoutDescription::setLayoutDescription(
     const RZHotelSplitViewLayoutDescription &description, LayoutType type)
 {

@@ -38,8 +38,8 @@ RZResvanaOverviewCheckInOutView::RZResvanaOverviewCheckInOutView()
 
 void RZResvanaOverviewCheckInOutView::setResvana(const Resvana &stay)
 {
-    checkIn_.date->setText(inDisplayFormat(stay.checkin(), DisplayFormat::EEEdMMMy, dateStyleWeekdayDate));
-    checkOut_.date->setText(inDisplayFormat(stay.checkout(), DisplayFormat::EEEdMMMy, dateStyleWeekdayDate));
+    checkIn_.date->setText(weekdayDateText(stay.checkin()));
+    checkOut_.date->setText(weekdayDateText(stay.checkout()));
     setNeedsLayout();
 }
 

@@ -23,8 +23,7 @@ void RZResvanaOverviewTotalPriceView::reloadData(const Resvana &stay)
     const QString total = totalPriceString(stay);
     totalPriceLabel_->setText(total);
     localCurrencyLabel_->setHidden(isHotelAndUserCurrencyEqual(stay));
-    taxWarningLabel_->setText(stay.hotel()->priceWarning);
-    taxWarningLabel_->setHidden(stay.hotel()->priceWarning.isEmpty());
+    showOrHide(*taxWarningLabel_, stay.hotel()->priceWarning);
     EventLog::skrell("resvana_process_total_price_text", {{"text1", total}});
     setNeedsLayout();
 }

@@ -15,9 +15,8 @@
 void showText(UILabel &label, AttributedString text, bool inWhite)
 {
     if (inWhite)
-        text.addAttributes(0, text.length(), {.color = QColor(Qt::white)});
-    label.setAttributedText(text);
-    label.setHidden(text.isEmpty());
+        text.addAttributes({.color = QColor(Qt::white)});
+    showOrHide(label, text);
 }
 
 AttributedString attributedCheckInStringForHotel(const Hotel &hotel, double fontSize, const QColor &color)

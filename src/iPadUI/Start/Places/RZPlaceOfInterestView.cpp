@@ -9,8 +9,7 @@
 static std::shared_ptr<UIView> lineOf(const std::shared_ptr<UILabel> &text, const std::shared_ptr<UILabel> &supplement)
 {
     text->setMinimumScaleFactor(0.8);
-    supplement->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    supplement->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*supplement);
     return rowOf({text, supplement}, 10);
 }
 

@@ -1,3 +1,4 @@
+#include "Core/AttractionPass/AttractionPassState.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"

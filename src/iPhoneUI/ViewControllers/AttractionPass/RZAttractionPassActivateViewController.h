@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/AttractionPass/AttractionPassState.h"
 #include "Core/DataModel/Payments/CreditCard.h"
+#include "Core/DataModel/Responses/Attractions/RZJSONAttractionPassInfo.h"
 #include "Platform/Views/UIViewController.h"
 
 class CreditCardLogoAndNumberCellControl;

@@ -10,13 +10,6 @@
 
 namespace {
 
-std::shared_ptr<UIStackView> withMargins(const std::shared_ptr<UIStackView> &stack, const UIEdgeInsets &margins)
-{
-    stack->setLayoutMargins(margins);
-    stack->setLayoutMarginsRelativeArrangement(true);
-    return stack;
-}
-
 std::shared_ptr<UIView> step(const char *imageName, const QString &text)
 {
     const auto image = std::make_shared<UIImageView>(UIImage::named(imageName));

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassViewController.h"
 
+#include "Core/AttractionPass/AttractionPassState.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/UIPageViewController.h"
 #include "Platform/Controls/UIButton.h"

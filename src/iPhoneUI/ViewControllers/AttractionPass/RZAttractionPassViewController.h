@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/AttractionPass/AttractionPassState.h"
+#include "Core/DataModel/Responses/Attractions/RZJSONAttractionPassInfo.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
 class UIPageControl;

@@ -93,7 +93,7 @@ std::shared_ptr<UIButton> RZCalendarDatePickerViewController::makeNightButton(co
     AttributedString text(title, {.font = resvanaSubtitle(), .color = resvanaBrightBlueColor()});
     if (daysFromToday == yesterday) {
         AttributedString moon = nightMark(8, resvanaSubtitle().lineHeight() / 2.5, 0.1);
-        moon.addAttributes(0, moon.length(), {.color = resvanaBrightBlueColor()});
+        moon.addAttributes({.color = resvanaBrightBlueColor()});
         text.append(moon);
     }
     text.append({"\n" + oneNight, {.font = resvanaBodySmall(), .color = resvanaGrayColor()}});

@@ -53,11 +53,6 @@ unsigned CitiesOnMapViewController::supportedInterfaceOrientations() const
     return UIInterfaceOrientationMaskPortrait;
 }
 
-UIInterfaceOrientation CitiesOnMapViewController::preferredInterfaceOrientationForPresentation() const
-{
-    return UIInterfaceOrientation::Portrait;
-}
-
 // Layout
 
 void CitiesOnMapViewController::loadView()

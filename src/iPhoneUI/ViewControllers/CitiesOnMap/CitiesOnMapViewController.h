@@ -33,7 +33,6 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override;
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 
     void mapViewRegionDidChange(MKMapView &map, bool animated) override;
     std::shared_ptr<MKAnnotationView>

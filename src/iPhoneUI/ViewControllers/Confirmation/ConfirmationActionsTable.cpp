@@ -141,9 +141,7 @@ std::shared_ptr<UIView> ConfirmationActionsTable::tableViewViewForHeaderInSectio
     label->setTextAlignment(TextAlignment::Center);
     label->setMinimumScaleFactor(0.7);
     label->setAccessibilityTraits(TraitHeader);
-    auto header = std::make_shared<UIView>();
-    addFillingSubview(*header, label, {0, 8, 0, 8});
-    return header;
+    return withMargins(label, {0, 8, 0, 8});
 }
 
 void ConfirmationActionsTable::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)

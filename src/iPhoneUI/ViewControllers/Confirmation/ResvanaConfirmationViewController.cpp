@@ -111,9 +111,7 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController::makeWalletButton()
     button->layer()->setCornerRadius(8);
     button->onTap([this] { saveResvanaController_->saveResvanaToPassBook(*resvana_); });
 
-    auto holder = std::make_shared<UIView>();
-    addFillingSubview(*holder, columnOf({button}, 0, UIStackViewAlignment::Center), {12, 8, 0, 8});
-    return holder;
+    return withMargins(columnOf({button}, 0, UIStackViewAlignment::Center), {12, 8, 0, 8});
 }
 
 void ResvanaConfirmationViewController::viewWillAppear(bool animated)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIViewController.h"

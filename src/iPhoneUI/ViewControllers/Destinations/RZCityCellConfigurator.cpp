@@ -67,7 +67,7 @@ void RZCityCellConfigurator::configureDestinationLabel(UILabel &label, const QSt
     }
     constexpr double belowBaseline = -3;
     AttributedString badge = popularDestinationBadgeProvider_.attributedString();
-    badge.addAttributes(0, badge.length(), {.baselineOffset = belowBaseline});
+    badge.addAttributes({.baselineOffset = belowBaseline});
     AttributedString text(prefixBidiForString(name) + ' ');
     text.append(badge);
     label.setAttributedText(text);

@@ -138,11 +138,6 @@ unsigned RZGroupSearchOptionsViewController::supportedInterfaceOrientations() co
     return UIInterfaceOrientationMaskPortrait;
 }
 
-UIInterfaceOrientation RZGroupSearchOptionsViewController::preferredInterfaceOrientationForPresentation() const
-{
-    return UIInterfaceOrientation::Portrait;
-}
-
 void presentGroupSearchOptions(UIViewController &from, const RZGuestInfo &guests, const QDate &checkout,
                                const Weak<RZGroupSearchOptionsViewControllerDelegate> &delegate)
 {

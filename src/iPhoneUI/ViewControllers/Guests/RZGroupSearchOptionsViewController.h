@@ -27,7 +27,6 @@ public:
 
     void viewDidLoad() override;
     unsigned supportedInterfaceOrientations() const override;
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 
 private:
     void addSavedGroups();

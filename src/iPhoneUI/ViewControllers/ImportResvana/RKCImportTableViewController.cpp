@@ -63,9 +63,7 @@ QString RKCImportTableViewController::tableViewTitleForHeaderInSection(UITableVi
 
 std::shared_ptr<UIView> RKCImportTableViewController::tableViewViewForFooterInSection(UITableView &, int)
 {
-    const auto footer = std::make_shared<UIView>();
-    addFillingSubview(*footer, buttonImport_, {iPhone5ScreenOrLarger() ? 20.0 : 10.0, 15, 10, 15});
-    return footer;
+    return withMargins(buttonImport_, {iPhone5ScreenOrLarger() ? 20.0 : 10.0, 15, 10, 15});
 }
 
 bool RKCImportTableViewController::textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range,

@@ -58,16 +58,12 @@ std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForHeade
 {
     const auto explanation =
         styledLabel(translatedStringForTag("import_resvana_description"), resvanaBody(), resvanaGrayColor(), 0);
-    const auto header = std::make_shared<UIView>();
-    addFillingSubview(*header, explanation, {16, 15, 16, 15});
-    return header;
+    return withMargins(explanation, {16, 15, 16, 15});
 }
 
 std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForFooterInSection(UITableView &, int)
 {
-    const auto footer = std::make_shared<UIView>();
-    addFillingSubview(*footer, columnOf({getResvanaButton_}, 0, UIStackViewAlignment::Center), {16, 15, 16, 15});
-    return footer;
+    return withMargins(columnOf({getResvanaButton_}, 0, UIStackViewAlignment::Center), {16, 15, 16, 15});
 }
 
 void ResvanaClouldImportViewController::fieldsDidChange()

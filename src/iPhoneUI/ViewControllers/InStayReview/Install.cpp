@@ -7,9 +7,7 @@ static std::shared_ptr<UIViewController> makeTabletRating(const CheckInRatingRou
 {
     const auto screen = std::make_shared<RZRInStayReviewViewController>(route.resvanaID);
     screen->showDoneButton([screen = screen.get()] { screen->dismissViewController(true); });
-    auto navigation = std::make_shared<ResvanaNavigationController>(screen);
-    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-    return navigation;
+    return inFormSheet(screen);
 }
 
 void installInStayReview(FeatureRegistry &app)

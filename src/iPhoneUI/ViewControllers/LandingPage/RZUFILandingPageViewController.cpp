@@ -147,7 +147,7 @@ void RZUFILandingPageViewController::viewWillAppear(bool animated)
         setResvanaStyle(*navigation->navigationBar());
     if (!replacesStartScreen_)
         return;
-    const UIImage magnifier = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(20), "ricon-search"));
+    const UIImage magnifier = iconImage("ricon-search", 20);
     const auto closeItem =
         std::make_shared<UIBarButtonItem>(magnifier, UIBarButtonItemStyle::Plain, [this] { actionClose(); });
     closeItem->view()->setAccessibilityLabel(translatedStringForTag("home"));

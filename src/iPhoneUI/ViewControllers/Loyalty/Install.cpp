@@ -14,8 +14,7 @@ static bool openIntroduction(UIViewController &from, const LumaroIntroductionRou
     if (route.isPushed)
         return pushScreen(from, make);
     return presentScreen(from, [&] {
-        const auto navigation = std::make_shared<ResvanaNavigationController>(make());
-        navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
+        const auto navigation = inFormSheet(make());
         navigation->setPreferredContentSize(route.preferredContentSize);
         return navigation;
     });

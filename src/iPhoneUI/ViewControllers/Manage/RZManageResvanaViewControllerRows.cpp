@@ -23,8 +23,7 @@ static std::shared_ptr<UIView> headerForRoom(const RZRoomReservation &room, cons
     if (!room.isCancelled)
         return std::make_shared<RZRoomSectionCell>(room.name, guestNameForRoomReservation(room, resvana));
     const QDateTime moment = dateFromJSONString(room.cancelDate);
-    const QString day =
-        moment.isValid() ? inDisplayFormat(moment, DisplayFormat::dMMMy, dateStyleDayMonthYear) : room.cancelDate;
+    const QString day = moment.isValid() ? dayMonthYearText(moment) : room.cancelDate;
     const auto header =
         std::make_shared<RZRoomSectionCell>(room.name, translatedStringForTag("pb_ios_room_cancelled_date", day));
     header->subTitleLabel().setTextColor(resvanaRedColor());

@@ -19,9 +19,7 @@ static std::shared_ptr<UIViewController> makeLoadedReview(const LoadedUserReview
     const auto screen = std::make_shared<RZRUserReviewDetailViewController>(*route.review);
     navigationItem(*screen).setLeftBarButtonItem(
         std::make_shared<RZModalDismissButton>([screen = screen.get()] { screen->dismissViewController(true); }));
-    auto navigation = std::make_shared<ResvanaNavigationController>(screen);
-    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-    return navigation;
+    return inFormSheet(screen);
 }
 
 void installMyReviews(FeatureRegistry &app)

@@ -17,8 +17,7 @@ NotificationTableViewCell::NotificationTableViewCell(UITableViewCellStyle style,
     setSeparatorInset({0, inset, 0, inset});
     badgeView_->setBackgroundColor(resvanaBrightBlueColor());
     badgeView_->layer()->setCornerRadius(badgeSize / 2);
-    dateLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    dateLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*dateLabel_);
     UIView &content = *contentView();
     addConstrainedSubviews(content, {titleLabel_, badgeView_, subtitleLabel_, dateLabel_});
     activate({

@@ -8,13 +8,11 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/EmptyStates/RZMessageNotificationsNoDataView.h"
 #include "UI/EmptyStates/RZNotificationCenterFooterView.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
@@ -92,11 +90,6 @@ void NotificationsViewController::viewDidDisappear(bool animated)
     model().markAllNotificationsAsViewed();
 }
 
-unsigned NotificationsViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
-}
-
 void NotificationsViewController::notificationsChanged()
 {
     notificationsDataSource_->setItems(model().notifications(), *tableViewController_->tableView());
@@ -123,8 +116,7 @@ void NotificationsViewController::updateStateIfNeeded()
 
 std::shared_ptr<UIView> NotificationsViewController::makeNoDataView()
 {
-    const UIImage icon =
-        imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(72), "ricon-bell", resvanaGrayColor04()));
+    const UIImage icon = iconImage("ricon-bell", 72, resvanaGrayColor04());
     if (state_ == State::SignedOut) {
         return std::make_shared<RZMessageNotificationsNoDataView>(
             icon, translatedStringForTag("ios_new_mn_welcome_notifications_header"),
@@ -165,10 +157,7 @@ void NotificationsViewController::handleSettingsTapEvent()
 {
     trackStage(1, settingsExperiment);
     trackCustomGoal(1, settingsExperiment);
-    const auto navigation =
-        std::make_shared<ResvanaNavigationController>(std::make_shared<RZNotificationSettingsTableViewController>());
-    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-    presentViewController(navigation, true);
+    presentViewController(inFormSheet(std::make_shared<RZNotificationSettingsTableViewController>()), true);
 }
 
 double NotificationsViewController::tableViewHeightForFooterInSection(UITableView &, int)
@@ -198,5 +187,5 @@ void NotificationsViewController::tableViewDidSelectRowAtIndexPath(UITableView &
     NotificationActionRouter::shared().handleNotification(notification);
     model().markNotificationsAsActedUpon({notification.identifier});
     NotificationsTracking::trackAction(notification, Origin::List);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("notification_opened_in_app");
+    trackPredefinedGoal("notification_opened_in_app");
 }

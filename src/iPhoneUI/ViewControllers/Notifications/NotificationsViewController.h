@@ -16,7 +16,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     double tableViewHeightForFooterInSection(UITableView &, int) override;
     std::shared_ptr<UIView> tableViewViewForFooterInSection(UITableView &, int) override;

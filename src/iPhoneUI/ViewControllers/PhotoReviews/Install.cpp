@@ -18,9 +18,7 @@ static std::shared_ptr<UIViewController> makeAddPhotos(const AddPhotosRoute &rou
                 completion();
         });
     };
-    auto navigation = std::make_shared<ResvanaNavigationController>(screen);
-    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-    return navigation;
+    return inFormSheet(screen);
 }
 
 static std::shared_ptr<UIViewController> makePhotoReviewComposer(const PhotoReviewComposeRoute &route)

@@ -7,7 +7,6 @@
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UINavigationItem.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UITableView.h"
@@ -126,9 +125,4 @@ void RZEditProfileViewController::viewWillDisappear(bool animated)
     const QString outcome = editor_->isDirty() ? (wasSaved_ ? "Saved few changes" : "Had unsaved changes")
                                                : (wasSaved_ ? "Saved all changes" : "No Changes");
     GoogleAnalyticsHelper::trackEvent("Exit", "Edit Profile", outcome);
-}
-
-unsigned RZEditProfileViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
 }

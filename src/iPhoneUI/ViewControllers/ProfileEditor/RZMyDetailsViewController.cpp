@@ -3,7 +3,6 @@
 #include "DataSources/RZComposedDataSource.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Cells/RZExpandedTableView.h"
@@ -71,11 +70,6 @@ void RZMyDetailsViewController::viewDidLoad()
     profileTable_->setDelegate(this);
     dataSourceDelegate_ = std::make_shared<RZDefaultDataSourceDelegate>(*profileTable_);
     dataSource_->setDelegate(dataSourceDelegate_);
-}
-
-unsigned RZMyDetailsViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
 }
 
 // Section headers

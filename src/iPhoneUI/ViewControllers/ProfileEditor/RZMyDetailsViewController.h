@@ -32,7 +32,7 @@ public:
     QString titleForKeyPath(const QString &key) const;
 
     void viewDidLoad() override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
     double tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path) override;

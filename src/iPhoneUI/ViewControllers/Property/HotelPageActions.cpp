@@ -25,6 +25,7 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Web/WebViewController.h"
+#include "UI/PropertyPage/DatesChange.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
 
 static bool isOnline()
@@ -118,7 +119,7 @@ void HotelPageActions::openPictures()
 
 void HotelPageActions::actionMap()
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("map_open_click_hp");
+    trackPredefinedGoal("map_open_click_hp");
     trackBusinessFunnelStep("bbse_aa_hotel_map", orEmpty(HotelResults::instance().searchOptions()));
     RZCrashlyticsWrapper::setSelector("actionMap", page_);
     open(page_, HotelMapRoute{data_.hotel(), data_.stay()->searchOptions()});

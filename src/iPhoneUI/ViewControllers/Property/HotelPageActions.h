@@ -3,7 +3,6 @@
 #include "Core/Support/LoadingToken.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
-#include "UI/PropertyPage/DatesChange.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 
 class HotelInfoViewController;

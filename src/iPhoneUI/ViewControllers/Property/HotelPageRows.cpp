@@ -14,6 +14,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/BusinessTravel/RZBusinessSummaryCell.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/MatchForYou/MatchForYou.h"
 #include "UI/MatchForYou/RKCMatchForYouCell.h"
@@ -64,8 +65,7 @@ void showGreenTexts(RZGreenTextCell &cell, const QString &title, const QString &
 {
     cell.setSelectionStyle(UITableViewCellSelectionStyle::None);
     cell.greenTitleLabel()->setText(title);
-    cell.greenSubtitleLabel()->setText(subtitle);
-    cell.greenSubtitleLabel()->setHidden(subtitle.isEmpty());
+    showOrHide(*cell.greenSubtitleLabel(), subtitle);
 }
 
 } // namespace

@@ -39,7 +39,7 @@ void trackHotelPageOpened(const Hotel &hotel, int listType)
     if (hotel.reviewCount > 0 && !hasEnoughReviews(hotel))
         trackStage(1, "revc_no_review_score_iphone");
     if (hotel.isSmartDeal)
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("smart_deal_seen");
+        trackPredefinedGoal("smart_deal_seen");
     trackGAIfHotelMatchedForYou(hotel);
 }
 
@@ -47,7 +47,7 @@ void trackHotelPageLoaded()
 {
     trackVariant("aa_hp_iphone");
     trackCustomGoal(3, "aa_startup_iphone");
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("customer_reached_hotel_view");
+    trackPredefinedGoal("customer_reached_hotel_view");
     trackStage(5, "etlib_staged_experiment");
     trackVariant("et_aa_ios_hotel_screen");
 }
@@ -60,8 +60,7 @@ void trackHotelPageWillAppear()
 
 void trackExitFromHotelPage()
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(
-        "mobile_user_exits_app_from_hotel_page");
+    trackPredefinedGoal("mobile_user_exits_app_from_hotel_page");
 }
 
 void trackHotelLoadingFailure(const Error &error)

@@ -31,6 +31,7 @@
 #include "UI/Presentation/Overlays/NoInternetView.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
+#include "UI/PropertyPage/DatesChange.h"
 #include "UI/PropertyPage/PropertyAlerts.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageSharing.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageTracking.h"

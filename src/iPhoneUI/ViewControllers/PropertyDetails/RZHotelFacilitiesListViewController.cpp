@@ -43,9 +43,8 @@ static std::shared_ptr<UIView> greatReviewHeader(int reviewCount)
     const auto label = styledLabel(resvanaBodyMedium(), resvanaNavyBlueColor(), 0);
     label->setTextAlignment(TextAlignment::Center);
     label->setAttributedText(text);
-    auto header = std::make_shared<UIView>();
+    auto header = withMargins(label, {8, 15, 8, 15});
     header->setBackgroundColor(resvanaGrayColor05());
-    addFillingSubview(*header, label, {8, 15, 8, 15});
     activate({header->height() >= 50});
     return header;
 }

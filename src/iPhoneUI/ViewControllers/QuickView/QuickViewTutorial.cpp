@@ -63,10 +63,9 @@ void QuickViewTutorial::addTexts()
     const auto texts = columnOf({label(translatedStringForTag("ios_quick_view_tutorial_title"), resvanaHeading1Bold()),
                                  label(translatedStringForTag("ios_quick_view_tutorial_subtitle"), resvanaSubtitle())},
                                 6);
-    const auto plate = std::make_shared<UIView>();
+    const auto plate = withMargins(texts, {14, 16, 14, 16});
     plate->setBackgroundColor(colorWithHexColor(0, 0.55f));
     plate->layer()->setCornerRadius(12);
-    addFillingSubview(*plate, texts, {14, 16, 14, 16});
     addConstrainedSubviews(*backdrop_, {plate});
     activate({plate->top() == backdrop_->top() + backdrop_->liftedFrame().bottom() + 8,
               plate->leading() == backdrop_->leading() + 20, plate->trailing() == backdrop_->trailing() - 20});

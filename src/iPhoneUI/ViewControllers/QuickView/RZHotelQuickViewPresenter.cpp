@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Sound/SystemSound.h"

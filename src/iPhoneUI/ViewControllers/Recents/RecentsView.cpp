@@ -6,7 +6,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
 
 static constexpr double bottomBarHeight = 44, messageMargin = 32;

@@ -8,7 +8,6 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLError.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -73,11 +72,6 @@ void RecentsViewController::viewWillDisappear(bool animated)
     currencyChanges_.end();
     refreshHeader_->endLoading();
     setEditingList(false, false);
-}
-
-unsigned RecentsViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
 }
 
 void RecentsViewController::languageChange()

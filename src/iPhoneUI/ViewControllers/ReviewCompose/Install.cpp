@@ -15,9 +15,7 @@ static std::shared_ptr<UIViewController> makeReviewCompose(const ReviewComposeRo
                 completion();
         });
     };
-    auto navigation = std::make_shared<ResvanaNavigationController>(form);
-    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-    return navigation;
+    return inFormSheet(form);
 }
 
 void installReviewCompose(FeatureRegistry &app)

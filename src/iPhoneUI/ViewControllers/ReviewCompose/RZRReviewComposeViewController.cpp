@@ -92,7 +92,7 @@ void RZRReviewComposeViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("User Review Compose");
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("revc_post_stay_review_opened");
+    trackPredefinedGoal("revc_post_stay_review_opened");
 }
 
 void RZRReviewComposeViewController::viewDidAppear(bool animated)

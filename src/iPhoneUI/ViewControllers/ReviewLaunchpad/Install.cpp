@@ -9,9 +9,7 @@ static std::shared_ptr<UIViewController> makeCheckInRating(const CheckInRatingRo
 {
     const auto screen = std::make_shared<RZRCheckinRatingViewController>(route.resvanaID);
     screen->didComplete = [screen = screen.get()](bool) { screen->dismissViewController(true); };
-    auto navigation = std::make_shared<ResvanaNavigationController>(screen);
-    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-    return navigation;
+    return inFormSheet(screen);
 }
 
 void installReviewLaunchpad(FeatureRegistry &app)

@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
+#include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CitySecrets/RZRCitySecretController.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/RZReviewActionListController.h"
@@ -18,10 +17,6 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
-    {
-        return UIInterfaceOrientation::Portrait;
-    }
 
 private:
     using Identifier = RZReviewAction::Identifier;

@@ -69,8 +69,7 @@ void HotelReviewsViewController::observeNotifications()
     observations_.push_back(
         NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
             if (currentlyVisibleViewController().get() == this) {
-                RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(
-                    "mobile_user_exits_app_from_reviews_page");
+                trackPredefinedGoal("mobile_user_exits_app_from_reviews_page");
             }
         }));
 }
@@ -82,9 +81,7 @@ bool HotelReviewsViewController::presentWithCloseButton(UIViewController &from)
     return presentScreen(from, [this] {
         navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
             translatedStringForTag("close"), UIBarButtonItemStyle::Plain, [this] { dismissViewController(true); }));
-        auto navigation = std::make_shared<ResvanaNavigationController>(
-            std::static_pointer_cast<UIViewController>(shared_from_this()));
-        navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
+        auto navigation = inFormSheet(std::static_pointer_cast<UIViewController>(shared_from_this()));
         navigation->setPreferredContentSize(preferredContentSize());
         return navigation;
     });

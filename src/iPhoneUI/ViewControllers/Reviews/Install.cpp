@@ -28,9 +28,7 @@ static std::shared_ptr<UIViewController> makeReviewForm(const ReviewFormRoute &r
                 completion(submitted);
         });
     };
-    auto navigation = std::make_shared<ResvanaNavigationController>(form);
-    navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-    return navigation;
+    return inFormSheet(form);
 }
 
 void installReviewScreens(FeatureRegistry &app)

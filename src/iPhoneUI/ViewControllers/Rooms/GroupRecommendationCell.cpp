@@ -49,8 +49,7 @@ void GroupRecommendationCell::show(const Hotel &hotel, int numberOfNights, Trave
     reserveButton_->setTitle(model.reserveButtonText());
     showBonusPoints(model.bonusPoints(), purpose);
 
-    for (const auto &item : std::vector(items_->arrangedSubviews()))
-        item->removeFromSuperview();
+    removeArrangedSubviews(*items_);
     for (const auto &room : model.roomRecommendations()) {
         const auto item = std::make_shared<RecommendationItemView>();
         item->show(*room);

@@ -51,15 +51,10 @@ static TranslationTag roomListTitle(const Hotel &hotel, bool isModal)
 static std::shared_ptr<UIBarButtonItem> glyphItem(const QString &glyph, double size, const QString &name,
                                                   UIBarButtonItem::Action action)
 {
-    const UIImage image = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(size), glyph, Qt::white));
+    const UIImage image = iconImage(glyph, size, Qt::white);
     auto item = std::make_shared<UIBarButtonItem>(image, UIBarButtonItemStyle::Plain, std::move(action));
     item->view()->setAccessibilityLabel(name);
     return item;
-}
-
-static void trackRoomListGoal(std::string_view name)
-{
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
 }
 
 HotelAvailabilityViewController::HotelAvailabilityViewController(const AvailabilityRoute &route)
@@ -81,7 +76,7 @@ void HotelAvailabilityViewController::viewDidLoad()
     showTexts();
     observeChanges();
     resvana_->setRecommendedRoomsForTracking(roomRecommendationsGroupedByBlockId(orEmpty(resvana_->hotel())));
-    trackRoomListGoal("mobile_user_reached_rooms_list");
+    trackPredefinedGoal("mobile_user_reached_rooms_list");
 }
 
 void HotelAvailabilityViewController::layOut()
@@ -113,9 +108,8 @@ std::shared_ptr<UIView> HotelAvailabilityViewController::makeTotalPriceView()
 {
     totalPriceLabel_->setTextAlignment(TextAlignment::Center);
     datesLabel_->setTextAlignment(TextAlignment::Center);
-    auto bar = std::make_shared<UIView>();
+    auto bar = withMargins(columnOf({totalPriceLabel_, datesLabel_}, 2), {8, 16, 8, 16});
     bar->setBackgroundColor(resvanaGrayColor05());
-    addFillingSubview(*bar, columnOf({totalPriceLabel_, datesLabel_}, 2), {8, 16, 8, 16});
     return bar;
 }
 
@@ -194,7 +188,7 @@ void HotelAvailabilityViewController::observeChanges()
     });
     observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
         if (currentlyVisibleViewController().get() == this)
-            trackRoomListGoal("mobile_user_exits_app_from_rooms_list_page");
+            trackPredefinedGoal("mobile_user_exits_app_from_rooms_list_page");
     });
     for (const char *key : {"currency", "useHotelCurrency"})
         observations_.push_back(CurrencyManager::instance()->observe(key, [this] { reload(); }));

@@ -88,7 +88,7 @@ void RoomListActions::closeButtonTapped()
 void RoomListActions::actionBook()
 {
     if (confirmSelection(*stay_, guarded(this, [this] { proceed(); })))
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("mobile_resvana_from_rooms_list");
+        trackPredefinedGoal("mobile_resvana_from_rooms_list");
 }
 
 void RoomListActions::bookRecommended()

@@ -110,9 +110,8 @@ std::shared_ptr<UIView> RoomListDataSource::tableViewViewForHeaderInSection(UITa
     label->setTextAlignment(TextAlignment::Center);
     label->setMinimumScaleFactor(0.7);
     label->setAccessibilityTraits(TraitHeader);
-    auto header = std::make_shared<UIView>();
+    auto header = withMargins(label, {2, 16, 2, 16});
     header->setBackgroundColor(resvanaNavyBlueColor());
-    addFillingSubview(*header, label, {2, 16, 2, 16});
     return header;
 }
 

@@ -54,10 +54,6 @@ public:
     void languageChange() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
-    {
-        return UIInterfaceOrientation::Portrait;
-    }
 
 protected:
     const std::shared_ptr<Resvana> &resvana() const { return resvana_; }

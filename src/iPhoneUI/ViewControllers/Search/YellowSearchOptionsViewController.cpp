@@ -85,8 +85,7 @@ void YellowSearchOptionsViewController::arrange()
 std::shared_ptr<UIView> YellowSearchOptionsViewController::makeDestinationBox()
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(18), "ricon-search", resvanaGrayColor());
-    icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*icon);
     txtLabel_->setNumberOfLines(2);
     txtLabel_->setIsAccessibilityElement(false);
     const auto &box = textFieldBackground_;

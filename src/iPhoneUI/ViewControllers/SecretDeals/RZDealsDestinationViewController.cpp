@@ -44,8 +44,7 @@ void RZDealsDestinationViewController::viewDidLoad()
     searchBarTop_->setSearchBarStyle(UISearchBarStyle::Minimal);
     searchBarTop_->setTintColor(Qt::black);
     searchBarTop_->setPlaceholder(translatedStringForTag("ios_deals_destination_search_placeholder"));
-    searchBarTop_->setSearchIcon(
-        imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(15), QString(QChar(0xB344)), resvanaGrayColor02())));
+    searchBarTop_->setSearchIcon(iconImage(QString(QChar(0xB344)), 15, resvanaGrayColor02()));
     searchBarTop_->sizeToFit();
     UINavigationItem &item = navigationItem(*this);
     item.setTitleView(searchBarTop_);

@@ -28,8 +28,7 @@ RZSRDealCardView::RZSRDealCardView()
         label->setTextInsets({10, 10, 10, 10});
     hotelTitleLabel_->setNumberOfLines(0);
     priceLabel_->setNumberOfLines(3);
-    priceLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    priceLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*priceLabel_);
 
     const auto texts = rowOf({hotelTitleLabel_, priceLabel_}, 0, UIStackViewAlignment::Top);
     addFillingSubview(*this, columnOf({hotelThumbnailImageView_, texts}));

@@ -73,18 +73,6 @@ void SettingsViewController::viewWillDisappear(bool animated)
     stopWaitingForRates();
 }
 
-unsigned SettingsViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UITableViewController::supportedInterfaceOrientations()
-                              : UIInterfaceOrientationMaskPortrait;
-}
-
-UIInterfaceOrientation SettingsViewController::preferredInterfaceOrientationForPresentation() const
-{
-    return Device::isTablet() ? UITableViewController::preferredInterfaceOrientationForPresentation()
-                              : UIInterfaceOrientation::Portrait;
-}
-
 // Content
 
 std::shared_ptr<RZDataSource> SettingsViewController::makeDataSource()
@@ -180,7 +168,7 @@ void SettingsViewController::setLanguage(const QString &languageCode)
         return;
     EventLog::skrell("language_changed");
     if (RZUserProfileService::instance().isAuthenticated())
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("profile_changed_language");
+        trackPredefinedGoal("profile_changed_language");
     RZSettings::shared()->setLanguageCode(language);
     closePopover();
 }

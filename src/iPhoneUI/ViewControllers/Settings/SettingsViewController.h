@@ -33,8 +33,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
     std::shared_ptr<RZDataSource> makeDataSource();

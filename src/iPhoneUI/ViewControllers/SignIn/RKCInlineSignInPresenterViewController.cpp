@@ -122,9 +122,3 @@ unsigned RKCInlineSignInPresenterViewController::supportedInterfaceOrientations(
     return viewController_ ? viewController_->supportedInterfaceOrientations()
                            : UIViewController::supportedInterfaceOrientations();
 }
-
-UIInterfaceOrientation RKCInlineSignInPresenterViewController::preferredInterfaceOrientationForPresentation() const
-{
-    return viewController_ ? viewController_->preferredInterfaceOrientationForPresentation()
-                           : UIViewController::preferredInterfaceOrientationForPresentation();
-}

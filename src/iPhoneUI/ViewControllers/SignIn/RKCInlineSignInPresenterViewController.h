@@ -23,7 +23,6 @@ public:
     // Only asked while the outer bar is hidden.
     UIViewController *childViewControllerForStatusBarStyle() const override { return viewController_.get(); }
     unsigned supportedInterfaceOrientations() const override;
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 
 private:
     void showRelevantScreen();

@@ -6,7 +6,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -151,7 +151,7 @@ void RKCSignInViewController::handlePasswordReset(const ResetPasswordResponse &r
 {
     RZLoginTracker &tracker = RZLoginTracker::tracker();
     if (response.outcome == ResetPasswordResponse::Requested) {
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("profile_pass_reset_request");
+        trackPredefinedGoal("profile_pass_reset_request");
         tracker.resetPasswordOperationFinished(ResetPasswordResult::Success);
         return showAlert(translatedStringForTag("reset_succeeded_message"), "reset_succeeded_title"_tag,
                          guarded(this, [this] { toggleForgotPasswordMode(); }));

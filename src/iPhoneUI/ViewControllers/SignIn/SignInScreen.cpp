@@ -117,12 +117,6 @@ unsigned SignInScreen::supportedInterfaceOrientations() const
     return inspiring_ ? UIInterfaceOrientationMaskPortrait : UIInterfaceOrientationMaskAll;
 }
 
-UIInterfaceOrientation SignInScreen::preferredInterfaceOrientationForPresentation() const
-{
-    return inspiring_ ? UIInterfaceOrientation::Portrait
-                      : UIViewController::preferredInterfaceOrientationForPresentation();
-}
-
 QColor SignInScreen::textColor() const
 {
     return inspiring_ ? QColor(Qt::white) : resvanaGrayColor01();

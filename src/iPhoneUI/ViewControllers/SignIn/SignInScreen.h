@@ -22,7 +22,6 @@ public:
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
     bool shouldAutorotate() const override { return !inspiring_; }
     unsigned supportedInterfaceOrientations() const override;
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override;
 
 protected:
     SignInScreen();

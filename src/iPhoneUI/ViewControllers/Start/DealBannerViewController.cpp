@@ -20,8 +20,7 @@ void DealBannerViewController::viewDidLoad()
     caption_ = styledLabel(resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0);
     caption_->setTextAlignment(TextAlignment::Center);
     caption_->setIsAccessibilityElement(false);
-    const auto text = std::make_shared<UIView>();
-    addFillingSubview(*text, caption_, {10, 12, 10, 12});
+    const auto text = withMargins(caption_, {10, 12, 10, 12});
     // The card can't clip its own content, which would cut off its shadow.
     const auto content = std::make_shared<UIView>();
     content->layer()->setCornerRadius(view()->layer()->cornerRadius());

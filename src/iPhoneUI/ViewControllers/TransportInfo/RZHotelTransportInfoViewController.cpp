@@ -10,7 +10,6 @@
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UISegmentedControl.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/Router.h"
@@ -69,11 +68,6 @@ void RZHotelTransportInfoViewController::viewDidAppear(bool animated)
 {
     UITableViewController::viewDidAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Local Transportation Info");
-}
-
-unsigned RZHotelTransportInfoViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
 }
 
 void RZHotelTransportInfoViewController::addTransportOptionChooser()

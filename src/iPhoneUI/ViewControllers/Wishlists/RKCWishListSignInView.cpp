@@ -8,7 +8,6 @@
 #include "UI/DesignSystem/Labels/RUILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 static std::shared_ptr<RUILabel> centeredText(RUILabelStyle style, const QString &text)
 {

@@ -5,7 +5,6 @@
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/RecentsRoutes.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
@@ -13,10 +12,7 @@
 
 WishlistsNavigator::WishlistsNavigator()
 {
-    setSideMenuItem(
-        *this,
-        std::make_shared<SideMenuItem>(
-            QString(), imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(22), "ricon-heart", Qt::white))));
+    setSideMenuItem(*this, std::make_shared<SideMenuItem>(QString(), iconImage("ricon-heart", 22, Qt::white)));
     listChanges_ =
         NotificationCenter::observe(RZWishListDidChange, [this](const Notification &) { updatePresentation(); });
     languageChanges_ =

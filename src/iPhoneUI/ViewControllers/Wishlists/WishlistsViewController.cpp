@@ -99,11 +99,6 @@ void WishlistsViewController::viewWillDisappear(bool animated)
     connectionChanges_ = {};
 }
 
-unsigned WishlistsViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
-}
-
 void WishlistsViewController::didUpdateWishlists()
 {
     wishlists_ = service().wishlists();

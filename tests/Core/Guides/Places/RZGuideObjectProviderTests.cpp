@@ -2,7 +2,6 @@
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Places/GuidePhotos.h"
 #include "Core/Guides/Places/RZGuideObjectProvider.h"
-#include "Platform/Storage/AppFolders.h"
 
 TEST(RZGuideObjectProviderTests, ReadsRecordsWithEmptyOrMistypedValues)
 {

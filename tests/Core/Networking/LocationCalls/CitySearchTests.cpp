@@ -7,6 +7,7 @@
 #include "Core/Networking/LocationCalls/RemoteLocationsSource.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Databases/RZDatabase.h"
+#include "Platform/Foundation/PluggedIn.h"
 
 namespace {
 

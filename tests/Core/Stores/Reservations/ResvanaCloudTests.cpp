@@ -3,6 +3,7 @@
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
+#include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Storage/KeyValueStorage.h"

@@ -1,5 +1,6 @@
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -92,7 +93,7 @@ TEST_F(SaveResvanaControllerTests, WritesPdfThatAnotherProgramReads)
     ASSERT_TRUE(reader.waitForFinished());
     const QString text = QString::fromUtf8(reader.readAllStandardOutput()).simplified();
     for (const QString &expected : {number, stored()->resvana_pincode, stored()->hotel->translatedName,
-                                    stayDayText(stored()->checkin), QString("3 nights"), QString("City tax")})
+                                    weekdayDateText(stored()->checkin), QString("3 nights"), QString("City tax")})
         EXPECT_TRUE(text.contains(expected)) << qPrintable(expected) << " in " << qPrintable(text);
 }
 

@@ -143,7 +143,7 @@ TEST_F(LabelsTests, IconIsRenderedOncePerAppearance)
         UIImage uncachedImage() const override
         {
             ++drawn;
-            return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(20), "ricon-heart", Qt::red));
+            return iconImage("ricon-heart", 20, Qt::red);
         }
         QString key;
     };

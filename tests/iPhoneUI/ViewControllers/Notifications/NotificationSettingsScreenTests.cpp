@@ -1,6 +1,5 @@
 #include "Core/Notifications/Center/NotificationsUnderTest.h"
 #include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
-#include "Platform/Foundation/Calendar.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Notifications/Settings/RZNotificationSettingsTableViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"

@@ -4,7 +4,7 @@
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
-#include "Support/FrameTimes.h"
+#include "Support/ScrollBenchmark.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
 #include "servers/Servers/StandInServers.h"
@@ -104,19 +104,7 @@ void scrollPage(benchmark::State &state)
     const auto page = phone.openPage(downloadHotels(1).begin()->second);
     runEventsFor(8); // until everything has loaded and the visitor count has gone
     auto &table = dynamic_cast<UITableView &>(*page->view()->subviews().front());
-
-    FrameTimes frames;
-    double step = 15;
-    for (auto _ : state) {
-        const QPointF offset = table.contentOffset() + QPointF(0, step);
-        if (table.clamped(offset) != offset)
-            step = -step;
-        frames.measure([&] {
-            table.setContentOffset(table.clamped(offset));
-            phone.paintFrame();
-        });
-    }
-    frames.report(state);
+    measureScrolling(state, table, 15, [&] { phone.paintFrame(); });
 }
 BENCHMARK(scrollPage)->Iterations(1000)->Unit(benchmark::kMillisecond);
 

@@ -4,7 +4,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
-#include "Support/FrameTimes.h"
+#include "Support/ScrollBenchmark.h"
 #include "iPhoneUI/ViewControllers/Reviews/List/ReviewCardCells.h"
 #include "iPhoneUI/ViewControllers/Reviews/List/ReviewsTable.h"
 #include "servers/Servers/StandInServers.h"
@@ -48,17 +48,6 @@ static void scrollReviews(benchmark::State &state)
     window->makeKeyAndVisible();
     window->addSubview(reviews->tableView());
     QImage picture = UIScreen::main().picture();
-
-    FrameTimes frames;
-    for (auto _ : state) {
-        frames.measure([&] {
-            table.setContentOffset(table.clamped(table.contentOffset() + QPointF(0, 45)));
-            UIScreen::main().refresh(picture);
-        });
-        // The servers run on this thread too, so their work stays out of the frame.
-        QCoreApplication::processEvents();
-    }
-    frames.report(state);
-    state.counters["reviews passed"] = table.indexPathsForVisibleRows().back().row + 1;
+    measureScrolling(state, table, 45, [&] { UIScreen::main().refresh(picture); });
 }
 BENCHMARK(scrollReviews)->ArgName("cached heights")->Arg(0)->Arg(1)->Iterations(7000)->Unit(benchmark::kMillisecond);

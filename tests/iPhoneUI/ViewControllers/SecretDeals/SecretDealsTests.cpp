@@ -2,7 +2,6 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/Router.h"

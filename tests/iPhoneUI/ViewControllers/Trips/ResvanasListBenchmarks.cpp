@@ -3,7 +3,7 @@
 #include "Core/Stores/Reservations/StoredReservations.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
-#include "Support/FrameTimes.h"
+#include "Support/ScrollBenchmark.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanasListViewController.h"
 
@@ -57,15 +57,6 @@ static void scroll500Reservations(benchmark::State &state)
 {
     ReservationsOnPhone phone;
     UITableView &table = phone.openList();
-    FrameTimes frames;
-    for (auto _ : state) {
-        frames.measure([&] {
-            table.setContentOffset(table.clamped(table.contentOffset() + QPointF(0, 45)));
-            phone.paint();
-        });
-        QCoreApplication::processEvents();
-    }
-    frames.report(state);
-    state.counters["reservations passed"] = table.indexPathsForVisibleRows().back().row + 1;
+    measureScrolling(state, table, 45, [&] { phone.paint(); });
 }
 BENCHMARK(scroll500Reservations)->Iterations(5000)->Unit(benchmark::kMillisecond);

@@ -5,7 +5,6 @@
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Positioning/DevicePosition.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/DestinationMap/RZDestOSMapViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/LocationPickerViewController.h"

@@ -7,8 +7,6 @@
 #include "servers/Methods/ServerCall.h"
 #include "servers/World/World.h"
 
-#include "Platform/Foundation/Calendar.h"
-
 #include <numeric>
 
 RoomOrder::RoomOrder(const ServerCall &call, World &world)

@@ -5,8 +5,6 @@
 #include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 
-#include "Platform/Foundation/Calendar.h"
-
 // Of the largest cities, the first has two tips, the next has one and the third has none, and so on.
 static QVariantList citySecrets(const WorldProperty &property, const ServerCall &call, World &world)
 {

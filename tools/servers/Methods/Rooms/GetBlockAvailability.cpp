@@ -10,8 +10,6 @@
 #include "servers/World/WorldPhoto.h"
 #include "servers/World/WorldRandom.h"
 
-#include "Platform/Foundation/Calendar.h"
-
 #include <QTimeZone>
 
 #include <algorithm>

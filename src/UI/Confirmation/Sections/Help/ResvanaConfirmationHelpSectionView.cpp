@@ -5,6 +5,7 @@
 #include "Core/Confirmation/Contact/TravelPurposeUpdate.h"
 #include "Core/Confirmation/Summary/TravelPurposeTitle.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
@@ -38,7 +39,7 @@ std::shared_ptr<UIView> helpCallRow(const QString &text, const SupportNumber &nu
 
 QString messageForContactProperty(const Hotel &hotel)
 {
-    const QString phone = isolatedPhoneNumber(hotel.phoneNumber);
+    const QString phone = keptLeftToRight(hotel.phoneNumber);
     if (hotel.email.isEmpty())
         return translatedStringForTag("contact_property_directly_phone", hotel.name, phone);
     if (phone.isEmpty())
@@ -87,12 +88,12 @@ ResvanaConfirmationHelpSectionView::ResvanaConfirmationHelpSectionView(
     rows.push_back(helpRow(confirmationLabel(mail, resvanaBody(), resvanaBrightBlueColor()),
                            sectionAction(actionDelegate, &Delegate::didTapOnEmailCuCa)));
     const SupportNumber international = internationalSupportNumber();
-    rows.push_back(helpCallRow(
-        localizedCustomerServiceInternationalNumber(isolatedPhoneNumber(international.phoneNumber)), international));
+    rows.push_back(helpCallRow(localizedCustomerServiceInternationalNumber(keptLeftToRight(international.phoneNumber)),
+                               international));
     const CountryCode &country = resvana_->guest_country;
     if (const auto local = localSupportNumber(country))
         rows.push_back(helpCallRow(
-            localizedCustomerServiceFromNumber(country.name(), isolatedPhoneNumber(local->phoneNumber)), *local));
+            localizedCustomerServiceFromNumber(country.name(), keptLeftToRight(local->phoneNumber)), *local));
 
     const auto header =
         sectionReference(translatedStringForTag("booknumber"), confirmationLabel(resvana_->resvana_id, resvanaBody()));

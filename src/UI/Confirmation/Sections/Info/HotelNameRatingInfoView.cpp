@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
@@ -43,5 +44,5 @@ QString HotelNameRatingInfoView::infoLabelText(const Hotel &hotel, InfoFormat fo
         return joinedInfo({hotel.address, joinedInfo({cityName, country}, ", ")}, ",\n");
 
     const QString address = joinedInfo({hotel.address, joinedInfo({cityName, hotel.zip}, ", ")}, ",\n");
-    return joinedInfo({address, country, isolatedPhoneNumber(hotel.phoneNumber), hotel.email}, "\n");
+    return joinedInfo({address, country, keptLeftToRight(hotel.phoneNumber), hotel.email}, "\n");
 }

@@ -4,7 +4,6 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 static std::shared_ptr<UILabel> trailingPriceText(const AttributedString &text, const UIFont &font,
                                                   const QColor &color = resvanaNavyBlueColor())

@@ -6,7 +6,6 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 using PolicyView = ResvanaConfirmationRoomPolicyView;
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Error.h"
 #include "UI/ReservationActions/RZResvanaAction.h"
 

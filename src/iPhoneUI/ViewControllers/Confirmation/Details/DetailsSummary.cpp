@@ -6,6 +6,7 @@
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Reservation/RZFullName.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
@@ -86,7 +87,7 @@ void ConfirmationDetailsView::addBooker()
 
 void ConfirmationDetailsView::addStayDay(const QString &caption, QDate day, const QString &hours)
 {
-    AttributedString value(stayDayText(day), plainStyle());
+    AttributedString value(weekdayDateText(day), plainStyle());
     if (!hours.isEmpty())
         value.append({"\n(" + hours + u')', noteStyle()});
     addRow(caption, value);

@@ -109,7 +109,7 @@ void RZDestinationOSScreenViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     visit_.begin();
     locationOffer_.scheduleIfNeeded(*resvana_);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("opened_destination_os");
+    trackPredefinedGoal("opened_destination_os");
     trackVariant(uberRideExperiment);
 }
 

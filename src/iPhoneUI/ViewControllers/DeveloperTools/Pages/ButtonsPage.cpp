@@ -15,7 +15,6 @@
 #include "UI/DesignSystem/Controls/SwitchControl.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 
 static std::shared_ptr<RUIButton> buttonWithTitle(RUIButtonStyle style, const QString &title = {})
 {
@@ -58,9 +57,7 @@ static void addPlainButtons(CatalogueSheet &sheet)
     list->setTitle("List");
     photo->setTitle("Photo");
     photo->setRoundedCorners(RZCornerTopLeft | RZCornerBottomLeft);
-    const auto icon = [](const QString &glyph) {
-        return imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(20), glyph, Qt::white));
-    };
+    const auto icon = [](const QString &glyph) { return iconImage(glyph, 20, Qt::white); };
     dates->setTitle("Change dates");
     dates->setIcon(icon("ricon-halfmoon"));
     guests->setTitle("Guests");

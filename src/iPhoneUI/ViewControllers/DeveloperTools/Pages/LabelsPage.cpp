@@ -73,8 +73,7 @@ static void addLongerTexts(CatalogueSheet &sheet)
     note->setAlignment(IconDescriptionAlignment::Leading);
     note->descriptionLabel()->setText("Last reserved 5 minutes ago");
     note->descriptionLabel()->setFont(resvanaBody());
-    note->iconView()->setImage(
-        imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(20), "ricon-p2gtick", resvanaGreenColor())));
+    note->iconView()->setImage(iconImage("ricon-p2gtick", 20, resvanaGreenColor()));
     const auto description = std::make_shared<RZExpandingTextWithTitleView>();
     description->titleLabel()->setText("About this place");
     description->infoLabel()->setText(

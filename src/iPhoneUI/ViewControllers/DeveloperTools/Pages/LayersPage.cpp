@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Layers/CAShapeLayer.h"
 #include "UI/Catalogue/CatalogueSheet.h"

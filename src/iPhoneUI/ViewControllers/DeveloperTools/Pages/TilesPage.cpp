@@ -24,7 +24,6 @@ public:
         setDelegate(this);
     }
 
-    int numberOfSectionsInCollectionView(UICollectionView &) override { return 1; }
     int collectionViewNumberOfItemsInSection(UICollectionView &, int) override { return count_; }
     std::shared_ptr<UICollectionViewCell> collectionViewCellForItemAtIndexPath(UICollectionView &,
                                                                                const IndexPath &path) override

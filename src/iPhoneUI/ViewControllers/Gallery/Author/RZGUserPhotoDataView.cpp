@@ -42,15 +42,13 @@ void RZGUserPhotoDataView::layOut()
 
 void RZGUserPhotoDataView::setReviewerName(const QString &name)
 {
-    nameLabel_->setText(name);
-    nameLabel_->setHidden(name.isEmpty());
+    showOrHide(*nameLabel_, name);
     avatarPlaceholderLabel_->setText(initialOfName(name));
 }
 
 void RZGUserPhotoDataView::setReviewInfo(const QString &info)
 {
-    infoLabel_->setText(info);
-    infoLabel_->setHidden(info.isEmpty());
+    showOrHide(*infoLabel_, info);
 }
 
 void RZGUserPhotoDataView::setAvatarImage(const UIImage &image)

@@ -9,7 +9,7 @@ static QString countryAndDate(const RZGReviewPhotoInfo &info)
 {
     QStringList parts{CountryCode(info.countryCode).name()};
     if (info.timestamp != 0)
-        parts += inDisplayFormat(dateFromEpochSeconds(info.timestamp), DisplayFormat::dMMMy, dateStyleDayMonthYear);
+        parts += dayMonthYearText(dateFromEpochSeconds(info.timestamp));
     parts.removeAll(QString());
     return parts.join(", ");
 }

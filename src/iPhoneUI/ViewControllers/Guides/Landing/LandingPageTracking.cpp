@@ -10,7 +10,7 @@
 void trackGuideVisit(const CityGuide &guide)
 {
     GoogleAnalyticsHelper::trackScreen("Cityguide Landing Page");
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("city_guides_landing_screen_reached");
+    trackPredefinedGoal("city_guides_landing_screen_reached");
     RZTravelGuidesGoalTracking &goals = RZTravelGuidesGoalTracking::sharedInstance();
     goals.trackGuidesRetention();
     goals.trackGuideUsagePoint();

@@ -33,11 +33,6 @@ RZGuideLandingPageViewController::RZGuideLandingPageViewController(const CityGui
                                               guarded(this, [this] { dismissViewController(true); })));
 }
 
-unsigned RZGuideLandingPageViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
-}
-
 // View
 
 static std::shared_ptr<UITableView> transparentTable()

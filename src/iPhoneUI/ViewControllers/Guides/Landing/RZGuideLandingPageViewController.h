@@ -21,7 +21,7 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     void didMoveToParentViewController(UIViewController *parent) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
     void showSection(GuideSection section);

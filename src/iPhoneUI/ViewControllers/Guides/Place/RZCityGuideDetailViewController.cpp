@@ -5,7 +5,6 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
@@ -30,11 +29,6 @@ RZCityGuideDetailViewController::RZCityGuideDetailViewController(const CityGuide
 {
     setTitle(location_->locationName); // for the back button of the next screen
     setAutomaticallyAdjustsScrollViewInsets(false);
-}
-
-unsigned RZCityGuideDetailViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
 }
 
 // View

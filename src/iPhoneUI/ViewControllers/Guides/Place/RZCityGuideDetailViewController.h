@@ -24,7 +24,7 @@ public:
     void viewWillDisappear(bool animated) override;
     // Dark once the photo has been scrolled away.
     UIStatusBarStyle preferredStatusBarStyle() const override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     int numberOfSectionsInTableView(UITableView &) override { return SectionCount; }
     int tableViewNumberOfRowsInSection(UITableView &, int section) override;

@@ -6,6 +6,7 @@
 #include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
 #include "UI/Confirmation/CustomerService/ContactRow.h"
 #include "UI/DesignSystem/Buttons/RZButton.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 static std::shared_ptr<UIView> itemWithButton(TranslationTag title, const UIFont &font, const QColor &titleColor,
@@ -39,7 +40,7 @@ std::shared_ptr<UIView> helpOption(TranslationTag title, const QString &glyph, s
 {
     const QColor color = resvanaBrightBlueColor();
     const auto row = std::make_shared<ContactRow>(
-        confirmationIcon(glyph, 20, color),
+        iconImage(glyph, 20, color),
         std::vector{confirmationLabel(translatedStringForTag(title), resvanaSubtitleLight(), color)},
         ContactRow::Accessory::Disclosure);
     row->onTap(std::move(action));

@@ -9,16 +9,11 @@
 #include "UI/DesignSystem/Icons/RZIconAndTextLabel.h"
 #include "UI/Images/URLImageView.h"
 
-static QString stayDay(QDate day)
-{
-    return inDisplayFormat(day, DisplayFormat::dMMMy, dateStyleDayMonthYear);
-}
-
 RZHelpCenterLatestResvanaInfoCell::RZHelpCenterLatestResvanaInfoCell(const RZCompletedResvana &resvana)
 {
     constexpr double photoSide = 88, fontSize = 13;
     const QString name = orEmpty(resvana.hotel).localizedName();
-    const QString dates = stayDay(resvana.checkin) + " - " + stayDay(resvana.checkout);
+    const QString dates = dayMonthYearText(resvana.checkin) + " - " + dayMonthYearText(resvana.checkout);
     const QString reference = QString("%1: %2 - %3: %4")
                                   .arg(translatedStringForTag("resvana_number"), resvana.resvana_id,
                                        translatedStringForTag("pincode"), resvana.resvana_pincode);

@@ -2,6 +2,7 @@
 
 #include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
 #include "UI/Confirmation/CustomerService/ContactRow.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Feedback/AppFeedbackHelper.h"
 #include "UI/Navigation/Router.h"
@@ -17,8 +18,8 @@ static std::shared_ptr<UIView> contactItem(const QString &glyph, const QString &
     std::vector labels = {confirmationLabel(message, resvanaBody(), resvanaGrayColor())};
     if (!title.isEmpty())
         labels.insert(labels.begin(), confirmationLabel(title, resvanaTitleBold()));
-    const auto row = std::make_shared<ContactRow>(confirmationIcon(glyph, 24, resvanaBrightBlueColor()),
-                                                  std::move(labels), ContactRow::Accessory::Disclosure);
+    const auto row = std::make_shared<ContactRow>(iconImage(glyph, 24, resvanaBrightBlueColor()), std::move(labels),
+                                                  ContactRow::Accessory::Disclosure);
     row->onTap(std::move(action));
     return row;
 }

@@ -1,13 +1,14 @@
 #include "iPhoneUI/ViewControllers/Help/CustomerCare/ContactTableViewController.h"
 
 #include "Core/DataModel/References/CSNumber.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/Device.h"
-#include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
 #include "UI/Confirmation/CustomerService/SupportCall.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Cells/RZTableViewCell.h"
@@ -57,19 +58,13 @@ void ContactTableViewController::reload()
     tableView()->reloadData();
 }
 
-unsigned ContactTableViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UITableViewController::supportedInterfaceOrientations()
-                              : UIInterfaceOrientationMaskPortrait;
-}
-
 ContactTableViewController::Row ContactTableViewController::numberRow(const QString &title, const CSNumber &number,
                                                                       const QString &note, const UIImage &image)
 {
     const QString phoneNumber = number.phoneNumber();
     return {
         .title = title,
-        .description = isolatedPhoneNumber(phoneNumber) + note,
+        .description = keptLeftToRight(phoneNumber) + note,
         .image = image,
         .open = [phoneNumber] { callCustomerService(phoneNumber, [] { EventLog::skrell("call_customer_service"); }); },
         .dials = true};
@@ -102,8 +97,7 @@ std::shared_ptr<UITableViewCell> ContactTableViewController::tableViewCellForRow
     cell->detailTextLabel()->setText(row.description);
     cell->imageView()->setImage(row.image);
     if (row.dials)
-        cell->setAccessoryView(
-            std::make_shared<UIImageView>(confirmationIcon("ricon-phone", 20, resvanaBrightBlueColor())));
+        cell->setAccessoryView(std::make_shared<UIImageView>(iconImage("ricon-phone", 20, resvanaBrightBlueColor())));
     else
         cell->installDisclosureIndicator();
     return cell;

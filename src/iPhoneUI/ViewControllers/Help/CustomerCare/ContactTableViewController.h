@@ -15,7 +15,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void languageChange() override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     int numberOfSectionsInTableView(UITableView &) override { return int(sections_.size()); }
     int tableViewNumberOfRowsInSection(UITableView &, int section) override;

@@ -4,7 +4,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
+#include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -37,8 +37,8 @@ CustomerCareViewController::CustomerCareViewController()
 
 std::vector<ContactTableViewController::Section> CustomerCareViewController::makeSections()
 {
-    const UIImage mail = confirmationIcon("ricon-email", 24, resvanaNavyBlueColor());
-    const UIImage phone = confirmationIcon("ricon-phone", 24, resvanaNavyBlueColor());
+    const UIImage mail = iconImage("ricon-email", 24, resvanaNavyBlueColor());
+    const UIImage phone = iconImage("ricon-phone", 24, resvanaNavyBlueColor());
     return {
         {.rows = {{.title = translatedStringForTag("send_an_email"),
                    .description = translatedStringForTag("contact_customer_care_email_message"),

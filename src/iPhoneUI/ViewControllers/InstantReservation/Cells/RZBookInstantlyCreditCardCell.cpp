@@ -5,7 +5,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/CreditCardImages.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 RZBookInstantlyCreditCardCell::RZBookInstantlyCreditCardCell()
     : creditCardNumberLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor()))

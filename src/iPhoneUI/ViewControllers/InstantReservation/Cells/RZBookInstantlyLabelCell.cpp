@@ -4,7 +4,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 RZBookInstantlyLabelCell::RZBookInstantlyLabelCell()
     : titleLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),

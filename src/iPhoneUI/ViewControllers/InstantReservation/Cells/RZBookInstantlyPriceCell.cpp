@@ -8,7 +8,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 RZBookInstantlyPriceCell::RZBookInstantlyPriceCell()
     : priceLabel_(styledLabel(resvanaSubtitle(), resvanaGreenColor())),

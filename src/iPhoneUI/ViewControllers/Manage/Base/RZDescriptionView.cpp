@@ -15,8 +15,7 @@ RZDescriptionView::RZDescriptionView(const UIEdgeInsets &padding)
 void RZDescriptionView::setDescriptionText(const QString &text, const QString &boldPart)
 {
     AttributedString styled(text, {.font = resvanaSystemFourteen(), .color = resvanaGrayColor01()});
-    if (const qsizetype start = text.indexOf(boldPart); start >= 0 && !boldPart.isEmpty())
-        styled.addAttributes(start, boldPart.size(), {.font = resvanaBoldSystemFourteen()});
+    styled.addAttributesTo(boldPart, {.font = resvanaBoldSystemFourteen()});
     descriptionLabel_->setAttributedText(styled);
     setNeedsLayout();
 }

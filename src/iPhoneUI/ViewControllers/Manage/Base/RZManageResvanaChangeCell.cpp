@@ -52,8 +52,7 @@ void RZManageResvanaChangeCell::setIcon(QChar glyph, const QColor &tileColor)
 
 void RZManageResvanaChangeCell::setSubtitle(const QString &text)
 {
-    subtitleLabel_->setText(text);
-    subtitleLabel_->setHidden(text.isEmpty());
+    showOrHide(*subtitleLabel_, text);
 }
 
 std::shared_ptr<RZManageResvanaChangeCell> disclosureCell(const QString &name, QChar glyph)

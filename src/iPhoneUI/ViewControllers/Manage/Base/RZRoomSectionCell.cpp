@@ -12,7 +12,6 @@ RZRoomSectionCell::RZRoomSectionCell(const QString &title, const QString &subTit
 {
     titleLabel_->setText(title);
     titleLabel_->setAccessibilityTraits(TraitHeader);
-    subTitleLabel_->setText(subTitle);
-    subTitleLabel_->setHidden(subTitle.isEmpty());
+    showOrHide(*subTitleLabel_, subTitle);
     addFillingSubview(*this, columnOf({titleLabel_, subTitleLabel_}, 2), {18, 15, 8, 15});
 }

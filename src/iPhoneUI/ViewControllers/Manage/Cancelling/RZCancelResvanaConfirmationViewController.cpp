@@ -79,8 +79,7 @@ void RZCancelResvanaConfirmationViewController::cancelResvana()
                                 didCancelResvana_();
                                 leave(showsFees_);
                                 GoogleAnalyticsHelper::trackEvent("resvana cancelled success", confirmationCategory);
-                                RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(
-                                    "myresvana_cancel");
+                                trackPredefinedGoal("myresvana_cancel");
                             }));
 }
 

@@ -35,8 +35,7 @@ std::vector<ReservationChangeScreen::Section> RZChangeDatesViewController::makeS
     if (changeHasBeenConfirmed_)
         return {};
     const auto cell = [](TranslationTagArgument name, QDate day) {
-        return std::make_shared<RZManageResvanaChangeCell>(
-            translatedStringForTag(name), inDisplayFormat(day, DisplayFormat::dMMMy, dateStyleDayMonthYear));
+        return std::make_shared<RZManageResvanaChangeCell>(translatedStringForTag(name), dayMonthYearText(day));
     };
     return {{nullptr,
              {{cell("pb_ios_change_dates_check_in", checkInDate_), [this] { pickCheckIn(); }},
@@ -98,11 +97,10 @@ void RZChangeDatesViewController::checkAvailability()
 void RZChangeDatesViewController::askToConfirm(double newCost)
 {
     const RZCompletedResvana &resvana = *manager_->resvana();
-    const auto day = [](QDate date) { return inDisplayFormat(date, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate); };
     const auto price = [&](double amount) { return formatPriceConverted(resvana.hotel->currencyCode, amount); };
     const std::vector<RZConfirmResvanaChangeItem> changes{
-        {translatedStringForTag("check_in_times"), day(resvana.checkin), day(checkInDate_)},
-        {translatedStringForTag("check_out_times"), day(resvana.checkout), day(checkOutDate_)},
+        {translatedStringForTag("check_in_times"), weekdayDateText(resvana.checkin), weekdayDateText(checkInDate_)},
+        {translatedStringForTag("check_out_times"), weekdayDateText(resvana.checkout), weekdayDateText(checkOutDate_)},
         {translatedStringForTag("pb_ios_price"), price(totalPrice(*manager_->latestResvana())), price(newCost)}};
     push(std::make_shared<RZConfirmResvanaChangeViewController>(translatedStringForTag("check_in_check_out_times"),
                                                                 changes, guarded(this, [this] { changeDates(); })),

@@ -3,7 +3,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -73,11 +72,6 @@ void P2GThreadListViewController::viewWillAppear(bool)
 void P2GThreadListViewController::viewDidDisappear(bool)
 {
     observers_.clear();
-}
-
-unsigned P2GThreadListViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
 }
 
 void P2GThreadListViewController::observe(const QString &notification, NotificationCenter::Callback callback)

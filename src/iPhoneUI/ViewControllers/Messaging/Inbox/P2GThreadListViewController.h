@@ -17,7 +17,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 protected:
     // Null for none. Shown below the table.

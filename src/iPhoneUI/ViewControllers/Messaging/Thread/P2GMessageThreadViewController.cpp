@@ -8,14 +8,13 @@
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/UnsentTexts.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Notifications/UserNotifications.h"
@@ -32,12 +31,11 @@
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GMessageThreadHeaderView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/PushDisabledAlert.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Bubbles/P2GBubbleView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
-
-#include <map>
 
 static constexpr double shortestInput = 44, highestInput = 120;
 
@@ -72,15 +70,9 @@ static QStringList &visibleThreads()
     return singleton<VisibleThreads>().identifiers;
 }
 
-// What the guest has written without sending it. It is still there when the thread is opened again.
 static QString &unsentText(const QString &threadIdentifier)
 {
-    struct UnsentTexts
-    {
-        std::map<QString, QString> texts;
-        Subscription sessionEnd = AccountSession::onEnd([this](auto) { texts.clear(); });
-    };
-    return singleton<UnsentTexts>().texts[threadIdentifier];
+    return singleton([] { return UnsentTexts<QString, QString>(); })[threadIdentifier];
 }
 
 bool P2GMessageThreadViewController::isThreadVisible(const QString &threadIdentifier)
@@ -112,11 +104,6 @@ P2GMessageThreadViewController::P2GMessageThreadViewController(std::shared_ptr<P
 }
 
 P2GMessageThreadViewController::~P2GMessageThreadViewController() = default;
-
-unsigned P2GMessageThreadViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
-}
 
 // View
 
@@ -202,8 +189,13 @@ void P2GMessageThreadViewController::viewDidAppear(bool animated)
     const UIUserNotificationTypes allowed = UserNotifications::shared().currentTypes();
     const bool isEnabled = allowed.alert || allowed.badge || allowed.sound;
     EventLog::skrell("push_notifications_enabled_messaging", {{"enabled", int(isEnabled)}});
-    if (!isEnabled)
-        showCustomAlertForPushDisabled();
+    if (isEnabled || wasPushDisabledAlertShown())
+        return;
+    messageInputView_->makeTextViewResignFirstResponder();
+    pushAlert_ = showCustomAlertForPushDisabled(*this, guarded(this, [this] {
+        pushAlert_.reset();
+        handleReadonlyChanged();
+    }));
 }
 
 void P2GMessageThreadViewController::viewWillDisappear(bool animated)

@@ -53,7 +53,7 @@ public:
     void viewWillDisappear(bool animated) override;
     void viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator) override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     // Unless the thread is read-only, the bar with the text field stays at the bottom.
     bool canBecomeFirstResponder() const override { return !viewModel_->isReadonly(); }
@@ -102,8 +102,6 @@ private:
     void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier);
     void markAsAnswered(qint64 requestIdentifier);
     void translationEnded(const std::shared_ptr<P2GMessage> &message, const QString &translation, const Error &error);
-    void showCustomAlertForPushDisabled();
-    void pushAlertAnswered(bool enables);
 
     double tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
     double tableViewEstimatedHeightForRowAtIndexPath(UITableView &, const IndexPath &) override;

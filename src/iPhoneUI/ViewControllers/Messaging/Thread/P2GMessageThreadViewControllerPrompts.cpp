@@ -10,30 +10,15 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UIAlertController.h"
-#include "Platform/Controls/UIImageView.h"
-#include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Feedback/FeaturePoll.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "UI/Navigation/PhoneCalls.h"
-#include "UI/Presentation/Alerts/RZCustomAlertViewController.h"
-#include "UI/Presentation/Popups/RZPopupAlertController.h"
-#include "UI/Presentation/Popups/RZPopupController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 
-#include <QUrl>
-
-static const QString pushModalShownKey = QStringLiteral("user_shown_push_modal");
 static constexpr char swipeTranslationExperiment[] = "p2g_add_google_translate_button";
-
-static void storeAnswer(const QString &key, bool answer)
-{
-    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
-    storage.storeObject(answer, key);
-    storage.synchronizeOnBackground();
-}
 
 // Sheets
 
@@ -237,58 +222,13 @@ P2GMessageThreadViewController::tableViewEditActionsForRowAtIndexPath(UITableVie
     return actions;
 }
 
-// Notifications
-
-void P2GMessageThreadViewController::showCustomAlertForPushDisabled()
-{
-    if (!KeyValueStorage::defaultStorage().objectForKey(pushModalShownKey).isNull())
-        return;
-    messageInputView_->makeTextViewResignFirstResponder();
-    storeAnswer(pushModalShownKey, true);
-
-    const QString message = translatedStringForTag("ios_p2g_notifications_header");
-    const QString enable = translatedStringForTag("ios_p2g_notifications_go_settings");
-    const QString decline = translatedStringForTag("ios_p2g_notifications_no_thanks");
-    const UIImage image = UIImage::named("push_alert");
-    if (trackVariant("ios_shared_popup_component_image_alerts") != 0) {
-        const auto alert = std::make_shared<RZPopupAlertController>(image, message);
-        const auto answer = [this](const QString &title, bool enables) {
-            return std::make_shared<RZPopupAction>(title, guarded(this, [=, this] { pushAlertAnswered(enables); }),
-                                                   true);
-        };
-        alert->setPopupActions({answer(enable, true), answer(decline, false)});
-        pushAlert_ = alert;
-        alert->setPreferredPopupAction(alert->popupActions().front());
-        presentViewController(std::make_shared<RZPopupController>(alert), true);
-        return;
-    }
-    const auto alert = std::make_shared<RZCustomAlertViewController>(message);
-    alert->setCustomView(std::make_shared<UIImageView>(image));
-    pushAlert_ = alert;
-    const auto add = [&](const QString &title, RZCustomAlertActionStyle style, bool enables) {
-        alert->addAction(std::make_shared<RZCustomAlertAction>(
-            title, style, guarded(this, [=, this](RZCustomAlertAction &) { pushAlertAnswered(enables); })));
-    };
-    add(enable, RZCustomAlertActionStyle::Main, true);
-    add(decline, RZCustomAlertActionStyle::Secondary, false);
-    alert->show();
-}
-
-void P2GMessageThreadViewController::pushAlertAnswered(bool enables)
-{
-    pushAlert_.reset();
-    EventLog::skrell("push_notifications_enabled_messaging", {{"chose_to_enable", int(enables)}});
-    if (enables)
-        UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString));
-    else
-        handleReadonlyChanged();
-}
-
 // Feedback
 
 void P2GMessageThreadViewController::feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful)
 {
-    storeAnswer(MessagingFeedbackKey, isUseful);
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.storeObject(isUseful, MessagingFeedbackKey);
+    storage.synchronizeOnBackground();
     const auto removeQuestion = guarded(this, [this](bool = true) { messagesChanged({}); });
     if (isUseful) {
         sendToPollFeature("messaging", true);

@@ -16,8 +16,8 @@ RZRUserReviewCellContentView::RZRUserReviewCellContentView()
     const auto separator = std::make_shared<UIView>();
     separator->setBackgroundColor(resvanaGrayColor04());
 
-    const auto texts = std::make_shared<UIView>();
-    addFillingSubview(*texts, columnOf({tripInfoView_, separator, infoView_}, small), {small, small, small, small});
+    const auto texts =
+        withMargins(columnOf({tripInfoView_, separator, infoView_}, small), {small, small, small, small});
     addFillingSubview(*this, rowOf({photoImageView_, texts}));
     activate({separator->height() == 0.5, photoImageView_->width() == width() * 0.2});
 }

@@ -33,7 +33,5 @@ void RZRUserReviewDetailPropertyResponseView::setReview(const RZRUserReview &rev
 {
     bodyLabel_->setText(review.propertyResponse);
     hotelNameLabel_->setText(review.hotelName);
-    dateLabel_->setText(review.propertyResponseDate.isValid() ? inDisplayFormat(
-                            review.propertyResponseDate, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate)
-                                                              : QString());
+    dateLabel_->setText(weekdayDateText(review.propertyResponseDate));
 }

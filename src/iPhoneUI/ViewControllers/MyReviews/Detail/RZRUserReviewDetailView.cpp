@@ -26,8 +26,7 @@ RZRUserReviewDetailView::RZRUserReviewDetailView()
     setBackgroundColor(Qt::white);
     propertyResponseSection_ = makeSection(propertyResponseView_, medium);
     helpfulVotesView_ = makeSection(makeHelpfulVotesView(), small);
-    const auto header = std::make_shared<UIView>();
-    addFillingSubview(*header, headerView_, {small, small, small, small});
+    const auto header = withMargins(headerView_, {small, small, small, small});
     const auto content = columnOf({header, makeSection(reviewView_, medium), propertyResponseSection_});
     const auto scrollView = std::make_shared<UIScrollView>();
     scrollView->setAlwaysBounceVertical(true);

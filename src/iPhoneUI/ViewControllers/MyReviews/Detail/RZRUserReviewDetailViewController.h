@@ -19,10 +19,6 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
-    UIInterfaceOrientation preferredInterfaceOrientationForPresentation() const override
-    {
-        return UIInterfaceOrientation::Portrait;
-    }
 
 private:
     void fetchReview();

@@ -9,7 +9,6 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
@@ -107,11 +106,6 @@ void RZNotificationSettingsTableViewController::viewWillAppear(bool animated)
     GoogleAnalyticsHelper::trackEvent("Notification Settings Viewed", category);
 }
 
-unsigned RZNotificationSettingsTableViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
-}
-
 // Loading
 
 void RZNotificationSettingsTableViewController::refresh()
@@ -167,8 +161,7 @@ void RZNotificationSettingsTableViewController::showErrorLabel(const QString &te
     table.reloadData();
     const auto label = styledLabel(text, resvanaBodyBold(), resvanaGrayColor(), 0);
     label->setTextAlignment(TextAlignment::Center);
-    const auto background = std::make_shared<UIView>();
-    addFillingSubview(*background, label, {16, 32, 16, 32});
+    const auto background = withMargins(label, {16, 32, 16, 32});
     table.setBackgroundView(background);
 }
 

@@ -14,7 +14,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     int numberOfSectionsInTableView(UITableView &) override { return int(settings_.size()); }
     int tableViewNumberOfRowsInSection(UITableView &, int section) override;

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/PhotoReviews/Summary/RZPRSummaryThumbnailsContainerView.h"
 
+#include "Platform/Controls/PressableControl.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"

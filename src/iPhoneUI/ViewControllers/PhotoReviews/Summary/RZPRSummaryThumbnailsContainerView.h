@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Controls/PressableControl.h"
+#include "Platform/Views/UIView.h"
 
 class UIImage;
 

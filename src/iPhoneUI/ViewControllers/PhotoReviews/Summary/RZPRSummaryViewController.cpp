@@ -17,9 +17,9 @@
 static std::shared_ptr<UIButton> makeDisclaimer()
 {
     const QString link = translatedStringForTag("photo_upload_terms_conditions_link");
-    const QString text = translatedStringForTag("photo_upload_terms_conditions_body", link);
-    AttributedString sentence(text, {.font = resvanaBody(), .color = resvanaGrayColor()});
-    sentence.addAttributes(text.indexOf(link), link.size(), {.color = resvanaBrightBlueColor(), .underline = true});
+    AttributedString sentence(translatedStringForTag("photo_upload_terms_conditions_body", link),
+                              {.font = resvanaBody(), .color = resvanaGrayColor()});
+    sentence.addAttributesTo(link, {.color = resvanaBrightBlueColor(), .underline = true});
     auto button = std::make_shared<UIButton>();
     button->titleLabel()->setNumberOfLines(0);
     button->titleLabel()->setTextAlignment(TextAlignment::Center);

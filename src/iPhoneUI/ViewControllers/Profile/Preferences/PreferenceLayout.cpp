@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Profile/Preferences/PreferenceLayout.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -18,9 +19,7 @@ std::shared_ptr<UIView> makePreferenceLayout(std::vector<std::shared_ptr<UIView>
     const auto titleLabel = makeText("title"), detailLabel = makeText("detail");
     titleLabel->setAccessibilityTraits(TraitHeader);
     controls.insert(controls.begin(), columnOf({titleLabel, detailLabel}, 4));
-    const auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, columnOf(std::move(controls), 16), {16, 20, 12, 20});
-    return root;
+    return withMargins(columnOf(std::move(controls), 16), {16, 20, 12, 20});
 }
 
 void bindPreferenceStyles(SSVBindingsDictionary &objects)

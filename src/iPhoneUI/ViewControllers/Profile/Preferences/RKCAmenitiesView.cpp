@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/References/HotelFacility.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Layers/CAAnimation.h"
+#include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Text/TextMeasurement.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"

@@ -2,7 +2,6 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/UINavigationItem.h"
-#include "Platform/Foundation/Device.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/ProfileFields/Cells/SectionTitles.h"
 
@@ -33,11 +32,6 @@ void ProfileItemViewController::viewDidAppear(bool animated)
 {
     UITableViewController::viewDidAppear(animated);
     setPreferredContentSize({415, tableView()->contentSize().height()});
-}
-
-unsigned ProfileItemViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
 }
 
 bool ProfileItemViewController::accessibilityPerformEscape()

@@ -21,7 +21,7 @@ public:
 
     void viewDidLoad() override;
     void viewDidAppear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
     bool accessibilityPerformEscape() override;
 
 protected:

@@ -19,10 +19,8 @@ RZBusinessSummaryDetailCell::RZBusinessSummaryDetailCell(UITableViewCellStyle st
 
 void RZBusinessSummaryDetailCell::configure(const BusinessSummaryRow &row)
 {
-    titleLabel_->setText(row.title);
-    titleLabel_->setHidden(row.title.isEmpty());
-    subtitleLabel_->setAttributedText(row.subtitle);
-    subtitleLabel_->setHidden(row.subtitle.isEmpty());
+    showOrHide(*titleLabel_, row.title);
+    showOrHide(*subtitleLabel_, row.subtitle);
     accessoryLabel_->setAttributedText(row.accessory);
 
     const bool isLink = row.accessory.isEmpty();

@@ -7,7 +7,9 @@
 #include "Core/PhotoReviews/PropertyPhotos/RZDeeplinkPhotoUploadHandler.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/UnsentTexts.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Photos/RUIImagePickerController.h"
@@ -20,6 +22,29 @@
 #include "iPhoneUI/ViewControllers/PropertyPosts/Posting/PhotoLibraryReviewViewController.h"
 
 using Source = UIImagePickerControllerSourceType;
+
+namespace {
+
+struct PostKey
+{
+    qint64 hotelID;
+    ThanksForSubmittingKind kind;
+
+    auto operator<=>(const PostKey &) const = default;
+};
+
+struct PostContent
+{
+    QString text;
+    std::optional<int> rating; // from 0 to 4
+};
+
+} // namespace
+
+static UnsentTexts<PostKey, PostContent> &unsentPosts()
+{
+    return singleton<UnsentTexts<PostKey, PostContent>>();
+}
 
 // Photos
 
@@ -94,10 +119,10 @@ void RZDeeplinkContentComposingController::uploadPhoto(const QImage &photo)
 void RZDeeplinkContentComposingController::writeReview()
 {
     const auto composer = std::make_shared<HotelReviewComposerViewController>(hotel_);
-    const auto key = unsentPost(ThanksForSubmittingKind::Review);
-    composer->setRating(UnsentPosts::shared()[key].rating);
+    const PostKey key{hotel_->hotel_id, ThanksForSubmittingKind::Review};
+    composer->setRating(unsentPosts()[key].rating);
     composer->willDisappear = [key, composer = composer.get()] {
-        UnsentPosts::shared()[key] = {composer->text(), composer->rating()};
+        unsentPosts()[key] = {composer->text(), composer->rating()};
     };
     const auto send = [composer, id = hotel_->hotel_id](Completion completion) {
         return postHotelReview(id, composer->text(), composer->rating(), std::move(completion));
@@ -108,8 +133,8 @@ void RZDeeplinkContentComposingController::writeReview()
 void RZDeeplinkContentComposingController::checkIn()
 {
     const auto composer = std::make_shared<HotelCheckinComposerViewController>(hotel_);
-    const auto key = unsentPost(ThanksForSubmittingKind::CheckIn);
-    composer->willDisappear = [key, composer = composer.get()] { UnsentPosts::shared()[key].text = composer->text(); };
+    const PostKey key{hotel_->hotel_id, ThanksForSubmittingKind::CheckIn};
+    composer->willDisappear = [key, composer = composer.get()] { unsentPosts()[key].text = composer->text(); };
     const auto send = [composer, id = hotel_->hotel_id](Completion completion) {
         return postHotelCheckIn(id, composer->text(), std::move(completion));
     };
@@ -119,7 +144,7 @@ void RZDeeplinkContentComposingController::checkIn()
 void RZDeeplinkContentComposingController::compose(const std::shared_ptr<HotelCheckinComposerViewController> &composer,
                                                    Draft draft)
 {
-    composer->setText(UnsentPosts::shared()[unsentPost(draft.kind)].text);
+    composer->setText(unsentPosts()[{hotel_->hotel_id, draft.kind}].text);
     composer->callback = guarded(this, [this](bool isSubmitted) { composerFinished(isSubmitted); });
     draft.screen = std::make_shared<ResvanaNavigationController>(composer);
     draft_ = std::move(draft);
@@ -138,13 +163,8 @@ void RZDeeplinkContentComposingController::composerFinished(bool isSubmitted)
 
 void RZDeeplinkContentComposingController::discardDraft()
 {
-    UnsentPosts::shared().remove(unsentPost(draft_->kind));
+    unsentPosts().remove({hotel_->hotel_id, draft_->kind});
     draft_.reset();
-}
-
-UnsentPosts::Key RZDeeplinkContentComposingController::unsentPost(ThanksForSubmittingKind kind) const
-{
-    return {hotel_->hotel_id, kind};
 }
 
 void RZDeeplinkContentComposingController::sendDraft()

@@ -3,7 +3,9 @@
 #include "Core/Support/LoadingToken.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Pictures/UIImagePickerController.h"
-#include "iPhoneUI/ViewControllers/PropertyPosts/Posting/UnsentPosts.h"
+#include "iPhoneUI/ViewControllers/PropertyPosts/ThanksForSubmittingViewController.h"
+
+#include <optional>
 
 class Error;
 class Hotel;
@@ -44,7 +46,6 @@ private:
     void sendDraft();
     void draftWasSent(const Error &error);
     void discardDraft();
-    UnsentPosts::Key unsentPost(ThanksForSubmittingKind kind) const;
 
     void loginIfNeeded(Step signedIn, Step cancelled);
     void presentThanksForSubmitting(ThanksForSubmittingKind kind);

@@ -23,8 +23,7 @@ static std::shared_ptr<UIView> nameAndPrice(const Hotel &hotel)
     ratingLabel->setIsAccessibilityElement(false);
     const auto priceLabel = std::make_shared<UILabel>();
     priceLabel->setAttributedText(quickViewPriceText(hotel));
-    priceLabel->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    priceLabel->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*priceLabel);
     return rowOf({columnOf({titleLabel, ratingLabel}, 2), priceLabel}, 12, UIStackViewAlignment::Top);
 }
 
@@ -50,8 +49,7 @@ QuickViewCardView::QuickViewCardView(const Hotel &hotel, int numberOfNights, con
     const auto texts = columnOf({nameAndPrice(hotel)}, 10);
     if (const std::optional<QuickViewInfo> info = coolInfoText(hotel))
         texts->addArrangedSubview(infoSection(*info, numberOfNights));
-    const auto textArea = std::make_shared<UIView>();
-    addFillingSubview(*textArea, texts, {12, 14, 14, 14});
+    const auto textArea = withMargins(texts, {12, 14, 14, 14});
     const auto content = columnOf({galleryView, textArea});
     content->layer()->setCornerRadius(cornerRadius);
     content->setClipsToBounds(true);

@@ -41,7 +41,6 @@ AttributedString quickViewPriceText(const Hotel &hotel)
     const QString price = formatPriceConverted(hotel.currencyCode, minPriceAmount(hotel));
     AttributedString text(translatedStringForTag("ios_quick_view_price_from", price),
                           {resvanaSubtitleLight(), resvanaGrayColor01()});
-    if (const qsizetype start = text.string().indexOf(price); start >= 0)
-        text.addAttributes(start, price.size(), {resvanaSubtitleMedium()});
+    text.addAttributesTo(price, {resvanaSubtitleMedium()});
     return text;
 }

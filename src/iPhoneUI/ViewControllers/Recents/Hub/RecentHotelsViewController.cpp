@@ -157,9 +157,8 @@ std::shared_ptr<UIView> RecentHotelsViewController::tableViewViewForHeaderInSect
     const auto label = styledLabel(list_->sectionTitle(section), resvanaHeader2(), Qt::white);
     label->setTextAlignment(TextAlignment::Center);
     label->setAccessibilityTraits(TraitHeader);
-    auto header = std::make_shared<UIView>();
+    auto header = withMargins(label, {0, 5, 0, 5});
     header->setBackgroundColor(resvanaBrightBlueColor());
-    addFillingSubview(*header, label, {0, 5, 0, 5});
     return header;
 }
 

@@ -6,7 +6,6 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RecentHotelCell.h"
@@ -81,7 +80,7 @@ void RecentReservationsList::removalFinished(const QString &number, const Error 
 
 std::shared_ptr<UIBarButtonItem> RecentReservationsList::navigationButton()
 {
-    const UIImage icon = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(26), "ricon-import", Qt::white));
+    const UIImage icon = iconImage("ricon-import", 26, Qt::white);
     auto item = std::make_shared<UIBarButtonItem>(icon, UIBarButtonItemStyle::Plain,
                                                   guarded(this, [this] { importMyResvana(); }));
     item->view()->setAccessibilityLabel(translatedStringForTag("recents_add_reservation"));

@@ -4,10 +4,8 @@
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 
-RecentlyViewedMenuItem::RecentlyViewedMenuItem()
-    : SideMenuItem({}, imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), icon)))
+RecentlyViewedMenuItem::RecentlyViewedMenuItem() : SideMenuItem({}, iconImage(icon, 24))
 {
     if (!RZRecentlyViewBadgeController::isEnabled())
         return;

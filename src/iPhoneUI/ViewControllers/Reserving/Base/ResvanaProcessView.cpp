@@ -15,9 +15,8 @@
 static std::shared_ptr<UIView> formStrip(const std::shared_ptr<UIView> &content, const QColor &color,
                                          const UIEdgeInsets &margins)
 {
-    auto strip = std::make_shared<UIView>();
+    auto strip = withMargins(content, margins);
     strip->setBackgroundColor(color);
-    addFillingSubview(*strip, content, margins);
     return strip;
 }
 

@@ -22,9 +22,7 @@ static std::shared_ptr<UIView> formSectionHeader(const QString &title)
     const auto label = styledLabel(title.toUpper(), resvanaSystemFourteen(), resvanaGrayColor01(), 0);
     label->setAccessibilityLabel(title);
     label->setAccessibilityTraits(TraitHeader);
-    auto header = std::make_shared<UIView>();
-    addFillingSubview(*header, label, {14, 15, 6, 15});
-    return header;
+    return withMargins(label, {14, 15, 6, 15});
 }
 
 template <class Cell>

@@ -12,7 +12,7 @@
 
 static void trackFormGoal(const QString &name)
 {
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name.toStdString());
+    trackPredefinedGoal(name.toStdString());
 }
 
 FormStepViewController::FormStepViewController(std::shared_ptr<Resvana> stay, int step)

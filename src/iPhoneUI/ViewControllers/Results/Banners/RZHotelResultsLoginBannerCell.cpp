@@ -33,8 +33,7 @@ std::shared_ptr<UIView> RZHotelResultsLoginBannerCell::makeLayout()
 
     addFillingSubview(*root, card, {gap, gap, 0, gap});
     addConstrainedSubviews(*card, {icon, mainTextLabel});
-    icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*icon);
     activate({
         icon->leading() == card->leading() + margin,
         icon->centerY() == card->centerY(),

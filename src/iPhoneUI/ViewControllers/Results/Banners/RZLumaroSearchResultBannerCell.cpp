@@ -13,14 +13,12 @@ RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellSt
 {
     constexpr double margin = 5, spacing = 8;
     const auto logo = std::make_shared<UIImageView>(RZLumaroTubeIcon({.discount = true, .lumaroPlate = false}).image());
-    logo->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    logo->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*logo);
     const auto title = styledLabel(translatedStringForTag("lumaro_discount_included_in_price"), UIFont::systemFont(12),
                                    resvanaGrayColor01(), 0);
-    const auto container = std::make_shared<UIView>();
+    const auto container =
+        withMargins(rowOf({logo, title}, spacing, UIStackViewAlignment::Center), {spacing, margin, spacing, margin});
     container->setBackgroundColor(Qt::white);
-    addFillingSubview(*container, rowOf({logo, title}, spacing, UIStackViewAlignment::Center),
-                      {spacing, margin, spacing, margin});
     const auto border = std::make_shared<UIView>();
     border->setBackgroundColor(resvanaYellowColor());
 

@@ -7,12 +7,6 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
 
-static void showText(UILabel &label, const QString &text)
-{
-    label.setText(text);
-    label.setHidden(text.isEmpty());
-}
-
 const SSVShippedLayout RZSearchAssistantTableViewCell::shippedLayout("RZSearchAssistantTableViewCell",
                                                                      &RZSearchAssistantTableViewCell::makeLayout);
 
@@ -79,8 +73,7 @@ std::shared_ptr<UIView> RZSearchAssistantTableViewCell::makeCard(const std::shar
     card->setBackgroundColor(Qt::white);
     card->layer()->setCornerRadius(3);
     card->setClipsToBounds(true);
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, card, {gap, gap, 0, gap});
+    auto root = withMargins(card, {gap, gap, 0, gap});
     addConstrainedSubviews(*card, {column, answers});
     activate({
         column->top() == card->top() + margin,
@@ -96,19 +89,19 @@ std::shared_ptr<UIView> RZSearchAssistantTableViewCell::makeCard(const std::shar
 
 void RZSearchAssistantTableViewCell::setHeaderText(const QString &text)
 {
-    showText(*headerLabel_, text);
+    showOrHide(*headerLabel_, text);
     if (header_)
         header_->setHidden(text.isEmpty());
 }
 
 void RZSearchAssistantTableViewCell::setTitleText(const QString &text)
 {
-    showText(*titleLabel_, text);
+    showOrHide(*titleLabel_, text);
 }
 
 void RZSearchAssistantTableViewCell::setSubtitleText(const QString &text)
 {
-    showText(*subtitleLabel_, text);
+    showOrHide(*subtitleLabel_, text);
 }
 
 void RZSearchAssistantTableViewCell::setYesText(const QString &text)

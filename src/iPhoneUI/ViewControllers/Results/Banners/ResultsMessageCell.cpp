@@ -26,8 +26,7 @@ ResultsMessageCell::ResultsMessageCell(UITableViewCellStyle style, const QString
 
 void ResultsMessageCell::setMessage(const QString &icon, const QString &title, const QString &text)
 {
-    iconLabel_->setText(icon);
-    iconLabel_->setHidden(icon.isEmpty());
+    showOrHide(*iconLabel_, icon);
     titleLabel_->setText(title);
     textLabel_->setText(text);
 }

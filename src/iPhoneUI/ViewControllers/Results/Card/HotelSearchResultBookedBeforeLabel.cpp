@@ -35,7 +35,7 @@ void HotelSearchResultBookedBeforeLabel::setLastCheckin(QDate day)
     label_->setFont(resvanaBodyMedium());
     if (!day.isValid())
         return label_->setText({});
-    const QString date = inDisplayFormat(day, DisplayFormat::dMMMy, dateStyleDayMonthYear);
+    const QString date = dayMonthYearText(day);
     label_->setText(day >= Calendar::today() ? translatedStringForTag("ios_sr_you_are_staying_here", date)
                                              : translatedStringForTag("ios_sr_you_stayed_here_before", date));
 }

@@ -25,7 +25,7 @@ AttributedString priceStringForHotel(const Hotel &hotel, int numberOfNights)
     if (minPriceAmount(hotel) <= 0)
         return {};
     AttributedString price = priceStringWithNumberOfNights(hotel, numberOfNights);
-    price.addAttributes(0, price.length(), {.paragraphStyle = alignedAtEnd()});
+    price.addAttributes({.paragraphStyle = alignedAtEnd()});
     return price;
 }
 

@@ -26,7 +26,7 @@ AttributedString hotelNameLabelForHotel(const Hotel &hotel)
     AttributedString name = attributedHotelNameAndRatingStringWithTextColor(hotel, resvanaNavyBlueColor(),
                                                                             resvanaBoldSystemFourteen(), false);
     if (RZFlatExperimentsController::sharedController().trackVariantByDeviceType("bb_ios_title_line_spacing") != 0)
-        name.addAttributes(0, name.length(), {.paragraphStyle = ParagraphStyle{.lineSpacing = 4}});
+        name.addAttributes({.paragraphStyle = ParagraphStyle{.lineSpacing = 4}});
     return name;
 }
 

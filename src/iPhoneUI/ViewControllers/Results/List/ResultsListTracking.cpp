@@ -16,11 +16,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
 
-static void trackGoal(std::string_view name)
-{
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(name);
-}
-
 void trackResultsLoaded(const RZResvanaSearchSettings &settings)
 {
     const HotelResults &results = HotelResults::instance();
@@ -29,9 +24,9 @@ void trackResultsLoaded(const RZResvanaSearchSettings &settings)
         EventLog::skrell("roaming_setting_sr_not_loading_image");
     trackVariant(tagForDevice("sr_show_deals_inline"));
     trackVariant("et_aa_ios_sr_screen");
-    trackGoal("search_results_landing");
+    trackPredefinedGoal("search_results_landing");
     if (results.totalHotelsCount() == 0)
-        trackGoal("sr_no_results");
+        trackPredefinedGoal("sr_no_results");
     if (search.isAroundCurrentLocationSearch())
         trackStage(1, "ios_default_sort_distance_around_me_iphone");
     if (search.isHotelSearch() && !results.primaryRelevant().empty())
@@ -84,7 +79,7 @@ void trackHotelChosenFromList(const Hotel &hotel)
     const auto place = std::ranges::find(all, &hotel, &std::shared_ptr<Hotel>::get);
     const int index = place == all.end() ? -1 : int(place - all.begin());
     Resvana::currentResvana()->trackingParameters.hotelIndex = index;
-    trackGoal("clicked_hotel_in_searchresult_list");
+    trackPredefinedGoal("clicked_hotel_in_searchresult_list");
     if (orEmpty(results.searchOptions()).isHotelSearch()) {
         const bool isPrimary = index >= 0 && size_t(index) < results.primaryRelevant().size();
         EventLog::skrell("hotel_search_user_viewed_primary_hotel", {{"primary_hotel", isPrimary}});
@@ -130,7 +125,7 @@ void trackNameFilterEditing(bool begins, const QString &name)
 
 void trackSignIn()
 {
-    trackGoal("customer_logged_in_in_search_result");
+    trackPredefinedGoal("customer_logged_in_in_search_result");
 }
 
 void trackMatchedPreferencesCard(const QString &event)

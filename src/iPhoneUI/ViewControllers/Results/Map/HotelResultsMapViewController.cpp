@@ -52,7 +52,7 @@ void HotelResultsMapViewController::viewDidLoad()
     mapView_->setShowsUserLocation(ResvanaLocationManager::locationServicesEnabled()
                                    && ResvanaLocationManager::locationServicesAllowed());
     observeResults();
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("map_open_sr");
+    trackPredefinedGoal("map_open_sr");
 }
 
 void HotelResultsMapViewController::arrange()

@@ -26,9 +26,7 @@ static std::shared_ptr<UIView> makeHeading(const QString &text)
     using namespace ReviewSpacing;
     const auto label = styledLabel(text, resvanaSubtitleMedium(), resvanaGrayColor(), 0);
     label->setAccessibilityTraits(TraitHeader);
-    auto heading = std::make_shared<UIView>();
-    addFillingSubview(*heading, label, {medium, medium, small, medium});
-    return heading;
+    return withMargins(label, {medium, medium, small, medium});
 }
 
 RZRReviewComposeDetailsView::RZRReviewComposeDetailsView(RZRReviewComposeViewType type, Row::IconPlace iconPlace)

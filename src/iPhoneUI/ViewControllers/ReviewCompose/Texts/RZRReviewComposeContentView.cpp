@@ -20,8 +20,7 @@ static QString encouragementForTextLength(qsizetype length)
 static std::shared_ptr<UILabel> commentIcon(char16_t glyph, const QColor &color)
 {
     auto icon = labelWithCustomFont(resvanaFontWithSize(resvanaSubtitle().pointSize()), QChar(glyph), color);
-    icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*icon);
     return icon;
 }
 

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CitySecrets/RZRCitySecretController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/MapServices/MKDirections.h"
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"

@@ -63,9 +63,8 @@ RZRCitySecretView::RZRCitySecretView(const RZRCitySecret &secret, bool isInPopup
     const auto texts = columnOf({centeredLabel(secret.name, resvanaHeading1(), resvanaGrayColor01()), walk,
                                  centeredLabel(secret.tip, resvanaSubtitle(), resvanaGrayColor01())},
                                 small, UIStackViewAlignment::Center);
-    const auto padded = std::make_shared<UIView>();
-    addFillingSubview(*padded, columnOf({texts, exploreButton_, noThanksButton_}, small),
-                      {medium, medium, medium, medium});
+    const auto padded =
+        withMargins(columnOf({texts, exploreButton_, noThanksButton_}, small), {medium, medium, medium, medium});
     std::vector<std::shared_ptr<UIView>> rows{makeCover(secret.photoImage), padded};
     if (!isInPopup) {
         constexpr double besideCloseButton = 52;

@@ -10,8 +10,7 @@ RZReviewActionHeaderView::RZReviewActionHeaderView(const AttributedString &text)
 {
     setBackgroundColor(resvanaGrayColor05());
     const auto icon = labelWithCustomFont(resvanaFontWithSize(24), QChar(0xB208), resvanaGrayColor01());
-    icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    icon->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*icon);
     const auto label = std::make_shared<UILabel>();
     label->setNumberOfLines(0);
     label->setAttributedText(text);

@@ -15,8 +15,7 @@ RZReviewActionViewCell::RZReviewActionViewCell(UITableViewCellStyle style, const
     iconLabel_->setTextAlignment(TextAlignment::Center);
     for (const auto &label : {titleLabel_, subtitleLabel_})
         label->setContentHuggingPriority(1, UILayoutConstraintAxis::Horizontal);
-    lockLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    lockLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*lockLabel_);
     const auto row = rowOf({iconLabel_, columnOf({titleLabel_, subtitleLabel_}), lockLabel_, completionView_}, 0,
                            UIStackViewAlignment::Center);
     addFillingSubview(*contentView(), row, {margin, 0, margin, margin});

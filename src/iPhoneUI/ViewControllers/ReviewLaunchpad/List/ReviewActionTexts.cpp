@@ -61,8 +61,7 @@ QString reviewSubtitle(const RZReviewAction &action, const RZCompletedResvana &r
 AttributedString headerWithLink(const QString &text, const QString &link)
 {
     AttributedString header(text, {.font = resvanaBody(), .color = resvanaGrayColor01()});
-    if (const qsizetype start = text.indexOf(link); start >= 0)
-        header.addAttributes(start, link.size(), {.color = resvanaBrightBlueColor()});
+    header.addAttributesTo(link, {.color = resvanaBrightBlueColor()});
     return header;
 }
 

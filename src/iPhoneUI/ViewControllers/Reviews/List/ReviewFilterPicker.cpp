@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Reviews/List/ReviewFilterPicker.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "UI/Presentation/Forms/RZPickerView.h"
 
 void ReviewFilterPicker::show(UIView &container, const ReviewerFilter &current, Picked picked)
 {

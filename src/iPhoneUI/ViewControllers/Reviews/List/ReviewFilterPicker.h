@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Reviews/List/ReviewerFilter.h"
-#include "UI/Presentation/Forms/RZPickerView.h"
+#include "Platform/Views/UIView.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 
 // The sheet in which the user picks a kind of traveller.

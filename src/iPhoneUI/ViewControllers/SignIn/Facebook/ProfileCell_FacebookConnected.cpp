@@ -35,8 +35,7 @@ ProfileCell_FacebookConnected::ProfileCell_FacebookConnected(const QString &reus
 void ProfileCell_FacebookConnected::showFBUserId(const QString &userID, const QString &name)
 {
     connectedLabel_->setText(translatedStringForTag("fb_connected"));
-    nameLabel_->setText(name);
-    nameLabel_->setHidden(name.isEmpty());
+    showOrHide(*nameLabel_, name);
     imgFbAvatar_->setPhoto(
         std::make_shared<URLImage>(facebookPictureURL(userID, {facebookAvatarSide, facebookAvatarSide})));
     imgFbAvatar_->loadImage();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Text/AttributedString.h"
+#include "Platform/Text/ParagraphStyle.h"
 #include "Platform/Views/UIView.h"
 
 class RUIButton;

@@ -13,12 +13,10 @@
 #include "Core/Tracking/RZOndrevoTracking.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "iPhoneUI/ViewControllers/Trips/Base/ResvanasListNoDataButtonsView.h"
@@ -58,7 +56,7 @@ TranslationTag ResvanaListBaseViewController::menuTitle()
 
 ResvanaListBaseViewController::ResvanaListBaseViewController()
 {
-    const UIImage icon = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(30), "ricon-import", Qt::white));
+    const UIImage icon = iconImage("ricon-import", 30, Qt::white);
     const auto import = guarded(this, [this] { importResvanaAction(); });
     UINavigationItem &bar = navigationItem(*this);
     bar.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(icon, UIBarButtonItemStyle::Plain, import));
@@ -121,17 +119,12 @@ void ResvanaListBaseViewController::viewDidAppear(bool)
 {
     if (!AggregateResvanaCloud::instance()->isRefreshingResvanas())
         RKKPITimer::sharedKPITimer().stopTimingKPI(openingTimer);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("viewed_resvanas_list");
+    trackPredefinedGoal("viewed_resvanas_list");
 }
 
 void ResvanaListBaseViewController::viewDidDisappear(bool)
 {
     observers_.clear();
-}
-
-unsigned ResvanaListBaseViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
 }
 
 void ResvanaListBaseViewController::languageChange()

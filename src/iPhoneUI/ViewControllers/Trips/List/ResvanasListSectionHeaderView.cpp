@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanasListSectionHeaderView.h"
 
-#include "Platform/Scrolling/TableColors.h"
+#include "Platform/Scrolling/Tables/TableColors.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"

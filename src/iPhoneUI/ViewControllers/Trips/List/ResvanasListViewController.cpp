@@ -3,9 +3,8 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Trips/Trips.h"
-#include "Platform/Scrolling/TableColors.h"
+#include "Platform/Scrolling/Tables/TableColors.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Trips/Page/ResvanasListResvanaViewController.h"
 #include "UI/Trips/ResvanasListLoadingMoreResvanasView.h"
@@ -19,7 +18,7 @@ static const std::shared_ptr<ResvanasListResvanaViewController> &pageIn(const UI
 ResvanasListViewController::ResvanasListViewController(ResvanaListScope scope)
     : scope_(scope), loadingMoreView_(std::make_shared<ResvanasListLoadingMoreResvanasView>())
 {
-    const UIImage icon = imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), "ricon-suitcase"));
+    const UIImage icon = iconImage("ricon-suitcase", 24);
     setSideMenuItem(*this, std::make_shared<SideMenuItem>(translatedStringForTag(menuTitle()), icon));
 }
 

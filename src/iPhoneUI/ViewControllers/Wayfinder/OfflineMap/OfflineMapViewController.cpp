@@ -14,7 +14,6 @@
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/MapView/MKAnnotationView.h"
@@ -48,11 +47,6 @@ OfflineMapViewController::OfflineMapViewController(std::shared_ptr<RZCompletedRe
 OfflineMapViewController::~OfflineMapViewController()
 {
     singleton<TrackingMemory>().hasLeftMap |= map_ != nullptr;
-}
-
-unsigned OfflineMapViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
 }
 
 void OfflineMapViewController::viewDidLoad()

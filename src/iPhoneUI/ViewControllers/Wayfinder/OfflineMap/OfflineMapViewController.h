@@ -20,7 +20,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     std::shared_ptr<MKAnnotationView>
     mapViewViewForAnnotation(MKMapView &map, const std::shared_ptr<MKAnnotation> &annotation) override;

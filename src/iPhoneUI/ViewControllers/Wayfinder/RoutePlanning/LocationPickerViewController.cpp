@@ -5,7 +5,6 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -25,11 +24,6 @@ void LocationPickerViewController::useNewGeocoder()
 {
     geocoder_ = makeGeocoder_();
     geocoder_->setDelegate(this);
-}
-
-unsigned LocationPickerViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
 }
 
 void LocationPickerViewController::viewDidLoad()

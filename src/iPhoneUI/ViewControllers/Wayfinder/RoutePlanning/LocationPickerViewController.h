@@ -27,7 +27,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     void searchBarTextDidChange(UISearchBar &, const QString &text) override;
     void searchBarSearchButtonClicked(UISearchBar &bar) override;

@@ -24,7 +24,6 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "UI/Presentation/Overlays/RZDistanceOverlayView.h"
 #include "iPhoneUI/ViewControllers/Wishlists/Cells/WishlistNoteView.h"
 
@@ -40,12 +39,6 @@ static std::shared_ptr<UIView> makeNoCreditCardView()
     const auto noCard =
         styledLabel(translatedStringForTag("ios_no_cc_last_minute_02"), resvanaBody(), resvanaGreenColor(), 0);
     return rowOf({icon, columnOf({forTonight, noCard}, 2)}, 4, UIStackViewAlignment::Top);
-}
-
-static void showOrHide(UILabel &label, const AttributedString &text)
-{
-    label.setAttributedText(text);
-    label.setHidden(text.isEmpty());
 }
 
 RZWishListHotelCell::RZWishListHotelCell(Style style)

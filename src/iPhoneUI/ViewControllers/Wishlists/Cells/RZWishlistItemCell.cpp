@@ -29,8 +29,7 @@ RZWishlistItemCell::RZWishlistItemCell(UITableViewCellStyle style, const QString
     header_->setUserInteractionEnabled(false);
     base_->setBackgroundColor(Qt::white);
 
-    const auto notes = std::make_shared<UIView>();
-    addFillingSubview(*notes, columnOf({notesLabel_, buttonAddEditNote_}, 4), {margin, margin, 4, margin});
+    const auto notes = withMargins(columnOf({notesLabel_, buttonAddEditNote_}, 4), {margin, margin, 4, margin});
     addFillingSubview(*base_, columnOf({edgeLine(), header_, notes, edgeLine()}));
     addFillingSubview(*contentView(), base_, {.bottom = gap});
 }
@@ -38,8 +37,7 @@ RZWishlistItemCell::RZWishlistItemCell(UITableViewCellStyle style, const QString
 void RZWishlistItemCell::configureWithHotel(const Hotel &hotel, const QString &notes)
 {
     header_->configureWithHotel(hotel);
-    notesLabel_->setText(notes);
-    notesLabel_->setHidden(notes.isEmpty());
+    showOrHide(*notesLabel_, notes);
     buttonAddEditNote_->setTitle(
         translatedStringForTag(notes.isEmpty() ? "ios_list_note_add"_tag : "ios_list_note_edit"_tag));
 }

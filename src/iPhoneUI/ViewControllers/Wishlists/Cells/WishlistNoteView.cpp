@@ -6,7 +6,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 WishlistNoteView::WishlistNoteView() : noteLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 2))
 {

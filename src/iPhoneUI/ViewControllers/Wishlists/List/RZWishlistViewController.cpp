@@ -30,11 +30,6 @@ RZWishlistViewController::RZWishlistViewController(WishListPointer list)
     setEdgesForExtendedLayout({});
 }
 
-unsigned RZWishlistViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIViewController::supportedInterfaceOrientations() : UIInterfaceOrientationMaskPortrait;
-}
-
 void RZWishlistViewController::viewDidLoad()
 {
     view()->setBackgroundColor(resvanaGrayColor05());
@@ -145,9 +140,7 @@ void RZWishlistViewController::editNote(const std::shared_ptr<Hotel> &hotel)
         const auto editor = std::make_shared<RZNotesEditingViewController>(
             list_->noteForHotelWithId(hotel->hotel_id),
             [list = list_, id = hotel->hotel_id](const QString &notes) { list->setNote(notes, id); });
-        const auto navigation = std::make_shared<ResvanaNavigationController>(editor);
-        navigation->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-        return navigation;
+        return inFormSheet(editor);
     });
 }
 

@@ -14,7 +14,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
     std::shared_ptr<UIView> makeErrorView();

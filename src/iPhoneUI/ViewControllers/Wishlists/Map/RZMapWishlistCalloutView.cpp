@@ -11,7 +11,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 RZMapWishlistCalloutView::RZMapWishlistCalloutView(std::function<void()> tapped, std::function<void()> dismissed)
     : hotelImageView_(std::make_shared<URLImageView>()), starRatingView_(std::make_shared<RZRatingIconView>()),

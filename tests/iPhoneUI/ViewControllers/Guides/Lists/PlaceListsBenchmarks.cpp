@@ -2,11 +2,10 @@
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
-#include "Support/FrameTimes.h"
+#include "Support/ScrollBenchmark.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideLandmarksListViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideRestaurantsListViewController.h"
 
-#include <QCoreApplication>
 #include <QDir>
 
 static constexpr int placeCount = 500;
@@ -63,17 +62,7 @@ static void scrollPlaces(benchmark::State &state)
     window->setRootViewController(list);
     window->makeKeyAndVisible();
     QImage picture = UIScreen::main().picture();
-    UIScrollView &table = list->scrollView();
-
-    FrameTimes frames;
-    for (auto _ : state) {
-        frames.measure([&] {
-            table.setContentOffset(table.clamped(table.contentOffset() + QPointF(0, 45)));
-            UIScreen::main().refresh(picture);
-        });
-        QCoreApplication::processEvents();
-    }
-    frames.report(state);
+    measureScrolling(state, list->scrollView(), 45, [&] { UIScreen::main().refresh(picture); });
 }
 BENCHMARK(scrollPlaces<GuideLandmarksListViewController>)->Iterations(2500)->Unit(benchmark::kMillisecond);
 BENCHMARK(scrollPlaces<GuideRestaurantsListViewController>)->Iterations(1100)->Unit(benchmark::kMillisecond);

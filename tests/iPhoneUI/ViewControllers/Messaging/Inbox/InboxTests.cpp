@@ -1,7 +1,6 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Controls/UIImageView.h"
-#include "Platform/Foundation/Calendar.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"

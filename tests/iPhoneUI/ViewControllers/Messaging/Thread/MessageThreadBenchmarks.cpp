@@ -5,7 +5,7 @@
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
-#include "Support/FrameTimes.h"
+#include "Support/ScrollBenchmark.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
 #include "servers/Methods/Accounts/Accounts.h"
@@ -128,16 +128,7 @@ static void scrollLongThread(benchmark::State &state)
     phone.window->setRootViewController(std::make_shared<ResvanaNavigationController>(screen));
     phone.paint();
     UITableView &table = *tableIn(*screen->view());
-    FrameTimes frames;
-    for (auto _ : state) {
-        frames.measure([&] {
-            table.setContentOffset(table.clamped(table.contentOffset() - QPointF(0, 45)));
-            phone.paint();
-        });
-        QCoreApplication::processEvents();
-    }
-    frames.report(state);
-    state.counters["messages passed"] = numberOfMessages - table.indexPathsForVisibleRows().front().row;
+    measureScrolling(state, table, -45, [&] { phone.paint(); });
 }
 BENCHMARK(scrollLongThread)->Iterations(2000)->Unit(benchmark::kMillisecond);
 

@@ -2,7 +2,6 @@
 
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 
 static TextAttributes titleStyleFor(DetailsButton::Style style)

@@ -4,7 +4,6 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/CopyLabel.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 TextAttributes plainStyle()
 {

@@ -14,7 +14,6 @@
 #include "UI/Guides/GuideSymbols.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Navigation/PhoneCalls.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 namespace {
 

@@ -9,7 +9,6 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/GuideLinks.h"
 #include "UI/Guides/GuideSymbols.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 namespace {
 

@@ -71,9 +71,7 @@ std::shared_ptr<UIView> RZGuideLandingPageOverviewViewController::makeTexts()
     }
     parts.push_back(paragraph(overview.cityShortDescription, resvanaTitleLight()));
 
-    const auto texts = std::make_shared<UIView>();
-    addFillingSubview(*texts, columnOf(parts, margin), {margin, margin, 32, margin});
-    return texts;
+    return withMargins(columnOf(parts, margin), {margin, margin, 32, margin});
 }
 
 std::shared_ptr<UIView> RZGuideLandingPageOverviewViewController::makeMap()

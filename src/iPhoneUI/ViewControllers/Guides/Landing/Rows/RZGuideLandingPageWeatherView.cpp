@@ -12,11 +12,9 @@
 // "TUE 14", with a dimmer number.
 static AttributedString dayText(QDate day)
 {
-    const QString text = inDisplayFormat(day, DisplayFormat::EEEd, DateStyle{"EEE dd"}).toUpper();
-    AttributedString styled(text, {.color = Qt::white});
-    const QString number = QString::number(day.day());
-    if (const qsizetype start = text.indexOf(number); start >= 0)
-        styled.addAttributes(start, number.size(), {.color = QColor(255, 255, 255, 128)});
+    AttributedString styled(inDisplayFormat(day, DisplayFormat::EEEd, DateStyle{"EEE dd"}).toUpper(),
+                            {.color = Qt::white});
+    styled.addAttributesTo(QString::number(day.day()), {.color = QColor(255, 255, 255, 128)});
     return styled;
 }
 

@@ -61,8 +61,7 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
     const auto photo = std::make_shared<GuideImageView>();
     photo->showPhoto(guide.city.cityImageURL(), citySymbolImage(guide.city.cityUFI));
     const auto state = stateView(guide, actions);
-    state->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    state->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*state);
     const auto texts = rowOf({columnOf({titleLabel_, checkInLabel_}), state}, 8, UIStackViewAlignment::Center);
     const auto card = std::make_shared<UIView>();
     card->setBackgroundColor(Qt::white);

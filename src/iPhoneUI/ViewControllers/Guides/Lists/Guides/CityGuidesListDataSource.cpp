@@ -77,9 +77,8 @@ std::shared_ptr<UIView> CityGuidesListDataSource::headerForSection(int section) 
     const auto title = styledLabel(translatedStringForTag(headerTitle(GuideGroup(section - 1))),
                                    resvanaSystemSeventeen(), resvanaGrayColor());
     title->setAccessibilityTraits(TraitHeader);
-    const auto header = std::make_shared<UIView>();
+    const auto header = withMargins(title, {0, margin, 0, margin});
     header->setBackgroundColor(resvanaGrayColor05());
-    addFillingSubview(*header, title, {0, margin, 0, margin});
     return header;
 }
 

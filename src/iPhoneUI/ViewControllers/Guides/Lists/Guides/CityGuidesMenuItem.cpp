@@ -4,11 +4,10 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/GuidesMenuTitle.h"
 
 CityGuidesMenuItem::CityGuidesMenuItem()
-    : SideMenuItem({}, imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(24), "ricon-guide"))),
+    : SideMenuItem({}, iconImage("ricon-guide", 24)),
       guideChanges_(
           NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { updateBadgeCount(); }))
 {

@@ -53,7 +53,7 @@ void GuidesListActions::downloadGuide(const ListedGuide &guide)
     const qint64 ufi = guide.city.cityUFI;
     trackTappedGuide("Tapped downloadable guide cell", "city_guides_tapped_downloadable_guide_cell", guide);
     if (Device::isTablet()) {
-        const bool isAsked = ApplicationServices::shared().networkType() != NetworkType::WiFi;
+        const bool isAsked = !ApplicationServices::shared().isOnWiFi();
         const auto download = [this, ufi, isAsked] {
             if (isAsked)
                 trackGuidesListEvent("OK after no-Wifi alert", ufi);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Lists/ListedGuides.h"
-#include "Platform/Foundation/Weak.h"
+#include "Platform/Foundation/Object.h"
 
 #include <map>
 

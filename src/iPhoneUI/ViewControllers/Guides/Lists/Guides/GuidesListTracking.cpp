@@ -12,7 +12,7 @@ void trackGuidesList()
     GoogleAnalyticsHelper::trackScreen(guidesListCategory);
     EventLog::skrell("screen_guidelist");
     EventLog::skrell("city_guides_city_list_viewed", {{"network", currentNetworkType()}});
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("city_guides_city_list_reached");
+    trackPredefinedGoal("city_guides_city_list_reached");
 }
 
 void trackGuidesListEvent(const QString &action, qint64 ufi)

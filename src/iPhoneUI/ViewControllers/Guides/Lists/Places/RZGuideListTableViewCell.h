@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Lists/GuideOrigin.h"
+#include "Core/Guides/Places/RZGuideLocation.h"
 #include "Platform/Scrolling/UITableViewCell.h"
 #include "Platform/Text/AttributedString.h"
 

@@ -28,8 +28,7 @@ double RZGuideSavedPlaceTableViewCell::rowHeight()
 void RZGuideSavedPlaceTableViewCell::setLocation(const RZGuideLocation &location)
 {
     locationImageView_->showPhoto(location.headerPhotoURL(), placeSymbolImage(location.locationRecord.type));
-    locationTypeLabel_->setText(location.locationType);
-    locationTypeLabel_->setHidden(location.locationType.isEmpty());
+    showOrHide(*locationTypeLabel_, location.locationType);
     locationNameLabel_->setText(location.locationName);
 }
 

@@ -55,7 +55,7 @@ void RZGuideSavedPlacesViewController::viewWillAppear(bool animated)
 void RZGuideSavedPlacesViewController::viewDidAppear(bool animated)
 {
     RZGuidePlacesListViewController::viewDidAppear(animated);
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("city_guides_saved_places_screen");
+    trackPredefinedGoal("city_guides_saved_places_screen");
     RZTravelGuidesGoalTracking::sharedInstance().trackGuideUsagePoint();
 }
 

@@ -43,18 +43,14 @@ static std::shared_ptr<UIView> factWithIcon(std::vector<std::shared_ptr<UIView>>
     declareBinding(*icon, "imageKeypath", "detail.image");
     activate({icon->width() == iconWidth, icon->height() >= iconWidth});
     texts.insert(texts.begin(), boundLabel("detail.title", resvanaBody(), resvanaGrayColor()));
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, rowOf({icon, columnOf(texts, 2)}, 16, UIStackViewAlignment::Center), factMargins);
-    return root;
+    return withMargins(rowOf({icon, columnOf(texts, 2)}, 16, UIStackViewAlignment::Center), factMargins);
 }
 
 std::shared_ptr<UIView> PlaceFactCell::makeDescription()
 {
     const auto text = styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0);
     declareBinding(*text, "attributedTextKeypath", "detail.attributedDescription");
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, text, {16, 16, 16, 16});
-    return root;
+    return withMargins(text, {16, 16, 16, 16});
 }
 
 std::shared_ptr<UIView> PlaceFactCell::makeOverview()
@@ -68,8 +64,7 @@ std::shared_ptr<UIView> PlaceFactCell::makeOpeningHours()
     hoursLabel_ = styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0);
     declareBinding(*days, "attributedTextKeypath", "detail.attributedDays");
     declareBinding(*hoursLabel_, "attributedTextKeypath", "detail.attributedHours");
-    days->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-    days->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    keepNaturalWidth(*days);
     return factWithIcon({rowOf({days, hoursLabel_}, 24, UIStackViewAlignment::Top)});
 }
 

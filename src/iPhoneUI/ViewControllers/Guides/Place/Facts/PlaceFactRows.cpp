@@ -19,8 +19,7 @@ constexpr const char *overviewDetail = "RZGuideLocationOverviewDetailTableViewCe
 
 QVariant appIcon(QChar glyph)
 {
-    return QVariant::fromValue(
-        imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(20), glyph, resvanaBrightBlueColor())));
+    return QVariant::fromValue(iconImage(glyph, 20, resvanaBrightBlueColor()));
 }
 
 QString firstFilled(const QStringList &texts)

@@ -31,8 +31,7 @@ Header::RZGuideLocationDetailHeaderImageTableViewHeader(const RZGuideLocation &l
     headerImage_->setBackgroundColor(colorForMapLocationType(kind));
     headerImage_->setContentMode(UIViewContentMode::Center);
     headerImage_->setImage(
-        imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(20 * UIScreen::main().scale()),
-                                           characterIconForMapLocationType(kind), QColor(255, 255, 255, 77))));
+        iconImage(characterIconForMapLocationType(kind), 20 * UIScreen::main().scale(), QColor(255, 255, 255, 77)));
 }
 
 const Fields &Header::fields() const

@@ -3,7 +3,7 @@
 #include "Core/Guides/Ratings/RZPOIRating.h"
 #include "Core/Guides/Ratings/RZRGuideTipsManager.h"
 #include "Core/Guides/Store/CityGuide.h"
-#include "Platform/Scrolling/TableTransition.h"
+#include "Platform/Scrolling/Tables/TableTransition.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/PlaceRow.h"
 
 class RZGuideLocationRatingTableViewCell;

@@ -44,11 +44,6 @@ Form::RZCityGuidePOIRatingTipFormViewController(const QString &placeName, const 
     showAnswer(answerView_->selectedOption());
 }
 
-unsigned Form::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
-}
-
 // View
 
 void Form::viewDidLoad()

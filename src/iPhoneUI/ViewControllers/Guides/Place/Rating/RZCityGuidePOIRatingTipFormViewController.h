@@ -26,7 +26,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillDisappear(bool animated) override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
     std::shared_ptr<UIView> makeContent();

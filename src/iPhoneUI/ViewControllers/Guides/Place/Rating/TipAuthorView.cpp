@@ -22,8 +22,7 @@ TipAuthorView::TipAuthorView(const QString &displayName)
     const auto title = styledLabel(translatedStringForTag("ios_pb_rc_reviewer_name_header"), resvanaSubtitleMedium(),
                                    resvanaGrayColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
-    const auto heading = std::make_shared<UIView>();
-    addFillingSubview(*heading, title, {Device::isTablet() ? 40 : medium, medium, small, medium});
+    const auto heading = withMargins(title, {Device::isTablet() ? 40 : medium, medium, small, medium});
     const auto rows = columnOf({heading});
     if (!displayName.isEmpty()) {
         nameRow_ = makeRow(Device::isTablet() ? Row::Type::Selectable : Row::Type::Option);

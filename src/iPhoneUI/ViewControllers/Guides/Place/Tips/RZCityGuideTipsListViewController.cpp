@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZCityGuideTipsListViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZCityGuideTipsLoadingView.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZGuideLocationTipTableViewCell.h"
@@ -11,11 +10,6 @@ RZCityGuideTipsListViewController::RZCityGuideTipsListViewController(qint64 ufi,
     : tips_(tips), tipsManager_(ufi, place)
 {
     setTitle(translatedStringForTag("ios_attractions_tips_other_travellers"));
-}
-
-unsigned RZCityGuideTipsListViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
 }
 
 void RZCityGuideTipsListViewController::viewDidLoad()

@@ -11,7 +11,7 @@ public:
     RZCityGuideTipsListViewController(qint64 ufi, const RZLocationRecord &place, const std::vector<RZPOITip> &tips);
 
     void viewDidLoad() override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(tips_.size()); }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;

@@ -34,8 +34,7 @@ void RZGuideLocationTipTableViewCellContentView::setTip(const RZPOITip &tip)
                              tip.countryAndDate());
     headerView_->setFlagImage(flagForCountry(tip.guestCountryCode));
     headerView_->setAvatarImage({});
-    tipLabel_->setText(tip.reviewText);
-    tipLabel_->setHidden(tip.reviewText.isEmpty());
+    showOrHide(*tipLabel_, tip.reviewText);
     avatar_ = nullptr;
     if (!tip.guestAvatarUrl.isEmpty()) {
         avatar_ = std::make_shared<URLImage>(tip.guestAvatarUrl);

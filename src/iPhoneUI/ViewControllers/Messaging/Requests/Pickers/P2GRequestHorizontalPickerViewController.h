@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Platform/Views/UIStackView.h"
 #include "Platform/Views/UIViewController.h"
 
 // Asks with one button for each option, side by side. More than two scroll.

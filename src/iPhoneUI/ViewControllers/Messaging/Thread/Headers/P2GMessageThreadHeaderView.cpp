@@ -51,8 +51,7 @@ QString P2GMessageThreadHeaderView::firstSubtitleText() const
 
 void P2GMessageThreadHeaderView::setFirstSubtitleText(const QString &text)
 {
-    firstSubtitleLabel_->setText(text);
-    firstSubtitleLabel_->setHidden(text.isEmpty());
+    showOrHide(*firstSubtitleLabel_, text);
 }
 
 void P2GMessageThreadHeaderView::setCanTapTitle(bool canTap)

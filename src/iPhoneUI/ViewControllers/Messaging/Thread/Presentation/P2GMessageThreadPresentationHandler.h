@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/Messaging/Pushes/MessageThreadPresenter.h"
-#include "Core/Support/Identity/AccountSession.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
 
 class P2GToastWindow;

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GMessageBaseTableViewCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"

@@ -138,7 +138,6 @@ void P2GUserMessageCell::setMessage(const std::shared_ptr<P2GMessage> &message, 
         activityIndicator_->startAnimating();
     else
         activityIndicator_->stopAnimating();
-    averageResponseTimeLabel_->setText(averageResponseTimeString);
-    averageResponseTimeLabel_->setHidden(averageResponseTimeString.isEmpty());
+    showOrHide(*averageResponseTimeLabel_, averageResponseTimeString);
     bubbleContentView()->setAlpha(disabled ? 0.75 : 1);
 }

@@ -8,7 +8,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "UI/ServerDrivenViews/BoundLabel.h"
 
 const SSVShippedLayout RZRecentSearchSSVCell::shippedLayout("RZRecentSearchSSVCell",
@@ -39,9 +38,7 @@ std::shared_ptr<UIView> RZRecentSearchSSVCell::makeLayout()
                  3);
     rightChevron_ = labelWithCustomFont(resvanaFontWithSize(16), "ricon-rightchevron", resvanaGrayColor03());
     keepNaturalWidth(*rightChevron_);
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, rowOf({texts, rightChevron_}, 8, UIStackViewAlignment::Center), {12, 16, 12, 12});
-    return root;
+    return withMargins(rowOf({texts, rightChevron_}, 8, UIStackViewAlignment::Center), {12, 16, 12, 12});
 }
 
 void RZRecentSearchSSVCell::setRecentSearch(const std::shared_ptr<const RZRecentSearch> &search)

@@ -7,6 +7,7 @@
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Recents/ReservationGroups.h"
@@ -20,7 +21,6 @@
 #include "UI/Images/URLImageView.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RecentsTexts.h"
 
 static const QString hotelCellIdentifier = QStringLiteral("HotelCellID");
@@ -112,8 +112,7 @@ void RecentHotelCell::showHotel(const Hotel &hotel)
     setAccessoryType(recentsAccessoryType());
     titleLabel_->setText(hotel.localizedName());
     addressLabel_->setText(city(hotel)->string());
-    descriptionLabel_->setText(hotel.info);
-    descriptionLabel_->setHidden(hotel.info.isEmpty());
+    showOrHide(*descriptionLabel_, hotel.info);
     ratingView_->setRating(hotel.hotel_class.valueAsFloat(), hotel.hotel_class.isEstimated());
     ratingView_->setPreferred(hotel.preferred);
     ratingView_->setHidden(hotel.hotel_class.valueAsFloat() == 0 && !hotel.preferred);

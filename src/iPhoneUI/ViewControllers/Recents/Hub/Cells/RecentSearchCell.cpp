@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RecentSearchCell.h"
 
 #include "Core/DataModel/Search/RZRecentSearch.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -9,7 +10,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RecentsTexts.h"
 

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RecentsTexts.h"
 
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"

@@ -4,7 +4,6 @@
 #include "ServerDrivenViews/Views/SSVCollapse.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "UI/ServerDrivenViews/BoundLabel.h"
 
 const SSVShippedLayout RZRecentlyViewCardContentView::shippedLayout("RZRecentlyViewCardContentView",

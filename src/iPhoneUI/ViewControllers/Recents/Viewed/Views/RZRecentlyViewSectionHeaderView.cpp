@@ -10,7 +10,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 
 namespace {
 
@@ -25,7 +24,7 @@ std::shared_ptr<UIButton> collapseButton(const QString &city, bool isCollapsed)
 {
     const QString glyph = isCollapsed ? "ricon-downchevron" : "ricon-upchevron";
     auto button = std::make_shared<UIButton>();
-    button->setImage(imageFromIcon(*labelWithCustomFont(resvanaFontWithSize(20), glyph, resvanaBrightBlueColor())));
+    button->setImage(iconImage(glyph, 20, resvanaBrightBlueColor()));
     button->setAccessibilityLabel(isCollapsed ? translatedStringForTag("recents_expand_city", city)
                                               : translatedStringForTag("recents_collapse_city", city));
     activate({button->width() == 44, button->height() == 32});

@@ -17,9 +17,7 @@ RZRecentlyViewTableViewCell::RZRecentlyViewTableViewCell()
 
 std::shared_ptr<UIView> RZRecentlyViewTableViewCell::makeLayout()
 {
-    auto root = std::make_shared<UIView>();
-    addFillingSubview(*root, std::make_shared<RZRecentlyViewCardView>(), {10, 12, 10, 12});
-    return root;
+    return withMargins(std::make_shared<RZRecentlyViewCardView>(), {10, 12, 10, 12});
 }
 
 void RZRecentlyViewTableViewCell::setModel(const std::shared_ptr<RZRecentlyViewModel> &model)

@@ -125,8 +125,8 @@ bool ResvanaProcess1ViewController::navigationControllerShouldPopOnBackButton(UI
     const auto *below =
         screens.size() < 2 ? nullptr : dynamic_cast<RoomChoosingScreen *>(screens[screens.size() - 2].get());
     if (below) {
-        RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName(
-            below->isRoomList() ? "back_to_rooms_list_from_resvana_iphone" : "back_to_room_info_from_resvana_iphone");
+        trackPredefinedGoal(below->isRoomList() ? "back_to_rooms_list_from_resvana_iphone"
+                                                : "back_to_room_info_from_resvana_iphone");
     }
     return true;
 }
@@ -162,8 +162,7 @@ std::shared_ptr<UIView> ResvanaProcess1ViewController::tableViewViewForHeaderInS
         section == resvanaDetailsSectionIndex ? ResvanaProcessDealHeaderView::forResvana(*resvana()) : nullptr;
     if (!deal)
         return title;
-    const auto banner = std::make_shared<UIView>();
-    addFillingSubview(*banner, deal, {10, 9, 0, 9});
+    const auto banner = withMargins(deal, {10, 9, 0, 9});
     auto header = std::make_shared<UIView>();
     addFillingSubview(*header, columnOf({banner, title}));
     return header;

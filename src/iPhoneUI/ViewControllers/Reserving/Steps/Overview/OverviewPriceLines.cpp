@@ -11,11 +11,11 @@
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 #include "Core/Rooms/RoomTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/RZUILabel.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
-#include "UI/PropertyPage/PageLayout.h"
 #include "UI/StaySummary/SummaryLabel.h"
 
 namespace {

@@ -2,9 +2,9 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Controls/SwitchControl.h"
 #include "UI/Images/URLImageView.h"
-#include "UI/PropertyPage/PageLayout.h"
 #include "UI/ReservationForm/Tablet/DoubleDetailCell.h"
 #include "UI/StaySummary/SummaryLabel.h"
 

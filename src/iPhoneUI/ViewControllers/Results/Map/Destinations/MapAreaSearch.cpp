@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchReason.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/GeographicHelpers.h"
@@ -126,7 +127,7 @@ void MapAreaSearch::hotelSearchCallReceivedResults(HotelSearchCall &call, const 
 void MapAreaSearch::reportNoResults()
 {
     showMessage(translatedStringForTag("no_hotels_found_message"), translatedStringForTag("no_hotels_title"));
-    RZFlatExperimentsController::sharedController().trackPredefinedGoalWithName("sr_no_results");
+    trackPredefinedGoal("sr_no_results");
     if (kind_ != Kind::Original)
         actionOriginalSearch();
 }

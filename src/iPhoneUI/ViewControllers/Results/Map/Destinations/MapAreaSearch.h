@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Core/Stores/Results/HotelSearchCall.h"
-#include "Core/Stores/Results/SearchReason.h"
 #include "Core/Support/LoadingToken.h"
+#include "Platform/Foundation/Weak.h"
 #include "Platform/Maps/MapGeometry.h"
 
 class Location;

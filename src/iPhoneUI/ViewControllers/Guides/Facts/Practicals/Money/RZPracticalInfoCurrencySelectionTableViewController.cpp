@@ -2,7 +2,6 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/UINavigationItem.h"
-#include "Platform/Foundation/Device.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Money/RZPracticalInfoCurrencySelectionTableViewCell.h"
 
 static const QString cellIdentifier = QStringLiteral("RZPracticalInfoCurrencySelectionTableViewCellIdentifier");
@@ -22,11 +21,6 @@ void RZPracticalInfoCurrencySelectionTableViewController::viewDidLoad()
     tableView()->registerClassForCellReuseIdentifier<RZPracticalInfoCurrencySelectionTableViewCell>(cellIdentifier);
     tableView()->setRowHeight(53);
     tableView()->setTableFooterView(std::make_shared<UIView>()); // no lines below the last row
-}
-
-unsigned RZPracticalInfoCurrencySelectionTableViewController::supportedInterfaceOrientations() const
-{
-    return Device::isTablet() ? UIInterfaceOrientationMaskAll : UIInterfaceOrientationMaskPortrait;
 }
 
 std::shared_ptr<UITableViewCell>

@@ -13,7 +13,7 @@ public:
                                                         Completion completionBlock);
 
     void viewDidLoad() override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(rates_.size()); }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;

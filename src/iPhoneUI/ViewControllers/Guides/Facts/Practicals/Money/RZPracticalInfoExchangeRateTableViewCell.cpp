@@ -8,7 +8,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Arrangement/NaturalWidth.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/PracticalInfoCard.h"
 
 RZPracticalInfoExchangeRateTableViewCell::RZPracticalInfoExchangeRateTableViewCell(Actions actions)

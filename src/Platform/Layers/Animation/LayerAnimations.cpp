@@ -1,0 +1,174 @@
+#include "Platform/Layers/Animation/LayerAnimations.h"
+
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Layers/Animation/AnimationPace.h"
+#include "Platform/Layers/Animation/CATransaction.h"
+#include "Platform/Layers/Animation/LayerTimeline.h"
+#include "Platform/Layers/CALayer.h"
+
+#include <cmath>
+
+struct LayerAnimations::Running
+{
+    std::string key;
+    std::unique_ptr<CAAnimation> animation;
+    double begin;
+    std::function<void(bool)> alsoCompletes;
+    std::shared_ptr<AnimationPace> pace; // null: follows Clock
+    bool isOver = false;
+
+    double elapsed(double now) const { return (pace ? pace->at(now) : now) - begin; }
+    bool isHeld() const { return pace && pace->isPaused(); }
+    void end(bool finished) const
+    {
+        if (isOver)
+            return;
+        if (animation->completion)
+            animation->completion(finished);
+        if (alsoCompletes)
+            alsoCompletes(finished);
+    }
+};
+
+LayerAnimations::LayerAnimations(CALayer &layer) : layer_(layer) {}
+LayerAnimations::LayerAnimations(LayerAnimations &&) noexcept = default;
+LayerAnimations::~LayerAnimations() = default;
+
+const CAAnimation *LayerAnimations::find(const std::string &key) const
+{
+    const auto found = std::ranges::find(running_, key, &Running::key);
+    return found == running_.end() ? nullptr : (*found)->animation.get();
+}
+
+std::vector<std::string> LayerAnimations::keys() const
+{
+    std::vector<std::string> keys;
+    for (const auto &running : running_) {
+        for (std::string &key : running->animation->keys())
+            keys.push_back(std::move(key));
+    }
+    return keys;
+}
+
+void LayerAnimations::add(const CAAnimation &animation, const std::string &key)
+{
+    const auto &pace = AnimationPace::current();
+    auto running =
+        std::make_unique<Running>(Running{key, animation.copy(), pace ? pace->now() : Clock::now(), {}, pace});
+    if (CATransaction *transaction = CATransaction::current())
+        running->alsoCompletes = transaction->trackAnimation();
+    remove(key);
+    running_.push_back(std::move(running));
+    LayerTimeline::shared().add(&layer_);
+    layer_.setNeedsDisplay();
+}
+
+void LayerAnimations::addMove(std::string_view key, const QVariant &before)
+{
+    const QVariant after = layer_.shown(key);
+    const int kind = after.typeId();
+    if (kind == QMetaType::Bool || kind == QMetaType::LongLong || key == "anchorPoint" || key == "zPosition")
+        return;
+    const CATransaction::Movement &movement = *CATransaction::current()->movement;
+    const auto begin = [&](auto animation) {
+        animation.delay = movement.delay;
+        animation.repeatCount = movement.repeatCount;
+        animation.autoreverses = movement.autoreverses;
+        animation.fillMode = FillMode::Backwards;
+        add(animation, std::string(key));
+    };
+    if (movement.springDamping) {
+        CASpringAnimation spring{std::string(key), before, after};
+        spring.settleIn(movement.duration, *movement.springDamping, movement.springVelocity);
+        begin(std::move(spring));
+    } else {
+        CABasicAnimation move{std::string(key), before, after};
+        move.duration = movement.duration;
+        move.timingFunction = movement.timingFunction;
+        begin(std::move(move));
+    }
+}
+
+void LayerAnimations::remove(const std::string &key)
+{
+    const auto found = std::ranges::find(running_, key, &Running::key);
+    if (found == running_.end())
+        return;
+    const auto removed = std::move(*found);
+    running_.erase(found);
+    layer_.setNeedsDisplay();
+    removed->end(false);
+}
+
+void LayerAnimations::removeAll()
+{
+    while (!running_.empty())
+        remove(std::string(running_.back()->key));
+}
+
+void LayerAnimations::removeThoseOf(const AnimationPace &pace)
+{
+    const auto follows = [&](const auto &running) { return running->pace.get() == &pace; };
+    for (auto found = running_.begin(); (found = std::ranges::find_if(running_, follows)) != running_.end();)
+        remove(std::string((*found)->key));
+}
+
+static double totalTime(const CAAnimation &animation)
+{
+    return animation.delay + animation.runTime() * animation.repeatCount * (animation.autoreverses ? 2 : 1);
+}
+
+void LayerAnimations::apply(double now) const
+{
+    for (const auto &running : running_) {
+        const CAAnimation &animation = *running->animation;
+        const double run = animation.runTime();
+        double seconds = running->elapsed(now) - animation.delay;
+        const bool holdsStart = animation.fillMode == FillMode::Backwards || animation.fillMode == FillMode::Both;
+        const bool holdsEnd = animation.fillMode == FillMode::Forwards || animation.fillMode == FillMode::Both;
+        if (seconds < 0 && !holdsStart)
+            continue;
+        const bool isOver = seconds + animation.delay >= totalTime(animation);
+        if (isOver && !holdsEnd)
+            continue;
+        seconds = std::max(0.0, isOver ? run * (animation.autoreverses ? 2 : 1) : seconds);
+        if (run > 0) {
+            const double runs = std::floor(seconds / run);
+            const bool isBack = animation.autoreverses && std::fmod(runs, 2) == 1;
+            if (!isOver)
+                seconds -= runs * run;
+            else
+                seconds = animation.autoreverses ? 0 : run;
+            if (isBack && !isOver)
+                seconds = run - seconds;
+        }
+        animation.apply(layer_, animation.progressAt(seconds));
+    }
+}
+
+bool LayerAnimations::step(double now)
+{
+    const bool isSeen = layer_.isOnScreen();
+    std::vector<std::unique_ptr<Running>> ended;
+    for (auto running = running_.begin(); running != running_.end();) {
+        const CAAnimation &animation = *(*running)->animation;
+        const bool isOver = (*running)->elapsed(now) >= totalTime(animation) - 1e-9 && !(*running)->isHeld();
+        // An invisible, infinitely repeating animation would keep the clock running forever.
+        const bool isLost = !isSeen && std::isinf(animation.repeatCount);
+        if ((isOver && animation.removedOnCompletion) || isLost) {
+            ended.push_back(std::move(*running));
+            running = running_.erase(running);
+        } else {
+            if (isOver && !(*running)->isOver) {
+                ended.push_back(std::make_unique<Running>(
+                    Running{(*running)->key, animation.copy(), 0, std::exchange((*running)->alsoCompletes, {}), {}}));
+                (*running)->isOver = true;
+            }
+            ++running;
+        }
+    }
+    layer_.setNeedsDisplay();
+    for (const auto &running : ended)
+        running->end(true); // the completion may start another animation
+    return std::ranges::any_of(running_, [](const auto &running) { return !running->isOver; });
+}

@@ -1,0 +1,41 @@
+#include "Platform/Layers/Painting/BackgroundPainting.h"
+
+#include "Platform/Layers/CALayer.h"
+#include "Platform/Layers/Painting/CoveredPixels.h"
+#include "Platform/Layers/Painting/LayerPainting.h"
+
+#include <QPainter>
+
+#include <cmath>
+
+// In some positions, a thinner separator would fall between the pixels.
+static QRectF atLeastOnePixel(const QRectF &rect, const QPainter &painter)
+{
+    const QTransform &transform = painter.deviceTransform();
+    const auto pixel = [](double scale) { return 1 / std::max(1.0, std::abs(scale)); };
+    return {rect.topLeft(),
+            QSizeF(std::max(rect.width(), pixel(transform.m11())), std::max(rect.height(), pixel(transform.m22())))};
+}
+
+void paintBackground(const CALayer &layer, QPainter &painter, const QRectF &visible)
+{
+    const QColor &color = layer.backgroundColor();
+    if (layer.cornerRadius() > 0 || painter.transform().type() > QTransform::TxScale) {
+        fillRounded(painter, layer.bounds(), layer.cornerRadius(), color);
+        return;
+    }
+    const QRectF area = atLeastOnePixel(layer.bounds(), painter);
+    if (layer.sublayers().empty() || painter.transform().type() > QTransform::TxTranslate) {
+        painter.fillRect(area, color);
+        return;
+    }
+    const QTransform toPixels = painter.deviceTransform(), toPoints = toPixels.inverted();
+    const QRect pixels = toPixels.mapRect(area & visible).toAlignedRect();
+    QRegion uncovered(pixels);
+    for (const auto &sublayer : layer.sublayers()) {
+        if (!removeCoveredPixels(uncovered, *sublayer, toPixels, pixels))
+            break;
+    }
+    for (const QRect &part : uncovered)
+        painter.fillRect(toPoints.mapRect(QRectF(part)) & area, color);
+}

@@ -1,0 +1,20 @@
+#include "Platform/Layers/Painting/LayerPainting.h"
+
+#include <QPainter>
+
+QImage transparentImage(const QSize &pixels, double scale)
+{
+    QImage picture(pixels, QImage::Format_ARGB32_Premultiplied);
+    picture.setDevicePixelRatio(scale);
+    picture.fill(Qt::transparent);
+    return picture;
+}
+
+void fillRounded(QPainter &painter, const QRectF &rect, double radius, const QBrush &brush)
+{
+    const double corner = std::min({radius, rect.width() / 2, rect.height() / 2});
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(brush);
+    painter.drawRoundedRect(rect, corner, corner);
+}
