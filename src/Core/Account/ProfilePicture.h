@@ -25,7 +25,7 @@ public:
 
     // Shown in place of the profile's picture. Null once the server has processed it.
     const QImage &pendingPicture() const { return pendingPicture_; }
-    // Asks the server whether it has, unless nothing is pending or the question is already on its way.
+    // Asks the server whether it has processed the picture. Does nothing without one, or while a request is running.
     void updateStatus();
 
 private:

@@ -79,7 +79,7 @@ void RZUserProfileService::performInitialUserUpdate()
         restore();
         if (isAuthenticated())
             postUserProfileChanged(false, false);
-        // The keychain may be waiting for the user to unlock it. Each question can block, so the timer asks only once.
+        // The keychain may be waiting for the user to unlock it. Each attempt can block, so the timer retries once.
         if (isKeychainUnread_ && !restoreRetry_)
             restoreRetry_ = Clock::after(10, [this] { performInitialUserUpdate(); });
     }

@@ -47,7 +47,7 @@ public:
     void logout();
     // Signs out because the server has rejected the current token.
     void invalidateAuthToken();
-    // Whether that happened to this token, with no sign-in since.
+    // Whether the server has rejected this token, and no user has signed in since.
     bool hasJustExpired(const QString &token) const { return !token.isEmpty() && token == expiredToken_; }
 
     // Also removes the account's password from the keychain afterwards.

@@ -1,6 +1,7 @@
 #include "Core/Localization/RightToLeftText.h"
 
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/ResvanaI18N.h"
 
 static bool isRightToLeft()
 {
@@ -23,6 +24,11 @@ QString prefixBidiForString(const QString &text)
 {
     constexpr QChar rightToLeftMark(0x200f);
     return isRightToLeft() ? rightToLeftMark + text : text;
+}
+
+QString listSeparator()
+{
+    return ResvanaI18N::currentLanguageCode().isArabic() ? QStringLiteral("، ") : QStringLiteral(", ");
 }
 
 TextAlignment naturalTextAlignment()

@@ -13,6 +13,9 @@ QString keptLeftToRight(const QString &text);
 // Forces right-to-left direction for a text that starts with a number or a left-to-right name.
 QString prefixBidiForString(const QString &text);
 
+// Goes between the parts of an address or of a list. Arabic has a comma of its own.
+QString listSeparator();
+
 // Where texts begin: left, or right.
 TextAlignment naturalTextAlignment();
 TextAlignment mirroredTextAlignment(TextAlignment alignment);

@@ -13,6 +13,11 @@
 
 #include <cmath>
 
+QString withOneDecimal(double number)
+{
+    return QLocale(currentNumberLocale()).toString(number, 'f', 1);
+}
+
 static double kilometresInUsersUnit()
 {
     constexpr double mile = 1.609344;
@@ -69,6 +74,11 @@ QString nightsWord(int nights)
     return nights == 1 ? translatedStringForTag("night") : pluralizedStringForTag("nights", nights);
 }
 
+static QString timeAgo(int count, TranslationTagArgument unit)
+{
+    return localizedRelativeDateFormat(count, pluralizedStringForTag(unit, count));
+}
+
 QString relativeTimeString(const QDateTime &moment)
 {
     const qint64 seconds = moment.secsTo(Calendar::now());
@@ -76,18 +86,18 @@ QString relativeTimeString(const QDateTime &moment)
     if (seconds < 120)
         return translatedStringForTag("just_now");
     if (seconds <= 3600)
-        return localizedRelativeDateFormat(int(seconds / 60), translatedStringForTag("minutes"));
+        return timeAgo(int(seconds / 60), "minutes");
     if (hours == 1)
-        return localizedRelativeDateFormat(1, translatedStringForTag("hour"));
+        return timeAgo(1, "hour");
     if (hours < 24)
-        return localizedRelativeDateFormat(hours, translatedStringForTag("hours"));
+        return timeAgo(hours, "hours");
     if (hours <= 48)
         return translatedStringForTag("yesterday");
     if (hours < 360)
-        return localizedRelativeDateFormat(hours / 24, translatedStringForTag("days"));
+        return timeAgo(hours / 24, "days");
     if (hours < 1680)
-        return localizedRelativeDateFormat(hours / 168, translatedStringForTag("weeks"));
+        return timeAgo(hours / 168, "weeks");
     if (hours < 8640)
-        return localizedRelativeDateFormat(hours / 720, translatedStringForTag("months"));
+        return timeAgo(hours / 720, "months");
     return translatedStringForTag("over_a_year_ago");
 }

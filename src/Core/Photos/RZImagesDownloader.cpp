@@ -16,7 +16,7 @@ void RZImagesDownloader::start()
     state_ = State::Executing;
     for (const QUrl &url : urls_)
         download(url);
-    // There may be nothing to wait for.
+    // Completes even if there is nothing to download.
     DispatchQueue::main().async(guarded(this, [this] { finishIfComplete(); }));
 }
 

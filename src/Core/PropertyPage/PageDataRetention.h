@@ -6,6 +6,6 @@
 
 class Hotel;
 
-// The search results hold on to every property that was visited, so its offers and photo lists would pile up. They are
-// kept while a handle lives, and for the last few properties after that. Main thread only.
+// The search results keep every visited property in memory. This releases its offers and photo lists, except while a
+// handle lives and for the last few properties. Main thread only.
 [[nodiscard]] Subscription retainPageData(const std::shared_ptr<Hotel> &hotel);

@@ -1,6 +1,7 @@
 #include "Core/Rooms/RoomInfoTexts.h"
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 QString maxPersonsText(const RZRoomBlock &room)
@@ -41,5 +42,5 @@ QString paymentConditionsText(const RZRoomBlock &room)
         conditions.push_back(translatedStringForTag("special_conditions"));
     if (!room.isDepositRequired)
         conditions.push_back(translatedStringForTag("pay_later"));
-    return conditions.join(", ");
+    return conditions.join(listSeparator());
 }

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
@@ -46,7 +47,7 @@ QString roomSizeText(const RZRoomBlock &room)
 
 QString facilitiesString(const RZRoomBlock &room)
 {
-    return room.facilities.join(", ");
+    return room.facilities.join(listSeparator());
 }
 
 UnitKind unitKindOf(const Hotel &hotel, int minimumVariant)

@@ -2,8 +2,8 @@
 
 #include "Platform/Foundation/Singletons.h"
 
-// What brought the application to the front. Some prompts and screens only open by themselves when the user came for
-// nothing in particular. Main thread only.
+// What brought the application to the front. Some prompts and screens open by themselves only when that was neither a
+// link nor a notification. Main thread only.
 enum class LaunchReason { User, Link, Notification };
 
 inline LaunchReason &launchReason()

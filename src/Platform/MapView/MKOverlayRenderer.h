@@ -22,7 +22,7 @@ public:
     QPointF pointForMapPoint(const MKMapPoint &point) const;
     QRectF rectForMapRect(const MKMapRect &rect) const;
 
-    // Without anything to draw, the map saves itself the layer.
+    // If this is false, the map allocates no layer for the drawing.
     virtual bool canDrawMapRect(const MKMapRect & /*mapRect*/, double /*zoomScale*/) const { return true; }
     // The zoom scale is in view points per map point. The renderer has a transparent layer to itself, so it may clear
     // pixels.

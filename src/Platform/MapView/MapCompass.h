@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// A needle that points north, which on our maps is always up.
+// A needle that points up. The map turns it towards north.
 class MapCompass : public UIView
 {
 public:

@@ -1,6 +1,5 @@
 #include "UI/BusinessTravel/RZBusinessBookersIcon.h"
 
-#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/UnitText.h"
 #include "UI/DesignSystem/Badges/RZTubeIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -1,10 +1,10 @@
 #include "UI/BusinessTravel/RZBusinessFacilitiesCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -17,7 +17,7 @@ RZBusinessFacilitiesCell::RZBusinessFacilitiesCell()
     titleLabel_->setTextColor(resvanaNavyBlueColor());
     titleLabel_->setNumberOfLines(0);
     const auto info = buttonWithCustomFont(resvanaFontWithSize(22), "info", resvanaBrightBlueColor());
-    info->setAccessibilityLabel(translatedStringForTag("ios_bb_hp_facilities_header"));
+    setAccessibilityText(*info, "ios_bb_hp_facilities_header");
     info->onTap([this] {
         if (facilitiesInfoButtonAction)
             facilitiesInfoButtonAction();

@@ -13,7 +13,6 @@ URLImageView::URLImageView(const QRectF &frame) : UIView(frame)
     downloadLabel_->setFont(resvanaFontWithSize(48));
     downloadLabel_->setTextColor(resvanaGrayColor03());
     downloadLabel_->setText(arrowDown);
-    downloadLabel_->setAccessibilityLabel(translatedStringForTag("tap_to_download_photo"));
     downloadLabel_->setAccessibilityTraits(TraitButton);
     downloadLabel_->sizeToFit();
     downloadLabel_->setUserInteractionEnabled(true);
@@ -64,6 +63,7 @@ void URLImageView::loadImage()
         return forceLoadImage();
     imageView_->setHidden(true);
     setBackgroundColor(Qt::white);
+    downloadLabel_->setAccessibilityLabel(translatedStringForTag("tap_to_download_photo"));
     downloadLabel_->setHidden(false);
     if (photo_) {
         photo_->setShouldLoadRemoteImage(false);

@@ -1,7 +1,7 @@
 #include "UI/Messaging/P2GMessageThreadResponseHeader.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -23,7 +23,7 @@ P2GMessageThreadResponseHeader::P2GMessageThreadResponseHeader(const QRectF &fra
     callButton_->titleLabel()->setFont(resvanaFontWithSize(16));
     callButton_->setTitle(callGlyph);
     callButton_->setTitleColor(resvanaBrightBlueColor());
-    callButton_->setAccessibilityLabel(translatedStringForTag("ios_pb_option_call_property"));
+    setAccessibilityText(*callButton_, "ios_pb_option_call_property");
 
     // A hidden button leaves its room to the text.
     const auto row = rowOf({messageLabel_, callButton_}, 8);

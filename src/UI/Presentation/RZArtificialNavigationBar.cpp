@@ -1,10 +1,10 @@
 #include "UI/Presentation/RZArtificialNavigationBar.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -21,7 +21,7 @@ RZArtificialNavigationBar::RZArtificialNavigationBar()
 
     leftButton_->titleLabel()->setFont(resvanaFontWithSize(24));
     leftButton_->setTitle(UIApplication::shared().isRightToLeft() ? "ricon-rightchevron" : QString(QChar(0xb09e)));
-    leftButton_->setAccessibilityLabel(translatedStringForTag("back"));
+    setAccessibilityText(*leftButton_, "back");
     rightButton_->titleLabel()->setFont(resvanaSubtitle());
     rightButton_->setHidden(true);
     titleLabel_->setFont(resvanaTitleMedium());

@@ -11,6 +11,7 @@
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -113,7 +114,7 @@ std::shared_ptr<UIButton> HotelMapViewController::makeMapTypeButton()
     button->layer()->setCornerRadius(diameter / 2);
     button->layer()->setBorderColor(resvanaGrayColor03());
     button->layer()->setBorderWidth(0.5);
-    button->setAccessibilityLabel(translatedStringForTag("property_map_type"));
+    setAccessibilityText(*button, "property_map_type");
     button->onTap(guarded(this, [this] { actionShowActionSheet(); }));
     activate({button->width() == diameter, button->height() == diameter});
     return button;

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Transport/RZHotelTransportRoute.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -49,5 +50,5 @@ void RZHotelTransportInfoRouteCell::configure(const RZHotelTransportRoute &route
 
     QStringList spoken{route.title, durationLabel_->text(), priceLabel_->text(), route.text};
     spoken.removeAll(QString());
-    setAccessibilityLabel(spoken.join(", "));
+    setAccessibilityLabel(spoken.join(listSeparator()));
 }

@@ -1,11 +1,11 @@
 #include "iPadUI/MonthCalendar/KalView.h"
 
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
@@ -24,11 +24,9 @@ KalView::KalView(const QRectF &frame, const Weak<KalViewDelegate> &delegate, std
     headerTitleLabel_->setTextColor(resvanaNavyBlueColor());
     headerTitleLabel_->setTextAlignment(TextAlignment::Center);
     headerTitleLabel_->setAccessibilityTraits(TraitHeader);
-    previousMonthButton_ =
-        addArrow("ricon-leftchevron", translatedStringForTag("previous_month"), &KalViewDelegate::showPreviousMonth);
+    previousMonthButton_ = addArrow("ricon-leftchevron", "previous_month", &KalViewDelegate::showPreviousMonth);
     headerView_->addSubview(headerTitleLabel_);
-    nextMonthButton_ =
-        addArrow("ricon-rightchevron", translatedStringForTag("next_month"), &KalViewDelegate::showFollowingMonth);
+    nextMonthButton_ = addArrow("ricon-rightchevron", "next_month", &KalViewDelegate::showFollowingMonth);
     addWeekdayLabels();
     addSubview(headerView_);
     addSubview(gridView_);
@@ -36,12 +34,12 @@ KalView::KalView(const QRectF &frame, const Weak<KalViewDelegate> &delegate, std
     updateHeader();
 }
 
-std::shared_ptr<UIButton> KalView::addArrow(const QString &glyph, const QString &name,
+std::shared_ptr<UIButton> KalView::addArrow(const QString &glyph, TranslationTagArgument name,
                                             void (KalViewDelegate::*action)())
 {
     auto arrow = buttonWithCustomFont(resvanaFontWithSize(22), glyph, resvanaBrightBlueColor());
     arrow->setTitleColor(resvanaGrayColor03(), StateDisabled);
-    arrow->setAccessibilityLabel(name);
+    setAccessibilityText(*arrow, name);
     arrow->onTap([this, action] {
         if (!isSliding() && delegate_)
             std::invoke(action, delegate_.get());

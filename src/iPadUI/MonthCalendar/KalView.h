@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "iPadUI/MonthCalendar/KalGridView.h"
 
 class UIButton;
@@ -23,7 +24,8 @@ public:
     void layoutSubviews() override;
 
 private:
-    std::shared_ptr<UIButton> addArrow(const QString &glyph, const QString &name, void (KalViewDelegate::*action)());
+    std::shared_ptr<UIButton> addArrow(const QString &glyph, TranslationTagArgument name,
+                                       void (KalViewDelegate::*action)());
     void addWeekdayLabels();
     void updateHeader();
 

@@ -13,6 +13,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -156,7 +157,7 @@ void RZResvanaProcessViewController::addAccountButton()
 {
     myResvanaButton_ = std::make_shared<UIButton>();
     myResvanaButton_->setFrame({0, 0, 44, 44});
-    myResvanaButton_->setAccessibilityLabel(translatedStringForTag("my_account_ios"));
+    setAccessibilityText(*myResvanaButton_, "my_account_ios");
     myResvanaButton_->onTap(guarded(this, [this] { actionUserLogin(); }));
     navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(myResvanaButton_));
     setUserProfileIcon();

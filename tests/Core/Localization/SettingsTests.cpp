@@ -1,6 +1,7 @@
 #include "Core/Localization/RZCJKMarketsHelper.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/SellingPoints.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/ApplicationDouble.h"
@@ -118,6 +119,24 @@ TEST_F(SettingsTests, FormatsRelativeTimes)
     Calendar::setNow(now);
     for (const auto &expected : cases)
         EXPECT_EQ(relativeTimeString(now.addSecs(-expected.seconds)), expected.text);
+}
+
+TEST_F(SettingsTests, WritesNumbersListsAndTimesByLanguage)
+{
+    const struct
+    {
+        const char *language, *number, *separator, *age;
+    } cases[] = {
+        {"en", "8.0", ", ", "3 hours ago"},
+        {"de", "8,0", ", ", "Vor 3 Stunden"},
+        {"ar", "8.0", "، ", "قبل 3 ساعات"},
+    };
+    for (const auto &expected : cases) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(expected.language));
+        EXPECT_EQ(withOneDecimal(8), expected.number);
+        EXPECT_EQ(listSeparator(), expected.separator);
+        EXPECT_EQ(relativeTimeString(Calendar::now().addSecs(-3 * 60 * 60 - 1)), expected.age);
+    }
 }
 
 TEST_F(SettingsTests, TracksCJKExperimentsOnlyInCJKLanguages)

@@ -96,6 +96,7 @@ TEST_F(SettingsTests, FiltersAndRoomsFollowLanguage)
     waitForText("Lowest price");
     setLanguage("de");
     waitForText("Mindestpreis");
+    EXPECT_TRUE(driver.sees(button("Währung"))); // reads "EUR", so only assistive technology finds the name
     driver.press(Qt::Key_Escape);
     driver.tap(hotel->name);
     driver.waitFor(button("Zimmer auswählen")).tap();
@@ -112,7 +113,7 @@ TEST_F(SettingsTests, DealBannerSearchesAroundUser)
     driver.drag({180, 600}, {180, 150});
     driver.settle();
     screenshot("deal banner");
-    driver.tap(button("Tonight’s deals near you"));
+    driver.tap(button("Tonight's deals near you"));
     driver.settle();
     const RZSearchOptions &search = *Resvana::currentResvana()->searchOptions();
     EXPECT_EQ(search.checkin(), Calendar::today());

@@ -259,7 +259,7 @@ TEST_F(SignInTests, SignsInThroughWeChat)
     EXPECT_EQ(account().authEmail(), "wechat@example.com");
 }
 
-TEST_F(SignInTests, GoogleAccountSignsNobodyIn)
+TEST_F(SignInTests, RefusesSignInWithGoogle)
 {
     const ExperimentVariant google("ios_google_sign_in", 1);
     launch();

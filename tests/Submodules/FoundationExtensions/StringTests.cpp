@@ -40,7 +40,7 @@ TEST(StringTests, SplitsQueryParametersAtFirstEqualsSign)
     EXPECT_EQ(stringURLDecode("%C3"), std::nullopt);
 }
 
-TEST(StringTests, WhiteSpaceAndDigits)
+TEST(StringTests, NormalizesWhiteSpaceAndRecognizesDigits)
 {
     EXPECT_EQ(trim(" \t\u00A0\n a b \u2003"), "\n a b");
     EXPECT_EQ(trim("  "), "");

@@ -69,7 +69,7 @@ TEST_F(AppStoreTests, NoRatingPromptAfterRefusalOrCrash)
     Calendar::setNow(QDateTime({2026, 1, 1}, {12, 0}, Calendar::zone()).toUTC());
     countSessions(25);
     EXPECT_TRUE(isAsked());
-    driver.tap(button("Don’t ask again"));
+    driver.tap(button("Don't ask again"));
     countSessions(25);
     Calendar::setNow(Calendar::now().addDays(179));
     EXPECT_FALSE(isAsked());

@@ -40,7 +40,7 @@ TEST_F(FeedbackTests, BothFormsSendTypedTextOnceAndClose)
         driver.saveScreenshot(QString("Feedback form %1").arg(variant));
         driver.find(field()).type("Slow");
         driver.settle();
-        EXPECT_LE(driver.find(button("Don’t send")).frame().bottom(), UIKeyboard::shared().frame().top());
+        EXPECT_LE(driver.find(button("Don't send")).frame().bottom(), UIKeyboard::shared().frame().top());
         if (variant == 0)
             EXPECT_FALSE(driver.find(button("Send feedback")).isEnabled());
         driver.type("!\n");
@@ -62,7 +62,7 @@ TEST_F(FeedbackTests, UnsentTextIsNotRecorded)
     openForm();
     driver.find(field()).type("A secret\n");
     driver.settle();
-    driver.tap(button("Don’t send"));
+    driver.tap(button("Don't send"));
     driver.settle();
     EXPECT_EQ(answers, (std::vector<std::pair<bool, QString>>{{false, "A secret"}}));
     const QVariantMap events = eventsSoFar();

@@ -39,7 +39,7 @@ protected:
 TEST_F(RZGuidesLauncherTests, DownloadsGuideOnce)
 {
     launch(city);
-    EXPECT_EQ(application->sheet, "Loading...");
+    EXPECT_EQ(application->sheet, "Loading…");
     waitForOutcome();
     EXPECT_EQ(application->sheet, "");
     launch(city);

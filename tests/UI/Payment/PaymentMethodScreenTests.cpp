@@ -13,7 +13,7 @@ TEST_F(PaymentMethodScreenTests, CollapsesCardsWhileOtherMethodIsChosen)
     driver.tap("PayPal");
     EXPECT_FALSE(driver.sees(button("Use a new card")));
     Driver::saveScreenshot("cards-methods-collapsed");
-    driver.tap("Credit Card");
+    driver.tap("Credit card");
     EXPECT_TRUE(driver.sees(button("Use a new card")));
 }
 

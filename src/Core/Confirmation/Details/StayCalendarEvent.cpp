@@ -7,6 +7,7 @@
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Platform/Foundation/Device.h"
@@ -18,7 +19,7 @@ static QString captioned(TranslationTag caption, const QString &value)
 
 static QString dayWithHours(QDate day, const QString &hours)
 {
-    return hours.isEmpty() ? weekdayDateText(day) : weekdayDateText(day) + ", " + hours;
+    return hours.isEmpty() ? weekdayDateText(day) : weekdayDateText(day) + listSeparator() + hours;
 }
 
 static QString guestInfoString(const RZCompletedResvana &resvana, const RZRoomBlock &block, size_t index)

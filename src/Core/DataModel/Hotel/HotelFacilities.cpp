@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 
 #include "Core/DataModel/Policies/HotelPolicies.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Tracking/EventLog.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
@@ -41,7 +42,7 @@ QString facilitiesDescription(const Hotel &hotel)
     QStringList names;
     for (const auto &[id, facility] : hotel.facilities)
         names << stringByRemovingDoubleSpaces(facility->string());
-    return names.join(", ");
+    return names.join(listSeparator());
 }
 
 static HotelFacility::Facilities facilitiesOfType(const Hotel &hotel, const FacilityType &type)

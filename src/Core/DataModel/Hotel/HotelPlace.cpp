@@ -4,6 +4,7 @@
 #include "Core/DataModel/Locations/DistrictsDB.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/DestinationsStrings.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -56,7 +57,7 @@ static QString addressLine(const Hotel &hotel, const QString &address, const QSt
 {
     QStringList parts{address, orEmpty(district(hotel)).string(), cityName, hotel.zip};
     parts.removeAll(QString());
-    return modifiedHotelAddressFromString(parts.join(", "));
+    return modifiedHotelAddressFromString(parts.join(listSeparator()));
 }
 
 QString fullAddress(const Hotel &hotel)

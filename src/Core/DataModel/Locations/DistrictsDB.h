@@ -10,7 +10,7 @@ public:
     DistrictsDB();
 
     std::shared_ptr<const District> districtForID(qint64 id) { return locationForId(id); }
-    // The nearest one with properties but for the named one. Null when there is none within 50 km to each side.
+    // The nearest district with properties, other than `except`. Null if there is none within 50 km in each direction.
     std::shared_ptr<const District> nearestDistrict(const CLLocationCoordinate2D &here, qint64 except = 0);
 
 protected:

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Payments/AcceptedCreditCardsFormatting.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "FoundationExtensions/StringUtilities.h"
 
 const QHash<qint64, QString> &AcceptedCreditCardsFormatting::imageNamesForCreditCardTypes()
@@ -26,5 +27,5 @@ QString AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTyp
         if (const QString name = type->string(); !name.isEmpty())
             names << stringByRemovingDoubleSpaces(name);
     }
-    return names.join(", ");
+    return names.join(listSeparator());
 }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Profile/RZUserProfile.h"
 
 #include "Core/DataModel/Reservation/RZFullName.h"
+#include "Core/Localization/RightToLeftText.h"
 
 // What downloaded layouts may read, so no cards, addresses or telephone numbers.
 const Fields &RZUserProfile::fields() const
@@ -50,7 +51,7 @@ QString RZUserProfile::fullAddress() const
 {
     QStringList parts{street, city, country ? country.name() : QString()};
     parts.removeAll(QString());
-    return parts.join(", ");
+    return parts.join(listSeparator());
 }
 
 bool RZUserProfile::shouldHideFacebookOptions() const

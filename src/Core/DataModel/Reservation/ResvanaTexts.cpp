@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
 
 QString checkinStr(const Resvana &stay)
@@ -80,5 +81,5 @@ QString nightsAndRoomsUpToGuestsMarkup(const Resvana &stay)
 QString addressAndCityStr(const Resvana &stay)
 {
     const Hotel &hotel = orEmpty(stay.hotel());
-    return fullAddress(hotel) + ", " + city(hotel)->countryCode().name();
+    return fullAddress(hotel) + listSeparator() + city(hotel)->countryCode().name();
 }

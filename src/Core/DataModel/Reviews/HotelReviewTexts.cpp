@@ -1,12 +1,10 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 
 #include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/UnitText.h"
-
-#include <QLocale>
-
 #include <QLocale>
 
 #include <cmath>
@@ -49,12 +47,12 @@ QString businessJudgementString(const Hotel &hotel)
 
 QString reviewString(const Hotel &hotel)
 {
-    return judgementString(hotel) + ", " + withOneDecimal(hotel.reviewScore);
+    return judgementString(hotel) + listSeparator() + withOneDecimal(hotel.reviewScore);
 }
 
 QString businessReviewString(const Hotel &hotel)
 {
-    return businessJudgementString(hotel) + ", " + withOneDecimal(hotel.businessReviewScore);
+    return businessJudgementString(hotel) + listSeparator() + withOneDecimal(hotel.businessReviewScore);
 }
 
 QString shortScoreString(double score)

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 
 QString shownReviewerName(const HotelReview &review)
@@ -28,7 +29,7 @@ QString countryAndDate(const HotelReview &review)
 {
     QStringList parts{review.country.name(), formattedDate(review)};
     parts.removeAll(QString());
-    return parts.join(", ");
+    return parts.join(listSeparator());
 }
 
 QString formattedScore(const HotelReview &review)

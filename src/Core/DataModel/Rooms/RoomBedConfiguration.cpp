@@ -1,6 +1,7 @@
 #include "Core/DataModel/Rooms/RoomBedConfiguration.h"
 
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 
 QString RoomBedType::localizedDescription() const
 {
@@ -12,5 +13,5 @@ QString RoomBedConfiguration::localizedDescription() const
     QStringList beds;
     for (const RoomBedType &bed : roomBedTypes)
         beds += QString::number(bed.count) + ' ' + bed.name;
-    return beds.join(", ");
+    return beds.join(listSeparator());
 }

@@ -26,7 +26,7 @@ QString localizedDescriptionString(const RZGuestInfo &guests)
     QStringList parts{roomsCountLocalizedString(guests), adultsCountLocalizedString(guests)};
     if (guests.childrenCount() > 0)
         parts.append(childrenCountLocalizedString(guests));
-    return parts.join(bidiEnclose(", "));
+    return parts.join(bidiEnclose(listSeparator()));
 }
 
 QString childAgeLocalizedString(int age)

@@ -50,5 +50,5 @@ private:
 std::shared_ptr<GuidePlaceFilter> landmarksFilter(const CityGuide &guide);
 std::shared_ptr<GuidePlaceFilter> restaurantsFilter(const CityGuide &guide);
 
-// Whether the guide's restaurants are those of Foursquare, which know one level of prices more.
+// Whether the guide's restaurants come from Foursquare, which has one more price level.
 bool hasFoursquareRestaurants(const CityGuide &guide);

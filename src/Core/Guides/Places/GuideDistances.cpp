@@ -1,5 +1,6 @@
 #include "Core/Guides/Places/GuideDistances.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/GuideStrings.h"
 #include "Core/Localization/UnitText.h"
 
@@ -36,7 +37,7 @@ QString textForDistance(double metres, const GuideDistanceStyle &style)
         return translatedStringForTag("ios_explorer_map_destination_reached");
     const int minutes = int(std::ceil(std::floor(metres / metresPerSecond) / 60));
     if (style.forNavigation)
-        return walkingTimeText(minutes, style) + ", " + distancePhrase(metres, style);
+        return walkingTimeText(minutes, style) + listSeparator() + distancePhrase(metres, style);
     if (metres >= farthestWalk)
         return distancePhrase(metres, style);
     if (minutes > 1 || style.useShortText)
@@ -51,6 +52,6 @@ QString textForLiveDistance(double metres, const GuideDistanceStyle &style)
         return translatedStringForTag("ios_explorer_map_destination_reached");
     const QString time = walkingTimeText(1 + int(metres / metresPerSecond / 60), style);
     if (style.forNavigation)
-        return time + ", " + distancePhrase(metres, style);
+        return time + listSeparator() + distancePhrase(metres, style);
     return metres > farthestWalk ? distancePhrase(metres, style) : time;
 }

@@ -4,8 +4,8 @@
 #include "Core/Localization/TranslationTag.h"
 #include "Core/Support/CurrencyCode.h"
 
-// The price level of a restaurant as one to four currency symbols: "€€". Empty if it isn't known. Foursquare has a
-// level more than the guide itself.
+// The price level of a restaurant as one to four currency symbols: "€€". Empty if it isn't known. Foursquare has
+// one more level than the guide itself.
 QString getCurrencyStringForType(GuidePriceRange range, const CurrencyCode &localCurrency, bool useFoursquareRanges);
 
 // "Mid-range". The level has to be known.

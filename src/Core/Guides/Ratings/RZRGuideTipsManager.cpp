@@ -3,6 +3,7 @@
 #include "Core/DataModel/Locations/CountriesDB.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONDestinationExtendedReview.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/GuideRequests.h"
 
@@ -35,5 +36,5 @@ QString RZPOITip::countryAndDate() const
         parts += country;
     if (timestamp.isValid())
         parts += dayMonthYearText(timestamp);
-    return parts.join(", ");
+    return parts.join(listSeparator());
 }

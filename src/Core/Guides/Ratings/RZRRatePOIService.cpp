@@ -18,7 +18,7 @@ RZRRatePOIService::RZRRatePOIService()
         ObjectStore::at(AppFolders::applicationSupport() + "/POIRatings.sqlite", {entity<RZPOIRating>("POIRating")})
             ->context())
 {
-    // An invitation may have come.
+    // A reservation may have received the invitation that its ratings need.
     resvanaChanges_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                   [this](const Notification &) { handleServiceEvent(); });
 }

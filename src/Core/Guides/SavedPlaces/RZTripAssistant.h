@@ -5,8 +5,8 @@
 #include "Platform/Foundation/RequestHandle.h"
 
 // Saves and removes places of a city's guide, and exchanges the changes with the account. The server keeps the places
-// of each reservation. Changes are sent together after ten quiet seconds, and stay in a file until the server has
-// confirmed them. Main thread only.
+// of each reservation. Changes are sent together, ten seconds after the last one, and stay in a file until the server
+// has confirmed them. Main thread only.
 class RZTripAssistant : public Object
 {
 public:

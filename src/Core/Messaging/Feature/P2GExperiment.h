@@ -28,14 +28,14 @@ public:
 
     State state() const { return state_; }
     void setState(State state);
-    // As the server says. Always off while signed out.
+    // Takes the values of a server response. The state is always Off while signed out.
     void updateWithInVariant(bool inVariant, bool wasInVariant);
     bool isInVariant() const { return state_ == State::InVariant; }
     bool isInVariantOrWasInVariant() const { return state_ != State::Off; }
     // Whether the reservation offers its message thread.
     bool shouldShowEntryPointForResvana(const RZCompletedResvana &resvana) const;
 
-    // Asks the server, unless it is being asked already.
+    // Asks the server, unless a request is running.
     void recheck();
     bool isRechecking() const { return bool(check_); }
     // Changes the user's state on the server. Doesn't complete if the user signs out meanwhile.

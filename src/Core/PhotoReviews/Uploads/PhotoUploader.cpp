@@ -52,7 +52,7 @@ bool isRefusal(const Error &error)
 
 void PhotoUploader::resumeUploads()
 {
-    // By the time this is answered, the sessions of an earlier run have been set up: they were looked up before.
+    // The sessions of an earlier run are looked up first, so they are set up before this lookup completes.
     registeredSessionIDs(guarded(this, [this](const QStringList &) { resumePendingPhotos(); }));
 }
 

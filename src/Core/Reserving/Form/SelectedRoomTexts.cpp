@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 #include <QRegularExpression>
@@ -73,9 +74,9 @@ QString guestSummaryText(const Resvana &stay)
 {
     const RZGuestDetails &guest = stay.guestDetails;
     const QString country = guest.country ? guest.country.name() : QString();
-    return joinedNonEmpty(
-        {guest.fullName(), guest.street, joinedNonEmpty({guest.city, guest.zip}, ", "), country, guest.telephone},
-        "\n");
+    return joinedNonEmpty({guest.fullName(), guest.street, joinedNonEmpty({guest.city, guest.zip}, listSeparator()),
+                           country, guest.telephone},
+                          "\n");
 }
 
 QString roomsSummaryText(const Resvana &stay)

@@ -13,7 +13,7 @@ public:
     enum class Kind {
         Offline,        // nothing was sent
         ConnectionLost, // the reservation may exist
-        BadResponse,    // so may this one
+        BadResponse,    // the reservation may exist
         CardNumber,
         CardExpiry,
         CardCVC,

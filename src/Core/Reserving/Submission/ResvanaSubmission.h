@@ -11,7 +11,7 @@ class RZCompletedResvana;
 // The sender is the property, whose rooms are now out of date.
 inline const QString ResvanaWasMadeNotification = QStringLiteral("ResvanaWasMadeNotification");
 
-// Makes reservations for all screens, so that one intention makes one reservation:
+// Makes reservations for all screens, and prevents duplicates:
 //
 //  - Only one order is in progress at a time.
 //  - The same rooms and dates are sent with the same request ID until they are reserved, whichever screen sends them.

@@ -2,6 +2,6 @@
 
 struct HotelReview;
 
-// Remembers the vote on the device and sends it, whatever the server will answer. Returns false if the user had
-// already voted for this review.
+// Sends the vote, and remembers it on the device even if the request fails. Returns false if the user had already voted
+// for this review.
 bool castHelpfulVote(const HotelReview &review);

@@ -3,6 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONHotelReservationReview.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONUserReview.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/CountryCode.h"
@@ -73,7 +74,7 @@ QString RZRUserReview::hotelLocationName() const
 {
     QStringList parts{hotelCity, hotelCountry()};
     parts.removeAll(QString());
-    return parts.join(", ");
+    return parts.join(listSeparator());
 }
 
 QString RZRUserReview::guestLocationName() const

@@ -9,7 +9,7 @@
 
 class RZCompletedResvana;
 
-// One download of a property's surroundings, for everyone who asks for it while it runs. Main thread only.
+// One download of a property's surroundings, shared by all callers that ask for it while it runs. Main thread only.
 class OfflineMapDownload : public Object
 {
 public:

@@ -24,7 +24,7 @@ public:
     // Completes once, with URLError::Cancelled if the user closes the loading sheet.
     void downloadMapDataForResvana(const std::shared_ptr<RZCompletedResvana> &resvana, const OfflineMapRequest &request,
                                    std::function<void(const Error &)> completion);
-    // Without the user noticing.
+    // Without a loading sheet, and without reporting the result.
     void backgroundDownloadMapForResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
 
 private:

@@ -1,5 +1,6 @@
 #include "UI/Confirmation/CustomerService/ContactRow.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
@@ -40,5 +41,5 @@ QString ContactRow::defaultAccessibilityLabel() const
     QStringList texts;
     for (const auto &label : labels_)
         texts << label->text();
-    return texts.join(", ");
+    return texts.join(listSeparator());
 }

@@ -7,6 +7,7 @@
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Controls/UIButton.h"
@@ -139,7 +140,7 @@ void RZSRHotelCalloutView::showTexts()
     QStringList details{starRatingView_->accessibilityLabel(), apartmentLabel_->text(), reviewRatingLabel_->text(),
                         priceLabel_->text(), notAvailableLabel_->text()};
     details.removeAll(QString());
-    backgroundButton_->setAccessibilityLabel(hotel.localizedName() + ", " + details.join(", "));
+    backgroundButton_->setAccessibilityLabel(hotel.localizedName() + listSeparator() + details.join(listSeparator()));
     closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
 }
 

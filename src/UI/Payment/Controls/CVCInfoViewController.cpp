@@ -7,6 +7,7 @@
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -57,7 +58,7 @@ void CVCInfoViewController::arrangeForPhone(const std::shared_ptr<UIView> &title
                                             const std::shared_ptr<UIView> &description)
 {
     const auto closeButton = buttonWithCustomFont(resvanaFontWithSize(20), "ricon-close", Qt::white);
-    closeButton->setAccessibilityLabel(translatedStringForTag("close"));
+    setAccessibilityText(*closeButton, "close");
     closeButton->onTap(guarded(this, [this] { actionClose(); }));
 
     const auto panel = makeExplanationPanel();

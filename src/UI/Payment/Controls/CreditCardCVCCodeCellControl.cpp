@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -14,7 +15,7 @@ static std::shared_ptr<UIButton> makeCVCHelpButton()
         return std::make_shared<WhatsThisButton>();
     auto button = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
     button->setTintColor(resvanaGrayColor01());
-    button->setAccessibilityLabel(translatedStringForTag("whats_cvc"));
+    setAccessibilityText(*button, "whats_cvc");
     return button;
 }
 

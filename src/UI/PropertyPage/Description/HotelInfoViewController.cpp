@@ -9,6 +9,7 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Web/UIWebView.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -55,7 +56,7 @@ void HotelInfoViewController::viewDidLoad()
 
     const auto textSize =
         std::make_shared<UIBarButtonItem>(QString("Aa"), UIBarButtonItemStyle::Plain, [this] { toggleFont(); });
-    textSize->view()->setAccessibilityLabel(translatedStringForTag("hotel_info_text_size"));
+    setAccessibilityText(*textSize->view(), "hotel_info_text_size");
     navigationItem(*this).setRightBarButtonItem(textSize);
 }
 

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -12,7 +13,7 @@ RZHotelMapTableViewCell::RZHotelMapTableViewCell(std::shared_ptr<UIView> mapView
 {
     setClipsToBounds(true);
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    setAccessibilityLabel(translatedStringForTag("show_on_map"));
+    setAccessibilityText(*this, "show_on_map");
     addSubview(mapView_);
     for (const auto &shadow : {topShadow_, bottomShadow_}) {
         shadow->setBackgroundColor(colorWithHexColor(0x333333, 0.1F));

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -24,7 +25,7 @@ DetailsTableCell::DetailsTableCell(const QString &reuseIdentifier)
     descriptionLabel_->setHidden(true);
     customImageView_->setContentMode(UIViewContentMode::ScaleAspectFit);
     btnSmokingInfo_->setHidden(true);
-    btnSmokingInfo_->setAccessibilityLabel(translatedStringForTag("smoking_message_title"));
+    setAccessibilityText(*btnSmokingInfo_, "smoking_message_title");
     btnSmokingInfo_->onTap([] {
         showMessage(translatedStringForTag("smoking_message"), translatedStringForTag("smoking_message_title"));
     });

@@ -1,7 +1,6 @@
 #include "UI/ReservationForm/Tablet/DetailFieldView.h"
 
 #include "Core/Localization/RightToLeftText.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
@@ -10,6 +9,7 @@
 #include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/Bubbles/SpeechBubble.h"
 #include "UI/DesignSystem/Controls/SwitchControl.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -47,7 +47,7 @@ DetailFieldView::DetailFieldView()
 
 void DetailFieldView::setUpButtons()
 {
-    infoButton_->setAccessibilityLabel(translatedStringForTag("whats_this"));
+    setAccessibilityText(*infoButton_, "whats_this");
     infoButton_->onTap(guarded(this, [this] { detail_->infoBlock(); }));
     whatsThisButton_->onTap(guarded(this, [this] { detail_->whatsThisBlock(*whatsThisButton_); }));
     smokingSwitch_->setHidden(true);

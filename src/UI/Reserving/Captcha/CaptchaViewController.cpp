@@ -10,6 +10,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -41,7 +42,7 @@ CaptchaViewController::CaptchaViewController(Weak<CaptchaViewControllerDelegate>
     captchaImageView_->setContentMode(UIViewContentMode::ScaleAspectFit);
     captchaImageView_->setUrlImageCompletionBlock(guarded(this, [this](const Error &error) { imageDidLoad(error); }));
     refreshButton_->setTitleColor(Qt::gray, StateDisabled);
-    refreshButton_->setAccessibilityLabel(translatedStringForTag("captcha_another_picture"));
+    setAccessibilityText(*refreshButton_, "captcha_another_picture");
     refreshButton_->onTap(guarded(this, [this] { refreshTapped(); }));
     answerField_->setPadding({0, 12, 0, 12});
     answerField_->on(EditingChanged,

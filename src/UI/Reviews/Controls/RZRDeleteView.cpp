@@ -1,7 +1,7 @@
 #include "UI/Reviews/Controls/RZRDeleteView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIImageView.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 
 #include <QPainter>
 
@@ -22,7 +22,7 @@ static UIImage deleteImage()
 RZRDeleteView::RZRDeleteView()
 {
     setImage(deleteImage());
-    setAccessibilityLabel(translatedStringForTag("delete"));
+    setAccessibilityText(*this, "delete");
     setVisible(false);
 }
 

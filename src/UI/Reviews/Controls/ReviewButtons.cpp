@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
@@ -17,7 +18,7 @@ std::shared_ptr<UIButton> cameraButton()
     button->setTitleColor(Qt::white);
     button->setTitleColor(colorWithHexColor(0xffffff, 0.5f), StateHighlighted);
     button->setBackgroundImage(filledCircle(side, resvanaBrightBlueColor02(), 1, Qt::white));
-    button->setAccessibilityLabel(translatedStringForTag("ios_take_photo"));
+    setAccessibilityText(*button, "ios_take_photo");
     return button;
 }
 
@@ -27,7 +28,7 @@ std::shared_ptr<UIButton> photoLibraryButton()
     auto button = std::make_shared<UIButton>();
     button->setImage(photoLibraryImage());
     button->setContentEdgeInsets({margin, margin, margin, margin});
-    button->setAccessibilityLabel(translatedStringForTag("ios_choose_photo"));
+    setAccessibilityText(*button, "ios_choose_photo");
     return button;
 }
 

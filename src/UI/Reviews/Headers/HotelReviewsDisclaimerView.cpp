@@ -5,6 +5,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIWindow.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -33,7 +34,7 @@ HotelReviewsDisclaimerView::HotelReviewsDisclaimerView(const AttributedString &c
         return button;
     };
     const auto cross = closingButton("close", resvanaFontWithSize(20));
-    cross->setAccessibilityLabel(translatedStringForTag("close"));
+    setAccessibilityText(*cross, "close");
     const auto text = std::make_shared<UILabel>();
     text->setNumberOfLines(0);
     text->setAttributedText(content);

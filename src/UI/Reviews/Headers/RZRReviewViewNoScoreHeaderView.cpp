@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -22,7 +23,7 @@ RZRReviewViewNoScoreHeaderView::RZRReviewViewNoScoreHeaderView(Style style, cons
     closeButton_->titleLabel()->setFont(resvanaFontWithSize(14));
     closeButton_->setTitle(QChar(0xB195));
     closeButton_->setTitleColor(color);
-    closeButton_->setAccessibilityLabel(translatedStringForTag("close"));
+    setAccessibilityText(*closeButton_, "close");
     closeButton_->onTap(std::move(closeButtonTapped));
     addSubviews({titleLabel_, subtitleLabel_, closeButton_});
 }

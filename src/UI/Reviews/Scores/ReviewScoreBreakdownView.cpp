@@ -1,6 +1,7 @@
 #include "UI/Reviews/Scores/ReviewScoreBreakdownView.h"
 
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Platform/Controls/UILabel.h"
@@ -36,7 +37,7 @@ void ReviewScoreBreakdownView::displayBreakdownForReviewerType(const QString &cu
     const ReviewScoreBreakdown::CriteriaScores scores = breakdown().criteriaScoresOrTotals(customerType);
     for (const Row &row : rows_) {
         row.score->setText(withOneDecimal(scores.value(row.criterion)));
-        row.score->setAccessibilityLabel(row.criterion + ", " + row.score->text());
+        row.score->setAccessibilityLabel(row.criterion + listSeparator() + row.score->text());
     }
 }
 

@@ -1,6 +1,6 @@
 #include "UI/RoomInfo/Cells/RoomThumbnailsCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/PropertyPage/PageLayout.h"
 
@@ -10,7 +10,7 @@ static constexpr size_t maximumThumbnails = 5;
 RoomThumbnailsCell::RoomThumbnailsCell(const std::vector<PhotoURL> &photos)
 {
     installDisclosureIndicator();
-    setAccessibilityLabel(translatedStringForTag("room_info_photos"));
+    setAccessibilityText(*this, "room_info_photos");
     for (const PhotoURL &photo : std::span(photos).first(std::min(photos.size(), maximumThumbnails))) {
         const auto thumbnail = std::make_shared<URLImageView>();
         thumbnail->setFill(true);

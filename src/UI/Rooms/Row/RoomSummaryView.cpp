@@ -1,6 +1,7 @@
 #include "UI/Rooms/Row/RoomSummaryView.h"
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/Images/URLImageView.h"
@@ -42,7 +43,7 @@ void RoomSummaryView::show(const RZRoomBlock &room, bool countsSelection)
     QStringList names;
     for (const RZRoomFacility &facility : room.roomFacilities)
         names << facility.localizedName;
-    facilitiesLabel_->setAccessibilityLabel(names.join(", "));
+    facilitiesLabel_->setAccessibilityLabel(names.join(listSeparator()));
     setNeedsLayout();
 }
 

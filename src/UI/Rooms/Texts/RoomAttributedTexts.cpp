@@ -3,6 +3,7 @@
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomDeals.h"
 #include "Core/Rooms/RoomTexts.h"
@@ -76,7 +77,7 @@ static QStringList favourableConditions(const RZRoomBlock &room, bool withFreeCa
 
 AttributedString RoomAttributedTexts::basicResvanaConditions() const
 {
-    return {favourableConditions(room_, false).join(", "), style_.accented()};
+    return {favourableConditions(room_, false).join(listSeparator()), style_.accented()};
 }
 
 AttributedString RoomAttributedTexts::resvanaConditions() const

@@ -1,10 +1,10 @@
 #include "UI/StaySummary/Loyalty/RZResvanaProcessLumaroBenefitsCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Loyalty/Benefits/RZLumaroBenefitsView.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
 #include "UI/StaySummary/Loyalty/LumaroSavings.h"
@@ -20,7 +20,7 @@ RZResvanaProcessLumaroBenefitsCell::RZResvanaProcessLumaroBenefitsCell(double pa
     borderTop_->setAlpha(followsPriceBar ? 0 : 1);
 
     badgeView_->setIsAccessibilityElement(true);
-    badgeView_->setAccessibilityLabel(translatedStringForTag("hotel_lumaro_benefits_head"));
+    setAccessibilityText(*badgeView_, "hotel_lumaro_benefits_head");
     const auto summary = columnOf({badgeView_, savingsLabel_}, 8, UIStackViewAlignment::Leading);
     const std::shared_ptr<UIView> &content = contentView();
     addFillingSubview(*content, columnOf({summary, legendView_}), {10, padding, 10, padding});

@@ -9,6 +9,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "ServerDrivenViews/Bindings/SSVBindings.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
 #include "UI/PropertyPage/PageLayout.h"
@@ -62,7 +63,7 @@ std::shared_ptr<UIView> RZResvanaProcessPriceBarCell::makeLayout()
     const auto help = std::make_shared<UIButton>(UIButtonType::System);
     help->titleLabel()->setFont(resvanaFontWithSize(22));
     help->setTitle("ricon-questionhelp");
-    help->setAccessibilityLabel(translatedStringForTag("conditions"));
+    setAccessibilityText(*help, "conditions");
     help->onTap([this] { onQuestionMarkAction(); });
     for (const auto &view : std::initializer_list<std::shared_ptr<UIView>>{userPrice, hotelPrice, help})
         keepNaturalWidth(*view);

@@ -1,7 +1,7 @@
 #include "iPadUI/Property/Page/RZHotelViewSkeletonView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 namespace {
@@ -42,7 +42,7 @@ const SSVShippedLayout RZHotelViewSkeletonView::shippedLayout("RZHotelViewSkelet
 RZHotelViewSkeletonView::RZHotelViewSkeletonView() : SSVContainerView("RZHotelViewSkeletonView")
 {
     setIsAccessibilityElement(true);
-    setAccessibilityLabel(translatedStringForTag("loading_picture_and_price"));
+    setAccessibilityText(*this, "loading_picture_and_price");
     loadServerSideView();
 }
 

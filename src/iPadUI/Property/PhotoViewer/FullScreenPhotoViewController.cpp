@@ -9,6 +9,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -88,7 +89,7 @@ std::shared_ptr<UIView> FullScreenPhotoViewController::makeTopBar()
     close->titleLabel()->setFont(resvanaFontWithSize(30));
     close->setTitle(QChar(0xB008));
     close->setTitleColor(Qt::white);
-    close->setAccessibilityLabel(translatedStringForTag("close"));
+    setAccessibilityText(*close, "close");
     close->onTap([this] { actionClose(); });
 
     const auto name = styledLabel(title(), resvanaTitleBold(), Qt::white);

@@ -1,8 +1,8 @@
 #include "iPadUI/Property/SplitView/HotelSplitView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIControl.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 HotelSplitView::HotelSplitView(const std::shared_ptr<UIView> &list, const std::shared_ptr<UIView> &page)
@@ -16,7 +16,7 @@ HotelSplitView::HotelSplitView(const std::shared_ptr<UIView> &list, const std::s
     }
     setBackgroundColor(resvanaGrayColor03()); // the line between the two
     dimming_->setBackgroundColor(colorWithHexColor(0, 0.3F));
-    dimming_->setAccessibilityLabel(translatedStringForTag("close"));
+    setAccessibilityText(*dimming_, "close");
     dimming_->onTap([this] { collapseList(); });
     addConstrainedSubviews(*this, {page});
     addFillingSubview(*this, dimming_);

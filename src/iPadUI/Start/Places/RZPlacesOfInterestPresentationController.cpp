@@ -5,6 +5,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Photos/Locations/LocationImageProvider.h"
 #include "Core/Stores/Destinations/PopularDestinationsService.h"
@@ -24,7 +25,7 @@ static void exposeAsButton(UIView &card, const QStringList &texts)
 {
     card.setIsAccessibilityElement(true);
     card.setAccessibilityTraits(TraitButton);
-    card.setAccessibilityLabel(texts.join(", "));
+    card.setAccessibilityLabel(texts.join(listSeparator()));
 }
 
 RZPlacesOfInterestPresentationController::RZPlacesOfInterestPresentationController(

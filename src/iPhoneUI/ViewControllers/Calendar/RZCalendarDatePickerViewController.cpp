@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -102,7 +103,7 @@ std::shared_ptr<UIButton> RZCalendarDatePickerViewController::makeNightButton(co
     button->titleLabel()->setNumberOfLines(2);
     button->titleLabel()->setTextAlignment(TextAlignment::Center);
     button->setAttributedTitle(text);
-    button->setAccessibilityLabel(title + ", " + oneNight);
+    button->setAccessibilityLabel(title + listSeparator() + oneNight);
     button->onTap([this, daysFromToday] {
         if (daysFromToday == yesterday)
             trackCustomGoal(1, "book_after_midnight_for_the_same_night_iphone");
@@ -179,7 +180,7 @@ void RZCalendarDatePickerViewController::showStay()
     AttributedString title(invitation, {.font = resvanaSubtitle(), .color = QColor(Qt::white)});
     title.append({"\n" + stay, {.font = resvanaBodySmall(), .color = resvanaBrightBlueColor04()}});
     dismissButton_->setAttributedTitle(title);
-    dismissButton_->setAccessibilityLabel(invitation + ", " + stay);
+    dismissButton_->setAccessibilityLabel(invitation + listSeparator() + stay);
 }
 
 void RZCalendarDatePickerViewController::calendarDatePickerDidSelectCheckinDate(RZCalendarDatePicker &, QDate date)

@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarHeaderView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
@@ -48,12 +48,12 @@ void RZCalendarHeaderView::addTitle()
     titleLabel_->setTextColor(resvanaNavyBlueColor());
     titleLabel_->setAccessibilityTraits(TraitHeader);
     addSubview(titleLabel_);
-    prevButton_ = addArrow("arrowIcon_left", translatedStringForTag("previous"));
+    prevButton_ = addArrow("arrowIcon_left", "previous");
     prevButton_->onTap([this] {
         if (delegate_)
             delegate_->didTapPrevButtonOncalendarHeaderView(*this);
     });
-    nextButton_ = addArrow("arrowIcon", translatedStringForTag("next"));
+    nextButton_ = addArrow("arrowIcon", "next");
     nextButton_->onTap([this] {
         if (delegate_)
             delegate_->didTapNextButtonOncalendarHeaderView(*this);
@@ -64,12 +64,12 @@ void RZCalendarHeaderView::addTitle()
     });
 }
 
-std::shared_ptr<UIButton> RZCalendarHeaderView::addArrow(const QString &image, const QString &name)
+std::shared_ptr<UIButton> RZCalendarHeaderView::addArrow(const QString &image, TranslationTagArgument name)
 {
     constexpr double size = 44;
     auto arrow = std::make_shared<UIButton>();
     arrow->setImage(UIImage::named(image).flippedForRightToLeft());
-    arrow->setAccessibilityLabel(name);
+    setAccessibilityText(*arrow, name);
     addConstrainedSubviews(*this, {arrow});
     activate({arrow->width() == size, arrow->height() == size, arrow->centerY() == titleLabel_->centerY()});
     return arrow;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Foundation/Weak.h"
 #include "Platform/Views/UIView.h"
 
@@ -34,7 +35,7 @@ public:
 
 private:
     void addTitle();
-    std::shared_ptr<UIButton> addArrow(const QString &image, const QString &name);
+    std::shared_ptr<UIButton> addArrow(const QString &image, TranslationTagArgument name);
     void addLine(double y);
 
     Weak<RZCalendarHeaderViewDelegate> delegate_;

@@ -71,7 +71,7 @@ void RZCityCellConfigurator::configureDestinationLabel(UILabel &label, const QSt
     AttributedString text(prefixBidiForString(name) + ' ');
     text.append(badge);
     label.setAttributedText(text);
-    label.setAccessibilityLabel(name + ", " + translatedStringForTag("ios_badge_popular_location"));
+    label.setAccessibilityLabel(name + listSeparator() + translatedStringForTag("ios_badge_popular_location"));
 }
 
 QString stringByStrippingSubstring(const QString &name, const QString &subtitle)

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/RZDisambiguationRecentSearchViewModel.h"
 
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -14,7 +15,7 @@ RZDisambiguationRecentSearchViewModel::RZDisambiguationRecentSearchViewModel(con
     if (!options)
         return;
     const RZGuestInfo &guests = options->guestInfo();
-    formattedSubtitle_ = datesInDisplayFormat(options->checkin(), options->checkout()) + ", "
+    formattedSubtitle_ = datesInDisplayFormat(options->checkin(), options->checkout()) + listSeparator()
         + pluralizedStringForTag("ios_sr_group_plurals_adults", guests.adultsCount());
     if (const int children = guests.childrenCount())
         formattedSubtitle_ += ' ' + pluralizedStringForTag("ios_group_search_recommended_children", children);

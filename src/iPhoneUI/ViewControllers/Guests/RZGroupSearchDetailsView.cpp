@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
 
 #include "Core/DataModel/Search/GuestTexts.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -145,5 +146,5 @@ QString RZGroupSearchDetailsView::defaultAccessibilityLabel() const
 {
     return QStringList{roomsCountLocalizedString(groupSearchOptions_), adultsCountLocalizedString(groupSearchOptions_),
                        childrenCountLocalizedString(groupSearchOptions_)}
-        .join(", ");
+        .join(listSeparator());
 }

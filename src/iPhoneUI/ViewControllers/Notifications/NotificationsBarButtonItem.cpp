@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Notifications/NotificationsBarButtonItem.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Notifications/Center/NotificationsModel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Notifications/NotificationsPopover.h"
 
@@ -14,7 +14,7 @@ NotificationsBarButtonItem::NotificationsBarButtonItem(UIViewController &screen)
                             .imageExtraTrailingInset = 6,
                             .touchExtraTrailingInset = 4})
 {
-    view()->setAccessibilityLabel(translatedStringForTag("ios_pb_settings_notifications_page_header"));
+    setAccessibilityText(*view(), "ios_pb_settings_notifications_page_header");
     setTapHandler(guarded(&screen, [this, &screen] { presentNotifications(screen, popoverPresentationView()); }));
     const auto showCount = [this] {
         setBadgeValue(NotificationsModel::sharedModel().unviewedNotificationsCount(), true);

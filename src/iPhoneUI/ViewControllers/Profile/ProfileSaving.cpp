@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Profile/ProfileSaving.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "UI/Navigation/RZUI.h"
@@ -14,7 +15,7 @@ static QString messageFor(const Error &error, const std::function<QString(const 
         for (const QString &key : error.details()[RZUserProfileEditorInvalidFieldsKey].toStringList())
             titles << (titleForKey ? titleForKey(key) : QString());
         titles.removeAll(QString());
-        return translatedStringForTag("pb_save_profile_failed_msg_invalid_fields", titles.join(", "));
+        return translatedStringForTag("pb_save_profile_failed_msg_invalid_fields", titles.join(listSeparator()));
     }
     const auto cause = error.details()["underlyingError"].value<Error>();
     const bool isExpired = cause.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);

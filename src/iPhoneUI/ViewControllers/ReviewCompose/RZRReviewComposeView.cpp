@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
@@ -45,7 +45,7 @@ RZRReviewComposeView::RZRReviewComposeView(RZRReviewComposeViewType type, bool o
     ratingView_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { toggleQuestions(); }));
     ratingView_->setIsAccessibilityElement(true);
     ratingView_->setAccessibilityTraits(TraitButton);
-    ratingView_->setAccessibilityLabel(translatedStringForTag("ios_rate_your_stay"));
+    setAccessibilityText(*ratingView_, "ios_rate_your_stay");
     setRating("...");
     addConstraints(optimizedForLongText);
     addToolbar();

@@ -22,6 +22,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -48,12 +49,12 @@ static TranslationTag roomListTitle(const Hotel &hotel, bool isModal)
     return isModal ? "ios_bp_add_another_room"_tag : "availability_view_title"_tag;
 }
 
-static std::shared_ptr<UIBarButtonItem> glyphItem(const QString &glyph, double size, const QString &name,
+static std::shared_ptr<UIBarButtonItem> glyphItem(const QString &glyph, double size, TranslationTagArgument name,
                                                   UIBarButtonItem::Action action)
 {
     const UIImage image = iconImage(glyph, size, Qt::white);
     auto item = std::make_shared<UIBarButtonItem>(image, UIBarButtonItemStyle::Plain, std::move(action));
-    item->view()->setAccessibilityLabel(name);
+    setAccessibilityText(*item->view(), name);
     return item;
 }
 
@@ -126,11 +127,11 @@ void HotelAvailabilityViewController::configureNavigation()
 {
     UINavigationItem &bar = navigationItem(*this);
     if (isModal_) {
-        bar.setLeftBarButtonItem(glyphItem("\uB195", 16, translatedStringForTag("close"),
-                                           guarded(this, [this] { actions_->closeButtonTapped(); })));
+        bar.setLeftBarButtonItem(
+            glyphItem("\uB195", 16, "close", guarded(this, [this] { actions_->closeButtonTapped(); })));
     } else {
-        const auto currency = glyphItem("\uB039", 18, translatedStringForTag("set_currency"),
-                                        guarded(this, [this] { actionChangeCurrency(); }));
+        const auto currency =
+            glyphItem("\uB039", 18, "set_currency", guarded(this, [this] { actionChangeCurrency(); }));
         currency->view()->setAccessibilityIdentifier("change_currency");
         bar.setRightBarButtonItem(currency);
     }

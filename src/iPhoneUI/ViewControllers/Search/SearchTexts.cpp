@@ -15,7 +15,7 @@ QString destinationText(const Location *destination)
         return translatedStringForTag("around_current_location");
     const QString &name = destination->string();
     const QString area = destination->areaName();
-    return prefixBidiForString(area.isEmpty() || area == name ? name : name + ", " + area);
+    return prefixBidiForString(area.isEmpty() || area == name ? name : name + listSeparator() + area);
 }
 
 QString searchButtonTitle(const HotelResults &results)

@@ -43,7 +43,7 @@ TEST_F(InStayReviewTests, LeadsFromRatingToPhotosAndThanks)
     driver.settle();
     Driver::saveScreenshot("in-stay rating");
     driver.tap(button("Good"));
-    driver.waitFor("Show others what it’s really like");
+    driver.waitFor("Show others what it's really like");
     driver.settle();
     Driver::saveScreenshot("in-stay photos");
     EXPECT_EQ(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number), "good");

@@ -74,7 +74,7 @@ TEST_F(MyReviewsTests, ShowsOnlyReviewsOfTheSignedInUser)
     driver.waitFor("Write a review");
     EXPECT_FALSE(driver.sees("Published"));
     signIn(DemoAccount::FacebookOnly);
-    driver.waitFor("You haven’t written any reviews yet. Once you’ve been on a trip, you can review it here.");
+    driver.waitFor("You haven't written any reviews yet. Once you've been on a trip, you can review it here.");
     Driver::saveScreenshot("my reviews, none");
 }
 
@@ -112,7 +112,7 @@ TEST_F(MyReviewsTests, InvitationOpensFormAndReloadsAfterwards)
         ASSERT_EQ(web.size(), isTablet ? 1u : 0u);
         injectFault({{"fault", "body"}, {"calls", "mobile.getUserReviews"}, {"body", QVariantList()}});
         isTablet ? web[0].completion(true) : native[0].completion();
-        driver.waitFor("You haven’t written any reviews yet. Once you’ve been on a trip, you can review it here.");
+        driver.waitFor("You haven't written any reviews yet. Once you've been on a trip, you can review it here.");
         servers().faults().clear();
         providers.clear();
     }

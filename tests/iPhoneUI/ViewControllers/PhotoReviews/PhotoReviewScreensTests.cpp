@@ -55,7 +55,7 @@ TEST_F(PhotoReviewScreensTests, ComposerTakesAndSubmitsPhotos)
 {
     std::optional<bool> finished;
     ASSERT_TRUE(open(*page.get(), PhotoReviewComposeRoute{stored(), [&](bool isFinished) { finished = isFinished; }}));
-    driver.waitFor(button("Privacy policy"));
+    driver.waitFor(button("Privacy statement"));
     driver.settle();
     EXPECT_FALSE(driver.find(button("Done")).isEnabled());
     driver.tap(button("OK"));

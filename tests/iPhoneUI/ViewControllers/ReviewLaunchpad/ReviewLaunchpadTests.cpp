@@ -181,7 +181,7 @@ TEST_F(ReviewLaunchpadTests, AsksOnceWhatThePropertyDidWithRating)
         driver.settle();
     }
     driver.tap("Did anything improve?");
-    driver.waitFor(button("Don’t send")).tap();
+    driver.waitFor(button("Don't send")).tap();
     driver.wait(1);
     EXPECT_FALSE(driver.sees("Did anything improve?"));
 }

@@ -96,7 +96,7 @@ QVariantMap stationRecord(const GuideStation &station)
     QStringList lines{station.isRailway ? QStringLiteral("S%1").arg(1 + station.id % 4)
                                         : QStringLiteral("M%1").arg(1 + station.id % 3)};
     if (station.id % 4 == 0)
-        lines += "M4"; // somewhere to change
+        lines += "M4"; // a second line, so that some stations are interchanges
     return {{"station_name", station.name},
             {"station_type", station.isRailway ? "rail" : "metro"},
             {"lines", lines},

@@ -5,7 +5,7 @@
 #include <vector>
 
 // The round values that a slider offers between two limits. The steps grow with the values, so that one expensive or
-// remote property doesn't squeeze all others into a corner. The first and the last position stand for an open end.
+// remote property doesn't leave only a few positions for all others. The first and the last position are open ends.
 class FilterScale
 {
 public:

@@ -41,7 +41,7 @@ QString HotelNameRatingInfoView::infoLabelText(const Hotel &hotel, InfoFormat fo
     const QString cityName = place ? place->string() : hotel.cityName;
     const QString country = place ? place->countryCode().name() : QString();
     if (format == InfoFormat::Address)
-        return joinedInfo({hotel.address, joinedInfo({cityName, country}, ", ")}, ",\n");
+        return joinedInfo({hotel.address, joinedInfo({cityName, country}, listSeparator())}, ",\n");
 
     const QString address = joinedInfo({hotel.address, joinedInfo({cityName, hotel.zip}, ", ")}, ",\n");
     return joinedInfo({address, country, keptLeftToRight(hotel.phoneNumber), hotel.email}, "\n");

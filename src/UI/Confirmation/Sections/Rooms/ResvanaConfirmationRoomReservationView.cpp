@@ -49,9 +49,9 @@ ResvanaConfirmationRoomReservationView::ResvanaConfirmationRoomReservationView(c
     priceLabel_ = confirmationLabel(price, resvanaHeader2(), room.isCancelled ? resvanaGrayColor03() : navy);
     chargesLabel_ = confirmationLabel(room.charges.join('\n'), resvanaBody());
 
-    content_ =
-        std::make_shared<CollapsibleView>(makeHeader(room), roomPolicyRows(room), titleLabel_->text() + ", " + price,
-                                          [this] { shrinkExpandButtonTapped(); });
+    content_ = std::make_shared<CollapsibleView>(makeHeader(room), roomPolicyRows(room),
+                                                 titleLabel_->text() + listSeparator() + price,
+                                                 [this] { shrinkExpandButtonTapped(); });
     addFillingSubview(*this, content_);
     updateLabels(false);
 }

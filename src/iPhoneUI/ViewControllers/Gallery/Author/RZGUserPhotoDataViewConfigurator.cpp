@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Gallery/Author/RZGUserPhotoDataViewConfigurator.h"
 
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Support/CountryCode.h"
 #include "Core/Support/Dates/EpochTime.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
@@ -11,7 +12,7 @@ static QString countryAndDate(const RZGReviewPhotoInfo &info)
     if (info.timestamp != 0)
         parts += dayMonthYearText(dateFromEpochSeconds(info.timestamp));
     parts.removeAll(QString());
-    return parts.join(", ");
+    return parts.join(listSeparator());
 }
 
 RZGUserPhotoDataViewConfigurator::RZGUserPhotoDataViewConfigurator()

@@ -19,6 +19,7 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Badges/RZBadgeBarButtonItem.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -86,7 +87,7 @@ void RZGuideMapViewController::viewDidLoad()
     constexpr double spacing = 20;
     addFillingSubview(*view(), mapView_);
     focusButton_->setImage(UIImage::named("MapButtonFocusLocation"));
-    focusButton_->setAccessibilityLabel(translatedStringForTag("ios_guides_map_focus"));
+    setAccessibilityText(*focusButton_, "ios_guides_map_focus");
     focusButton_->onTap([this] { focusOnUserLocationTapped(); });
     addConstrainedSubviews(*view(), {focusButton_});
     activate({focusButton_->trailing() == view()->trailing() - spacing,
@@ -97,7 +98,7 @@ void RZGuideMapViewController::viewDidLoad()
                                                                                 .fontSize = 17,
                                                                                 .imageExtraLeadingInset = 6,
                                                                                 .imageExtraTrailingInset = 15});
-    filterButton_->view()->setAccessibilityLabel(translatedStringForTag("ios_explorer_maps_filter"));
+    setAccessibilityText(*filterButton_->view(), "ios_explorer_maps_filter");
     filterButton_->setTapHandler([this] { showFilters(); });
     navigationItem(*this).setRightBarButtonItem(filterButton_);
 }

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/RZCityGuideDetailViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -9,6 +8,7 @@
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "UI/Guides/GuideLinks.h"
@@ -75,7 +75,7 @@ void RZCityGuideDetailViewController::addLeavingButton()
     const auto button = isPushed ? buttonWithCustomFont(resvanaFontWithSize(iconSize), backGlyph, Qt::white)
                                  : closeButton(resvanaFontWithSize(iconSize), Qt::white);
     if (isPushed)
-        button->setAccessibilityLabel(translatedStringForTag("back"));
+        setAccessibilityText(*button, "back");
     // The rows scroll below the button.
     button->setBackgroundImage(imageFromColor(QColor(0, 0, 0, 90), {buttonSize, buttonSize}, buttonSize / 2));
     button->onTap([this] { leave(); });

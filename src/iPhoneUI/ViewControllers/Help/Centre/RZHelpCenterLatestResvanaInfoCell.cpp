@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Trips/Trips.h"
 #include "Platform/Views/Arrangement.h"
@@ -17,7 +18,7 @@ RZHelpCenterLatestResvanaInfoCell::RZHelpCenterLatestResvanaInfoCell(const RZCom
     const QString reference = QString("%1: %2 - %3: %4")
                                   .arg(translatedStringForTag("resvana_number"), resvana.resvana_id,
                                        translatedStringForTag("pincode"), resvana.resvana_pincode);
-    accessibilityText_ = QStringList{reference, name, resvana.hotelAddress, dates}.join(", ");
+    accessibilityText_ = QStringList{reference, name, resvana.hotelAddress, dates}.join(listSeparator());
 
     const auto texts = columnOf(
         {

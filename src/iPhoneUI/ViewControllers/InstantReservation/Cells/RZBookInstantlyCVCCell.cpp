@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -28,7 +29,7 @@ void RZBookInstantlyCVCCell::setUpTextField()
     textField_->setInputAccessoryView(toolbar);
     textField_->setDelegate(this);
     textField_->setPlaceholder("CVC");
-    textField_->setAccessibilityLabel(translatedStringForTag("cvc_code"));
+    setAccessibilityText(*textField_, "cvc_code");
     textField_->setTextColor(resvanaNavyBlueColor());
     textField_->setKeyboardType(UIKeyboardType::NumberPad);
 }
@@ -37,7 +38,7 @@ std::shared_ptr<UIView> RZBookInstantlyCVCCell::makeInfoButton()
 {
     auto button = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
     button->setTintColor(resvanaBrightBlueColor());
-    button->setAccessibilityLabel(translatedStringForTag("whats_cvc"));
+    setAccessibilityText(*button, "whats_cvc");
     button->onTap([this] {
         if (delegate_)
             delegate_->bookInstantlyCVCCellDidTapInfoButton();

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyCreditCardCell.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -19,5 +20,5 @@ void RZBookInstantlyCreditCardCell::show(const CreditCard &card)
 {
     imageView_->setImage(cardImage(card));
     creditCardNumberLabel_->setText(card.maskedNumber());
-    setAccessibilityLabel(card.type->string() + ", " + card.maskedNumber());
+    setAccessibilityLabel(card.type->string() + listSeparator() + card.maskedNumber());
 }

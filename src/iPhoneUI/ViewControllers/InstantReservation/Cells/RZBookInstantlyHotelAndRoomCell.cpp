@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -47,7 +48,7 @@ void RZBookInstantlyHotelAndRoomCell::show(const Hotel &hotel, const RZRoomBlock
     QStringList place{hotel.cityName, hotel.localizedCountryName};
     place.removeAll(QString());
     hotelNameLabel_->setText(hotel.localizedName());
-    cityNameLabel_->setText(place.join(", "));
+    cityNameLabel_->setText(place.join(listSeparator()));
     roomNameLabel_->setText(room.name);
     showPhoto(hotel);
 }

@@ -23,6 +23,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Messaging/P2GMessageThreadResponseHeader.h"
@@ -47,7 +48,7 @@ static std::shared_ptr<UIBarButtonItem> makeCallButton()
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = resvanaGrayColor03()}, StateDisabled);
     // Screen reader users always need the label, so the experiment only tracks exposure.
     trackVariant("ios_accessibility_updates");
-    button->view()->setAccessibilityLabel(translatedStringForTag("ios_pb_myres_call_property"));
+    setAccessibilityText(*button->view(), "ios_pb_myres_call_property");
     button->setEnabled(false);
     return button;
 }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsLists.h"
 
 #include "Core/Localization/RZRDateIntervalFormatter.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "UI/Photos/RZReviewPhotoImage.h"
 
 static QString captionOf(const RZRUserReview &review)
@@ -8,7 +9,7 @@ static QString captionOf(const RZRUserReview &review)
     QStringList parts{review.hotelCountry(),
                       RZRDateIntervalFormatter::stringFromDate(review.checkinDate, review.checkoutDate)};
     parts.removeAll(QString());
-    return parts.join(", ");
+    return parts.join(listSeparator());
 }
 
 RZMyReviewsLists::RZMyReviewsLists(const std::vector<RZRUserReview> &reviews)

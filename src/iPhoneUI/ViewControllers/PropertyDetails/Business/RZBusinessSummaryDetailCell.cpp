@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZBusinessSummaryDetailCell.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -33,5 +34,5 @@ QString RZBusinessSummaryDetailCell::defaultAccessibilityLabel() const
 {
     QStringList texts{titleLabel_->text(), accessoryLabel_->accessibilityLabel(), subtitleLabel_->accessibilityLabel()};
     texts.removeAll(QString());
-    return texts.join(", ");
+    return texts.join(listSeparator());
 }

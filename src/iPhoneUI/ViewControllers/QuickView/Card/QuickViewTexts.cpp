@@ -3,7 +3,6 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"

@@ -8,6 +8,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -85,7 +86,7 @@ void RecentHotelsViewController::addFavoritesButton()
     favesButton_->setImage(RZFavoritesIcon::imageForStatus(false));
     favesButton_->setImage(RZFavoritesIcon::imageForStatus(true), StateSelected);
     favesButton_->setSelected(showOnlyFavorites_);
-    favesButton_->setAccessibilityLabel(translatedStringForTag("my_favourite_hotels_ios"));
+    setAccessibilityText(*favesButton_, "my_favourite_hotels_ios");
     favesButton_->onTap(guarded(this, [this] { toggleFavorites(); }));
     recentsView().addBottomBarButton(favesButton_);
 }

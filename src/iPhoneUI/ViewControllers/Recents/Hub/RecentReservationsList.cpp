@@ -6,6 +6,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RecentHotelCell.h"
@@ -83,7 +84,7 @@ std::shared_ptr<UIBarButtonItem> RecentReservationsList::navigationButton()
     const UIImage icon = iconImage("ricon-import", 26, Qt::white);
     auto item = std::make_shared<UIBarButtonItem>(icon, UIBarButtonItemStyle::Plain,
                                                   guarded(this, [this] { importMyResvana(); }));
-    item->view()->setAccessibilityLabel(translatedStringForTag("recents_add_reservation"));
+    setAccessibilityText(*item->view(), "recents_add_reservation");
     return item;
 }
 

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
@@ -18,7 +18,7 @@ RZSearchResultsHeaderMessageView::RZSearchResultsHeaderMessageView()
     readMoreOverlay_->setAlpha(0);
     readMoreOverlay_->setIsAccessibilityElement(true);
     readMoreOverlay_->setAccessibilityTraits(TraitButton);
-    readMoreOverlay_->setAccessibilityLabel(translatedStringForTag("more"));
+    setAccessibilityText(*readMoreOverlay_, "more");
     readMoreOverlay_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { toggle(); }));
     arrange();
 }

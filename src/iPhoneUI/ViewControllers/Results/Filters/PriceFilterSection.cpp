@@ -8,6 +8,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -19,7 +20,7 @@ PriceFilterSection::PriceFilterSection(HotelResults &results, std::function<void
 {
     currencyButton_->setTintColor(resvanaBrightBlueColor());
     currencyButton_->titleLabel()->setFont(resvanaSubtitleMedium());
-    currencyButton_->setAccessibilityLabel(translatedStringForTag("set_currency"));
+    setAccessibilityText(*currencyButton_, "set_currency");
     currencyButton_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     currencyButton_->onTap(std::move(chooseCurrency));
     header_->addArrangedSubview(currencyButton_);

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
 
@@ -16,7 +16,7 @@ LoadingHotelCell::LoadingHotelCell(UITableViewCellStyle style, const QString &re
 {
     setBackgroundColor(Qt::transparent);
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    setAccessibilityLabel(translatedStringForTag("searching"));
+    setAccessibilityText(*this, "searching");
     card_->setBackgroundColor(Qt::white);
     contentView()->addSubview(card_);
     for (size_t part = 0; part <= std::size(lines); ++part) {

@@ -1,12 +1,12 @@
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeView.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeButtons.h"
@@ -39,7 +39,7 @@ RZTravelPurposeView::RZTravelPurposeView(Weak<RZTravelPurposeViewDelegate> deleg
         return;
     }
     const auto explain = buttonWithCustomFont(resvanaFontWithSize(16), "questionhelp", resvanaBrightBlueColor());
-    explain->setAccessibilityLabel(translatedStringForTag("ios_bb_travel_purpose_explanation"));
+    setAccessibilityText(*explain, "ios_bb_travel_purpose_explanation");
     explain->onTap([this] { whatIsTravelPurposeButtonTapped(); });
     addConstrainedSubviews(*this, {explain});
     activate({

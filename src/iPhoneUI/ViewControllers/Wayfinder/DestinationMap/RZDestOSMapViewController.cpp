@@ -56,7 +56,7 @@ void RZDestOSMapViewController::addButtons()
     drawRoundedBounds(*directions, 6, 1, resvanaGrayColor04());
     directions->onTap([this] { goToDirections("In-app map directions button"); });
 
-    const auto location = makeMapButton(translatedStringForTag("current_location"));
+    const auto location = makeMapButton("current_location");
     location->setImage(UIImage::named("wayfinder_location_button"));
     location->onTap([this] { showOwnPosition(); });
     addConstrainedSubviews(*view(), {directions, location});

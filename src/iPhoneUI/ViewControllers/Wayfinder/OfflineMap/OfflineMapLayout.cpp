@@ -1,4 +1,3 @@
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
@@ -25,7 +24,7 @@ void OfflineMapViewController::layOutMap()
 
 std::shared_ptr<UIButton> OfflineMapViewController::makeLocationButton()
 {
-    const auto button = makeMapButton(translatedStringForTag("current_location"));
+    const auto button = makeMapButton("current_location");
     button->setImage(UIImage::named("wayfinder_location_button"));
     const auto addTaps = [&](int taps, const QString &event, MKUserTrackingMode mode) {
         auto recognizer = std::make_shared<UITapGestureRecognizer>([=, this] { locationButtonTapped(event, mode); });
@@ -45,10 +44,10 @@ std::shared_ptr<UIButton> OfflineMapViewController::makeLocationButton()
 
 std::shared_ptr<UIView> OfflineMapViewController::makeZoomButtons()
 {
-    const auto zoomIn = makeMapButton(translatedStringForTag("results_map_zoom_in"));
+    const auto zoomIn = makeMapButton("results_map_zoom_in");
     zoomIn->setTitle("+");
     zoomIn->onTap([this] { zoomBy(2, "pb_wayfinder_user_zoom_in"); });
-    const auto zoomOut = makeMapButton(translatedStringForTag("wayfinder_zoom_out"));
+    const auto zoomOut = makeMapButton("wayfinder_zoom_out");
     zoomOut->setTitle(QStringLiteral("−"));
     zoomOut->onTap([this] { zoomBy(0.5, "pb_wayfinder_user_zoom_out"); });
     return columnOf({zoomIn, zoomOut}, 5);

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Controls/PressableControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
@@ -76,5 +77,5 @@ void RZMapWishlistCalloutView::setHotel(const Hotel &hotel)
             texts += label->text();
     }
     texts.removeAll(QString());
-    backgroundButton_->setAccessibilityLabel(texts.join(", "));
+    backgroundButton_->setAccessibilityLabel(texts.join(listSeparator()));
 }

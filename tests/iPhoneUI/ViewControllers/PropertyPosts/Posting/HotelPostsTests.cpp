@@ -151,5 +151,5 @@ TEST_F(HotelPostsTests, ChecksInOnTablet)
     post(HotelPostRoute::Kind::CheckIn);
     driver.tap(button("Post"));
     answerSignIn(true);
-    driver.waitFor("You’re checked in");
+    driver.waitFor("You're checked in");
 }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Overview/RZAttractionViewSubtitle.h"
 
 #include "Core/Guides/Store/TopAttractions.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Text/AttributedString.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -52,5 +53,6 @@ RZAttractionViewSubtitle::RZAttractionViewSubtitle(const CityGuide &guide, const
         gradient->top() == texts->top() - 32,
     });
     setAccessibilityLabel(
-        QStringList{landmark.locationName, landmark.locationType, distanceTextForPlace(guide, landmark)}.join(", "));
+        QStringList{landmark.locationName, landmark.locationType, distanceTextForPlace(guide, landmark)}.join(
+            listSeparator()));
 }

@@ -1,12 +1,12 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Overview/RZGuideLandingPageOverviewViewController.h"
 
 #include "Core/Guides/Store/TopAttractions.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Text/AttributedString.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -82,7 +82,7 @@ std::shared_ptr<UIView> RZGuideLandingPageOverviewViewController::makeMap()
         preview->view()->setAccessibilityElementsHidden(true);
     }
     const auto mapButton = std::make_shared<UIButton>();
-    mapButton->setAccessibilityLabel(translatedStringForTag("map_title"));
+    setAccessibilityText(*mapButton, "map_title");
     mapButton->onTap([this] { presentMapViewController(); });
     addFillingSubview(*map, mapButton);
     activate({map->height() == 224});

@@ -2,6 +2,7 @@
 
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/GuideStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIProgressView.h"
@@ -122,5 +123,6 @@ void CityGuideListEntryCell::showProgress(const RZOfflineGuideIndex &index)
 
 QString CityGuideListEntryCell::defaultAccessibilityLabel() const
 {
-    return checkInLabel_->isHidden() ? titleLabel_->text() : titleLabel_->text() + ", " + checkInLabel_->text();
+    return checkInLabel_->isHidden() ? titleLabel_->text()
+                                     : titleLabel_->text() + listSeparator() + checkInLabel_->text();
 }

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/GuideRestaurantTableViewCell.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -78,5 +79,5 @@ QString GuideRestaurantTableViewCell::defaultAccessibilityLabel() const
         if (!line.text->isHidden())
             texts += line.text->text();
     }
-    return texts.join(", ");
+    return texts.join(listSeparator());
 }

@@ -33,7 +33,7 @@ void RZGuideListTableViewCell::showPlace(const RZGuideLocation &place, const QSt
         details.append({prefixBidiForString(place.locationType) + separator, faint});
     details.append({walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
     details.append("  " + distance);
-    show(place, details, place.locationType.isEmpty() ? distance : place.locationType + ", " + distance);
+    show(place, details, place.locationType.isEmpty() ? distance : place.locationType + listSeparator() + distance);
 }
 
 void RZGuideListTableViewCell::showUserDistrict(const RZGuideLocation &district, bool isStayOver)
@@ -76,5 +76,5 @@ void RZGuideListTableViewCell::layoutSubviews()
 
 QString RZGuideListTableViewCell::defaultAccessibilityLabel() const
 {
-    return titleLabel_->text() + ", " + spokenDetails_;
+    return titleLabel_->text() + listSeparator() + spokenDetails_;
 }

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Map/Annotations/GuideMapAnnotationView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 
 GuideMapAnnotationView::GuideMapAnnotationView(const std::shared_ptr<MKAnnotation> &annotation,
                                                const QString &reuseIdentifier)
@@ -23,12 +23,12 @@ void GuideMapAnnotationView::addButtons()
     constexpr QRectF buttonBounds(0, 0, 44, 44);
     routeButton_ = std::make_shared<UIButton>();
     routeButton_->setImage(UIImage::named("routerButton"));
-    routeButton_->setAccessibilityLabel(translatedStringForTag("directions_to_hotel"));
+    setAccessibilityText(*routeButton_, "directions_to_hotel");
     routeButton_->setBounds(buttonBounds);
     setLeftCalloutAccessoryView(routeButton_);
 
     const auto detailButton = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
-    detailButton->setAccessibilityLabel(translatedStringForTag("ios_guides_map_details"));
+    setAccessibilityText(*detailButton, "ios_guides_map_details");
     detailButton->setBounds(buttonBounds);
     setRightCalloutAccessoryView(detailButton);
 }

@@ -40,8 +40,8 @@ OpeningHoursColumns openingHoursColumns(const WeeklyHours &hours)
         const QString end = day == 6 ? "" : "\n";
         columns.days.append({name + QString(times.size() - 1, '\n') + end, style});
         columns.hours.append({times.join('\n') + end, style});
-        spoken += name + ' ' + times.join(", ");
+        spoken += name + ' ' + times.join(listSeparator());
     }
-    columns.spoken = spoken.join(", ");
+    columns.spoken = spoken.join(listSeparator());
     return columns;
 }

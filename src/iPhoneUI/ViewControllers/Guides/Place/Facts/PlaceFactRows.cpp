@@ -76,7 +76,7 @@ PlaceRow openingHoursRow(const RZGuideLocation &place, const PlaceTracking &trac
         detail["attributedDays"] = QVariant::fromValue(columns.days);
         detail["attributedHours"] = QVariant::fromValue(columns.hours);
         cell = std::make_shared<PlaceFactCell>("RZGuideLocationOpeningHoursTableViewCell", place, detail);
-        cell->setAccessibilityLabel(detail["title"].toString() + ", " + columns.spoken);
+        cell->setAccessibilityLabel(detail["title"].toString() + listSeparator() + columns.spoken);
     } else {
         detail["text"] = place.openingHoursString;
         cell = std::make_shared<PlaceFactCell>(overviewDetail, place, detail);

@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceMapCell.h"
 
 #include "Core/Guides/Places/RZGuideLocation.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/MKPointAnnotation.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Guides/GuideSymbols.h"
 
 PlaceMapCell::PlaceMapCell(qint64 cityUFI, const RZGuideLocation &location)
@@ -21,7 +21,7 @@ PlaceMapCell::PlaceMapCell(qint64 cityUFI, const RZGuideLocation &location)
     map->addAnnotation(std::make_shared<MKPointAnnotation>(location.location));
     map->setRegion(MKCoordinateRegionMakeWithDistance(location.location, metres, metres));
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    setAccessibilityLabel(translatedStringForTag("show_on_map"));
+    setAccessibilityText(*this, "show_on_map");
     contentView()->setClipsToBounds(true);
     addFillingSubview(*contentView(), map);
     activate({map->height() == height});

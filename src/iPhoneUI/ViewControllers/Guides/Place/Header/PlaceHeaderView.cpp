@@ -7,6 +7,7 @@
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -64,7 +65,7 @@ void PlaceHeaderView::addSaveButton()
     savedPlaceButton_ = buttonWithCustomFont(cityGuideFontWithSize(24), QChar(0xE90B), resvanaBrightBlueColor());
     savedPlaceButton_->setTitle(QChar(0xE908), StateSelected);
     savedPlaceButton_->setBackgroundImage(imageFromColor(Qt::white, {size, size}, size / 2));
-    savedPlaceButton_->setAccessibilityLabel(translatedStringForTag("ios_guides_save_place"));
+    setAccessibilityText(*savedPlaceButton_, "ios_guides_save_place");
     savedPlaceButton_->onTap([this] { toggleSavedPlace(); });
     activate({savedPlaceButton_->width() == size, savedPlaceButton_->height() == size});
     header_->addButton(savedPlaceButton_);

@@ -9,6 +9,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -50,7 +51,7 @@ void Form::viewDidLoad()
 {
     view()->setBackgroundColor(Qt::white);
     userTipInput_->setDelegate(this);
-    userTipInput_->setAccessibilityLabel(translatedStringForTag("ios_ugc_poi_your_tip"));
+    setAccessibilityText(*userTipInput_, "ios_ugc_poi_your_tip");
     if (Device::isTablet()) {
         userTipInput_->setFont(resvanaBody());
         userTipInput_->setTextContainerInset({8, 5, 8, 5});

@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/RequestBackButton.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -13,6 +13,6 @@ std::shared_ptr<UIButton> makeRequestBackButton()
     button->titleLabel()->setFont(resvanaFontWithSize(20));
     button->setTitleColor(resvanaBrightBlueColor());
     button->setTitle(UIApplication::shared().isRightToLeft() ? "ricon-rightchevron" : "ricon-leftchevron");
-    button->setAccessibilityLabel(translatedStringForTag("back"));
+    setAccessibilityText(*button, "back");
     return button;
 }

@@ -6,6 +6,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
@@ -34,7 +35,7 @@ P2GMessageInputView::P2GMessageInputView(double maximumHeight, double minimumHei
     userInputTextView_->setFont(inputFont());
     userInputTextView_->setTextColor(resvanaGrayColor01());
     userInputTextView_->setTextContainerInset(fieldInset);
-    userInputTextView_->setAccessibilityLabel(translatedStringForTag("type_message_here"));
+    setAccessibilityText(*userInputTextView_, "type_message_here");
     userInputTextView_->setDelegate(this);
     drawRoundedBounds(*userInputTextView_, 4, 1 / UIScreen::main().scale(), resvanaGrayColor02());
     placeholderLabel_->setFont(userInputTextView_->font());

@@ -7,6 +7,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Rooms/RoomSelection.h"
@@ -14,6 +15,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Payment/Notices/RZNoCreditCardRequiredView.h"
@@ -27,7 +29,7 @@ static QString overviewAddress(const Hotel &hotel)
 {
     QStringList parts{hotel.localizedAddress(), orEmpty(district(hotel)).string(), hotel.localizedCityName()};
     parts.removeAll(QString());
-    return parts.join(", ");
+    return parts.join(listSeparator());
 }
 
 static QString locationReassuranceMessage(const Hotel &hotel)
@@ -75,7 +77,7 @@ void ResvanaDetailHotelCell::setUpPicture()
     hotelPicture_->loadImage();
 
     const auto button = std::make_shared<UIButton>();
-    button->setAccessibilityLabel(translatedStringForTag("ios_bp_show_photos"));
+    setAccessibilityText(*button, "ios_bp_show_photos");
     button->onTap(actions_.openPictures);
     addFillingSubview(*hotelPicture_, button);
     activate({hotelPicture_->width() == hotelPictureSize, hotelPicture_->height() == hotelPictureSize});
