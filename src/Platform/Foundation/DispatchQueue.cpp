@@ -10,6 +10,7 @@
 #include <algorithm>
 #include <condition_variable>
 #include <deque>
+#include <map>
 #include <thread>
 
 namespace {
@@ -26,13 +27,16 @@ public:
 
     void run(std::function<void()> turn)
     {
+        Threads ended;
         {
             std::lock_guard guard(mutex_);
+            ended.swap(ended_);
             turns_.push_back(std::move(turn));
             // Grow the pool, so that tasks blocked on other queues don't starve them.
-            if (idle_ < turns_.size() && threads_ < 64) {
-                ++threads_;
-                std::thread([this] { serve(); }).detach();
+            if (idle_ < turns_.size() && threads_.size() < 64) {
+                std::jthread thread([this] { serve(); });
+                const auto id = thread.get_id();
+                threads_.emplace(id, std::move(thread));
             }
         }
         wake_.notify_one();
@@ -41,16 +45,18 @@ public:
     void rest(std::chrono::seconds timeout)
     {
         std::unique_lock lock(mutex_);
-        rested_.wait_for(lock, timeout, [this] { return turns_.empty() && idle_ == threads_; });
+        rested_.wait_for(lock, timeout, [this] { return turns_.empty() && idle_ == threads_.size(); });
     }
 
     bool areBusy()
     {
         std::lock_guard guard(mutex_);
-        return !turns_.empty() || idle_ < threads_;
+        return !turns_.empty() || idle_ < threads_.size();
     }
 
 private:
+    using Threads = std::map<std::thread::id, std::jthread>; // joins them when destroyed
+
     // Tasks still running at exit would use destroyed statics. So would the end of an idle thread: Qt could no longer
     // free the fonts that the thread has used.
     Workers()
@@ -61,8 +67,10 @@ private:
     void close()
     {
         rest(std::chrono::seconds(5));
+        Threads ended;
         std::lock_guard guard(mutex_);
         isClosed_ = true;
+        ended.swap(ended_);
     }
 
     void serve()
@@ -76,7 +84,7 @@ private:
             if (!woken) {
                 if (isClosed_)
                     continue;
-                --threads_;
+                ended_.insert(threads_.extract(std::this_thread::get_id()));
                 return;
             }
             auto turn = std::move(turns_.front());
@@ -92,7 +100,7 @@ private:
     std::condition_variable wake_, rested_;
     std::deque<std::function<void()>> turns_;
     size_t idle_ = 0;
-    size_t threads_ = 0;
+    Threads threads_, ended_;
     bool isClosed_ = false;
 };
 

@@ -184,6 +184,7 @@ TEST_F(RequestsMenuTests, RepeatedTapsMakeOneRequest)
     send.view<UIControl>().sendActions(TouchUpInside);
     driver.settle();
     EXPECT_EQ(conversation->created, 1);
+    driver.waitUntil([this] { return conversation->sent == 1; });
 }
 
 TEST_F(RequestsMenuTests, FailedRefreshShowsErrorButLeavesTheFlow)
