@@ -24,11 +24,6 @@ static double kilometresInUsersUnit()
     return RZSettings::shared()->useMiles() ? mile : 1;
 }
 
-QString withOneDecimal(double number)
-{
-    return QLocale(currentNumberLocale()).toString(number, 'f', 1);
-}
-
 double inUsersUnit(double kilometres)
 {
     return kilometres / kilometresInUsersUnit();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/LoadingToken.h"
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
 

@@ -4,6 +4,7 @@
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 
 class DealsView;
+class RZRoomBlock;
 class Resvana;
 class UIButton;
 class UILabel;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/LoadingToken.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIViewController.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/LoadingToken.h"
 #include "Platform/Foundation/Error.h"
 #include "UI/ReservationActions/RZResvanaAction.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/LoadingToken.h"
 #include "Platform/Foundation/Weak.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormPrices.h"
