@@ -79,6 +79,6 @@ TEST(GuestInfoTests, DescribesOnlyGroupsInFull)
     EXPECT_EQ(localizedDescriptionString(RZGuestInfo(4, 2, {5})), "2 rooms, 4 adults, 1 child");
 
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("ar"));
-    EXPECT_TRUE(localizedDescriptionString(RZGuestInfo(4, 2)).contains(u"\u2067, \u2069"));
+    EXPECT_TRUE(localizedDescriptionString(RZGuestInfo(4, 2)).contains(u"\u2067\u060c \u2069"));
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }

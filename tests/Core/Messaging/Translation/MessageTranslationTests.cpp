@@ -26,7 +26,7 @@ TEST_F(MessageTranslationTests, TranslatesEachTextOncePerLanguage)
 {
     EXPECT_EQ(translate({"Unknown text", "Super, vielen Dank!", ""}, "en-gb").texts,
               QStringList({"Unknown text", "Great, thank you!", ""}));
-    EXPECT_EQ(translate({"Super, vielen Dank!"}, "fr").texts, QStringList("Super, merci !"));
+    EXPECT_EQ(translate({"Super, vielen Dank!"}, "fr").texts, QStringList(u"Super, merci\u00a0!"_qs));
 
     injectFault({{"fault", "drop"}, {"calls", "*translat*"}});
     EXPECT_EQ(translate({"Super, vielen Dank!"}, "en-us").texts, QStringList("Great, thank you!"));

@@ -172,7 +172,7 @@ TEST_F(SectionsTests, NarrowSectionHasPricesAboveDates)
     showSections();
     Driver::saveScreenshot("confirmation-sections-compact");
     EXPECT_LT(driver.find(PriceSummary(*stored()).total).frame().bottom(),
-              driver.find(button("أضف إلى التقويم")).frame().top());
+              driver.find(button("إضافة إلى التقويم")).frame().top());
     EXPECT_EQ(driver.findAll(stored()->hotel->name).size(), 1u);
 }
 
