@@ -88,7 +88,7 @@ void P2GThreadListViewController::reload()
 
 void P2GThreadListViewController::updateState(bool animated)
 {
-    const bool isEmpty = tableViewNumberOfRowsInSection(table(), 0) == 0;
+    const bool isEmpty = !hasVisibleRows();
     const P2GInboxState state = isEmpty ? P2GInboxState::Empty : P2GInboxState::Threads;
     if (std::exchange(state_, state) == state)
         return;

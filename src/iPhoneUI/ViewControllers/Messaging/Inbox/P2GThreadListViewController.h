@@ -26,6 +26,7 @@ protected:
     virtual void prepareRows() {}
     virtual void threadsChanged(const Notification &notification) = 0;
     virtual void stateChanged() {}
+    virtual bool hasVisibleRows() { return tableViewNumberOfRowsInSection(table(), 0) > 0; }
 
     UITableView &table() const { return *tableViewController_->tableView(); }
     void reload();
