@@ -121,8 +121,13 @@ TEST_F(MessageThreadScreenTests, MarksNoMessagesAsReadWhileCovered)
     navigation.pushViewController(std::make_shared<UIViewController>(), true);
     driver.settle();
     writeAsProperty("Your room is ready");
-    refresh(thread());
+    // The first refresh may still overlap with the marks of the earlier messages.
+    driver.waitUntil([&] {
+        refresh(thread());
+        return unread() == 1;
+    });
     driver.settle();
+    refresh(thread());
     EXPECT_EQ(unread(), 1);
     navigation.popViewController(true);
     driver.settle();
