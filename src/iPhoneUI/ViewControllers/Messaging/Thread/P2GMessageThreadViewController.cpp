@@ -186,6 +186,7 @@ void P2GMessageThreadViewController::viewDidAppear(bool animated)
     UIViewController::viewDidAppear(animated);
     visibleThreads() << viewModel_->threadIdentifier();
     handleReadonlyChanged();
+    markVisibleMessagesAsRead();
     fetchMessages();
     const UIUserNotificationTypes allowed = UserNotifications::shared().currentTypes();
     const bool isEnabled = allowed.alert || allowed.badge || allowed.sound;
@@ -380,6 +381,9 @@ void P2GMessageThreadViewController::tableViewWillDisplayCell(UITableView &, UIT
 
 void P2GMessageThreadViewController::markVisibleMessagesAsRead()
 {
+    // Messages also arrive while another screen covers this one.
+    if (!isVisible())
+        return;
     const std::vector<IndexPath> visible = tableView_->indexPathsForVisibleRows();
     for (auto path = visible.rbegin(); path != visible.rend(); ++path) {
         const auto entity = dataSource_->entityAtIndexPath(*path);

@@ -113,6 +113,28 @@ TEST_F(MessageThreadScreenTests, OlderMessagesDoNotMoveWhatIsOnTheScreen)
     EXPECT_FALSE(driver.sees("The newest"));
 }
 
+TEST_F(MessageThreadScreenTests, MarksNoMessagesAsReadWhileCovered)
+{
+    openScreen();
+    const auto unread = [this] { return inbox().numberOfUnreadMessagesInThread(*thread().thread()); };
+    UINavigationController &navigation = *navigationController(*screen.lock());
+    navigation.pushViewController(std::make_shared<UIViewController>(), true);
+    driver.settle();
+    writeAsProperty("Your room is ready");
+    // The first refresh may still overlap with the marks of the earlier messages.
+    driver.waitUntil([&] {
+        refresh(thread());
+        return unread() == 1;
+    });
+    driver.settle();
+    refresh(thread());
+    EXPECT_EQ(unread(), 1);
+    navigation.popViewController(true);
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Your room is ready"));
+    EXPECT_EQ(unread(), 0);
+}
+
 TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
 {
     offerCharge();
