@@ -9,6 +9,7 @@
 #include "Core/Guides/Store/FormerGuidePhotos.h"
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Clock.h"
@@ -54,6 +55,10 @@ void installCoreGuides(Lifecycle &app)
         app.keep(AccountSession::onEnd([](AccountSession::End reason) {
             if (reason != AccountSession::End::TokenExpired)
                 RZTripAssistant::forgetSynchronisedPlaces();
+        }));
+        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &change) {
+            if (change.info[UserIsAuthenticatedInfoKey].toBool())
+                RZTripAssistant::userDidSignIn();
         }));
     });
     const auto reminder = std::make_shared<GuideDownloadReminder>();
