@@ -68,8 +68,7 @@ void installCoreGuides(Lifecycle &app)
     app.on(LaunchPhase::Refresh, [&app] {
         constexpr double delay = 3; // the first screen's requests go first
         app.keep(Clock::after(delay, [] {
-            RZTravelGuidesCityService::sharedInstance().loadAvailableGuides(
-                [](const Error &) { NotificationCenter::post(kNFCityGuidesReloaded); });
+            RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
             GuideStays::instance()->updateUnlockedGuidesList();
             EventLog::skrell("city_guides_points_accumulated",
                              {{"points", RZTravelGuidesGoalTracking::sharedInstance().usagePoints()}});
