@@ -4,18 +4,22 @@
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
 
-#include <QDir>
-#include <QDirIterator>
 #include <QPainter>
 #include <QSvgRenderer>
 
+#include <filesystem>
+
 Bundle::Bundle(const QString &folder) : images_(32 << 20)
 {
-    QDirIterator files(folder, QDir::Files, QDirIterator::Subdirectories | QDirIterator::FollowSymlinks);
-    while (files.hasNext()) {
-        files.next();
-        const QString folder = files.fileInfo().dir().dirName();
-        paths_.insert(folder.endsWith(".lproj") ? folder + '/' + files.fileName() : files.fileName(), files.filePath());
+    // QDirIterator takes many times as long, and the first screen waits for this.
+    using Files = std::filesystem::recursive_directory_iterator;
+    std::error_code failure, unreadable;
+    for (Files file(folder.toStdString(), failure); !failure && file != Files(); file.increment(failure)) {
+        if (!file->is_regular_file(unreadable))
+            continue;
+        const std::filesystem::path &path = file->path(), parent = path.parent_path().filename();
+        const auto name = parent.extension() == ".lproj" ? parent / path.filename() : path.filename();
+        paths_.insert(QString::fromStdString(name), QString::fromStdString(path));
     }
     if (const QString info = path("Info.plist"); !info.isEmpty())
         info_ = PropertyList::readFile(info).toMap();

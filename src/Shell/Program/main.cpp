@@ -2,6 +2,7 @@
 #include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Host/InstanceLock.h"
@@ -13,11 +14,14 @@
 #include "Shell/ResvanaApplication.h"
 #include "Shell/ServersAtStart.h"
 #include "iPhoneUI/ViewControllers/DeveloperTools/ComponentCatalogue.h"
+#include "iPhoneUI/ViewControllers/Start/StartPicture.h"
 
 #include <QCommandLineParser>
 #include <QDir>
+#include <QFontDatabase>
 #include <QGuiApplication>
 #include <QSocketNotifier>
+#include <QTimer>
 
 #include <csignal>
 #include <cstdio>
@@ -61,6 +65,10 @@ int main(int argc, char **argv)
     application.setApplicationName(QStringLiteral("resvana"));
     application.setApplicationDisplayName(QStringLiteral("Resvana"));
 
+    // The first screen needs these, and both take a while.
+    DispatchQueue::background().async([] { QFontDatabase::families(); });
+    preloadStartPicture(application.devicePixelRatio());
+
     QCommandLineParser arguments;
     arguments.addHelpOption();
     arguments.addOptions({
@@ -84,7 +92,6 @@ int main(int argc, char **argv)
     if (arguments.isSet("reset"))
         deleteApplicationData();
 
-    NetworkMonitor::watchDevice();
     useServersNamedAtStart();
     Device::setTablet(arguments.isSet("tablet"));
     RZApplication resvana;
@@ -99,6 +106,8 @@ int main(int argc, char **argv)
     if (arguments.isSet("catalogue"))
         delegate->window()->setRootViewController(componentCatalogue(delegate->features().cataloguePages()));
     host.show();
+    // After the first screen, because loading its plugins takes a while.
+    QTimer::singleShot(std::chrono::milliseconds(100), &application, &NetworkMonitor::watchDevice);
     instance.onSecondStart([&](const QString &request) {
         host.setWindowStates(host.windowStates() & ~Qt::WindowMinimized);
         host.raise();
