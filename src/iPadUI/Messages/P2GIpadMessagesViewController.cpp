@@ -3,6 +3,8 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageThreadsViewController.h"
@@ -20,7 +22,10 @@ P2GIpadMessagesViewController::P2GIpadMessagesViewController()
       sessionEnd_(AccountSession::onEnd([this](auto) {
           lastSelectedIdentifier_.clear();
           showDetailViewController(placeholder());
-      }))
+      })),
+      keyboardMoves_(
+          NotificationCenter::observe(UIKeyboardWillChangeFrameNotification,
+                                      [this](const Notification &keyboard) { keyboardWillMove(keyboard.info); }))
 {
     threadsController_->tableViewController()->setClearsSelectionOnViewWillAppear(false);
     threadsController_->setTitle(translatedStringForTag("messages_conversations"));
@@ -29,6 +34,17 @@ P2GIpadMessagesViewController::P2GIpadMessagesViewController()
     navigationItem(*threadsController_)
         .setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Cancel, cancel));
     setViewControllers({std::make_shared<ResvanaNavigationController>(threadsController_), placeholder()});
+}
+
+// The thread's keyboard spans both columns.
+void P2GIpadMessagesViewController::keyboardWillMove(const QVariantMap &info)
+{
+    const QRectF keyboard = view()->convertRectFrom(info[UIKeyboardFrameEndUserInfoKey].toRectF(), nullptr);
+    const double overlap = view()->bounds().bottom() - keyboard.top();
+    UIView::animate(keyboardAnimation(info), [&] {
+        // The tabs stand on the keyboard.
+        threadsController_->setCoveredHeight(overlap > 0 ? overlap + P2GAccessoryTabView::tabBarHeight : 0);
+    });
 }
 
 bool P2GIpadMessagesViewController::messageThreadsViewControllerDidTapThread(P2GMessageThreadsViewController &,

@@ -19,8 +19,9 @@ private:
     // Shows the first thread if none was chosen, and marks the row of the one that is shown.
     void updateSelectedThread();
     void showThread(const QString &identifier);
+    void keyboardWillMove(const QVariantMap &info);
 
     const std::shared_ptr<P2GMessageThreadsViewController> threadsController_;
     QString lastSelectedIdentifier_;
-    Subscription sessionEnd_;
+    Subscription sessionEnd_, keyboardMoves_;
 };

@@ -2,6 +2,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "iPadUI/Messages/P2GIpadMessagesViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
@@ -66,4 +67,22 @@ TEST_F(SplitInboxTests, KeepsTheOpenThreadWhenTheInboxChanges)
     TestAccount::signOut();
     driver.settle();
     EXPECT_EQ(shownIdentifier(), "");
+}
+
+TEST_F(SplitInboxTests, InboxEndsAboveTheKeyboardOfTheThread)
+{
+    refreshInbox();
+    split = std::make_shared<P2GIpadMessagesViewController>();
+    driver.open(split);
+    driver.waitFor(button("Requests"));
+    driver.settle();
+    const auto spaceBelowInbox = [this] {
+        return UIKeyboard::shared().frame().top() - driver.find(button("All my reservations")).frame().bottom();
+    };
+    EXPECT_GE(spaceBelowInbox(), 0);
+    Driver::saveScreenshot("Split inbox, keyboard");
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    EXPECT_GE(spaceBelowInbox(), 0);
+    Driver::saveScreenshot("Split inbox, input bar");
 }

@@ -3,9 +3,11 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Notifications/RZKNotificationsRequestConfig.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
 static Error noSettingsError()
@@ -19,7 +21,8 @@ RZNotificationsSettingsManager &RZNotificationsSettingsManager::sharedInstance()
 }
 
 RZNotificationsSettingsManager::RZNotificationsSettingsManager()
-    : sessionEnd_(AccountSession::onEnd([this](auto) { clearSettings(); }))
+    : sessionEnd_(AccountSession::onEnd([this](auto) { clearSettings(); })),
+      languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](auto) { clearSettings(); }))
 {
 }
 

@@ -35,7 +35,7 @@ public:
     static RZNotificationsSettingsManager &sharedInstance();
     RZNotificationsSettingsManager();
 
-    // As downloaded last. Empty before, and after a sign-out.
+    // As downloaded last. Empty before, and after a sign-out or a change of the language, which the texts are in.
     const Groups &settings() const { return settings_; }
     const QDateTime &lastRefresh() const { return lastRefresh_; }
     // True five minutes after the last download, and before the first one.
@@ -54,5 +54,5 @@ private:
 
     Groups settings_;
     QDateTime lastRefresh_;
-    Subscription sessionEnd_;
+    Subscription sessionEnd_, languageChanges_;
 };

@@ -37,14 +37,18 @@ void RZDeeplinkPhotoUploadHandler::uploadPhoto(const QImage &photo, qint64 hotel
                      }));
 }
 
+// A photo that is on its way arrives as the former user's, but isn't tried again.
 void RZDeeplinkPhotoUploadHandler::dropWaitingPhotos()
 {
     for (const QString &photoID : metadata().photoIDs()) {
         RZPRPhotoUploadTaskRequest request = metadata().uploadTaskRequestByPhotoID(photoID);
-        if (request.uploadStatus != Status::Uploading || isUploading(photoID))
+        if (request.uploadStatus != Status::Uploading)
             continue;
         request.uploadStatus = Status::Failed;
         metadata().save(photoID, request);
+        if (isUploading(photoID))
+            continue;
+        giveUp(photoID);
         PhotoFiles::remove(request.photoPath);
     }
 }

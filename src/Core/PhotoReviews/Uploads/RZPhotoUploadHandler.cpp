@@ -1,5 +1,6 @@
 #include "Core/PhotoReviews/Uploads/RZPhotoUploadHandler.h"
 
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Platform/Storage/FileWriting.h"
 
 RZPhotoUploadHandler::Status RZPhotoUploadHandler::statusOfPhotoWithID(const QString &photoID) const
@@ -33,9 +34,13 @@ void RZPhotoUploadHandler::didTakeStep(const QString &photoID, Step step, const 
     if (step == Step::Token && !error)
         return;
     RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
-    if (error && ++request.failedAttempts < maxRetryCount) {
-        metadata_.save(photoID, request);
-        return start(photoID);
+    if (error && request.uploadStatus == Status::Uploading) {
+        if (++request.failedAttempts < maxRetryCount) {
+            metadata_.save(photoID, request);
+            return start(photoID);
+        }
+        if (isNetworkError(error)) // it waits until uploads are resumed
+            return;
     }
     request.uploadStatus = error ? Status::Failed : Status::Uploaded;
     metadata_.save(photoID, request);

@@ -3,8 +3,8 @@
 #include "Core/PhotoReviews/Uploads/PhotoUploader.h"
 #include "Core/PhotoReviews/Uploads/RZPRPhotoUploadMetadataStore.h"
 
-// Uploads JPEG files that aren't in the store of photo reviews, over Wi-Fi only. A photo is tried three times. Main
-// thread only.
+// Uploads JPEG files that aren't in the store of photo reviews, over Wi-Fi only. A photo is tried three times, and
+// again later if the server couldn't be reached. Main thread only.
 class RZPhotoUploadHandler : public PhotoUploader
 {
 public:

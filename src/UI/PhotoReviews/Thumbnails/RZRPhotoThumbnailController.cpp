@@ -74,15 +74,35 @@ void RZRPhotoThumbnailController::imagePickerControllerDidFinishPicking(UIImageP
 
 void RZRPhotoThumbnailController::savePhoto(const QImage &picture)
 {
+    ++photosBeingSaved_;
     photoReview_->setImage(picture, photoTags[edited_],
                            [self = Weak<RZRPhotoThumbnailController>(this), index = edited_](const Error &error) {
                                if (error)
                                    showError(error);
-                               if (!self)
-                                   return;
-                               self->updateThumbnailView(index);
-                               self->changed();
+                               if (self)
+                                   self->didSavePhoto(index, error);
                            });
+}
+
+void RZRPhotoThumbnailController::didSavePhoto(size_t index, const Error &error)
+{
+    --photosBeingSaved_;
+    updateThumbnailView(index);
+    changed();
+    if (error)
+        afterSaving_ = nullptr;
+    if (photosBeingSaved_ > 0)
+        return;
+    if (const auto action = std::exchange(afterSaving_, nullptr))
+        action();
+}
+
+void RZRPhotoThumbnailController::whenSaved(std::function<void()> action)
+{
+    if (photosBeingSaved_ > 0)
+        afterSaving_ = std::move(action);
+    else
+        action();
 }
 
 void RZRPhotoThumbnailController::saveToAlbum(const QImage &picture, UIImagePickerController &picker)

@@ -15,7 +15,7 @@ static std::shared_ptr<UIBarButtonItem> iconItem(const UIImage &image, const QSt
     return item;
 }
 
-RZRReviewComposeToolbar::RZRReviewComposeToolbar(std::vector<UIView *> fields) : fields_(std::move(fields))
+RZRReviewComposeToolbar::RZRReviewComposeToolbar(const std::vector<Weak<UIView>> &fields) : fields_(fields)
 {
     previous_ =
         iconItem(upChevronImage(), translatedStringForTag("previous"), [this] { fieldAt(-1)->becomeFirstResponder(); });
@@ -32,11 +32,12 @@ RZRReviewComposeToolbar::RZRReviewComposeToolbar(std::vector<UIView *> fields) :
 // Relative to the field that is being edited. Null if there is none.
 UIView *RZRReviewComposeToolbar::fieldAt(int distance) const
 {
-    const auto edited = std::ranges::find_if(fields_, &UIView::isFirstResponder);
+    const auto edited =
+        std::ranges::find_if(fields_, [](const auto &field) { return field && field->isFirstResponder(); });
     if (edited == fields_.end())
         return nullptr;
     const auto index = edited - fields_.begin() + distance;
-    return index >= 0 && index < std::ssize(fields_) ? fields_[size_t(index)] : nullptr;
+    return index >= 0 && index < std::ssize(fields_) ? fields_[size_t(index)].get() : nullptr;
 }
 
 void RZRReviewComposeToolbar::updateButtons()

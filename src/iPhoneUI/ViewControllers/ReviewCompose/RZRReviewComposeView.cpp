@@ -78,11 +78,9 @@ void RZRReviewComposeView::addToolbar()
 {
     const std::vector<std::shared_ptr<UITextView>> texts = contentView_->textViews();
     const std::shared_ptr<UITextField> &name = detailsView_->nameRow()->textField();
-    std::vector<UIView *> fields;
-    for (const auto &text : texts)
-        fields.push_back(text.get());
+    std::vector<Weak<UIView>> fields(texts.begin(), texts.end());
     if (name)
-        fields.push_back(name.get());
+        fields.emplace_back(name);
     const auto toolbar = std::make_shared<RZRReviewComposeToolbar>(fields);
     for (const auto &text : texts)
         text->setInputAccessoryView(toolbar);

@@ -246,8 +246,12 @@ void RZRReviewComposeViewController::submit()
     const RZRReviewComposeDetailsView &details = *reviewComposeView_->detailsView();
     details.purposeRow()->setShowsAlertIcon(draft_.tripPurpose == RZRUserReviewTripPurpose::NotChosen);
     details.travellerTypeRow()->setShowsAlertIcon(draft_.travellerType == RZRUserReviewTravellerType::NotChosen);
-    if (!draft_.hasTripDetails() || submission_)
-        return;
+    if (draft_.hasTripDetails() && !submission_)
+        photoThumbnailController_->whenSaved([this] { sendReview(); });
+}
+
+void RZRReviewComposeViewController::sendReview()
+{
     readTexts();
     RZRPhotoReview &photoReview = *photoThumbnailController_->photoReview();
     trackSubmissionOfDraft(draft_, !photoReview.photos().empty());

@@ -49,6 +49,7 @@ private:
     void updateSubmitButton(bool animated);
     void readTexts();
     void submit();
+    void sendReview();
     void didSubmit(const Error &error);
     void finishSubmission(const Error &error);
 

@@ -1,3 +1,4 @@
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Notifications/Settings/RZNotificationSettingsManager.h"
@@ -56,6 +57,16 @@ TEST_F(NotificationSettingsTests, KeepsSettingsForFiveMinutesAndOneUser)
     EXPECT_FALSE(manager.settings().empty());
     TestAccount::signOut();
     EXPECT_TRUE(manager.settings().empty() && manager.isExpired());
+}
+
+TEST_F(NotificationSettingsTests, ExpireWhenTheLanguageChanges)
+{
+    EXPECT_FALSE(refresh());
+    const QString title = manager.settings().at(0).title;
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_TRUE(manager.isExpired());
+    EXPECT_FALSE(refresh());
+    EXPECT_NE(manager.settings().at(0).title, title);
 }
 
 TEST_F(NotificationSettingsTests, ReadsAndChangesReminderOfReservation)

@@ -1,6 +1,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Pictures/PictureFiles.h"
@@ -9,6 +10,8 @@
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+
+#include <QSemaphore>
 
 void installCorePhotoReviews(Lifecycle &app);
 void installPhotoReviewScreens(FeatureRegistry &app);
@@ -162,4 +165,33 @@ TEST_F(PhotoReviewScreensTests, AddsAndSubmitsPhotosOfStay)
     openScreen();
     driver.tap(button("Cancel"));
     EXPECT_EQ(submissions, 1);
+}
+
+TEST_F(PhotoReviewScreensTests, SubmitsPhotoThatIsStillBeingSaved)
+{
+    const ExperimentVariant fix("ugc_launchpad_photo_upload_fix", 1);
+    int submissions = 0;
+    ASSERT_TRUE(open(*page.get(), AddPhotosRoute{stored(), [&] { ++submissions; }}));
+    driver.settle();
+    savePicture("Hall");
+    const auto choosePhoto = [&](const char *type) {
+        driver.tap(button(type));
+        driver.tap(button("Choose a photo"));
+        pickPicture("Hall");
+        driver.waitFor(button("Choose")).tap();
+        driver.waitUntil([&] { return driver.sees(button("Submit")); });
+        driver.settle();
+    };
+    choosePhoto("Room");
+    driver.waitUntil([&] { return driver.find(button("Room")).isSelected(); });
+
+    const auto isDiskReady = std::make_shared<QSemaphore>();
+    PhotoFiles::queue().async([isDiskReady] { isDiskReady->tryAcquire(1, 10000); });
+    choosePhoto("Lobby");
+    driver.tap(button("Submit"));
+    driver.settle();
+    EXPECT_EQ(submissions, 0);
+    isDiskReady->release();
+    driver.waitUntil([&] { return submissions == 1; });
+    driver.waitUntil([] { return control("listPhotoUploads")["uploads"].toList().size() == 2; });
 }

@@ -2,6 +2,7 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
@@ -169,6 +170,20 @@ TEST_F(ReviewComposeTests, EncouragesLongTexts)
     driver.tap(button("Next"));
     driver.type("Noise");
     EXPECT_EQ(driver.find(field("What could be better?")).value(), "Noise");
+}
+
+TEST_F(ReviewComposeTests, CanCloseWhileAnotherFieldTakesKeyboard)
+{
+    openForm();
+    answerAll();
+    driver.find(field("What did you like?")).type("The garden");
+    page->dismissViewController(false); // as a link does
+    const auto search = std::make_shared<UITextField>();
+    search->setFrame({20, 100, 200, 40});
+    page->view()->addSubview(search);
+    EXPECT_TRUE(search->becomeFirstResponder());
+    driver.type("Lisbon");
+    EXPECT_EQ(search->text(), "Lisbon");
 }
 
 TEST_F(ReviewComposeTests, FitsInEachLanguage)

@@ -145,12 +145,24 @@ std::shared_ptr<UITableViewCell> P2GMessageThreadsViewController::tableViewCellF
     return cell;
 }
 
+// Under the experiment, the contacts list offers the properties without messages.
+static bool isRowHidden(int row)
+{
+    return trackVariant("msg_fe_ios_contacts") == 1 && threads()[row].messageThread.numberOfMessages == 0;
+}
+
+bool P2GMessageThreadsViewController::hasVisibleRows()
+{
+    for (int row = 0; row < threads().count(); ++row) {
+        if (!isRowHidden(row))
+            return true;
+    }
+    return false;
+}
+
 double P2GMessageThreadsViewController::tableViewHeightForRowAtIndexPath(UITableView &, const IndexPath &path)
 {
-    // Under the experiment, the contacts list offers the properties without messages.
-    const bool isHidden = trackVariant("msg_fe_ios_contacts") == 1 && path.row < threads().count()
-        && threads()[path.row].messageThread.numberOfMessages == 0;
-    return isHidden ? 0 : UITableViewAutomaticDimension;
+    return path.row < threads().count() && isRowHidden(path.row) ? 0 : UITableViewAutomaticDimension;
 }
 
 void P2GMessageThreadsViewController::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)

@@ -38,6 +38,7 @@ void P2GThreadListViewController::viewDidLoad()
         footerView_ = std::make_shared<UIView>();
     addConstrainedSubviews(*view(), {tableViewController_->view(), noDataView_, footerView_});
     tableViewController_->didMoveToParentViewController(this);
+    bottomConstraint_ = footerView_->bottom() == bottomLayoutGuide()->top();
     for (const auto &part : view()->subviews())
         activate({part->leading() == view()->leading(), part->trailing() == view()->trailing()});
     activate({
@@ -45,7 +46,7 @@ void P2GThreadListViewController::viewDidLoad()
         table().bottom() == footerView_->top(),
         noDataView_->top() == topLayoutGuide()->bottom(),
         noDataView_->bottom() == footerView_->top(),
-        footerView_->bottom() == bottomLayoutGuide()->top(),
+        bottomConstraint_,
         (footerView_->height() == 0).withPriority(UILayoutPriorityFittingSizeLevel),
     });
     prepareRows();
@@ -74,6 +75,12 @@ void P2GThreadListViewController::viewDidDisappear(bool)
     observers_.clear();
 }
 
+void P2GThreadListViewController::setCoveredHeight(double height)
+{
+    bottomConstraint_->setConstant(-height);
+    view()->layoutIfNeeded();
+}
+
 void P2GThreadListViewController::observe(const QString &notification, NotificationCenter::Callback callback)
 {
     observers_.push_back(NotificationCenter::observe(notification, std::move(callback)));
@@ -88,7 +95,7 @@ void P2GThreadListViewController::reload()
 
 void P2GThreadListViewController::updateState(bool animated)
 {
-    const bool isEmpty = tableViewNumberOfRowsInSection(table(), 0) == 0;
+    const bool isEmpty = !hasVisibleRows();
     const P2GInboxState state = isEmpty ? P2GInboxState::Empty : P2GInboxState::Threads;
     if (std::exchange(state_, state) == state)
         return;

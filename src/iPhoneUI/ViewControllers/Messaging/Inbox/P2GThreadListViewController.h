@@ -13,6 +13,8 @@ public:
     // Its table's selection can be configured once the view is loaded.
     const std::shared_ptr<UITableViewController> &tableViewController() const { return tableViewController_; }
     P2GInboxState state() const { return state_; }
+    // Ends the list above something that covers the bottom of the view.
+    void setCoveredHeight(double height);
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -26,6 +28,7 @@ protected:
     virtual void prepareRows() {}
     virtual void threadsChanged(const Notification &notification) = 0;
     virtual void stateChanged() {}
+    virtual bool hasVisibleRows() { return tableViewNumberOfRowsInSection(table(), 0) > 0; }
 
     UITableView &table() const { return *tableViewController_->tableView(); }
     void reload();
@@ -39,6 +42,7 @@ private:
 
     const std::shared_ptr<UITableViewController> tableViewController_ = std::make_shared<UITableViewController>();
     std::shared_ptr<UIView> noDataView_, footerView_;
+    std::shared_ptr<NSLayoutConstraint> bottomConstraint_;
     P2GInboxState state_ = P2GInboxState::Initial;
     std::vector<Subscription> observers_; // while visible
 };

@@ -31,7 +31,10 @@ void RZRAddPhotosViewController::loadView()
     addPhotosView_ = std::make_shared<RZRAddPhotosView>();
     addPhotosView_->setUserInteractionEnabled(!review->submitted());
     addPhotosView_->termsAndConditionsButton()->onTap([this] { openTermsAndConditions(); });
-    addPhotosView_->submitButtonView()->onTap([this] { submit(); });
+    addPhotosView_->submitButtonView()->onTap([this] {
+        if (addPhotosView_->submitButtonView()->isReady())
+            photoThumbnailController_->whenSaved([this] { submitPhotos(); });
+    });
     photoThumbnailController_ =
         std::make_shared<RZRPhotoThumbnailController>(*this, review, addPhotosView_->thumbnailViews());
     photoThumbnailController_->photosDidChange = [this] {
@@ -48,10 +51,8 @@ void RZRAddPhotosViewController::updateSubmitButtonView(bool animated)
     addPhotosView_->submitButtonView()->setReady(!review.submitted() && !review.photos().empty(), animated);
 }
 
-void RZRAddPhotosViewController::submit()
+void RZRAddPhotosViewController::submitPhotos()
 {
-    if (!addPhotosView_->submitButtonView()->isReady())
-        return;
     trackCustomGoal(4, "ugc_native_review_form_long_text_iphone");
     RZRPhotoReview &review = *photoThumbnailController_->photoReview();
     if (const Error error = RZRPhotoUploadManager::instance()->submitPhotoReview(review))

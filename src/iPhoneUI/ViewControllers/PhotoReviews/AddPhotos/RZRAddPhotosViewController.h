@@ -21,7 +21,7 @@ public:
 
 private:
     void updateSubmitButtonView(bool animated);
-    void submit();
+    void submitPhotos();
     void openTermsAndConditions();
     void complete(bool isSubmitted);
 

@@ -125,6 +125,23 @@ TEST_F(InboxTests, PopoverFitsItsContent)
     EXPECT_NEAR(table.bounds().height(), table.contentSize().height(), 1);
 }
 
+TEST_F(InboxTests, IsEmptyWhileTheExperimentHidesAllThreads)
+{
+    const ExperimentVariant variant("msg_fe_ios_contacts", 1);
+    refreshInbox();
+    for (int i = 0; i < inbox().count(); ++i)
+        control("writeAsProperty",
+                {{"bn", inbox()[i].messageThread.identifier}, {"values", QVariantMap{{"messages", QVariantList()}}}});
+    const auto screen = std::make_shared<P2GMessageThreadsViewController>();
+    driver.open(screen);
+    refreshInbox();
+    EXPECT_EQ(screen->state(), P2GInboxState::Empty);
+    screenshot("Inbox, all threads hidden");
+    writeAsProperty("Hello");
+    refreshInbox();
+    EXPECT_EQ(screen->state(), P2GInboxState::Threads);
+}
+
 TEST_F(InboxTests, ContactsListEveryPropertyByDateOfStay)
 {
     const ExperimentVariant variant("msg_fe_ios_contacts", 1);

@@ -34,4 +34,10 @@ TEST_F(MessageNoticesTests, CallsWaitForTheRunningSlideAndTheLastOneWins)
     EXPECT_TRUE(driver.sees("Newer"));
     driver.wait(2);
     EXPECT_FALSE(driver.sees("Newer"));
+
+    // Nor if it came while the older one was sliding in.
+    notice->animateInAndOutWithMessage("Older", Qt::red);
+    notice->animateInWithMessage("Until further notice", Qt::gray);
+    driver.wait(4);
+    EXPECT_TRUE(driver.sees("Until further notice"));
 }

@@ -51,8 +51,10 @@ void SlidingNotice::animateOut(std::function<void()> completion)
 
 void SlidingNotice::animateInAndOut(std::function<void()> show, double seconds, std::function<void()> completion)
 {
-    animateIn(std::move(show),
-              guarded(this, [=, this] { hold_ = Clock::after(seconds, [=, this] { animateOut(completion); }); }));
+    animateIn(std::move(show), guarded(this, [=, this] {
+                  if (!isSliding_) // otherwise the next call has begun
+                      hold_ = Clock::after(seconds, [=, this] { animateOut(completion); });
+              }));
 }
 
 void SlidingNotice::slideTo(bool isVisible, std::function<void()> completion)

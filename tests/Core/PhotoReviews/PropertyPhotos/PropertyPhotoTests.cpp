@@ -1,0 +1,47 @@
+#include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
+#include "Core/PhotoReviews/PropertyPhotos/RZDeeplinkPhotoUploadHandler.h"
+#include "Core/Support/Identity/TestAccount.h"
+
+namespace {
+
+class PropertyPhotoTests : public PhotoReviewsUnderTest
+{
+protected:
+    static void signIn(qint64 account) { TestAccount::signIn(tokenFor(account), account); }
+    void upload() const
+    {
+        std::optional<Error> result;
+        RZDeeplinkPhotoUploadHandler::instance()->uploadPhoto(
+            picture(), control("listReservations")[number].toMap()["hotel_id"].toLongLong(),
+            [&](const Error &error) { result = error; });
+        ASSERT_TRUE(waitFor([&] { return result.has_value(); }));
+        ASSERT_FALSE(*result);
+    }
+    static qsizetype numberOfUploads() { return control("listPhotoUploads")["uploads"].toList().size(); }
+};
+
+} // namespace
+
+TEST_F(PropertyPhotoTests, WaitsUntilServerCanBeReached)
+{
+    signIn(DemoAccount::Plain);
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getToken"}});
+    upload();
+    waitFor([] { return false; }, 1000); // enough for all attempts
+    servers().faults().clear();
+    lifecycle->run(AppEvent::ConnectionChanged);
+    EXPECT_TRUE(waitFor([] { return numberOfUploads() == 1; }));
+}
+
+TEST_F(PropertyPhotoTests, IsNotRetriedForNextUser)
+{
+    signIn(DemoAccount::Plain);
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.getToken"}, {"times", 1}});
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.getToken"}, {"times", 1}});
+    upload();
+    signIn(DemoAccount::Frequent);
+    waitFor([] { return false; }, 1000);
+    lifecycle->run(AppEvent::ConnectionChanged);
+    waitFor([] { return false; }, 300);
+    EXPECT_EQ(numberOfUploads(), 0);
+}
