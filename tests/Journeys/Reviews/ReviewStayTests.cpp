@@ -44,6 +44,7 @@ TEST_F(ReviewStayTests, PropertyPageInvitesGuestToReviewPastStay)
     const auto stay = *std::ranges::find_if(stays, [](const auto &each) {
         return each->isPast() && !each->reviewInvitationID.isEmpty() && !each->reviewAlreadySubmitted;
     });
+    stay->reviewInvitationID.clear(); // as if it had been loaded before the invitation
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{stay->hotel->hotel_id}));
     driver.waitFor(button("Share")); // the page is loaded
     driver.settle();

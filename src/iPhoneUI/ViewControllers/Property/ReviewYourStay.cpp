@@ -1,14 +1,13 @@
 #include "iPhoneUI/ViewControllers/Property/ReviewYourStay.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 
 void ReviewYourStay::load(const Hotel &hotel)
 {
-    resvana_ = nullptr;
+    invitation_.reset();
     isReviewed_ = false;
     request_.cancel();
     if (!RZUserProfileService::instance().isAuthenticated())
@@ -18,16 +17,17 @@ void ReviewYourStay::load(const Hotel &hotel)
     };
     request_ = RZRUserReviewManager::fetchReviews([=, this](const std::vector<RZRUserReview> &reviews, const Error &) {
         const auto invitation = std::ranges::find_if(reviews, isInvitation);
-        if (invitation == reviews.end())
+        if (invitation == reviews.end()
+            || !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(invitation->resvanaID))
             return;
-        resvana_ = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(invitation->resvanaID);
+        invitation_ = *invitation;
         didChange_();
     });
 }
 
 void ReviewYourStay::openReviewForm()
 {
-    open(page_, ReviewComposeRoute{resvana_->resvana_id, resvana_->reviewInvitationID, guarded(&page_, [this] {
+    open(page_, ReviewComposeRoute{invitation_->resvanaID, invitation_->invitationID, guarded(&page_, [this] {
                                        reviewed();
                                    })});
 }

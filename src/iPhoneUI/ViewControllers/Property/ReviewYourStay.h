@@ -3,7 +3,6 @@
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 
 class Hotel;
-class RZCompletedResvana;
 class UIViewController;
 
 // Finds the stay at the page's property that the user is invited to review, and opens the form for it.
@@ -16,7 +15,7 @@ public:
     }
 
     void load(const Hotel &hotel);
-    bool hasInvitation() const { return resvana_ != nullptr; }
+    bool hasInvitation() const { return invitation_.has_value(); }
     bool isReviewed() const { return isReviewed_; }
     void openReviewForm();
 
@@ -26,6 +25,6 @@ private:
     UIViewController &page_;
     const std::function<void()> didChange_;
     RequestHandle request_;
-    std::shared_ptr<RZCompletedResvana> resvana_;
+    std::optional<RZRUserReview> invitation_;
     bool isReviewed_ = false;
 };

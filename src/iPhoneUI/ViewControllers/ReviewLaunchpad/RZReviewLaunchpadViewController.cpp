@@ -45,13 +45,18 @@ RZReviewLaunchpadViewController::RZReviewLaunchpadViewController(const ReviewLau
     }
 }
 
+static bool hasSubmittedPhotos(const RZCompletedResvana &resvana)
+{
+    const auto photos = RZRCoreDataController::sharedController().photoReviewWithResvanaID(resvana.resvana_id);
+    return photos && photos->submitted();
+}
+
 std::vector<RZReviewAction> RZReviewLaunchpadViewController::makeActions(const ReviewLaunchpadRoute &route) const
 {
     const QString &number = resvana_->resvana_id;
-    const auto photos = RZRCoreDataController::sharedController().photoReviewWithResvanaID(number);
     return {{Identifier::RateCheckin, route.canRateCheckIn,
              !RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number).isEmpty()},
-            {Identifier::AddPhotos, route.canAddPhotos, photos && photos->submitted()},
+            {Identifier::AddPhotos, route.canAddPhotos, hasSubmittedPhotos(*resvana_)},
             {Identifier::WriteReview, route.canWriteReview, resvana_->reviewAlreadySubmitted}};
 }
 
@@ -165,6 +170,7 @@ void RZReviewLaunchpadViewController::openReviewForm()
 
 void RZReviewLaunchpadViewController::reviewWasWritten()
 {
+    list_->action(Identifier::AddPhotos).isCompleted = hasSubmittedPhotos(*resvana_); // the form has photos too
     markCompleted(Identifier::WriteReview);
     animateCompletion(Identifier::WriteReview);
     AggregateResvanaCloud::instance()->refreshResvana(

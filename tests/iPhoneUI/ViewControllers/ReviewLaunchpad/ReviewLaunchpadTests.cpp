@@ -1,5 +1,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Managing/StoredReservation.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
@@ -149,10 +150,12 @@ TEST_F(ReviewLaunchpadTests, NewReviewShowsItsScoreOnceItIsKnown)
         ASSERT_EQ(web.size(), isTablet ? 1u : 0u);
 
         injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getMyResvana"}});
+        RZRCoreDataController::sharedController().photoReviewWithResvanaID(number, true)->submitted = true;
         const auto finish = [&] { isTablet ? web[0].completion(true) : native[0].completion(); };
         finish();
         driver.wait(2);
         EXPECT_TRUE(driver.sees("Thank you for your review"));
+        EXPECT_TRUE(driver.sees("You shared 0 photos.")) << "submitted with the review";
 
         servers().faults().clear();
         changeOnServer({{"rating", 9}});

@@ -14,6 +14,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
@@ -22,6 +23,7 @@
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -237,6 +239,8 @@ void P2GMessageThreadViewController::observeThread()
     });
     on(P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged, requestsViewModel_.get(),
        [this](const Notification &) { messagesChanged({}); });
+    on(UIApplicationDidBecomeActiveNotification, nullptr,
+       [this](const Notification &) { markVisibleMessagesAsRead(); });
     on(UIKeyboardWillChangeFrameNotification, nullptr, [this](const Notification &posted) {
         if (isVisibleOrAppearing())
             keyboardWillMove(posted.info);
@@ -381,8 +385,8 @@ void P2GMessageThreadViewController::tableViewWillDisplayCell(UITableView &, UIT
 
 void P2GMessageThreadViewController::markVisibleMessagesAsRead()
 {
-    // Messages also arrive while another screen covers this one.
-    if (!isVisible())
+    // Messages also arrive while another screen covers this one, or while the application is in the background.
+    if (!isVisible() || UIApplication::shared().state() == UIApplicationState::Background)
         return;
     const std::vector<IndexPath> visible = tableView_->indexPathsForVisibleRows();
     for (auto path = visible.rbegin(); path != visible.rend(); ++path) {

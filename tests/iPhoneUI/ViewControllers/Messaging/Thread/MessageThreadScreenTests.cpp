@@ -2,6 +2,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Scrolling/UITableView.h"
+#include "Platform/Views/UIApplication.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
 
 class MessageThreadScreenTests : public ThreadUnderTest
@@ -113,26 +114,32 @@ TEST_F(MessageThreadScreenTests, OlderMessagesDoNotMoveWhatIsOnTheScreen)
     EXPECT_FALSE(driver.sees("The newest"));
 }
 
-TEST_F(MessageThreadScreenTests, MarksNoMessagesAsReadWhileCovered)
+TEST_F(MessageThreadScreenTests, MarksMessagesAsReadOnlyWhileTheyAreSeen)
 {
     openScreen();
-    const auto unread = [this] { return inbox().numberOfUnreadMessagesInThread(*thread().thread()); };
     UINavigationController &navigation = *navigationController(*screen.lock());
-    navigation.pushViewController(std::make_shared<UIViewController>(), true);
-    driver.settle();
-    writeAsProperty("Your room is ready");
-    // The first refresh may still overlap with the marks of the earlier messages.
-    driver.waitUntil([&] {
+    const auto cover = [&] { navigation.pushViewController(std::make_shared<UIViewController>(), true); };
+    const auto uncover = [&] { navigation.popViewController(true); };
+    const auto leave = [] { UIApplication::shared().setState(UIApplicationState::Background); };
+    const auto comeBack = [] { UIApplication::shared().setState(UIApplicationState::Active); };
+    const auto unread = [this] { return inbox().numberOfUnreadMessagesInThread(*thread().thread()); };
+    const std::pair<std::function<void()>, std::function<void()>> absences[] = {{cover, uncover}, {leave, comeBack}};
+    for (const auto &[begin, end] : absences) {
+        begin();
+        driver.settle();
+        writeAsProperty("Your room is ready");
+        // The first refresh may still overlap with the marks of the earlier messages.
+        driver.waitUntil([&] {
+            refresh(thread());
+            return unread() == 1;
+        });
+        driver.settle();
         refresh(thread());
-        return unread() == 1;
-    });
-    driver.settle();
-    refresh(thread());
-    EXPECT_EQ(unread(), 1);
-    navigation.popViewController(true);
-    driver.settle();
-    EXPECT_TRUE(driver.sees("Your room is ready"));
-    EXPECT_EQ(unread(), 0);
+        EXPECT_EQ(unread(), 1);
+        end();
+        driver.settle();
+        EXPECT_EQ(unread(), 0);
+    }
 }
 
 TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
