@@ -2,13 +2,15 @@
 
 #include "Core/Tracking/RZSkrellManager.h"
 
+#include <atomic>
+
 // Returns and clears all logged events.
 inline QVariantMap eventsSoFar()
 {
     struct Events
     {
         QVariantMap fields;
-        int batches = 0;
+        std::atomic<int> batches = 0;
     };
     const auto events = std::make_shared<Events>();
     RZSkrellManager &log = RZSkrellManager::sharedSkrellManager();

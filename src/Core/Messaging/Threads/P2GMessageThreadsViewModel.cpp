@@ -201,8 +201,7 @@ void P2GMessageThreadsViewModel::setRefreshingThreads(bool isRefreshing)
 void P2GMessageThreadsViewModel::keepNewerMessage(P2GMessageThreadWithRecentMessages &thread) const
 {
     const int index = recentThreads_.indexOf(thread.messageThread.identifier);
-    const QDateTime latest = thread.latestMessageTimestamp();
-    if (index >= 0 && latest.isValid() && recentThreads_[index].latestMessageTimestamp() > latest)
+    if (index >= 0 && recentThreads_[index].latestMessageTimestamp() > thread.latestMessageTimestamp())
         thread = recentThreads_[index];
 }
 

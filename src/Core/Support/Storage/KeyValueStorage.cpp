@@ -156,6 +156,9 @@ void KeyValueStorage::save()
             storage_[name].isDirty = true;
         }
     }
+    // Released under the lock: a map that isn't shared any more is changed in place, without a memory barrier.
+    std::lock_guard guard(mutex_);
+    changed.clear();
 }
 
 Error KeyValueStorage::write(const QString &domain, const QVariantMap &values) const
