@@ -1,6 +1,7 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentHelpfulVotesView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -19,8 +20,8 @@ static QString votesSentence(qint64 count, bool includingUser)
 RZRReviewViewCellContentHelpfulVotesView::RZRReviewViewCellContentHelpfulVotesView()
     : inclusiveVotesLabel_(styledLabel(resvanaBody(), resvanaGrayColor(), 0)),
       exclusiveVotesLabel_(styledLabel(resvanaBody(), resvanaGrayColor(), 0)),
-      checkmarkLabel_(
-          labelWithCustomFont(resvanaFontWithSize(resvanaBodySmall().pointSize()), QChar(0xB259), resvanaGrayColor())),
+      checkmarkLabel_(labelWithCustomFont(resvanaFontWithSize(resvanaBodySmall().pointSize()), IconGlyph::smallCheck,
+                                          resvanaGrayColor())),
       titleLabel_(styledLabel(resvanaBody(), resvanaBrightBlueColor()))
 {
     for (const auto &sentence : {inclusiveVotesLabel_, exclusiveVotesLabel_})

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/CityCell.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -28,7 +29,7 @@ CityCell::CityCell(const QString &reuseIdentifier)
 
 AttributedString CityCell::travelGuideAttributedString()
 {
-    AttributedString text(QString(QChar(0xB203)) + ' ', {.font = resvanaFontWithSize(12)});
+    AttributedString text(QString(IconGlyph::openBook) + ' ', {.font = resvanaFontWithSize(12)});
     text.append(translatedStringForTag("ios_city_guide_if_avaialble"));
     return text;
 }

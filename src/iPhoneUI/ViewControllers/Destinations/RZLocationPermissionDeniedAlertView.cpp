@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedAlertView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
@@ -45,7 +46,7 @@ const Fields &RZLocationPermissionDeniedAlertView::fields() const
 
 std::shared_ptr<UIView> RZLocationPermissionDeniedAlertView::makeLayout()
 {
-    faceLabel_ = labelWithCustomFont(resvanaFontWithSize(50), QChar(0xB198), resvanaNavyBlueColor());
+    faceLabel_ = labelWithCustomFont(resvanaFontWithSize(50), IconGlyph::outlinedSadFace, resvanaNavyBlueColor());
     descriptionLabel_ = std::make_shared<UILabel>();
     openSettingsButton_ = std::make_shared<RZRoundedRectButton>(Qt::white, resvanaBrightBlueColor());
     laterButton_ = std::make_shared<UIButton>(UIButtonType::System);

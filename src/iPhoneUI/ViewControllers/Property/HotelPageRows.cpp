@@ -8,6 +8,7 @@
 #include "Core/PropertyPage/HotelPageData.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
 #include "Core/Tracking/EventLog.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
@@ -72,7 +73,7 @@ void showGreenTexts(RZGreenTextCell &cell, const QString &title, const QString &
 
 struct HotelPageRows::Link
 {
-    char16_t icon;
+    QChar icon;
     std::function<QString()> title; // the row is hidden while it is empty
     std::function<void()> action;
     std::function<QString()> glyphs = [] { return QString(); };
@@ -350,7 +351,7 @@ HotelPageRows::Row HotelPageRows::linkRow(const Link &link) const
 {
     return rowWith<HotelLinkCell>({
         .isShown = [link] { return !link.title().isEmpty(); },
-        .make = [link] { return std::make_shared<HotelLinkCell>(QChar(link.icon)); },
+        .make = [link] { return std::make_shared<HotelLinkCell>(link.icon); },
         .fill = [link](auto &cell) { cell.setTitle(link.title(), link.glyphs()); },
         .didSelect = [link](auto &) { link.action(); },
     });
@@ -359,7 +360,7 @@ HotelPageRows::Row HotelPageRows::linkRow(const Link &link) const
 HotelPageRows::Row HotelPageRows::businessFacilitiesRow() const
 {
     return linkRow({
-        .icon = 0xB38B,
+        .icon = IconGlyph::businessBriefcase,
         .title = [] { return translatedStringForTag("ios_bb_hp_facilities"); },
         .action = [this] { actions_.actionBusinessFacilities(); },
     });
@@ -371,7 +372,7 @@ HotelPageRows::Row HotelPageRows::shareWechatRow() const
         const bool isOffered = RZWechatShare::shouldShowWechatShareOption();
         return isOffered ? translatedStringForTag("ios_hp_send_wechat_friend_chat_zhcn") : QString();
     };
-    return linkRow({.icon = 0xB191, .title = title, .action = [this] { shareByWechat(hotel()); }});
+    return linkRow({.icon = IconGlyph::conversation, .title = title, .action = [this] { shareByWechat(hotel()); }});
 }
 
 HotelPageRows::Row HotelPageRows::facilitiesRow() const
@@ -380,7 +381,7 @@ HotelPageRows::Row HotelPageRows::facilitiesRow() const
         return ResvanaI18N::currentLanguageCode().isCJK() ? topFacilityIconsString(hotel()) : QString();
     };
     return linkRow({
-        .icon = 0xB116,
+        .icon = IconGlyph::roomService,
         .title = [this] { return facilitiesTitle(hotel()); },
         .action = [this] { actions_.actionFacilities(); },
         .glyphs = icons,
@@ -390,7 +391,7 @@ HotelPageRows::Row HotelPageRows::facilitiesRow() const
 HotelPageRows::Row HotelPageRows::policiesRow() const
 {
     return linkRow({
-        .icon = 0xB049,
+        .icon = IconGlyph::key,
         .title = [this] { return policiesTitle(hotel()); },
         .action = [this] { actions_.actionPolicies(); },
     });
@@ -402,13 +403,14 @@ HotelPageRows::Row HotelPageRows::bestPriceGuaranteeRow() const
         const bool isOffered = RZBestPriceGuarantee::shouldDisplayGuarantee();
         return isOffered ? translatedStringForTag("best_price_guarantee") : QString();
     };
-    return linkRow({.icon = 0xB021, .title = title, .action = [this] { actions_.actionShowBestPriceGuarantee(); }});
+    return linkRow(
+        {.icon = IconGlyph::priceTag, .title = title, .action = [this] { actions_.actionShowBestPriceGuarantee(); }});
 }
 
 HotelPageRows::Row HotelPageRows::importantInformationRow() const
 {
     return linkRow({
-        .icon = 0xB208,
+        .icon = IconGlyph::info,
         .title = [this] { return importantDescription(hotel()).title; },
         .action = [this] { actions_.actionImportantInformation(); },
     });

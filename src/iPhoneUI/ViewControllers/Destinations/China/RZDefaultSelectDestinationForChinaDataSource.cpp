@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -153,8 +154,7 @@ static std::shared_ptr<UITableViewCell> makeExplanationCell()
 
 std::shared_ptr<UITableViewCell> RZDefaultSelectDestinationForChinaDataSource::makeNearbyCell() const
 {
-    constexpr QChar pin(0xB08D);
-    AttributedString title(QString(pin), {.font = resvanaFontWithSize(15)});
+    AttributedString title(QString(IconGlyph::mapPin), {.font = resvanaFontWithSize(15)});
     title.append(AttributedString(' ' + destinations_.titleOf(DestinationScope::AroundMe)));
     return makeTitleCell(title, {});
 }

@@ -44,8 +44,8 @@ std::shared_ptr<UILabel> paragraph(const UIFont &font, const QColor &color, Tran
 
 std::shared_ptr<UIView> logoSection()
 {
-    AttributedString logo(QChar(0xB017), {.color = resvanaGrayColor()});
-    logo.append(AttributedString(QChar(0xB214), {.color = resvanaYellowColor()}));
+    AttributedString logo(IconGlyph::loyaltyName, {.color = resvanaGrayColor()});
+    logo.append(AttributedString(IconGlyph::loyalty, {.color = resvanaYellowColor()}));
     const auto name = labelWithCustomFont(resvanaFontWithSize(30), {});
     name->setAttributedText(logo);
     const auto slogan = centeredLabel({}, resvanaSubtitle(), resvanaGrayColor());
@@ -128,7 +128,7 @@ std::shared_ptr<UIView> RZLumaroIntroductionViewController::memberSection()
 std::shared_ptr<UIView> RZLumaroIntroductionViewController::searchButton()
 {
     const QString text = translatedStringForTag("ios_lumaro_pp_search_cta");
-    AttributedString title(QChar(0xB012), {.font = resvanaFontWithSize(15), .color = Qt::white});
+    AttributedString title(IconGlyph::search, {.font = resvanaFontWithSize(15), .color = Qt::white});
     title.append(AttributedString(' ' + text, {.font = UIFont::systemFont(16), .color = Qt::white}));
     const auto button = std::make_shared<UIButton>();
     button->setAttributedTitle(title);

@@ -8,6 +8,7 @@
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Support/Identity/UnsentTexts.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -44,8 +45,7 @@ static constexpr double shortestInput = 44, highestInput = 120;
 
 static std::shared_ptr<UIBarButtonItem> makeCallButton()
 {
-    constexpr QChar telephone(0xB081);
-    auto button = std::make_shared<UIBarButtonItem>(telephone);
+    auto button = std::make_shared<UIBarButtonItem>(IconGlyph::phone);
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = Qt::white});
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = resvanaGrayColor03()}, StateDisabled);
     // Screen reader users always need the label, so the experiment only tracks exposure.
@@ -58,9 +58,8 @@ static std::shared_ptr<UIBarButtonItem> makeCallButton()
 // For senders without a picture.
 static UIImage makeDefaultAvatar()
 {
-    constexpr QChar person(0xB015);
     return imageFromAttributedText(
-        AttributedString(person, {.font = resvanaFontWithSize(35), .color = resvanaGrayColor05()}));
+        AttributedString(IconGlyph::person, {.font = resvanaFontWithSize(35), .color = resvanaGrayColor05()}));
 }
 
 // The threads on the screen.

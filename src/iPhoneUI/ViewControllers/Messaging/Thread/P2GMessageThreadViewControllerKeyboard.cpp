@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
@@ -20,9 +21,10 @@ void P2GMessageThreadViewController::createTabs(const KeyboardModes &modes)
     std::vector<P2GAccessoryTab> tabs;
     for (const P2GThreadKeyboardMode mode : modes) {
         if (mode == Message)
-            tabs.push_back({QChar(0xB343), translatedStringForTag("type_message_here"), messageInputView_});
+            tabs.push_back(
+                {IconGlyph::outlinedMessage, translatedStringForTag("type_message_here"), messageInputView_});
         else
-            tabs.push_back({QChar(0xB350), translatedStringForTag("special_requests"),
+            tabs.push_back({IconGlyph::outlinedRoomService, translatedStringForTag("special_requests"),
                             std::make_shared<P2GSpecialRequestHeaderView>()});
     }
     accessoryTabView_->setTabs(std::move(tabs));

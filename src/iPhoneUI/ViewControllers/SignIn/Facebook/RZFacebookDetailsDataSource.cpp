@@ -3,6 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UITableView.h"
@@ -79,7 +80,7 @@ std::shared_ptr<UITableViewCell> RZFacebookDetailsDataSource::makeEmailCell() co
 {
     const auto email = styledLabel(accountProfile().email(), resvanaSubtitle(), colorWithHexColor(0x819bbf));
     return makePlainCell(
-        rowOf({makeIcon(emailIcon, colorWithHexColor(0x819bbf)), email}, 8, UIStackViewAlignment::Center),
+        rowOf({makeIcon(IconGlyph::email, colorWithHexColor(0x819bbf)), email}, 8, UIStackViewAlignment::Center),
         {0, 16, 0, 16});
 }
 
@@ -97,7 +98,7 @@ std::shared_ptr<UITableViewCell> RZFacebookDetailsDataSource::makeConnectedCell(
     }));
     activate({disconnect->width() == 106});
     return makePlainCell(
-        rowOf({makeIcon(facebookIcon, facebookLogoColor()), name, disconnect}, 8, UIStackViewAlignment::Center),
+        rowOf({makeIcon(IconGlyph::facebook, facebookLogoColor()), name, disconnect}, 8, UIStackViewAlignment::Center),
         {0, 16, 0, 16});
 }
 
