@@ -7,6 +7,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -35,10 +36,10 @@ RZCalendarDatePickerViewController::~RZCalendarDatePickerViewController() = defa
 
 void RZCalendarDatePickerViewController::presentFrom(UIViewController &opener)
 {
-    const auto self = std::static_pointer_cast<UIViewController>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     if (trackVariant("ios_remove_modalpresenter_iphone") != 0) {
         const auto presentation = RZModalPresentationController::newBottomPresentationWithPresentedViewController(
-            self, std::static_pointer_cast<UIViewController>(opener.shared_from_this()));
+            self, sharedPointerTo(opener));
         setTransitioningDelegate(presentation);
         opener.presentViewController(self, true);
         return;

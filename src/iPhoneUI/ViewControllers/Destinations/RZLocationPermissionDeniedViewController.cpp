@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Positioning/CLLocationManager.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
@@ -66,7 +67,7 @@ void RZLocationPermissionDeniedViewController::didTapOnLater()
         dismissViewController(true, cancelBlock_);
         return;
     }
-    const auto self = std::static_pointer_cast<RZLocationPermissionDeniedViewController>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     UIView::animate(
         fadingTime, [&] { view()->setAlpha(0); },
         [self](bool) {
