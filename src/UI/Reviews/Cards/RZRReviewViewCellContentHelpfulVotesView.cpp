@@ -4,6 +4,7 @@
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -25,7 +26,7 @@ RZRReviewViewCellContentHelpfulVotesView::RZRReviewViewCellContentHelpfulVotesVi
       titleLabel_(styledLabel(resvanaBody(), resvanaBrightBlueColor()))
 {
     for (const auto &sentence : {inclusiveVotesLabel_, exclusiveVotesLabel_})
-        sentence->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+        sentence->setTextAlignment(trailingAlignment(*this));
     titleLabel_->setText(translatedStringForTag("ios_reviews_display_helpful_votes_button"));
     titleLabel_->setIsAccessibilityElement(false);
     button_->layer()->setBorderWidth(1);

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarCollectionReusableView.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
@@ -16,5 +17,5 @@ RZCalendarCollectionReusableView::RZCalendarCollectionReusableView() : titleLabe
 void RZCalendarCollectionReusableView::layoutSubviews()
 {
     titleLabel_->setFrame(inset(bounds(), 10, 0));
-    titleLabel_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    titleLabel_->setTextAlignment(trailingAlignment(*this));
 }
