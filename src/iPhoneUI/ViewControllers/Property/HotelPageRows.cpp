@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Property/HotelPageRows.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -47,11 +48,6 @@ template <class Cell>
 std::shared_ptr<HotelTableRow> rowWith(typename HotelTableRowOf<Cell>::Behavior behavior)
 {
     return std::make_shared<HotelTableRowOf<Cell>>(std::move(behavior));
-}
-
-const RZUserProfile &currentUser()
-{
-    return orEmpty(RZUserProfileService::instance().userProfile());
 }
 
 std::vector<PhotoURL> galleryPhotos(const Hotel &hotel)
@@ -144,7 +140,7 @@ HotelPageRows::Row HotelPageRows::picturesRow() const
     const auto make = [this] {
         auto cell = std::make_shared<GalleryCell>(GalleryCell::Style::Mosaic);
         cell->onTapPhoto([this](int) { actions_.openPictures(); });
-        if (currentUser().lumaroInfo.isLumaro && !hotel().chainLogoURL.isEmpty()) {
+        if (signedInProfile().lumaroInfo.isLumaro && !hotel().chainLogoURL.isEmpty()) {
             trackStage(1, "lumaro_show_chain_logo_iphone");
             cell->setChainLogo(hotel().chainLogoURL);
         }
@@ -221,7 +217,7 @@ HotelPageRows::Row HotelPageRows::matchForYouRow() const
                 return RZUserProfileService::instance().isAuthenticated()
                     && isMatchForYouBadgeCellExperimentOn(hotel());
             },
-        .make = [this] { return std::make_shared<RKCMatchForYouCell>(hotel(), currentUser()); },
+        .make = [this] { return std::make_shared<RKCMatchForYouCell>(hotel(), signedInProfile()); },
         .didSelect = toggle,
     });
 }
@@ -324,7 +320,7 @@ HotelPageRows::Row HotelPageRows::reviewYourStayRow() const
         return cell;
     };
     const auto fill = [this](RZReviewYourStayTableViewCell &cell) {
-        cell.setGuestName(currentUser().firstName);
+        cell.setGuestName(signedInProfile().firstName);
         cell.setHotelName(hotel().name);
         cell.setShowsThankYou(reviewYourStay_.isReviewed());
     };

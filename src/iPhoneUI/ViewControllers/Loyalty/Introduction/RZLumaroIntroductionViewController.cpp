@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Loyalty/Introduction/RZLumaroIntroductionViewController.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
@@ -113,7 +114,7 @@ std::shared_ptr<UIView> RZLumaroIntroductionViewController::memberSection()
     if (settings_.forAspiringLumaro)
         return section(resvanaYellowColor(), {50, sideMargin, 50, sideMargin}, {badge}, 0);
 
-    const QString firstName = orEmpty(RZUserProfileService::instance().userProfile()).firstName;
+    const QString firstName = signedInProfile().firstName;
     const auto greeting = centeredLabel(translatedStringForTag("lu_product_you_are_lumaro", firstName).trimmed(),
                                         resvanaHeading1(), Qt::white);
     greeting->setNumberOfLines(1);
