@@ -56,8 +56,9 @@ TEST_F(LinksTests, OpensReviewsOfLinkedProperty)
     launch();
     // The address of a web page, as properties are shared.
     const QUrl page(servers().description()["webUrl"].toString());
-    open(page.resolved(QUrl(QString("/hotel/at/%1.html?component=review").arg(property().id))).toString());
+    open(page.resolved(QUrl(QString("/hotel/at/%1.html?aid=304;component=review").arg(property().id))).toString());
     driver.waitFor(heading("Reviews"));
+    EXPECT_EQ(DeepLinkingAffiliate::instance().affiliateId, "304");
     screenshot("linked reviews");
 }
 

@@ -79,6 +79,13 @@ void RZSecretDealsViewModel::takeDestinations(const RZJSONList<RZContinent> &con
     performSearch();
 }
 
+void RZSecretDealsViewModel::cancelLoading()
+{
+    destinationsRequest_.cancel();
+    dealsRequest_.cancel();
+    returnToShownChoice({});
+}
+
 void RZSecretDealsViewModel::setNeedsUpdate()
 {
     const bool wasLoading = destinationsRequest_ || dealsRequest_;
@@ -110,8 +117,7 @@ void RZSecretDealsViewModel::setDates(QDate startDate, QDate endDate)
         return;
     choice_.startDate = startDate;
     choice_.endDate = endDate;
-    if (choice_.city)
-        performSearch();
+    choice_.city ? performSearch() : loadDataIfNeeded();
 }
 
 void RZSecretDealsViewModel::setCity(const std::shared_ptr<const RZContinentCity> &city)
@@ -142,7 +148,7 @@ void RZSecretDealsViewModel::performSearch()
     dealsRequest_ =
         backend().send<RZSecretDealResponse>(request, [this, currency](const auto &response, const Error &error) {
             if (error)
-                return searchFailed(error);
+                return returnToShownChoice(error);
             currency_ = currency;
             presentSearchResults(response->result);
         });
@@ -156,7 +162,7 @@ void RZSecretDealsViewModel::presentSearchResults(const RZJSONList<RZSecretDeal>
     loading_(false, {});
 }
 
-void RZSecretDealsViewModel::searchFailed(const Error &error)
+void RZSecretDealsViewModel::returnToShownChoice(const Error &error)
 {
     if (shown_)
         choice_ = *shown_;

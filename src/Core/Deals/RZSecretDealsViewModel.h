@@ -27,6 +27,8 @@ public:
 
     // Loads what is missing. Also call it to repeat a failed request.
     void loadDataIfNeeded();
+    // The choice returns to that of the shown deals.
+    void cancelLoading();
     // Drops everything except the choice of city and dates, after a change of language or currency.
     void setNeedsUpdate();
 
@@ -63,7 +65,7 @@ private:
     void takeDestinations(const RZJSONList<RZContinent> &continents);
     void performSearch();
     void presentSearchResults(const RZJSONList<RZSecretDeal> &deals);
-    void searchFailed(const Error &error);
+    void returnToShownChoice(const Error &error);
     void restoreSearchSettings() const;
 
     Choice choice_;

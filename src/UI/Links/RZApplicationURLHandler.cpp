@@ -36,8 +36,6 @@ bool RZApplicationURLHandler::handleLaunchURL(const QUrl &url)
         waiting_ = Clock::after(secondsBetweenAttempts, [this, url] { handleLaunchURL(url); });
         return true;
     }
-    if (const auto affiliate = DeepLinkingAffiliate::ofLink(url); affiliate.isValid())
-        affiliate.store();
     isUniversal ? openUniversalLink(url) : openDeepLink(url);
     return true;
 }
@@ -62,6 +60,8 @@ void showInvalidLink(TranslationTag message)
 
 void RZApplicationURLHandler::openDeepLink(const QUrl &url)
 {
+    if (const auto affiliate = DeepLinkingAffiliate::ofLink(url); affiliate.isValid())
+        affiliate.store();
     if (const auto link = parseDeepLink(url))
         std::visit([this](const auto &screen) { open(screen); }, *link);
     else

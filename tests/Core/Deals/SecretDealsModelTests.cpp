@@ -114,6 +114,24 @@ TEST_F(SecretDealsModelTests, ReturnsToShownCityWhenSearchFails)
     EXPECT_EQ(model->city(), model->continents().back()->cities.back());
 }
 
+TEST_F(SecretDealsModelTests, CancelledSearchKeepsShownCity)
+{
+    make();
+    model->loadDataIfNeeded();
+    model->cancelLoading();
+    EXPECT_FALSE(isLoading);
+    model->setDates({2027, 1, 4}, {2027, 1, 8});
+    waitForModel();
+    ASSERT_TRUE(model->hasDeals());
+
+    const auto shown = model->city();
+    model->setCity(model->continents().back()->cities.back());
+    model->cancelLoading();
+    EXPECT_FALSE(isLoading);
+    EXPECT_EQ(model->city(), shown);
+    EXPECT_FALSE(model->deals().empty());
+}
+
 TEST_F(SecretDealsModelTests, RepeatsFirstSearchAfterFailure)
 {
     make();

@@ -108,6 +108,7 @@ TEST_F(WishlistsJourneyTests, CreatesRenamesAndDeletesLists)
     driver.settle();
     enterName(QString(45, 'x'), "Create");
     EXPECT_TRUE(hasList(QString(40, 'x')));
+    driver.waitUntil([] { return lists().last()->wishlistId().has_value(); });
 
     driver.tap(button("Edit"));
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});

@@ -9,6 +9,8 @@ static const QString originKey = QStringLiteral("kKeyDefaultDistanceFrom");
 
 QString GuideOrigin::distanceText(const RZGuideLocation &place) const
 {
+    if (place.location == CLLocationCoordinate2D())
+        return {};
     return textForDistance(metersBetween(coordinate, place.location),
                            {.toOwnPosition = kind == Kind::OwnPosition, .useShortText = kind == Kind::CityCentre});
 }

@@ -11,7 +11,7 @@ struct GuideOrigin
 
     // Whole metres, so that places beside each other keep their order.
     int metresTo(const RZGuideLocation &place) const { return int(metersBetween(coordinate, place.location)); }
-    // "5 minutes' walk"
+    // "5 minutes' walk". Empty if the place's position isn't known.
     QString distanceText(const RZGuideLocation &place) const;
     template <class Place>
     GuidePlaces<RZGuideLocation> nearestFirst(const GuidePlaces<Place> &places) const

@@ -32,7 +32,7 @@ struct P2GMessage : virtual P2GEntity
     QString senderType;
     QString senderName;
     QUrl senderImageURL;
-    QUrl fallbackURL; // a web page that shows a message of an unknown type
+    QUrl fallbackURL; // shows a message of an unknown type; open only web pages
     std::optional<qint64> submittedRequestIdentifier;
 };
 

@@ -91,7 +91,7 @@ std::shared_ptr<P2GRemoteMessage> P2GIntercomResponseParser::messageFromDictiona
     message->senderType = stringRepresentationForKey(sender, "type");
     message->senderName = stringRepresentationForKey(sender, "name");
     message->senderImageURL = imageURLFromImagesDictionary(dictionaryForKey(sender, "images"));
-    message->fallbackURL = webURL(QUrl(stringRepresentationForKey(record, "fallback"), QUrl::StrictMode));
+    message->fallbackURL = QUrl(stringRepresentationForKey(record, "fallback"), QUrl::StrictMode);
     message->submittedRequestIdentifier = longLongNumberForKey(content, "request_id");
     message->identifier = stringRepresentationForKey(record, "message_id");
     message->read = !boolForKey(record, "unread");

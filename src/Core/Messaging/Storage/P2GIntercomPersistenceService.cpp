@@ -25,10 +25,10 @@ public:
     Stored<QVariantMap> message{this, "message"};
 };
 
-void save(ObjectContext &context, const char *errorName)
+void recordIfFailed(const char *event, const Error &error)
 {
-    if (const Error error = context.save())
-        EventLog::skrell(errorName, error);
+    if (error)
+        EventLog::skrell(event, error);
 }
 
 P2GMessageThread threadOf(const P2GManagedMessageThread &stored)
@@ -58,7 +58,7 @@ void P2GIntercomPersistenceService::insertOrUpdateThreads(const P2GMessageThread
                 recentMessages.append(dictionaryFromMessage(*message));
             stored->recentMessages = recentMessages;
         }
-        save(context, "p2g_intercom_error_saving_threads");
+        recordIfFailed("p2g_intercom_error_saving_threads", context.save());
     });
 }
 
@@ -67,8 +67,9 @@ void P2GIntercomPersistenceService::loadThreadsForThreadIdentifiers(
 {
     context_->async([=, completion = std::move(completion)](ObjectContext &context) {
         P2GMessageThreads threads;
+        Error error;
         for (const QString &identifier : identifiers) {
-            const auto stored = context.first<P2GManagedMessageThread>(where("identifier") == identifier);
+            const auto stored = context.first<P2GManagedMessageThread>(where("identifier") == identifier, &error);
             if (!stored)
                 continue;
             P2GMessageThreadWithRecentMessages thread{threadOf(*stored), {}};
@@ -78,6 +79,7 @@ void P2GIntercomPersistenceService::loadThreadsForThreadIdentifiers(
             }
             threads.push_back(std::move(thread));
         }
+        recordIfFailed("p2g_intercom_error_fetching_threads", error);
         DispatchQueue::main().async([=] { completion(threads); });
     });
 }
@@ -102,7 +104,7 @@ void P2GIntercomPersistenceService::insertOrUpdateMessages(const P2GRemoteMessag
         }
         for (size_t index = messages.size(); index < rows.size(); ++index)
             context.remove(rows[index]);
-        save(context, "p2g_intercom_error_saving_messages");
+        recordIfFailed("p2g_intercom_error_saving_messages", context.save());
     });
 }
 
@@ -111,7 +113,8 @@ void P2GIntercomPersistenceService::loadMessagesAndThreadForThreadWithIdentifier
 {
     context_->async([=, completion = std::move(completion)](ObjectContext &context) {
         std::optional<GetThreadResult> result;
-        if (const auto stored = context.first<P2GManagedMessageThread>(where("identifier") == identifier)) {
+        Error error;
+        if (const auto stored = context.first<P2GManagedMessageThread>(where("identifier") == identifier, &error)) {
             result = {threadOf(*stored), {}, stored->beforeToken(), stored->afterToken()};
             for (const auto &row : context.fetch<P2GManagedThreadMessage>(where("threadIdentifier") == identifier,
                                                                           {.orderedBy = {"position"}})) {
@@ -119,6 +122,7 @@ void P2GIntercomPersistenceService::loadMessagesAndThreadForThreadWithIdentifier
                     result->messages.push_back(std::move(message));
             }
         }
+        recordIfFailed("p2g_intercom_error_fetching_thread", error);
         DispatchQueue::main().async([=] { completion(result); });
     });
 }

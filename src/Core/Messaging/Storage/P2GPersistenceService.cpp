@@ -1,7 +1,11 @@
 #include "Core/Messaging/Storage/P2GPersistenceService.h"
 
 #include "Core/Support/Storage/EncryptedDictionary.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/EventLog.h"
 #include "Platform/Storage/ObjectContext.h"
+
+#include <QFileInfo>
 
 namespace {
 
@@ -37,6 +41,18 @@ EncryptedDictionary storedPincodes()
     return {"P2G", "pincodes"};
 }
 
+// Unsent messages are lost if the file disappears.
+void recordFileSize(const QString &path)
+{
+    const QString createdKey = QStringLiteral("p2g_database_file_was_created");
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    if (const QFileInfo file(path); file.exists())
+        EventLog::skrell("p2g_persistence_file_size", {{"file_size", file.size()}});
+    else if (storage.objectForKey(createdKey).toBool())
+        EventLog::skrell("p2g_persistence_file_does_not_exist");
+    storage.storeObject(true, createdKey);
+}
+
 void save(ObjectContext &context)
 {
     logIfFailed("Saving messages", context.save());
@@ -45,11 +61,17 @@ void save(ObjectContext &context)
 } // namespace
 
 P2GPersistenceService::P2GPersistenceService(const QString &directory)
-    : context_(
-        ObjectStore::at(directory + "/p2g.sqlite",
-                        {entity<P2GStoredLocalMessage>("localMessage"), entity<P2GStoredReadCount>("localReadCount")})
-            ->context())
+    : path_(directory + "/p2g.sqlite"),
+      context_(ObjectStore::at(
+                   path_, {entity<P2GStoredLocalMessage>("localMessage"), entity<P2GStoredReadCount>("localReadCount")})
+                   ->context())
 {
+}
+
+void P2GPersistenceService::setUserIdentifier(qint64 userIdentifier)
+{
+    userIdentifier_ = userIdentifier;
+    recordFileSize(path_);
 }
 
 void P2GPersistenceService::replaceResvanaNumbersAndPincodes(const Pairs &pairs)

@@ -14,7 +14,7 @@ class P2GPersistenceService
 public:
     explicit P2GPersistenceService(const QString &directory);
     // Selects whose data later calls read and write.
-    void setUserIdentifier(qint64 userIdentifier) { userIdentifier_ = userIdentifier; }
+    void setUserIdentifier(qint64 userIdentifier);
 
     using Pairs = std::vector<P2GResvanaNumberPinPair>;
     void replaceResvanaNumbersAndPincodes(const Pairs &pairs);
@@ -32,6 +32,7 @@ public:
     void loadLocalReadCounts(std::function<void(const QHash<QString, int> &)> completion);
 
 private:
+    const QString path_;
     std::shared_ptr<ObjectContext> context_;
     qint64 userIdentifier_ = 0;
 };

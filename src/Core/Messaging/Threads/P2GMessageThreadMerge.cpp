@@ -45,6 +45,7 @@ void addLocalRows(P2GEntityCollectionDiffResult &difference, const std::vector<L
 void P2GMessageThreadViewModel::mergePage(const P2GGetMessagesResponse &page, UpdateKind kind)
 {
     if (kind == UpdateKind::BeforePage) {
+        RZCrashlyticsWrapper::log("Merge messages from before fetch");
         beforeToken_ = page.beforeToken;
         std::vector<Messages::Entry> older;
         for (const auto &message : page.messages)
@@ -52,12 +53,20 @@ void P2GMessageThreadViewModel::mergePage(const P2GGetMessagesResponse &page, Up
         remoteMessages_.insert(0, older);
         return;
     }
+    const bool isRefresh = kind == UpdateKind::Refresh;
+    RZCrashlyticsWrapper::log(isRefresh ? "Merge messages from refresh fetch" : "Merge messages from after fetch");
     afterToken_ = page.afterToken;
     const bool overlaps = !page.messages.empty() && remoteMessages_.contains(page.messages.front()->identifier);
-    // Without an overlap, messages between those held and this page could be missing.
-    if (kind == UpdateKind::Refresh && !overlaps) {
+    if (overlaps) {
+        RZCrashlyticsWrapper::log(isRefresh ? "Merge messages refresh We have overlap so merge"
+                                            : "Merge messages after We have overlap so merge");
+    } else if (isRefresh) {
+        // Messages between those held and this page could be missing.
+        RZCrashlyticsWrapper::log("Merge messages refresh NO overlap so delete all");
         beforeToken_ = page.beforeToken;
         remoteMessages_.clear();
+    } else {
+        RZCrashlyticsWrapper::log("Merge messages after NO overlap");
     }
     addMessages(page.messages);
     applySupersession(page.messages);

@@ -34,7 +34,7 @@ void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfo(const Com
 
 void P2GMessageThreadRequestsViewModel::refreshReservationRequestsInfoIfNeeded()
 {
-    if (!lastRefreshDate_.isValid() || lastRefreshDate_.secsTo(Calendar::now()) >= messagingRefreshInterval)
+    if (!isLastRefreshSuccessful_ || lastRefreshDate_.secsTo(Calendar::now()) >= messagingRefreshInterval)
         refreshReservationRequestsInfo();
 }
 

@@ -34,7 +34,7 @@ public:
     const std::vector<P2GSubmittedRequestInfo> &requestsRequiringUserReply() const { return awaitingReply_; }
 
     void refreshReservationRequestsInfo(const Completion &completion = {});
-    // Does nothing if the last successful refresh is less than five minutes old.
+    // Does nothing if the last refresh succeeded and is less than five minutes old.
     void refreshReservationRequestsInfoIfNeeded();
     void sendUserReplyToRequestWithIdentifier(qint64 identifier, bool approved, const Completion &completion);
     // True from sending the reply on, unless it fails.

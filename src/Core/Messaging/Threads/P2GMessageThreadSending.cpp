@@ -46,6 +46,8 @@ void P2GMessageThreadViewModel::queueSpecialRequestForSending(const std::shared_
 void P2GMessageThreadViewModel::appendAndEnqueue(const std::shared_ptr<P2GLocalEntity> &entity,
                                                  const P2GLocalEntity::SendCompletion &completion)
 {
+    if (indexOfLocalEntity(*entity) >= 0)
+        return;
     sendQueue_->appendEntity(entity, completion);
     postMessagesChanged({.insertedIndexes = {count() - 1}});
     services_->persistence.insertOrUpdateLocalMessages(messagesAmong({entity}), threadIdentifier_);
@@ -54,14 +56,23 @@ void P2GMessageThreadViewModel::appendAndEnqueue(const std::shared_ptr<P2GLocalE
 
 void P2GMessageThreadViewModel::insertLocalMessages(const P2GLocalMessages &messages)
 {
-    P2GLocalMessages added;
+    if (messages.empty())
+        return;
+    // The screen may have closed before it downloaded the copy of a sent message.
+    QSet<QUuid> copied;
+    for (const auto &entry : remoteMessages_)
+        copied.insert(QUuid(entry.value->clientUUID));
+    P2GLocalMessages added, confirmed;
     for (const auto &message : messages) {
-        if (sendQueue_->indexOfEntityWithUUID(message->uuid) < 0) {
+        if (copied.contains(message->uuid)) {
+            confirmed.push_back(message);
+        } else if (sendQueue_->indexOfEntityWithUUID(message->uuid) < 0) {
             prepareForSending(message);
             sendQueue_->insertEntityMaintainingOrder(message);
             added.push_back(message);
         }
     }
+    services_->persistence.deleteLocalMessages(confirmed);
     P2GEntityCollectionDiffResult difference;
     for (const auto &message : added)
         difference.insertedIndexes.push_back(indexOfLocalEntity(*message));

@@ -174,12 +174,11 @@ void P2GMessageThreadViewModel::download(Download &download, UpdateKind kind, co
 
     const P2GIntercomNetworkingService::MessagesCompletion received =
         retained([=, this, &download, sentBefore = sendQueue_->sentEntityUUIDs(),
-                  marksBefore = marksInProgress_ == 0 ? marksBegun_ : -1](const P2GGetMessagesResponse &page,
-                                                                          const Error &error) {
+                  marksBefore = inbox_.readMarks().state()](const P2GGetMessagesResponse &page, const Error &error) {
             if (error)
                 finish(download, false, error);
             else
-                receive(download, kind, page, sentBefore, marksBefore == marksBegun_);
+                receive(download, kind, page, sentBefore, marksBefore);
         });
     inbox_.authorise(threadIdentifier_,
                      retained([=, this, &download](const P2GResvanaNumberPinPair &pair, const Error &error) {
@@ -192,7 +191,7 @@ void P2GMessageThreadViewModel::download(Download &download, UpdateKind kind, co
 }
 
 void P2GMessageThreadViewModel::receive(Download &download, UpdateKind kind, const P2GGetMessagesResponse &page,
-                                        const QSet<QUuid> &sentBeforeRequest, bool countsAllMarks)
+                                        const QSet<QUuid> &sentBeforeRequest, int readMarksBeforeRequest)
 {
     if (kind == UpdateKind::Refresh) {
         lastRefreshDate_ = Calendar::now();
@@ -200,12 +199,12 @@ void P2GMessageThreadViewModel::receive(Download &download, UpdateKind kind, con
     }
     updateThreadWithUpdatedInfo(page.threadUpdateInfo);
     mergeMessages(page, kind, sentBeforeRequest);
-    if (countsAllMarks) {
+    const auto last = lastRemoteMessage();
+    inbox_.updateRefreshedThread({*thread_, last ? P2GRemoteMessages{last} : P2GRemoteMessages()});
+    if (inbox_.readMarks().areCountedSince(readMarksBeforeRequest)) {
         lastReadMessageIdentifier_.clear();
         inbox_.clearLocallyReadCountForThreadWithIdentifier(threadIdentifier_);
     }
-    const auto last = lastRemoteMessage();
-    inbox_.updateRefreshedThread({*thread_, last ? P2GRemoteMessages{last} : P2GRemoteMessages()});
     finish(download, !page.messages.empty(), {});
 }
 
@@ -263,10 +262,9 @@ void P2GMessageThreadViewModel::markAsReadMessageWithIdentifier(const QString &i
     const QString previous = std::exchange(lastReadMessageIdentifier_, identifier);
     inbox_.incrementLocallyReadCountForThreadWithIdentifier(threadIdentifier_, count);
 
-    ++marksBegun_;
-    ++marksInProgress_;
+    inbox_.readMarks().begin();
     const std::function<void(const Error &)> finished = retained([=, this](const Error &error) {
-        --marksInProgress_;
+        inbox_.readMarks().end();
         if (error) { // so that it can be marked again
             if (lastReadMessageIdentifier_ == identifier)
                 lastReadMessageIdentifier_ = previous;

@@ -126,9 +126,8 @@ private:
 
     void loadPersistedMessages();
     void download(Download &download, UpdateKind kind, const Completion &completion);
-    // `countsAllMarks` is false if the server may not have known all read marks when it counted unread messages.
     void receive(Download &download, UpdateKind kind, const P2GGetMessagesResponse &page,
-                 const QSet<QUuid> &sentBeforeRequest, bool countsAllMarks);
+                 const QSet<QUuid> &sentBeforeRequest, int readMarksBeforeRequest);
     void finish(Download &download, bool hasMessages, const Error &error);
     void poll();
 
@@ -168,7 +167,6 @@ private:
     QDateTime lastRefreshDate_;
 
     QString lastReadMessageIdentifier_; // marked here; the server may not count it yet
-    int marksBegun_ = 0, marksInProgress_ = 0;
 
     bool isPolling_ = false;
     double pollInterval_ = 0;

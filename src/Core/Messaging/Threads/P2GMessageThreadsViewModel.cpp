@@ -64,6 +64,7 @@ void P2GMessageThreadsViewModel::endSession()
     threadsDownloaded_ = false;
     lastUpdateDate_ = {};
     localReadCounts_.clear();
+    readMarks_ = {};
     repliedRequestIdentifiers_.clear();
     setRefreshingThreads(false);
     if (std::exchange(isLoadingPersistedThreads_, false))
@@ -124,7 +125,8 @@ void P2GMessageThreadsViewModel::loadPersistedThreads()
     });
     withStoredAuthorisations([=, this] {
         services_->persistence.loadLocalReadCounts(session.guard([=, this](const QHash<QString, int> &counts) {
-            localReadCounts_.insert(counts);
+            if (!threadsDownloaded_)
+                localReadCounts_.insert(counts);
             services_->intercomPersistence.loadThreadsForThreadIdentifiers(pincodes_.keys(), showThreads);
         }));
     });
@@ -149,8 +151,8 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
         return;
     setRefreshingThreads(true);
 
-    const P2GIntercomNetworkingService::ThreadsCompletion received =
-        AccountSession::current().guard([this](const P2GMessageThreads &overview, const Error &error) {
+    const P2GIntercomNetworkingService::ThreadsCompletion received = AccountSession::current().guard(
+        [this, marks = readMarks_.state()](const P2GMessageThreads &overview, const Error &error) {
             if (error)
                 return finishRefresh(false, error);
             P2GMessageThreads threads = overview;
@@ -161,6 +163,10 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
             threadsDownloaded_ = true;
             lastUpdateDate_ = Calendar::now();
             replaceThreads(threads);
+            if (readMarks_.areCountedSince(marks)) {
+                for (const QString &identifier : localReadCounts_.keys())
+                    clearLocallyReadCountForThreadWithIdentifier(identifier);
+            }
             finishRefresh(!threads.empty(), {});
         });
     refreshAuthorisations([=, this](const Error &error) {

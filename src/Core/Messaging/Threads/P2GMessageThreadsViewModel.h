@@ -21,6 +21,25 @@ inline const QString P2GMessageThreadsViewModelUnreadMessageCountChangedNotifica
 inline const QString P2GMessageThreadsViewModelUnreadThreadCountChangedNotification =
     QStringLiteral("P2GMessageThreadsViewModelUnreadThreadCountChangedNotification");
 
+// The requests that mark messages as read. While one is running, the server's unread counts may include such messages.
+class ReadMarks
+{
+public:
+    void begin()
+    {
+        ++begun_;
+        ++running_;
+    }
+    void end() { --running_; }
+
+    // Take the state before a request, and pass it when the response has arrived.
+    int state() const { return running_ == 0 ? begun_ : -1; }
+    bool areCountedSince(int stateBeforeRequest) const { return stateBeforeRequest == begun_; }
+
+private:
+    int begun_ = 0, running_ = 0;
+};
+
 // The signed-in user's message threads, the latest message first. Empty while signed out. Main thread only.
 class P2GMessageThreadsViewModel : public Object
 {
@@ -63,6 +82,7 @@ public:
     // Messages that were read here and that the server hasn't counted as read yet.
     void incrementLocallyReadCountForThreadWithIdentifier(const QString &identifier, int count);
     void clearLocallyReadCountForThreadWithIdentifier(const QString &identifier);
+    ReadMarks &readMarks() { return readMarks_; }
 
     // Offers that the user has answered, while the server may still show them as open.
     void markAsLocallyReplied(qint64 requestIdentifier) { repliedRequestIdentifiers_.insert(requestIdentifier); }
@@ -108,6 +128,7 @@ private:
     QDateTime lastUpdateDate_;
 
     QHash<QString, int> localReadCounts_;
+    ReadMarks readMarks_;
     int unreadMessagesCount_ = 0;
     int unreadThreadsCount_ = 0;
     QSet<qint64> repliedRequestIdentifiers_;

@@ -8,7 +8,7 @@ class WishListAlerts
 {
 public:
     virtual ~WishListAlerts() = default;
-    virtual void showRefreshError(const Error &) const {}
+    virtual void showError(const Error &) const {}
     virtual void explainFirstFavorite() const {}
 
     static void plugIn(std::shared_ptr<const WishListAlerts> alerts)

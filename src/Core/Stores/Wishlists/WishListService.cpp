@@ -32,6 +32,13 @@ void store(const QVariant &value, const QString &key)
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
 }
 
+void showError(const Error &error)
+{
+    // The profile service deals with an expired token.
+    if (!error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid))
+        WishListAlerts::current().showError(error);
+}
+
 QVariantList serialized(const WishLists &lists)
 {
     QVariantList records;
@@ -161,9 +168,8 @@ void WishListService::updateWishlists(bool force)
     const QList<int> ids = hotelIdsToSynchronize();
     calls_.listWishlists(ids, [this, ids, changeCount = calls_.changeCount()](const WishListCalls::Result &result) {
         isLoading_ = false;
-        // The profile service deals with an expired token.
-        if (result.error && !result.error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid))
-            WishListAlerts::current().showRefreshError(result.error);
+        if (result.error)
+            showError(result.error);
         if (result.success) {
             synchronizedHotelIds_.unite({ids.begin(), ids.end()});
             serializeSynchronizedLocalWishListHotels();
@@ -227,6 +233,7 @@ WishListPointer WishListService::createWishlistWithName(const QString &name,
         const auto waiting = std::move(pendingLists_.extract(list).mapped());
         if (!result.success) {
             wishlists_.removeAll(list);
+            showError(result.error);
             return notifyAboutChange({list}, list->hotelIds());
         }
         const QVariantMap created = result.response.toMap();
@@ -295,8 +302,10 @@ void WishListService::commitChange(const WishListPointer &list, std::function<vo
 WishListCalls::Completion WishListService::storeOrRollBack(const WishListPointer &list, Rollback rollback)
 {
     return [this, list, rollback](const WishListCalls::Result &result) {
-        if (!result.success)
+        if (!result.success) {
             rollback();
+            showError(result.error);
+        }
         serializeWishlists();
         notifyAboutChange({list}, result.success ? QList<int>() : list->hotelIds());
     };

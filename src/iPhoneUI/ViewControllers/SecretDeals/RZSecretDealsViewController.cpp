@@ -99,7 +99,8 @@ void RZSecretDealsViewController::viewDidLayoutSubviews()
 void RZSecretDealsViewController::loadingChanged(bool isLoading, const Error &error)
 {
     if (isLoading) {
-        loadingSheet_ = ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"));
+        loadingSheet_ = ApplicationServices::shared().showLoading(
+            translatedStringForTag("please_wait"), guarded(this, [this] { secretDealsViewModel_->cancelLoading(); }));
         return;
     }
     loadingSheet_.hide();
@@ -144,6 +145,8 @@ void RZSecretDealsViewController::showHeader()
 
 void RZSecretDealsViewController::chooseDestination()
 {
+    if (secretDealsViewModel_->continents().empty()) // they failed to load, or the user cancelled it
+        return secretDealsViewModel_->loadDataIfNeeded();
     const auto chooser = std::make_shared<RZDealsDestinationViewController>(secretDealsViewModel_->continents(), this);
     presentViewController(std::make_shared<ResvanaNavigationController>(chooser), true);
     trackDealsEvent("Start select destintion");

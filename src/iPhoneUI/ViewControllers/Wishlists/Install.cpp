@@ -18,7 +18,7 @@ namespace {
 class ShownWishListAlerts : public WishListAlerts
 {
 public:
-    void showRefreshError(const Error &error) const override { showError(error); }
+    void showError(const Error &error) const override { ::showError(error); }
     void explainFirstFavorite() const override
     {
         showMessage(translatedStringForTag("add_first_favorite"), translatedStringForTag("add_to_favorites"));

@@ -74,6 +74,8 @@ TEST_F(MessageThreadTests, ReplacesSentMessageByServerCopyInPlace)
     const Rows rows(thread);
     send(*thread, "Is there a lift?");
     EXPECT_EQ(thread->sendingStatusForEntity(*(*thread)[1]), P2GMessageSendingStatus::Sending);
+    thread->queueMessageForSending(std::dynamic_pointer_cast<P2GLocalMessage>((*thread)[1]));
+    EXPECT_EQ(thread->count(), 2) << "it is already in the queue";
     ASSERT_TRUE(waitFor([&] { return !thread->isSendingMessages(); }));
     writeAsProperty("Yes, there is.");
     refresh(*thread);
@@ -135,6 +137,41 @@ TEST_F(MessageThreadTests, KeepsMessageWhosePageWasRequestedBeforeItWasSent)
     EXPECT_EQ(texts(*thread).last(), "still here");
     refresh(*thread);
     EXPECT_EQ(texts(*thread).mid(1), QStringList("still here"));
+}
+
+TEST_F(MessageThreadTests, ShowsSentMessageOnceIfServerCopyArrivesBeforeStoredMessages)
+{
+    auto thread = openThread();
+    refresh(*thread);
+    send(*thread, "Is there a lift?");
+    ASSERT_TRUE(waitFor([&] { return !thread->isSendingMessages(); }));
+    const std::weak_ptr closed = std::exchange(thread, nullptr);
+    ASSERT_TRUE(waitFor([&] { return closed.expired(); }));
+
+    thread = openThread();
+    refresh(*thread); // as a push does before the user opens the thread
+    thread->loadPersistedMessagesIfNeeded();
+    ASSERT_TRUE(waitFor([&] { return !thread->isLoadingPersistedMessages(); }));
+    EXPECT_EQ(texts(*thread).mid(1), QStringList("Is there a lift?"));
+}
+
+TEST_F(MessageThreadTests, RefreshesRequestOptionsAgainAfterFailure)
+{
+    const auto thread = openThread();
+    const auto requests = thread->requestsViewModel();
+    const auto refreshIfNeeded = [&] {
+        requests->refreshReservationRequestsInfoIfNeeded();
+        return waitFor([&] { return !requests->isRefreshingReservationRequestsInfo(); });
+    };
+    ASSERT_TRUE(refreshIfNeeded());
+    EXPECT_TRUE(requests->reservationRequestsInfo());
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getRequestOptions"}});
+    requests->refreshReservationRequestsInfo();
+    ASSERT_TRUE(waitFor([&] { return !requests->isRefreshingReservationRequestsInfo(); }));
+    EXPECT_FALSE(requests->reservationRequestsInfo());
+    servers().faults().clear();
+    ASSERT_TRUE(refreshIfNeeded());
+    EXPECT_TRUE(requests->reservationRequestsInfo());
 }
 
 TEST_F(MessageThreadTests, RemovesRequestThatPropertyRefused)
@@ -217,6 +254,23 @@ TEST_F(MessageThreadTests, PageRequestedBeforeReadMarkDoesNotMakeMessagesUnread)
                                             [&](const Error &error) { marked = error; });
     ASSERT_TRUE(waitFor([&] { return refreshed && marked; }));
     EXPECT_EQ(inbox().numberOfUnreadMessagesInThread(*thread->thread()), 0);
+}
+
+TEST_F(MessageThreadTests, InboxCountsNewMessageAfterEarlierOnesWereRead)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    ASSERT_TRUE(waitFor([&] { return !inbox().isRefreshingThreads(); }));
+    std::optional<Error> marked;
+    thread->markAsReadMessageWithIdentifier(thread->lastRemoteMessage()->identifier,
+                                            [&](const Error &error) { marked = error; });
+    ASSERT_TRUE(waitFor([&] { return marked.has_value(); }));
+    const int unreadElsewhere = inbox().unreadMessagesCount();
+
+    writeAsProperty("Your room is ready");
+    inbox().refreshThreads();
+    ASSERT_TRUE(waitFor([&] { return !inbox().isRefreshingThreads(); }));
+    EXPECT_EQ(inbox().unreadMessagesCount(), unreadElsewhere + 1);
 }
 
 TEST_F(MessageThreadTests, InboxShowsStoredThreadsWithoutConnection)

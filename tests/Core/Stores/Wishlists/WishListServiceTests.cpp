@@ -1,6 +1,7 @@
 #include "Core/Stores/Wishlists/WishListService.h"
 
 #include "Core/Stores/Hotels/HotelCloudUnderTest.h"
+#include "Core/Stores/Wishlists/WishListAlerts.h"
 #include "Core/Tracking/ExperimentVariant.h"
 
 namespace {
@@ -77,8 +78,15 @@ TEST_P(WishListServiceTests, ShowsStoredListsAfterDelayedRestore)
     EXPECT_TRUE(restarted->wishlists().isEmpty());
 }
 
-TEST_P(WishListServiceTests, UndoesOnlyRefusedChanges)
+TEST_P(WishListServiceTests, UndoesAndReportsRefusedChanges)
 {
+    struct Alerts : WishListAlerts
+    {
+        void showError(const Error &) const override { ++errors; }
+        mutable int errors = 0;
+    };
+    const auto alerts = std::make_shared<Alerts>();
+    WishListAlerts::plugIn(alerts);
     signIn(DemoAccount::Plain);
     control("refuseWishlistChanges", {{"hotel_ids", QVariantList{id(0)}}, {"create_without_id", true}});
     const auto list = service().wishlists().first();
@@ -92,6 +100,7 @@ TEST_P(WishListServiceTests, UndoesOnlyRefusedChanges)
             && service().wishlists().size() == 1;
     }));
     EXPECT_TRUE(service().hotelIsLoved(*hotel(1)));
+    EXPECT_EQ(alerts->errors, 2) << "the note and the new list";
 }
 
 TEST_P(WishListServiceTests, DownloadsPropertiesOnceWhenOneNoLongerExists)

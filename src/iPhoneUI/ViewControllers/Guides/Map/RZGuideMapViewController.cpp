@@ -121,7 +121,9 @@ void RZGuideMapViewController::viewDidAppear(bool animated)
 void RZGuideMapViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    RZTravelGuidesGoalTracking::sharedInstance().trackMapUsage(Clock::now() - viewDidAppearStartTime_);
+    // A map that is left while it is still being pushed has never appeared.
+    if (const auto start = std::exchange(viewDidAppearStartTime_, std::nullopt))
+        RZTravelGuidesGoalTracking::sharedInstance().trackMapUsage(Clock::now() - *start);
 }
 
 // Position

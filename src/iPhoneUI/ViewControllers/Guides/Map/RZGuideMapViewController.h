@@ -69,6 +69,6 @@ private:
     std::shared_ptr<MKOverlay> districtOutline_;
     GuideMapTiles tiles_;
     WalkingRouteLine route_;
-    double viewDidAppearStartTime_ = 0;
+    std::optional<double> viewDidAppearStartTime_;
     Subscription savedPlacesChanges_, filterChanges_;
 };

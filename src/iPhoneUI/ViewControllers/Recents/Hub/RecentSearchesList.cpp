@@ -87,7 +87,8 @@ void RecentSearchesList::clearSearchHistory()
 {
     EventLog::skrell("clear_search_history");
     GoogleAnalyticsHelper::trackEvent("clear_search_history", "recent_searches_view_events");
-    clearing_ = ApplicationServices::shared().showLoading(translatedStringForTag("clearing_search_history"));
+    clearing_ =
+        ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("clearing_search_history"));
     RecentSearchesCloud::instance()->clearSearchHistory(guarded(this, [this](const Error &error) {
         clearing_.hide();
         if (error)

@@ -1,5 +1,6 @@
 #include "Core/Guides/Rates/GuideCurrencyPersistence.h"
 #include "Core/Localization/CurrencyManager.h"
+#include "Platform/Foundation/Calendar.h"
 #include "UI/CutOffTexts.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/RZPracticalInformationViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
@@ -67,6 +68,23 @@ TEST_F(PracticalInformationTests, LeavesOutMissingAdvice)
     EXPECT_TRUE(driver.sees(heading("Practical information")));
     EXPECT_TRUE(driver.sees(heading("Currency converter")));
     EXPECT_FALSE(driver.sees(heading("Dos and don'ts")));
+}
+
+TEST_F(PracticalInformationTests, KeepsCityTimeUpToDate)
+{
+    const QDateTime start({2030, 5, 2}, {12, 0, 50}, QTimeZone::utc());
+    Calendar::setZone(QTimeZone::utc());
+    Calendar::setNow(start);
+    guide.content = std::make_shared<GuideContent>(
+        city, QVariantMap{{"b_city_overview", QVariantMap{{"b_co_local_tz_gmt", "+02:00"}}}});
+    showPage();
+    Driver::saveScreenshot("Guide facts, city time");
+    EXPECT_TRUE(driver.sees("14:00\n2 hours ahead of you"));
+    for (const int minute : {1, 2}) {
+        Calendar::setNow(start.addSecs(minute * 60));
+        driver.wait(60);
+        EXPECT_TRUE(driver.sees(QString("14:0%1\n2 hours ahead of you").arg(minute)));
+    }
 }
 
 TEST_F(PracticalInformationTests, FitsEachLanguage)

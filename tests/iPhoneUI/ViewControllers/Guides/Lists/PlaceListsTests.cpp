@@ -78,6 +78,18 @@ TEST_F(PlaceListsTests, ListsCitySecretsAndDistrictsFromNearest)
     EXPECT_TRUE(driver.sees(guide.content->districts.back()->locationName + ", You're staying here"));
 }
 
+TEST_F(PlaceListsTests, ShowsNoDistanceToPlaceWithoutPosition)
+{
+    const auto secret = std::make_shared<RZGuideCitySecret>(*guide.content->citySecrets.front());
+    secret->location = {};
+    const auto content = std::make_shared<GuideContent>(*guide.content);
+    content->citySecrets = {secret};
+    guide.content = content;
+    showList<RZGuideSecretsListViewController>();
+    EXPECT_TRUE(driver.sees(secret->locationName + ", " + secret->locationType));
+    Driver::saveScreenshot("Guide list, place without position");
+}
+
 TEST_F(PlaceListsTests, FollowsSavedPlaces)
 {
     const auto list = showList<RZGuideSavedPlacesViewController>();

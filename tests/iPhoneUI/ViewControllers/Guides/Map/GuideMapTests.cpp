@@ -1,3 +1,4 @@
+#include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/MapServices/MapService.h"
@@ -170,4 +171,13 @@ TEST_F(GuideMapTests, IsSharedByScreensOfSameStay)
     guide.resvana->resvanaID = "456";
     EXPECT_NE(sharedMap().get(), map.get());
     EXPECT_FALSE(map);
+}
+
+TEST_F(GuideMapTests, TracksNoUseOfMapThatNeverAppeared)
+{
+    const int points = RZTravelGuidesGoalTracking::sharedInstance().usagePoints();
+    const auto map = std::make_shared<RZGuideMapViewController>(guide);
+    map->beginAppearanceTransition(true, false);
+    map->setAppearance(false, false);
+    EXPECT_EQ(RZTravelGuidesGoalTracking::sharedInstance().usagePoints(), points);
 }

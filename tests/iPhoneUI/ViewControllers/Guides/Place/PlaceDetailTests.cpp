@@ -7,6 +7,7 @@
 #include "Platform/URLLoading/SessionLoader.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
+#include "iPhoneUI/ViewControllers/Guides/Place/Header/PlaceSubtitle.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Header/RZGuideLocationDetailHeaderImageTableViewHeader.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/RZCityGuideDetailViewController.h"
 
@@ -71,6 +72,25 @@ TEST_F(PlaceDetailTests, HeaderCanBeDestroyedWhilePhotoLoads)
     EXPECT_FALSE(destroyed);
     driver.waitUntil([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); });
     driver.settle();
+}
+
+TEST_F(PlaceDetailTests, HidesMapOfPlaceWithoutPosition)
+{
+    const auto place = std::make_shared<RZGuideLandmark>(*landmark());
+    place->location = {};
+    showPlace(place);
+    scrollToEnd();
+    Driver::saveScreenshot("Guide place without position");
+    EXPECT_FALSE(driver.sees("Show on map"));
+}
+
+TEST_F(PlaceDetailTests, ShowsPriceLevelIfKnown)
+{
+    RZGuideRestaurant restaurant = *guide.content->restaurants.front();
+    restaurant.priceRange = GuidePriceRange::CheapEat;
+    EXPECT_TRUE(subtitleForLocation(guide, restaurant).string().startsWith(restaurant.locationType + " £££ • "));
+    restaurant.priceRange = GuidePriceRange::Unknown;
+    EXPECT_TRUE(subtitleForLocation(guide, restaurant).string().startsWith(restaurant.locationType + " • "));
 }
 
 TEST_F(PlaceDetailTests, SavesPlace)

@@ -30,10 +30,12 @@ void RZGuideListTableViewCell::showPlace(const RZGuideLocation &place, const QSt
                                .color = QColor(255, 255, 255, 191)};
     AttributedString details;
     if (!place.locationType.isEmpty())
-        details.append({prefixBidiForString(place.locationType) + separator, faint});
-    details.append({IconGlyph::walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
-    details.append("  " + distance);
-    show(place, details, place.locationType.isEmpty() ? distance : place.locationType + listSeparator() + distance);
+        details.append({prefixBidiForString(place.locationType) + (distance.isEmpty() ? QString() : separator), faint});
+    if (!distance.isEmpty()) {
+        details.append({IconGlyph::walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
+        details.append("  " + distance);
+    }
+    show(place, details, {place.locationType, distance});
 }
 
 void RZGuideListTableViewCell::showUserDistrict(const RZGuideLocation &district, bool isStayOver)
@@ -44,11 +46,11 @@ void RZGuideListTableViewCell::showUserDistrict(const RZGuideLocation &district,
         caption + "  ",
         {.font = resvanaSansSemiBold().withSize(scaledFontSizeForSize(12)), .color = resvanaYellowColor()});
     details.append({IconGlyph::star, {.font = resvanaFontWithSize(10), .color = resvanaYellowColor()}});
-    show(district, details, caption);
+    show(district, details, {caption});
 }
 
 void RZGuideListTableViewCell::show(const RZGuideLocation &place, const AttributedString &details,
-                                    const QString &spokenDetails)
+                                    const QStringList &spokenDetails)
 {
     photoView_->showPhoto(place.headerPhotoURL(), citySymbolImage(place.cityUFI));
     titleLabel_->setText(place.locationName);
@@ -75,5 +77,7 @@ void RZGuideListTableViewCell::layoutSubviews()
 
 QString RZGuideListTableViewCell::defaultAccessibilityLabel() const
 {
-    return titleLabel_->text() + listSeparator() + spokenDetails_;
+    QStringList texts = QStringList(titleLabel_->text()) + spokenDetails_;
+    texts.removeAll(QString());
+    return texts.join(listSeparator());
 }

@@ -15,7 +15,7 @@ public:
 
     explicit RZGuideListTableViewCell(const QString &reuseIdentifier);
 
-    // The separator is between the place's kind and its distance.
+    // The separator is between the place's kind and its distance. Either may be empty.
     void showPlace(const RZGuideLocation &place, const QString &distance,
                    const QString &separator = QStringLiteral("    "));
     // The district in which the traveller stays or stayed.
@@ -27,10 +27,10 @@ protected:
     QString defaultAccessibilityLabel() const override;
 
 private:
-    void show(const RZGuideLocation &place, const AttributedString &details, const QString &spokenDetails);
+    void show(const RZGuideLocation &place, const AttributedString &details, const QStringList &spokenDetails);
 
     const std::shared_ptr<GuideImageView> photoView_;
     const std::shared_ptr<UIView> gradientView_;
     const std::shared_ptr<UILabel> titleLabel_, detailsLabel_;
-    QString spokenDetails_;
+    QStringList spokenDetails_;
 };

@@ -118,7 +118,8 @@ std::vector<PlaceRow> placeFactRows(const CityGuide &guide, const RZGuideLocatio
         rows.push_back(descriptionRow(place, description, tracking));
     if (const auto *secret = dynamic_cast<const RZGuideCitySecret *>(&place))
         rows.push_back({std::make_shared<PlaceContributorCell>(*secret)});
-    rows.push_back({std::make_shared<PlaceMapCell>(guide.city.cityUFI, place), actions.showOnMap});
+    if (place.location != CLLocationCoordinate2D())
+        rows.push_back({std::make_shared<PlaceMapCell>(guide.city.cityUFI, place), actions.showOnMap});
     if (!place.address.isEmpty())
         rows.push_back(addressRow(place, actions.showOnMap));
     if (const auto station = stationRow(place, tracking))

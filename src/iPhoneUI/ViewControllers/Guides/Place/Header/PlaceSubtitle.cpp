@@ -40,7 +40,8 @@ AttributedString subtitleForLocation(const CityGuide &guide, const RZGuideLocati
     AttributedString subtitle;
     if (!place.locationType.isEmpty()) {
         subtitle.append({place.locationType, plain});
-        if (const auto *restaurant = dynamic_cast<const RZGuideRestaurant *>(&place))
+        if (const auto *restaurant = dynamic_cast<const RZGuideRestaurant *>(&place);
+            restaurant && restaurant->priceRange != GuidePriceRange::Unknown)
             subtitle.append(priceString(guide, *restaurant));
         if (!distance.isEmpty())
             subtitle.append({" • ", {.font = resvanaFontWithSize(12), .color = Qt::white}});

@@ -3,6 +3,8 @@
 #include "Core/Guides/Places/GuideCityTime.h"
 #include "Core/Localization/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/City/RZPracticalInfoCountryDetailTableViewCell.h"
 
 #include <algorithm>
@@ -34,7 +36,7 @@ RZGuidePracticalInfoCityTipsDataSource::RZGuidePracticalInfoCityTipsDataSource(c
 {
     const RZGuideCityOverview &overview = guide.content->overview;
     const auto zone = timeZoneWithStringOffset(overview.localTimezoneGMTOffset);
-    addCard(
+    countryCell_ =
         std::make_shared<RZPracticalInfoCountryDetailTableViewCell>(RZPracticalInfoCountryDetailTableViewCell::Facts{
             .language = overview.localLanguages.value(0),
             .currency = currencyName(overview.localCurrencyCode),
@@ -43,5 +45,17 @@ RZGuidePracticalInfoCityTipsDataSource::RZGuidePracticalInfoCityTipsDataSource(c
             .socketVoltage = overview.socketVoltageString,
             .socketGlyph = socketGlyph(guide.content->electricalSocket),
             .timezoneTitle = translatedStringForTag("ios_guides_practical_info_citytime", guide.city.cityName),
-            .timezone = zone ? cityTimeText(*zone) : QString()}));
+            .timezone = zone ? cityTimeText(*zone) : QString()});
+    addCard(countryCell_);
+    if (zone)
+        showTimeFromNextMinute(*zone);
+}
+
+void RZGuidePracticalInfoCityTipsDataSource::showTimeFromNextMinute(const QTimeZone &zone)
+{
+    const int secondsLeft = 60 - Calendar::now().time().second();
+    nextMinute_ = Clock::after(secondsLeft, [this, zone] {
+        countryCell_->setTimezone(cityTimeText(zone));
+        showTimeFromNextMinute(zone);
+    });
 }

@@ -13,11 +13,17 @@ namespace {
 
 using Views = std::vector<std::shared_ptr<UIView>>;
 
-void addFact(Views &column, const QString &title, const QString &value, const std::shared_ptr<UIView> &icon = nullptr)
+std::shared_ptr<UILabel> valueLabel(const QString &value)
 {
-    if (value.isEmpty() && !icon)
+    return styledLabel(value, resvanaSubtitleThin(), resvanaNavyBlueColor(), 0);
+}
+
+void addFact(Views &column, const QString &title, const std::shared_ptr<UILabel> &value,
+             const std::shared_ptr<UIView> &icon = nullptr)
+{
+    if (value->text().isEmpty() && !icon)
         return;
-    const std::shared_ptr<UIView> label = styledLabel(value, resvanaSubtitleThin(), resvanaNavyBlueColor(), 0);
+    const std::shared_ptr<UIView> label = value;
     column.push_back(columnOf({styledLabel(title, resvanaSubtitle(), resvanaNavyBlueColor(), 0),
                                icon ? rowOf({icon, label}, 8, UIStackViewAlignment::Center) : label},
                               2));
@@ -35,14 +41,16 @@ std::shared_ptr<UIView> socketIcon(QChar glyph)
 } // namespace
 
 RZPracticalInfoCountryDetailTableViewCell::RZPracticalInfoCountryDetailTableViewCell(const Facts &facts)
+    : timezoneLabel_(valueLabel(facts.timezone))
 {
     Views left, right;
-    addFact(left, translatedStringForTag("ios_explorer_language"), facts.language);
-    addFact(left, translatedStringForTag("ios_explorer_country_code"), keptLeftToRight(facts.countryCode));
-    addFact(left, facts.timezoneTitle, facts.timezone);
-    addFact(right, translatedStringForTag("ios_explorer_currency"), facts.currency);
+    addFact(left, translatedStringForTag("ios_explorer_language"), valueLabel(facts.language));
+    addFact(left, translatedStringForTag("ios_explorer_country_code"), valueLabel(keptLeftToRight(facts.countryCode)));
+    addFact(left, facts.timezoneTitle, timezoneLabel_);
+    addFact(right, translatedStringForTag("ios_explorer_currency"), valueLabel(facts.currency));
     addFact(right, translatedStringForTag("ios_explorer_electrical_socket"),
-            QStringList{facts.socketName, facts.socketVoltage}.join('\n').trimmed(), socketIcon(facts.socketGlyph));
+            valueLabel(QStringList{facts.socketName, facts.socketVoltage}.join('\n').trimmed()),
+            socketIcon(facts.socketGlyph));
 
     const auto columns =
         rowOf({columnOf(std::move(left), 16), columnOf(std::move(right), 16)}, 32, UIStackViewAlignment::Top);
@@ -51,4 +59,9 @@ RZPracticalInfoCountryDetailTableViewCell::RZPracticalInfoCountryDetailTableView
     addFillingSubview(*card, columns,
                       {practicalInfoPadding, practicalInfoPadding, practicalInfoPadding, practicalInfoPadding});
     addFillingSubview(*contentView(), card, {0, practicalInfoMargin, 1, practicalInfoMargin});
+}
+
+void RZPracticalInfoCountryDetailTableViewCell::setTimezone(const QString &text)
+{
+    timezoneLabel_->setText(text);
 }

@@ -2,6 +2,8 @@
 
 #include "Platform/Scrolling/UITableViewCell.h"
 
+class UILabel;
+
 // The facts that a traveller needs on arrival, in two columns.
 class RZPracticalInfoCountryDetailTableViewCell : public UITableViewCell
 {
@@ -16,4 +18,9 @@ public:
     };
 
     explicit RZPracticalInfoCountryDetailTableViewCell(const Facts &facts);
+
+    void setTimezone(const QString &text);
+
+private:
+    const std::shared_ptr<UILabel> timezoneLabel_;
 };
