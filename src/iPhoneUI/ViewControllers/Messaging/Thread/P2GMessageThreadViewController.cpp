@@ -9,7 +9,6 @@
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/IconGlyph.h"
-#include "Core/Support/Identity/UnsentTexts.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -39,9 +38,6 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Bubbles/P2GBubbleView.h"
-#include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
-
-static constexpr double shortestInput = 44, highestInput = 120;
 
 static std::shared_ptr<UIBarButtonItem> makeCallButton()
 {
@@ -72,11 +68,6 @@ static QStringList &visibleThreads()
     return singleton<VisibleThreads>().identifiers;
 }
 
-static QString &unsentText(const QString &threadIdentifier)
-{
-    return singleton([] { return UnsentTexts<QString, QString>(); })[threadIdentifier];
-}
-
 bool P2GMessageThreadViewController::isThreadVisible(const QString &threadIdentifier)
 {
     return visibleThreads().contains(threadIdentifier);
@@ -93,11 +84,9 @@ P2GMessageThreadViewController::P2GMessageThreadViewController(std::shared_ptr<P
       propertyContactView_(std::make_shared<P2GMessageThreadResponseHeader>()),
       emptyThreadBubbleView_(std::make_shared<P2GEmptyThreadMessageBubbleView>()),
       toastView_(std::make_shared<P2GMessageToastView>()), callButton_(makeCallButton()),
-      keyboardModes_(std::move(keyboardModes)),
-      messageInputView_(std::make_shared<P2GMessageInputView>(highestInput, shortestInput)),
-      requestsMenu_(
-          std::make_shared<P2GInputViewController>(specialRequestsController_->specialRequestsNavigationController())),
-      accessoryTabView_(std::make_shared<P2GAccessoryTabView>())
+      inputBar_(std::make_shared<ThreadInputBar>(viewModel_->threadIdentifier(), specialRequestsController_,
+                                                 std::move(keyboardModes),
+                                                 [this](const QString &text) { sendText(text); }))
 {
     trackCustomGoal(1, "p2g_show_local_pushes");
     setEdgesForExtendedLayout({});
@@ -140,15 +129,7 @@ void P2GMessageThreadViewController::viewDidLoad()
     tap->setDelegate(this);
     view()->addGestureRecognizer(tap);
 
-    messageInputView_->setDelegate(this);
-    if (const QString &text = unsentText(viewModel_->threadIdentifier()); !text.isEmpty()) {
-        messageInputView_->setEnteredText(text);
-        keyboardMode_ = P2GThreadKeyboardMode::Message;
-    }
-    accessoryTabView_->setDelegate(this);
-    specialRequestsController_->setRootViewControllerVisibleChangedBlock(
-        guarded(this, [this] { updateCollapsed(messageInputView_->textViewIsFirstResponder()); }));
-    createTabs(keyboardModes_);
+    inputBar_->load();
     observeThread();
     threadChanged();
 }
@@ -194,7 +175,7 @@ void P2GMessageThreadViewController::viewDidAppear(bool animated)
     EventLog::skrell("push_notifications_enabled_messaging", {{"enabled", int(isEnabled)}});
     if (isEnabled || wasPushDisabledAlertShown())
         return;
-    messageInputView_->makeTextViewResignFirstResponder();
+    inputBar_->endEditing();
     pushAlert_ = showCustomAlertForPushDisabled(*this, guarded(this, [this] {
         pushAlert_.reset();
         handleReadonlyChanged();
@@ -206,7 +187,7 @@ void P2GMessageThreadViewController::viewWillDisappear(bool animated)
     UIViewController::viewWillDisappear(animated);
     visibleThreads().removeAll(viewModel_->threadIdentifier());
     viewModel_->stopPolling();
-    messageInputView_->makeTextViewResignFirstResponder();
+    inputBar_->endEditing();
     resignFirstResponder();
 }
 
@@ -417,20 +398,14 @@ static void trackSending(const char *what)
     GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", what);
 }
 
-void P2GMessageThreadViewController::messageInputViewDidFinishInputText(P2GMessageInputView &, const QString &text)
+void P2GMessageThreadViewController::sendText(const QString &text)
 {
     trackSending("Free Text");
-    unsentText(viewModel_->threadIdentifier()).clear();
     tableView_->scrollToEnd(true);
     viewModel_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text),
                                        guarded(this, [this](const Error &error) {
                                            error ? presentToastForError(error, Failure::Sending) : messageSent();
                                        }));
-}
-
-void P2GMessageThreadViewController::messageInputViewTextViewDidChange(P2GMessageInputView &input)
-{
-    unsentText(viewModel_->threadIdentifier()) = input.enteredText();
 }
 
 void P2GMessageThreadViewController::messageSent()
