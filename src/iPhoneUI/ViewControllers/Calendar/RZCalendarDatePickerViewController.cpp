@@ -15,9 +15,9 @@
 #include "UI/Presentation/Panels/RZModalPresentationController.h"
 #include "UI/Presentation/Panels/RZModalPresenter.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
-#include "iPhoneUI/ViewControllers/Calendar/NightMark.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/NightMark.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/WeekendHighlights.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleActionsView.h"
-#include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
 
 static constexpr int yesterday = -1;
 

@@ -9,8 +9,8 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Destinations/China/RZSDCRecentsTitleView.h"
 #include "iPhoneUI/ViewControllers/Destinations/China/RZSDCScrollingItemsView.h"
-#include "iPhoneUI/ViewControllers/Destinations/CityCell.h"
 #include "iPhoneUI/ViewControllers/Destinations/DefaultDestinations.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/CityCell.h"
 
 // The table has rows in several languages.
 template <class Record>
