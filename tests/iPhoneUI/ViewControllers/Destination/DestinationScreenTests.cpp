@@ -182,6 +182,15 @@ TEST_F(DestinationScreenTests, ShowsWidgetsOfExperimentsAndDevice)
     EXPECT_TRUE(driver.sees("Rate your stay"));
 }
 
+TEST_F(DestinationScreenTests, HidesPassThatCannotBeBoughtAnyMore)
+{
+    const ExperimentVariant pass("attraction_activate_pass_destination_os_entry_point_iphone", 1);
+    openScreen();
+    const int sections = table().numberOfSections();
+    openScreen(-30);
+    EXPECT_EQ(table().numberOfSections(), sections - 1);
+}
+
 TEST_F(DestinationScreenTests, BarFadesInWhileItCoversTheTexts)
 {
     openScreen();
