@@ -100,8 +100,10 @@ void RZPhoneUI::openHomePage()
 bool RZPhoneUI::openScreen(const QString &identifier)
 {
     const auto screen = std::ranges::find(screens_, identifier, &TopLevelScreen::identifier);
-    if (screen == screens_.end())
-        return false;
+    if (screen == screens_.end()) {
+        // The tab takes the place of the list.
+        return identifier == u"my-resvanas" && openScreen("trips");
+    }
     hideModalScreens();
     const auto stack = std::ranges::find(stacks_, &*screen, &Stack::screen);
     if (stack != stacks_.end()) {

@@ -7,7 +7,7 @@
 
 int main(int argc, char **argv)
 {
-    returnLargeBlocksToSystem(); // as in the application
+    tuneAllocator(); // as in the application
     // As in the tests.
     qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("QT_FONT_DPI", "72");

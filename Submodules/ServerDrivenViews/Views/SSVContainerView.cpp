@@ -10,6 +10,16 @@
 SSVContainerView::SSVContainerView(QString componentName, QString localSSVNibName)
     : componentName_(std::move(componentName)), localSSVNibName_(std::move(localSSVNibName))
 {
+    // Observed before a subclass observes them, which may replace the texts of the layout.
+    const auto observe = [this](const QStringList &names, void (SSVContainerView::*update)()) {
+        for (const QString &name : names)
+            notifications_.push_back(NotificationCenter::observe(name, [this, update](const auto &) {
+                if (hasServerSideView())
+                    (this->*update)();
+            }));
+    };
+    observe(SSVHost::shared().rebindNotifications, &SSVContainerView::rebindProperties);
+    observe(SSVHost::shared().relocalizeNotifications, &SSVContainerView::relocalizeAndRebindProperties);
 }
 
 const std::shared_ptr<UIView> &SSVContainerView::serverSideView()
@@ -31,12 +41,6 @@ void SSVContainerView::load()
     addFillingSubview(*this, serverSideView_);
     didLoadServerSideView();
     localizeSubviews();
-
-    for (const QString &name : SSVHost::shared().rebindNotifications)
-        notifications_.push_back(NotificationCenter::observe(name, [this](const auto &) { rebindProperties(); }));
-    for (const QString &name : SSVHost::shared().relocalizeNotifications)
-        notifications_.push_back(
-            NotificationCenter::observe(name, [this](const auto &) { relocalizeAndRebindProperties(); }));
 }
 
 const std::shared_ptr<SSVBindingsDictionary> &SSVContainerView::boundObjects()

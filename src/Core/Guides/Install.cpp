@@ -9,6 +9,7 @@
 #include "Core/Guides/Store/FormerGuidePhotos.h"
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Clock.h"
@@ -55,6 +56,10 @@ void installCoreGuides(Lifecycle &app)
             if (reason != AccountSession::End::TokenExpired)
                 RZTripAssistant::forgetSynchronisedPlaces();
         }));
+        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &change) {
+            if (change.info[UserIsAuthenticatedInfoKey].toBool())
+                RZTripAssistant::userDidSignIn();
+        }));
     });
     const auto reminder = std::make_shared<GuideDownloadReminder>();
     app.on(AppEvent::DidEnterBackground, [reminder] { reminder->didEnterBackground(); });
@@ -63,8 +68,7 @@ void installCoreGuides(Lifecycle &app)
     app.on(LaunchPhase::Refresh, [&app] {
         constexpr double delay = 3; // the first screen's requests go first
         app.keep(Clock::after(delay, [] {
-            RZTravelGuidesCityService::sharedInstance().loadAvailableGuides(
-                [](const Error &) { NotificationCenter::post(kNFCityGuidesReloaded); });
+            RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
             GuideStays::instance()->updateUnlockedGuidesList();
             EventLog::skrell("city_guides_points_accumulated",
                              {{"points", RZTravelGuidesGoalTracking::sharedInstance().usagePoints()}});

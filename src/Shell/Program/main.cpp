@@ -57,7 +57,7 @@ int main(int argc, char **argv)
         const QCoreApplication application(argc, argv);
         return InstanceLock::sendToRunningInstance(AppFolders::root(), application.arguments().last()) ? 0 : 1;
     }
-    returnLargeBlocksToSystem();
+    tuneAllocator();
     // The default backend needs plugins for cameras that Qt doesn't install.
     if (!qEnvironmentVariableIsSet("QT_MEDIA_BACKEND"))
         qputenv("QT_MEDIA_BACKEND", "ffmpeg");

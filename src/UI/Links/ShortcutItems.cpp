@@ -5,7 +5,7 @@
 bool performActionForShortcutItem(const QString &type)
 {
     if (type == u"shortcut_resvanas")
-        return RZUI::shared().openScreen("my-resvanas") || RZUI::shared().openScreen("trips");
+        return RZUI::shared().openScreen("my-resvanas");
     if (type == u"shortcut_recent_searches")
         return RZUI::shared().openScreen("recent-searches");
     return type == u"shortcut_favorites" && RZUI::shared().openScreen("wish-lists");

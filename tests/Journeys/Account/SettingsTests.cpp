@@ -76,7 +76,6 @@ TEST_F(SettingsTests, OpenMenuScreensFollowLanguage)
     for (const auto &[screen, english, german] : {std::tuple("gta-secret-deals", "Secret deals", "Geheimangebote"),
                                                   {"wish-lists", "Edit", "Bearbeiten"},
                                                   {"wish-lists", "My favourites", "Meine Favoriten"},
-                                                  {"my-resvanas", "in Rome", "in Rom,"},
                                                   {"recent-hotels", "Superb", "Hervorragend"},
                                                   {"recent-hotels", "Pull down to refresh", "Zum Aktualisieren ziehen"},
                                                   {"recent-searches", "Beijing", "Peking"}}) {
@@ -86,6 +85,13 @@ TEST_F(SettingsTests, OpenMenuScreensFollowLanguage)
         waitForText(german);
         setLanguage("en");
     }
+    RZUI::shared().openScreen("my-resvanas");
+    waitForText("Upcoming stays");
+    driver.settle();
+    driver.drag({180, 600}, {180, 100});
+    waitForText("in Rome");
+    setLanguage("de");
+    waitForText("in Rom,");
 }
 
 TEST_F(SettingsTests, FiltersAndRoomsFollowLanguage)

@@ -38,6 +38,18 @@ TEST_F(PushesTests, TappedPushOpensScreenThatItNames)
     EXPECT_TRUE(driver.sees(heading("Settings")));
 }
 
+TEST_F(PushesTests, TappedPushOpensTripsTabInPlaceOfReservationsList)
+{
+    const ExperimentVariant screens("ios_ondrevo_deals_landing_experience_4_push_notifications_iphone", 1),
+        tabs("replace_app_side_menu_with_tab_bar_iphone", 1), noList("destos_remove_resvanas_entry_point_iphone", 1);
+    launch();
+    driver.wait(1); // the handlers are added after the first screen
+    const QVariantMap reservations{{"action", "open-screen"}, {"params", QVariantMap{{"identifier", "my-resvanas"}}}};
+    tapPush({{"data", reservations}});
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Reservations")));
+}
+
 TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
 {
     const ExperimentVariant recommendations(QString::fromStdString(tagForDevice("pb_attraction_weather_notification")),

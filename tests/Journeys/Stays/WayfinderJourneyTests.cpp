@@ -111,7 +111,13 @@ TEST_F(WayfinderJourneyTests, TapsOnLocationButtonFocusAndFollow)
     EXPECT_EQ(map().userTrackingMode(), MKUserTrackingMode::Follow);
     tap(1);
     EXPECT_EQ(map().userTrackingMode(), MKUserTrackingMode::None);
-    waitForRouteOtherThan(nullptr);
+    const auto route = waitForRouteOtherThan(nullptr);
+
+    standAt(0.0001, 0.0001);
+    tap(1);
+    waitForRouteOtherThan(route);
+    EXPECT_TRUE(driver.sees("1 min"));
+    screenshot("walking directions at the property");
 }
 
 TEST_F(WayfinderJourneyTests, ShowsSearchedAddressAndStationsAroundProperty)

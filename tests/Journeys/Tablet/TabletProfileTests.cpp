@@ -52,3 +52,27 @@ TEST_F(TabletProfileTests, SignsOutAfterAsking)
     EXPECT_FALSE(account().isAuthenticated());
     EXPECT_EQ(signOuts, 1);
 }
+
+TEST_F(TabletProfileTests, ConfirmsThatFacebookIsDisconnectedAfterSigningOut)
+{
+    useTablet();
+    launch();
+    account().loginWithFBAccessToken({"fb-only", "900001"}, [](const Error &) {});
+    driver.waitUntil([] { return account().isAuthenticated(); });
+    driver.tap(button("Account"));
+    driver.settle();
+    driver.tap(account().userProfile()->displayName());
+    driver.settle();
+    driver.tap(button("Disconnect"));
+    driver.tap(button("Continue"));
+    driver.settle();
+    driver.tap(button("Disconnect from Facebook"));
+    driver.waitFor(button("OK, got it"));
+    driver.settle();
+    screenshot("Facebook disconnected without a password");
+    EXPECT_FALSE(account().isAuthenticated());
+    EXPECT_TRUE(driver.sees("facebook@example.com"));
+    driver.tap(button("OK, got it"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Sign in"));
+}

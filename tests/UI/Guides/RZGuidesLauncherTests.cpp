@@ -2,6 +2,7 @@
 #include "Core/Guides/Store/GuidesUnderTest.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Guides/Opening/RZGuidesLauncher.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
@@ -27,6 +28,11 @@ protected:
     {
         driver.waitUntil([this] { return !outcomes.empty(); });
         driver.settle();
+    }
+
+    static QString description(qint64 ufi)
+    {
+        return store().getCityGuideForUFI(ufi)->content->overview.cityShortDescription;
     }
 
     static constexpr qint64 prague = -755070; // its guide is written in English and German
@@ -73,11 +79,52 @@ TEST_F(RZGuidesLauncherTests, AsksForLanguageThatGuideHas)
     waitForOutcome();
     EXPECT_EQ(outcomes, std::vector{true});
     EXPECT_EQ(RZGuideLanguageSelectionStorage::languageCodeForUFI(prague), "de");
-    const QString german = store().getCityGuideForUFI(prague)->content->overview.cityShortDescription;
+    const QString german = description(prague);
 
+    // Until the guide has arrived in the other language, the stored one is opened.
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
     outcomes.clear();
     launch(prague);
     driver.tap("English (UK)");
     waitForOutcome();
-    EXPECT_NE(store().getCityGuideForUFI(prague)->content->overview.cityShortDescription, german);
+    driver.tap(button("OK"));
+    EXPECT_EQ(outcomes, std::vector{true});
+    EXPECT_EQ(description(prague), german);
+
+    servers().faults().clear();
+    outcomes.clear();
+    launch(prague);
+    driver.tap("English (UK)");
+    waitForOutcome();
+    EXPECT_NE(description(prague), german);
+}
+
+TEST_F(RZGuidesLauncherTests, FollowsChangeOfLanguage)
+{
+    const ExperimentVariant languages("guides_alternative_languages", 1);
+    speak("fr");
+    loadCatalogue();
+    launch(prague);
+    driver.tap("Deutsch");
+    waitForOutcome();
+    const QString german = description(prague);
+
+    speak("en");
+    EXPECT_TRUE(waitFor([] { return store().getCityGuideForUFI(prague)->city.cityName == u"Prague"; }));
+    outcomes.clear();
+    launch(prague);
+    waitForOutcome();
+    EXPECT_NE(description(prague), german);
+}
+
+TEST_F(RZGuidesLauncherTests, TabletOpensContentBeforePhotosHaveArrived)
+{
+    Device::setTablet(true);
+    injectFault({{"fault", "delay"}, {"amount", 10000}, {"calls", "*ipad_retina.zip"}});
+    launch(city);
+    waitForOutcome();
+    EXPECT_EQ(outcomes, std::vector{true});
+    EXPECT_TRUE(store().getCityGuideForUFI(city)->isAvailableOffline());
+    EXPECT_TRUE(downloader().isGuideDownloading(city));
+    Device::setTablet(false);
 }

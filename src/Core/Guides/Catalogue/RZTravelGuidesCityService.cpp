@@ -3,10 +3,12 @@
 #include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/GuideRequests.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "FoundationExtensions/DynamicValue.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"
 
@@ -39,6 +41,7 @@ void RZTravelGuidesCityService::loadAvailableGuides(std::function<void(const Err
             KeyValueStorage::defaultStorage().storeObject(withoutNulls(entries.toList()), catalogueKey,
                                                           KeyValueStorageCityGuideDomain);
             UserDefaults::standard()->set(lastUpdatedKey, Calendar::now());
+            NotificationCenter::post(kNFCityGuidesReloaded);
         }
         for (const auto &complete : std::exchange(completions_, {}))
             complete(error);

@@ -16,7 +16,8 @@ public:
     static RZTravelGuidesCityService &sharedInstance();
     RZTravelGuidesCityService();
 
-    // Completes once, also after a failure, which keeps the catalogue. A newer call takes over the completions.
+    // Completes once, also after a failure, which keeps the catalogue. A newer call takes over the completions. Posts
+    // kNFCityGuidesReloaded after a success.
     void loadAvailableGuides(std::function<void(const Error &)> completion = {});
     const std::vector<RZTravelGuideCity> &availableGuides() const { return cities_; }
     QDateTime lastUpdated() const;

@@ -1,5 +1,6 @@
 #include "Core/Guides/Content/GuideContent.h"
 
+#include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Guides/Places/GuideRecordValues.h"
 #include "Core/Guides/Places/RZGuideObjectProvider.h"
 
@@ -59,4 +60,5 @@ GuideContent::GuideContent(qint64 ufi, const QVariantMap &record) : ufi_(ufi)
     bounds = boundsIn(guideDictionary(record, "b_boundaries"));
     cityTransportation = transportIn(record);
     electricalSocket = stringForKey(guideDictionary(record, "b_country_info"), "b_electrical_socket");
+    language = stringForKey(record, guideLanguageKey);
 }

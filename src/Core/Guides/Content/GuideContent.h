@@ -49,6 +49,7 @@ public:
     std::optional<GuideBounds> bounds;
     std::vector<GuideTransport> cityTransportation;
     QString electricalSocket; // "type_c_plug" and so on
+    QString language;         // in which it was downloaded
 
 private:
     template <class Place>

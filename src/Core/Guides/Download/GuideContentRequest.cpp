@@ -2,6 +2,7 @@
 
 #include "Core/Guides/Download/GuideInstallation.h"
 #include "Core/Guides/Download/RZGuideLanguageSelectionStorage.h"
+#include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Guides/Places/GuideRecordValues.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RZMobileBackendService.h"
@@ -33,12 +34,12 @@ QString guideImagesPath(const QVariantMap &record)
 
 void GuideContentRequest::start()
 {
-    const QString language = guideLanguage(ufi_);
+    language_ = guideLanguage(ufi_);
     if (trackVariant("xml_get_explorer_guides_for_ufi") == 0) {
-        call_.callMethod(contentCommand, {{"ufi", ufi_}, {"include_city_secrets_photos", "1"}}, 3, language);
+        call_.callMethod(contentCommand, {{"ufi", ufi_}, {"include_city_secrets_photos", "1"}}, 3, language_);
         return;
     }
-    RZKGetTravelGuideContentRequestConfig request(language, QString::number(ufi_));
+    RZKGetTravelGuideContentRequestConfig request(language_, QString::number(ufi_));
     request.includeCitySecretsPhotos = 1;
     request.setHTTPMethod(RZKHTTPMethod::POST);
     request.sendJSONFormattedRequest = true;
@@ -69,10 +70,11 @@ void GuideContentRequest::methodDidFail(const QString &, const Error &error)
     completion_({}, error);
 }
 
-void GuideContentRequest::finish(const QVariantMap &record, const Error &error)
+void GuideContentRequest::finish(QVariantMap record, const Error &error)
 {
     if (const Error failure = error ? error : checkRecord(record))
         return completion_({}, failure);
+    record.insert(guideLanguageKey, language_);
     // Both experiments are asked: each counts only on its own device.
     if (trackVariant("guides_restaurants_from_foursquare_ipad_outer") == 1
         || trackVariant("guides_restaurants_from_foursquare_iphone_outer") == 1)

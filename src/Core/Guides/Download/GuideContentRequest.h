@@ -20,12 +20,13 @@ public:
 
 private:
     std::function<void(const QVariant &, const Error &)> deliver();
-    void finish(const QVariantMap &record, const Error &error);
+    void finish(QVariantMap record, const Error &error);
     void addRestaurants(const QVariantMap &record);
     Error checkRecord(const QVariantMap &record) const;
 
     const qint64 ufi_;
     const Completion completion_;
+    QString language_;
     XYCall call_{this};
     RequestHandle request_;
 };

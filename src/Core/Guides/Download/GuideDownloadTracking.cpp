@@ -4,6 +4,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Archives/ZipArchive.h"
 
 void trackGuideDownloadEvent(const QString &event, qint64 ufi)
 {
@@ -25,7 +26,7 @@ void trackEndOfGuideComponent(GuideComponent component, const Error &error, qint
         trackGuideDownloadEvent(
             error ? "city_guides_map_download_finished_failure" : "city_guides_map_download_finished", ufi);
     } else if (error) {
-        if (component == GuideComponent::Graphics)
+        if (component == GuideComponent::Graphics && error.domain() == zipErrorDomain)
             EventLog::skrell("cityguides_images_unzip_error", error, {{"ufi", ufi}});
     } else if (component == GuideComponent::Routing) {
         trackGuideDownloadEvent("city_guides_routing_download_finished", ufi);

@@ -23,3 +23,8 @@ void RZGuideLanguageSelectionStorage::storeLanguageCode(const QString &code, qin
     languages.insert(QString::number(ufi), code);
     KeyValueStorage::defaultStorage().storeObject(languages, languageChoicesKey, KeyValueStorageCityGuideDomain);
 }
+
+void RZGuideLanguageSelectionStorage::forgetChoices()
+{
+    KeyValueStorage::defaultStorage().removeObjectForKey(languageChoicesKey, KeyValueStorageCityGuideDomain);
+}

@@ -9,4 +9,5 @@ public:
     // Empty without a choice.
     static QString languageCodeForUFI(qint64 ufi);
     static void storeLanguageCode(const QString &code, qint64 ufi);
+    static void forgetChoices();
 };

@@ -90,6 +90,12 @@ bool RZTravelGuideDownloadTask::storesContentWithPhotos() const
     return Device::isTablet() && requested_.testFlag(GuideComponent::Graphics);
 }
 
+void RZTravelGuideDownloadTask::storeContentNow()
+{
+    if (storesContentWithPhotos() && !record_.isEmpty())
+        callbacks_.storeContent(record_);
+}
+
 void RZTravelGuideDownloadTask::startArchives()
 {
     for (const Archive &archive : archives) {
@@ -129,11 +135,13 @@ void RZTravelGuideDownloadTask::componentDidEnd(GuideComponent component, const 
     if (!index_.components[component].isLoading())
         return; // cancelled while the files were being replaced
     trackEndOfGuideComponent(component, error, index_.UFI);
-    const bool wasCancelled = error.is(URLError::domain(), URLError::Cancelled);
-    index_.components[component] = {wasCancelled ? State::Cancelled
-                                        : error  ? State::Failed
-                                                 : State::Finished,
-                                    error ? index_.components[component].progress : 1, wasCancelled ? Error() : error};
+    // cancel() ends transfers without a call, so this one has lost the Wi-Fi on which it began.
+    const bool hasLostWiFi = error.is(URLError::domain(), URLError::Cancelled);
+    index_.components[component] = {hasLostWiFi ? State::Cancelled
+                                        : error ? State::Failed
+                                                : State::Finished,
+                                    error ? index_.components[component].progress : 1,
+                                    hasLostWiFi ? URLError::make(URLError::ConnectionLost, {}) : error};
     if (component == GuideComponent::Graphics && !error) {
         if (storesContentWithPhotos())
             callbacks_.storeContent(record_);

@@ -26,6 +26,8 @@ public:
     void cancel();
     void pause();
     void resume();
+    // Stores the content if it has arrived, also where it would wait for the photos.
+    void storeContentNow();
     const RZOfflineGuideIndex &index() const { return index_; }
 
 private:

@@ -45,6 +45,12 @@ void RZTravelGuidesDownloader::resumeLoadingGuide(qint64 ufi)
         task->resume();
 }
 
+void RZTravelGuidesDownloader::storeContentNow(qint64 ufi)
+{
+    if (RZTravelGuideDownloadTask *task = taskFor(ufi))
+        task->storeContentNow();
+}
+
 Subscription RZTravelGuidesDownloader::addProgressObserverForGuide(qint64 ufi, Progress progress)
 {
     const auto observer = std::make_shared<Observer>(Observer{ufi, std::move(progress)});

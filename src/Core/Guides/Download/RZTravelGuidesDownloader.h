@@ -15,6 +15,8 @@ public:
     void cancelLoadingGuide(qint64 ufi);
     void pauseLoadingGuide(qint64 ufi);
     void resumeLoadingGuide(qint64 ufi);
+    // A tablet stores the content of a guide with its photos. This stores it as soon as it has arrived.
+    void storeContentNow(qint64 ufi);
 
     // Called after each change, with a last call when index.isLoading() is false. After the end of a download, this is
     // the first call.

@@ -28,6 +28,9 @@ void GuideDownloadReminder::didEnterBackground()
 void GuideDownloadReminder::checkRemainingTime()
 {
     constexpr double lastMinute = 60;
+    const int downloads = CityGuidesPersistence::sharedPersistence()->numberOfDownloads();
+    if (downloads == 0)
+        return timer_.end();
     const double remaining = BackgroundTime::remaining();
     if (remaining <= lastMinute && !isWaitingForReturn_)
         showReminder();
@@ -35,7 +38,7 @@ void GuideDownloadReminder::checkRemainingTime()
         return;
     timer_.end();
     trackReminder("Guide downloader background task expired", "guides_background_download_expired",
-                  {{"unfinishedDownloads", CityGuidesPersistence::sharedPersistence()->numberOfDownloads()}});
+                  {{"unfinishedDownloads", downloads}});
 }
 
 void GuideDownloadReminder::showReminder()

@@ -7,11 +7,13 @@
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/RZKMyTripGetSavedPOIsRequestConfig.h"
 #include "Core/Networking/Requests/Guides/RZKMyTripRemovePOIsRequestConfig.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Platform/Storage/UserDefaults.h"
 
 #include <QDirIterator>
 
@@ -20,6 +22,7 @@
 namespace {
 
 constexpr double queueFillDelay = 10; // seconds
+const QString userKey = QStringLiteral("RZTripAssistantUserID");
 
 std::map<qint64, std::shared_ptr<RZTripAssistant>> &assistants()
 {
@@ -221,6 +224,7 @@ void RZTripAssistant::mergeWithRemotePlaces(const std::vector<RZLocationRecord> 
 
 void RZTripAssistant::forgetSynchronisedPlaces()
 {
+    UserDefaults::standard()->remove(userKey);
     if (!isSavedPlacesSyncEnabled())
         return;
     QDirIterator guides(offlineGuidesFolder(), QDir::Dirs | QDir::NoDotAndDotDot);
@@ -234,4 +238,12 @@ void RZTripAssistant::forgetSynchronisedPlaces()
         assistant->places_->setOrderedSavedPlaces({});
     }
     assistants().clear();
+}
+
+void RZTripAssistant::userDidSignIn()
+{
+    const qint64 before = UserDefaults::standard()->integer(userKey), now = RequestIdentity::current().userID;
+    if (before != 0 && before != now)
+        forgetSynchronisedPlaces();
+    UserDefaults::standard()->set(userKey, now);
 }

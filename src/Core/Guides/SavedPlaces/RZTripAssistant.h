@@ -22,6 +22,8 @@ public:
 
     // After a sign-out, so that the next user doesn't see them. Those of the account come back at the next sign-in.
     static void forgetSynchronisedPlaces();
+    // After a sign-in. The places outlast an expired session, but only for the same user.
+    static void userDidSignIn();
 
 private:
     // The last change of a place that the server hasn't confirmed.

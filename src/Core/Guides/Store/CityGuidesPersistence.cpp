@@ -22,6 +22,8 @@
 
 #include <algorithm>
 
+static constexpr auto languagesExperiment = "guides_alternative_languages";
+
 const std::shared_ptr<CityGuidesPersistence> &CityGuidesPersistence::sharedPersistence()
 {
     return singleton([] { return std::make_shared<CityGuidesPersistence>(); });
@@ -30,8 +32,11 @@ const std::shared_ptr<CityGuidesPersistence> &CityGuidesPersistence::sharedPersi
 CityGuidesPersistence::CityGuidesPersistence()
 {
     // The texts are in the language of their download.
-    languageChanges_ = NotificationCenter::observe(
-        RZLanguageChange, [](const Notification &) { GuideContentStore::instance().removeAllRecords(); });
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [](const Notification &) {
+        GuideContentStore::instance().removeAllRecords();
+        RZGuideLanguageSelectionStorage::forgetChoices(); // a guide may be available in the new language
+        RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
+    });
 }
 
 CityGuide CityGuidesPersistence::guideOf(const RZTravelGuideCity &city) const
@@ -120,7 +125,7 @@ void CityGuidesPersistence::deleteCityGuide(qint64 ufi)
     RZTravelGuidesDownloader::defaultDownloader().cancelLoadingGuide(ufi);
     RZTravelGuidesDownloader::defaultDownloader().resetIndexForUFI(ufi);
     guidesDownloading_.erase(ufi);
-    clearJSONCacheForCity(ufi);
+    GuideContentStore::instance().removeRecord(ufi);
     clearMapCacheForCity(ufi);
     DispatchQueue::background().async([photos = offlinePhotosFolderForUFI(ufi)] { QDir(photos).removeRecursively(); });
     GoogleAnalyticsHelper::trackEvent("Deleted cityguide", "Cityguide Persistence", QStringLiteral("City %1").arg(ufi));
@@ -138,20 +143,20 @@ void CityGuidesPersistence::clearMapCacheForCity(qint64 ufi)
     QFile::remove(downloadedGraphPathForCity(ufi));
 }
 
-void CityGuidesPersistence::clearJSONCacheForCity(qint64 ufi)
-{
-    GuideContentStore::instance().removeRecord(ufi);
-}
-
 void CityGuidesPersistence::chooseLanguage(const QString &code, qint64 ufi)
 {
     const QString before = RZGuideLanguageSelectionStorage::languageCodeForUFI(ufi);
-    if (code != before)
-        clearJSONCacheForCity(ufi);
     if (!before.isEmpty())
-        trackCustomGoal(code == before ? 1 : 2, "guides_alternative_languages");
+        trackCustomGoal(code == before ? 1 : 2, languagesExperiment);
     RZGuideLanguageSelectionStorage::storeLanguageCode(code, ufi);
     GoogleAnalyticsHelper::trackEvent("Language selected", "Guide language Selection");
+}
+
+bool CityGuidesPersistence::isStoredInChosenLanguage(qint64 ufi) const
+{
+    const auto content = GuideContentStore::instance().contentForUFI(ufi);
+    const QString chosen = RZGuideLanguageSelectionStorage::languageCodeForUFI(ufi);
+    return content && (chosen.isEmpty() || chosen == content->language || trackVariant(languagesExperiment) == 0);
 }
 
 bool shouldShowFoursquareContent()

@@ -31,10 +31,11 @@ public:
     // The offline map: its tiles and its routing graph.
     bool isOfflineDataAvailable(qint64 ufi) const;
     void clearMapCacheForCity(qint64 ufi);
-    // The content, which has to be downloaded again after a change of its language.
-    void clearJSONCacheForCity(qint64 ufi);
-    // For a guide that isn't available in the application's language.
+
+    // For a guide that isn't available in the application's language. A guide stored in another one can still be read
+    // until it has been downloaded again.
     void chooseLanguage(const QString &code, qint64 ufi);
+    bool isStoredInChosenLanguage(qint64 ufi) const;
 
 private:
     CityGuide guideOf(const RZTravelGuideCity &city) const;

@@ -2,6 +2,7 @@
 
 #include "Core/Tracking/EventLog.h"
 #include "Core/Wayfinding/Routing/AStarRouter.h"
+#include "Core/Wayfinding/Routing/RouteUtility.h"
 #include "Core/Wayfinding/Routing/WalkingPaths.h"
 #include "Platform/Storage/FileWriting.h"
 
@@ -41,8 +42,13 @@ struct MapGraph::Search
         RKVertex *const first = paths ? paths->closestVertexTo(start) : nullptr;
         if (!first)
             return {};
+        RKVertex &last = *paths->closestVertexTo(end);
+        // Beside the end, the way to a vertex would be a detour.
+        if (first == &last
+            || RouteUtility::distanceFrom(start, end) <= RouteUtility::distanceFrom(start, first->coordinate))
+            return {start, end};
         const auto isWanted = [&] { return request == number; };
-        const auto vertices = router.routeFrom(*first, *paths->closestVertexTo(end), isWanted);
+        const auto vertices = router.routeFrom(*first, last, isWanted);
         if (vertices.empty())
             return {};
         std::vector<CLLocationCoordinate2D> route{start};

@@ -29,6 +29,7 @@ std::map<qint64, ContentDownload> &contentDownloads()
 void contentDidLoad(qint64 ufi, const Error &error, const Completion &completion)
 {
     contentDownloads().erase(ufi);
+    RZTravelGuidesDownloader::defaultDownloader().storeContentNow(ufi); // the user is waiting for it
     RZTravelGuidesDownloader::defaultDownloader().resetIndexForUFI(ufi);
     if (error)
         showError(error);
@@ -37,7 +38,7 @@ void contentDidLoad(qint64 ufi, const Error &error, const Completion &completion
 
 void downloadContent(qint64 ufi, const Completion &completion)
 {
-    if (GuideContentStore::instance().hasContentForUFI(ufi))
+    if (CityGuidesPersistence::sharedPersistence()->isStoredInChosenLanguage(ufi))
         return completion(true);
     CityGuidesPersistence::sharedPersistence()->downloadCityGuide(ufi);
     auto advanced = [ufi, completion](const RZOfflineGuideIndex &index) {

@@ -12,7 +12,7 @@ public:
     // question.
     static void chooseLanguage(qint64 ufi, std::function<void(bool isChosen)> completion);
 
-    // Also downloads the guide's content if necessary. Completes once, with false if the user closed the question or
-    // after showing why the download failed.
+    // Also downloads the guide's content if necessary. Completes once, with false if the user closed the question.
+    // After showing why the download failed, it completes with false unless the guide is stored in another language.
     static void downloadGuideWithCityUFI(qint64 ufi, std::function<void(bool isStored)> completion);
 };

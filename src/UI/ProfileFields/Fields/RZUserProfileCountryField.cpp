@@ -25,3 +25,10 @@ void RZUserProfileCountryField::countryPickerDidChange(CountryPicker &picker)
     if (fieldValueChanged_)
         fieldValueChanged_(fieldValue_);
 }
+
+void RZUserProfileCountryField::confirmPicker()
+{
+    // The first country is on the wheel already, so the user can't turn to it.
+    if (!fieldValue_)
+        countryPickerDidChange(*countryPicker_);
+}

@@ -19,6 +19,7 @@ public:
 private:
     explicit RZUserProfileCountryField(const std::shared_ptr<CountryPicker> &picker);
     void countryPickerDidChange(CountryPicker &picker) override;
+    void confirmPicker() override;
 
     const std::shared_ptr<CountryPicker> countryPicker_;
     CountryCode fieldValue_;

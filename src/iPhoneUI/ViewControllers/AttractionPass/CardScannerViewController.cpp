@@ -30,5 +30,7 @@ void CardScannerViewController::done()
     const auto card = card_->enteredCard();
     if (const Error problem = card_->problem())
         return showMessage(problem.details()["reason"].toString(), problem.message());
+    if (card->cardholder.isEmpty())
+        card->cardholder = "Scanned Card"; // a camera reads no name either
     scanned_(card);
 }

@@ -5,6 +5,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -25,7 +26,7 @@ void ResvanaClouldImportViewController::viewDidLoad()
     tableView()->setRowHeight(50);
     for (const auto &field : {numberField_, pinField_}) {
         field->setFrame({0, 0, 130, 50});
-        field->setTextAlignment(view()->isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+        field->setTextAlignment(trailingAlignment(*view()));
     }
     numberField_->on(EditingDidEndOnExit, guarded(this, [this] { pinField_->becomeFirstResponder(); }));
     pinField_->on(EditingDidEndOnExit, guarded(this, [this] { actionImport(); }));

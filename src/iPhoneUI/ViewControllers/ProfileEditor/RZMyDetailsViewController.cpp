@@ -5,12 +5,21 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/Text/TextMeasurement.h"
 #include "UI/Presentation/Cells/RZExpandedTableView.h"
 #include "UI/Presentation/Cells/RZTableViewHeaderFooterViewBase.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/Sections/RZUserProfileDataSource.h"
 
 static const QString headerIdentifier = QStringLiteral("RZTableViewHeaderFooterView");
-static constexpr double heightWithTitle = 24;
+
+// Some titles have two lines.
+static double heightOfTitle(const QString &title, const UITableView &table)
+{
+    constexpr double margins = 2 * 16, least = 24, space = 4;
+    const QSizeF room(std::max(0.0, table.bounds().width() - margins), std::numeric_limits<double>::max());
+    const AttributedString text(title, {.font = *RZUserProfileOndrevoPalette().sectionHeaderFont});
+    return std::max(least, sizeConstrainedToSize(text, room).height() + space);
+}
 
 RZMyDetailsViewController::RZMyDetailsViewController()
     : dataSource_(std::make_shared<RZComposedDataSource>()),
@@ -85,7 +94,7 @@ std::shared_ptr<UIView> RZMyDetailsViewController::tableViewViewForHeaderInSecti
     header->textLabel()->setText(title);
     // The title stands just above its rows.
     UIEdgeInsets margins = header->contentView()->layoutMargins();
-    margins.top = tableViewHeightForHeaderInSection(table, section) - heightWithTitle;
+    margins.top = tableViewHeightForHeaderInSection(table, section) - heightOfTitle(title, table);
     header->contentView()->setLayoutMargins(margins);
     return header;
 }
@@ -93,9 +102,9 @@ std::shared_ptr<UIView> RZMyDetailsViewController::tableViewViewForHeaderInSecti
 double RZMyDetailsViewController::tableViewHeightForHeaderInSection(UITableView &table, int section)
 {
     constexpr double heightWithoutTitle = 6, aboveFirst = 34, aboveOthers = 16;
-    const bool hasTitle = !dataSource_->tableViewTitleForHeaderInSection(table, section).isEmpty();
+    const QString title = dataSource_->tableViewTitleForHeaderInSection(table, section);
     const double above = section > 0 ? aboveOthers : trimFirstSectionHeader_ ? 0 : aboveFirst;
-    return (hasTitle ? heightWithTitle : heightWithoutTitle) + above;
+    return (title.isEmpty() ? heightWithoutTitle : heightOfTitle(title, table)) + above;
 }
 
 // The rest is up to the sections.

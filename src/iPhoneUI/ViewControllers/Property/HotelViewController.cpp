@@ -53,6 +53,7 @@ HotelViewController::HotelViewController(std::shared_ptr<Resvana> stay)
 {
     RKKPITimer::sharedKPITimer().startTimingKPI(HotelPageData::timerName);
     trackVariant("revc_no_review_score_iphone");
+    trackVariant("hotel_view_controller_dont_use_timer_iphone");
     setHidesBottomBarWhenPushed(*this, true);
     setEdgesForExtendedLayout({});
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeViewController.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -26,11 +26,6 @@
 #include "UI/Presentation/Web/WebViewController.h"
 #include "UI/Reviews/Form/RZROptionListViewController.h"
 
-static const RZUserProfile &profileOfUser()
-{
-    return orEmpty(RZUserProfileService::instance().userProfile());
-}
-
 static AttributedString questionAbout(const RZRReviewScoreComponent &component)
 {
     return attributedStringWithString(component.title(),
@@ -41,7 +36,7 @@ static AttributedString questionAbout(const RZRReviewScoreComponent &component)
 RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &resvanaID,
                                                                const QString &reviewInvitationID)
     : draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
-      displayName_(profileOfUser().nickNameForReviews), realName_(profileOfUser().firstName)
+      displayName_(signedInProfile().nickNameForReviews), realName_(signedInProfile().firstName)
 {
     if (choosesName())
         draft_.nameType = RZRUserReviewNameType::DisplayName;
@@ -92,7 +87,7 @@ void RZRReviewComposeViewController::viewDidLoad()
     };
     for (const QString &change : {UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification})
         textChanges_.push_back(NotificationCenter::observe(change, [this](const Notification &) { textDidChange(); }));
-    userReviewManager_.fetchAvatarWithURL(profileOfUser().avatarImageUrl,
+    userReviewManager_.fetchAvatarWithURL(signedInProfile().avatarImageUrl,
                                           guarded(this, [this](const UIImage &image, const Error &) {
                                               avatarImage_ = image;
                                               updateAvatar();

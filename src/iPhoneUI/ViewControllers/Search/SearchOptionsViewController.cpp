@@ -14,6 +14,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
@@ -29,10 +30,9 @@
 
 SearchOptionsViewController::SearchOptionsViewController()
     : resvana_(Resvana::currentResvana()),
-      search_(std::make_shared<SearchFlow>(
-          *this, resvana_,
-          SearchFlow::Callbacks{.changed = [this] { updateSearchButton(); },
-                                .openResults = [this] { open(*this, HotelResultsRoute{resvanaSearchSettings_}); }})),
+      search_(std::make_shared<SearchFlow>(*this, resvana_,
+                                           SearchFlow::Callbacks{.changed = [this] { updateSearchButton(); },
+                                                                 .openResults = [this] { openResults(); }})),
       resets_(NotificationCenter::observe(RZResvanaObjectWasResetNotification,
                                           [this](const Notification &) { setResvana(Resvana::currentResvana()); }))
 {
@@ -127,6 +127,13 @@ void SearchOptionsViewController::changeSearchDates(QDate checkin, QDate checkou
 {
     setDates(checkin, checkout);
     search_->showHotels();
+}
+
+void SearchOptionsViewController::openResults()
+{
+    if (!Device::isTablet())
+        trackStage(1, "etlib_staged_experiment");
+    open(*this, HotelResultsRoute{resvanaSearchSettings_});
 }
 
 // Destination

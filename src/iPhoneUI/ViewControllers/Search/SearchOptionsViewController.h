@@ -76,6 +76,7 @@ private:
     void setResvana(const std::shared_ptr<Resvana> &stay);
     void observeResvana();
     void updateSearchButton();
+    void openResults();
 
     // Test properties
     void addTestHotelsGesture();

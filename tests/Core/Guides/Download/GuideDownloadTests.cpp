@@ -1,6 +1,7 @@
 #include "Core/Guides/Download/GuideInstallation.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Store/GuidesUnderTest.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
@@ -114,6 +115,22 @@ TEST_F(GuideDownloadTests, CancelledDownloadCanStartAgain)
     EXPECT_EQ(downloader().offlineGuideIndexForUFI(city)->statusOfComponent(GuideComponent::Content).state,
               State::Cancelled);
     EXPECT_FALSE(download(city, GuideComponent::Content).error());
+}
+
+TEST_F(GuideDownloadTests, ReportsLossOfWiFi)
+{
+    const auto application = std::make_shared<ApplicationDouble>();
+    ApplicationServices::plugIn(application);
+    injectFault({{"fault", "slow"}, {"amount", 2000}, {"calls", "*map.mbtiles"}});
+    downloader().startLoadingGuide(city, GuideComponent::Map);
+    const Subscription progress = downloader().addProgressObserverForGuide(city, [&](const RZOfflineGuideIndex &index) {
+        if (index.statusOfComponent(GuideComponent::Map).progress > 0)
+            application->network = NetworkType::Cellular;
+    });
+    const RZTravelGuideDownloadStatus map = waitForDownload(city).statusOfComponent(GuideComponent::Map);
+    EXPECT_EQ(map.state, State::Cancelled);
+    EXPECT_TRUE(map.error.is(URLError::domain(), URLError::ConnectionLost));
+    ApplicationServices::plugIn(nullptr);
 }
 
 TEST_F(GuideDownloadTests, TabletOffersGuideAgainAfterPhotosFailed)

@@ -39,3 +39,14 @@ TEST_F(GuideDownloadReminderTests, RemindsOnceWhenTimeRunsOutDuringDownload)
     Clock::advance(30);
     EXPECT_EQ(reminders(), 1);
 }
+
+TEST_F(GuideDownloadReminderTests, IsSilentAfterEndOfDownload)
+{
+    BackgroundTime::setRemaining(100);
+    store().downloadCityGuide(city);
+    reminder.didEnterBackground();
+    EXPECT_TRUE(waitFor([] { return store().numberOfDownloads() == 0; }));
+    BackgroundTime::setRemaining(55);
+    Clock::advance(30);
+    EXPECT_EQ(reminders(), 0);
+}

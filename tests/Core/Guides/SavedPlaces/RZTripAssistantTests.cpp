@@ -112,3 +112,19 @@ TEST_F(RZTripAssistantTests, ForgetsPlacesAtSignOut)
     RZTripAssistant::forgetSynchronisedPlaces();
     EXPECT_TRUE(savedPlaces().empty());
 }
+
+TEST_F(RZTripAssistantTests, KeepsPlacesAfterExpiredSessionForSameUserOnly)
+{
+    const auto signInAgain = [](qint64 account) {
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+        TestAccount::signIn(tokenFor(account), account);
+        RZTripAssistant::userDidSignIn();
+    };
+    RZTripAssistant::userDidSignIn();
+    RZTripAssistant::forUFI(city)->savePlace(tower);
+    EXPECT_TRUE(waitFor([&] { return QFile::exists(offlineFolderForUFI(city) + "/favouritePlaces"); }));
+    signInAgain(DemoAccount::ThreeStays);
+    EXPECT_EQ(savedPlaces(), std::vector{tower});
+    signInAgain(DemoAccount::Plain);
+    EXPECT_TRUE(savedPlaces().empty());
+}

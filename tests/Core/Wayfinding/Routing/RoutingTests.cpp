@@ -181,8 +181,19 @@ TEST_F(MapGraphTests, AnswersOnlyTheLatestRequestWithItsOwnEnds)
     EXPECT_TRUE(isCreated && graph->isReady());
     ASSERT_EQ(routes.size(), 1u);
     EXPECT_EQ(routes[0], (std::vector<CLLocationCoordinate2D>{{1.1, 0}, {1, 0}, {2, 0}, {3, 0}, {3.1, 0}}));
-    graph->routeFrom({1, 0}, {1, 0});
-    EXPECT_TRUE(waitFor([&] { return failures == 1; }));
+}
+
+TEST_F(MapGraphTests, LeadsStraightToNearbyEnd)
+{
+    openTown();
+    // Beside the same vertex, and between two.
+    const std::vector<CLLocationCoordinate2D> ends[] = {{{1, 0.2}, {1.1, 0}}, {{1.4, 0.2}, {1.6, 0.2}}};
+    for (const auto &expected : ends) {
+        graph->routeFrom(expected[0], expected[1]);
+        EXPECT_TRUE(waitFor([&] { return !graph->isBusy(); }));
+        ASSERT_FALSE(routes.empty());
+        EXPECT_EQ(routes.back(), expected);
+    }
 }
 
 TEST_F(MapGraphTests, ReportsUnreadableFile)

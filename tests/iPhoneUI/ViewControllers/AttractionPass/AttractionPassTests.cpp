@@ -1,6 +1,8 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Payments/CreditCard.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Views/UIWindow.h"
+#include "iPhoneUI/ViewControllers/AttractionPass/CardScannerViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/QRCodeImage.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateIntroViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
@@ -62,6 +64,20 @@ TEST_F(AttractionPassTests, ShowsScannableCodeOnEachPage)
     driver.tap(ViewQuery{QAccessible::Button, "Close"});
     driver.settle();
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
+}
+
+TEST_F(AttractionPassTests, NewCardNeedsNoHolder)
+{
+    std::shared_ptr<CreditCard> scanned;
+    show(std::make_shared<CardScannerViewController>([&](const auto &card) { scanned = card; }));
+    driver.type("4111111111111111");
+    driver.type("1230");
+    driver.tap(ViewQuery{QAccessible::EditableText, "Security code (CVC)"});
+    driver.type("737");
+    driver.tap(ViewQuery{QAccessible::Button, "Pay"});
+    ASSERT_TRUE(scanned);
+    EXPECT_EQ(scanned->number, "4111111111111111");
+    EXPECT_EQ(scanned->cardholder, "Scanned Card");
 }
 
 TEST_F(AttractionPassTests, LeadsFromOfferToCards)

@@ -3,7 +3,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/UICollectionView.h"
 #include "Support/Driver.h"
-#include "iPhoneUI/ViewControllers/Calendar/CalendarWeek.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/CalendarWeek.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 
 #include <gtest/gtest.h>

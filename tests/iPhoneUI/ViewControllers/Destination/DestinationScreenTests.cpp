@@ -1,3 +1,4 @@
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/AnalyticsSink.h"
@@ -5,6 +6,7 @@
 #include "Platform/Foundation/Device.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/PendingImages.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenViewController.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/ShadedPhotoView.h"
@@ -111,6 +113,58 @@ TEST_F(DestinationScreenTests, CardPhotoMovesToHeaderAndBack)
     Driver::saveScreenshot("destination, closing");
     driver.settle();
     EXPECT_FALSE(start->presentedViewController());
+
+    start->presentViewController(std::make_shared<DestinationNavigationController>(details, photo), false);
+    details->presentViewController(std::make_shared<UIViewController>(), false);
+    driver.settle();
+    EXPECT_TRUE(photo->isHidden());
+    start->dismissViewController(false);
+    driver.settle();
+    EXPECT_FALSE(photo->isHidden()) << "after a dismissal without the transition";
+}
+
+TEST_F(DestinationScreenTests, FollowsChangesOfStay)
+{
+    const QDate newCheckin = Calendar::today().addDays(13);
+    const QString weekday = QLocale::c().toString(newCheckin, "dddd");
+    openScreen(12);
+    EXPECT_FALSE(driver.sees(weekday));
+    changeOnServer({{"checkin", newCheckin}});
+    AggregateResvanaCloud::instance()->refreshResvana(*stored());
+    driver.waitFor("13 days to go");
+    driver.settle();
+    table().setContentOffset({0, 150});
+    driver.settle();
+    EXPECT_TRUE(driver.sees(weekday));
+    EXPECT_EQ(table().numberOfSections(), 6);
+}
+
+TEST_F(DestinationScreenTests, PropertysNameOpensItsPageInExperiment)
+{
+    const ExperimentVariant tap("destos_hotel_name_widget_tap_iphone", 1);
+    QList<int> opened;
+    const auto provider = provideRoute<HotelRoute>([&](UIViewController &, const HotelRoute &route) {
+        opened += route.hotel->hotel_id;
+        return true;
+    });
+    openScreen();
+    driver.tap(stored()->hotelName);
+    driver.settle();
+    EXPECT_EQ(opened, QList<int>{stored()->hotel->hotel_id});
+}
+
+TEST_F(DestinationScreenTests, LongPressOnDatesIsNoTap)
+{
+    openScreen();
+    showActions();
+    const QPointF dates = driver.find("Check-in").frame().center();
+    driver.touch(dates);
+    driver.wait(1);
+    driver.lift();
+    EXPECT_EQ(labelsOf("destination_os_view_long_tapped"), QStringList("dates"));
+    EXPECT_EQ(labelsOf("destination_os_view_tapped"), QStringList());
+    driver.tap(dates);
+    EXPECT_EQ(labelsOf("destination_os_view_tapped"), QStringList("dates"));
 }
 
 TEST_F(DestinationScreenTests, ShowsWidgetsOfExperimentsAndDevice)
@@ -126,6 +180,15 @@ TEST_F(DestinationScreenTests, ShowsWidgetsOfExperimentsAndDevice)
     EXPECT_EQ(table().numberOfSections(), 6);
     showActions();
     EXPECT_TRUE(driver.sees("Rate your stay"));
+}
+
+TEST_F(DestinationScreenTests, HidesPassThatCannotBeBoughtAnyMore)
+{
+    const ExperimentVariant pass("attraction_activate_pass_destination_os_entry_point_iphone", 1);
+    openScreen();
+    const int sections = table().numberOfSections();
+    openScreen(-30);
+    EXPECT_EQ(table().numberOfSections(), sections - 1);
 }
 
 TEST_F(DestinationScreenTests, BarFadesInWhileItCoversTheTexts)

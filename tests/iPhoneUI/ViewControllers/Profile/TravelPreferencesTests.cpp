@@ -1,5 +1,8 @@
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/UICollectionView.h"
 #include "UI/DesignSystem/Controls/TTRangeSlider.h"
+#include "UI/ServerDrivenViews/ServerSideViews.h"
+#include "iPhoneUI/ViewControllers/Profile/Headers/RZEnhancedAvatarView.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RKCPriceRangeView.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RZFacilitiesCollectionViewLayout.h"
@@ -79,4 +82,14 @@ TEST_F(TravelPreferencesTests, BudgetSliderFollowsRevertedChanges)
     user->revertChanges();
     EXPECT_TRUE(driver.sees("Budget – Premium"));
     EXPECT_EQ(driver.find("Lowest budget").value(), "Budget");
+}
+
+TEST_F(TravelPreferencesTests, HeaderKeepsTextsOfExperimentWhenLanguageChanges)
+{
+    provideSSVHost();
+    const ExperimentVariant prominent("ios_profile_match_for_you_prominence_iphone", 2);
+    driver.open(std::make_shared<RZEnhancedAvatarView>());
+    EXPECT_TRUE(driver.sees("Find your match"));
+    speak("de");
+    EXPECT_TRUE(driver.sees("Finden Sie, was zu Ihnen passt"));
 }

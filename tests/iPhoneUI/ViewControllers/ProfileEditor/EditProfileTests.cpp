@@ -21,6 +21,15 @@ TEST_F(EditProfileTests, SavesNameAndAddress)
     EXPECT_EQ(driver.find(field("City")).value(), "Girona");
 }
 
+TEST_F(EditProfileTests, DoneAcceptsTheCountryOnTheWheel)
+{
+    openEditorOf("both@example.com");
+    driver.tap(field("Country"));
+    driver.tap(button("Done"));
+    EXPECT_EQ(driver.find(field("Country")).value(), "Afghanistan");
+    EXPECT_EQ(userProfileEditor()->edited()->country, CountryCode("af"));
+}
+
 TEST_F(EditProfileTests, KeepsTypedTextWhenSaveFails)
 {
     openEditorOf("member@example.com");

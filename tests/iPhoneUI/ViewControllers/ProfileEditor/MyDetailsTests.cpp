@@ -48,6 +48,14 @@ TEST_F(MyDetailsTests, EditsInsideScrollingScreen)
     EXPECT_EQ(details->titleForKeyPath("unknown"), "");
 }
 
+TEST_F(MyDetailsTests, ShowsWholeTitleAboveCompanyOfTravelTool)
+{
+    openDetailsOf("employee@example.com", {375, 2400});
+    Driver::saveScreenshot("my-details-company");
+    const QRectF title = driver.find("Resvana for Business").frame();
+    EXPECT_LE(title.bottom(), driver.find("Your account belongs to").frame().top());
+}
+
 TEST_F(MyDetailsTests, PushesFormsOnTablets)
 {
     Device::setTablet(true);

@@ -115,6 +115,18 @@ TEST_F(SearchFormTests, PrefetchesResults)
     EXPECT_EQ(downloads, 1) << "the same search";
 }
 
+TEST_F(SearchFormTests, TracksThatSearchOpenedResults)
+{
+    const auto stages = [] {
+        ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+        return experiments.experimentTrackingPayloadDictionary()["track_stages"].toMap();
+    };
+    driver.tap(button("Search"));
+    EXPECT_FALSE(stages().contains("etlib_staged_experiment"));
+    waitUntilShown();
+    EXPECT_EQ(stages()["etlib_staged_experiment"].toMap().keys(), QStringList{"1"});
+}
+
 TEST_F(SearchFormTests, ShowsLoadingSheetWhileSearching)
 {
     driver.tap(button("Search"));

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenDataSource.h"
 
+#include "Core/AttractionPass/AttractionPassState.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/Actions/RZDestinationOSActionButtonsWidgetViewController.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/Actions/RZDestinationOSActionsListWidgetViewController.h"
@@ -23,7 +24,8 @@ RZDestinationOSScreenDataSource::RZDestinationOSScreenDataSource(const std::shar
         std::make_shared<RZDestinationOSActionsListWidgetViewController>(resvana, screen),
         std::make_shared<RZDestinationOSActionButtonsWidgetViewController>(resvana, screen),
     };
-    if (trackVariant("attraction_activate_pass_destination_os_entry_point_iphone") != 0)
+    if (trackVariant("attraction_activate_pass_destination_os_entry_point_iphone") != 0
+        && attractionPassState(*resvana) != AttractionPassState::NotOffered)
         widgetControllers_.push_back(std::make_shared<RZDestinationOSAttractionPassWidgetViewController>(resvana));
     if (trackVariant(landmarkExperiment) >= 2)
         widgetControllers_.push_back(std::make_shared<RZDestinationOSNearestLandmarkWidgetViewController>(resvana));

@@ -5,9 +5,11 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Rides/RZUberManager.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
@@ -52,17 +54,36 @@ void RZDestinationOSScreenViewController::viewDidLoad()
     tableView_->setTableFooterView(tableFooterView_);
     addWidgets();
     addFillingSubview(*view(), tableView_);
+    storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
+                                                [this](const Notification &) { resvanasUpdated(); });
 }
 
 void RZDestinationOSScreenViewController::addWidgets()
 {
-    destinationOSScreenDataSource_ = std::make_shared<RZDestinationOSScreenDataSource>(resvana_, this);
+    const auto earlier = std::exchange(destinationOSScreenDataSource_,
+                                       std::make_shared<RZDestinationOSScreenDataSource>(resvana_, this));
+    if (earlier) {
+        for (const auto &widget : earlier->widgetControllers())
+            widget->removeFromParentViewController();
+    }
     for (const auto &widget : destinationOSScreenDataSource_->widgetControllers()) {
         addChildViewController(widget);
         widget->setRowsChangedHandler([this] { tableView_->reloadData(); });
     }
     tableView_->setDataSource(destinationOSScreenDataSource_);
     tableView_->setDelegate(this);
+}
+
+// The user may have changed or cancelled the stay from here. A refresh without changes replaces its object, too.
+void RZDestinationOSScreenViewController::resvanasUpdated()
+{
+    const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
+    if (!stored || stored->savedDictionary() == resvana_->savedDictionary())
+        return;
+    stored->destinationOSExtras = resvana_->destinationOSExtras;
+    resvana_ = stored;
+    updateAppearance();
+    addWidgets();
 }
 
 void RZDestinationOSScreenViewController::updateAppearance()

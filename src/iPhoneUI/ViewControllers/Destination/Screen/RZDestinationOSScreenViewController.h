@@ -35,6 +35,7 @@ public:
 
 private:
     void addWidgets();
+    void resvanasUpdated();
     void updateAppearance();
     void updateNavigationBar();
     void loadExtras();
@@ -43,7 +44,7 @@ private:
     void trackVisit();
     void trackViewVisibility();
 
-    const std::shared_ptr<RZCompletedResvana> resvana_;
+    std::shared_ptr<RZCompletedResvana> resvana_;
     const int galleriesVariant_;
     const std::shared_ptr<UITableView> tableView_;
     std::shared_ptr<DestinationHeaderView> tableHeaderView_;
@@ -52,4 +53,5 @@ private:
     DestinationVisit visit_;
     BackgroundLocationOffer locationOffer_;
     RequestHandle extrasRequest_;
+    Subscription storeUpdates_;
 };

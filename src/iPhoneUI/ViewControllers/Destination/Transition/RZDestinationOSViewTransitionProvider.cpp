@@ -21,6 +21,13 @@ RZDestinationOSViewTransitionProvider::RZDestinationOSViewTransitionProvider(
 {
 }
 
+// A screen that is dismissed together with another one above it has no transition of its own.
+RZDestinationOSViewTransitionProvider::~RZDestinationOSViewTransitionProvider()
+{
+    if (presentFromView_)
+        presentFromView_->setHidden(false);
+}
+
 auto RZDestinationOSViewTransitionProvider::animationControllerForPresentedController(const Controller &presented,
                                                                                       const Controller &,
                                                                                       const Controller &) -> Animator

@@ -14,6 +14,7 @@ class RZDestinationOSViewTransitionProvider : public UIViewControllerTransitioni
 public:
     // The photo can be null or outside of the window.
     explicit RZDestinationOSViewTransitionProvider(const std::shared_ptr<URLImageView> &presentFromView);
+    ~RZDestinationOSViewTransitionProvider() override;
 
     Animator animationControllerForPresentedController(const Controller &presented, const Controller &,
                                                        const Controller &) override;

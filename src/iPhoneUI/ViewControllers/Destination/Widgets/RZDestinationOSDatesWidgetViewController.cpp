@@ -47,7 +47,6 @@ RZDestinationOSDatesWidgetViewController::RZDestinationOSDatesWidgetViewControll
         if (recognizer->state() == UIGestureState::Began)
             RZDestinationOSAnalytics::trackEvent("destination_os_view_long_tapped", *resvana(), datesEntryPoint);
     });
-    longPress->setCancelsTouchesInView(false);
     row->addGestureRecognizer(longPress);
     setCells({row});
 }

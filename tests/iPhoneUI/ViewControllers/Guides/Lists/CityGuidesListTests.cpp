@@ -2,6 +2,7 @@
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesListViewController.h"
 
@@ -115,4 +116,17 @@ TEST_F(CityGuidesListTests, ExplainsFailedDownloadOnTablet)
     driver.tap(button("Download"));
     driver.waitFor(button("OK")).tap();
     EXPECT_TRUE(driver.sees(button("Download")));
+}
+
+TEST_F(CityGuidesListTests, LoadsMissingCatalogueWhenConnectionReturns)
+{
+    injectFault({{"fault", "body"}, {"body", QVariantList()}, {"calls", "mobile.getExplorerGuides"}});
+    loadCatalogue();
+    application->isOnline = false;
+    showList();
+    EXPECT_FALSE(driver.sees(cityName));
+    servers().faults().clear();
+    application->isOnline = true;
+    NotificationCenter::post(kConnectionStatusNotification);
+    driver.waitFor(cityName);
 }

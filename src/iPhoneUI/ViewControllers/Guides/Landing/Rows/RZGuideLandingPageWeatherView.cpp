@@ -12,9 +12,10 @@
 // "TUE 14", with a dimmer number.
 static AttributedString dayText(QDate day)
 {
-    AttributedString styled(inDisplayFormat(day, DisplayFormat::EEEd, DateStyle{"EEE dd"}).toUpper(),
-                            {.color = Qt::white});
-    styled.addAttributesTo(QString::number(day.day()), {.color = QColor(255, 255, 255, 128)});
+    const QString text = inDisplayFormat(day, DisplayFormat::EEEd, DateStyle{"EEE dd"}).toUpper();
+    const QString number = QString::number(day.day()), twoDigits = number.rightJustified(2, u'0');
+    AttributedString styled(text, {.color = Qt::white});
+    styled.addAttributesTo(text.contains(twoDigits) ? twoDigits : number, {.color = QColor(255, 255, 255, 128)});
     return styled;
 }
 

@@ -82,7 +82,7 @@ void CityGuidesListViewController::observeApplication()
         notifications_.push_back(NotificationCenter::observe(name, [react](const Notification &) { react(); }));
     };
     observe(kNFCityGuidesReloaded, [this] { loadDataSource(); });
-    observe(kConnectionStatusNotification, [this] { loadDataSource(); });
+    observe(kConnectionStatusNotification, [this] { updateCityGuidesList(); });
     observe(UIApplicationDidEnterBackgroundNotification, [this] { lastViewed_ = Calendar::now(); });
     observe(UIApplicationWillEnterForegroundNotification, [this] {
         constexpr qint64 secondsPerDay = 24 * 60 * 60;
@@ -97,9 +97,7 @@ void CityGuidesListViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     if (isClosingLanguageQuestion(*this))
         return;
-    if (catalogue().availableGuides().empty() && ApplicationServices::shared().online())
-        loadCatalogue();
-    loadDataSource();
+    updateCityGuidesList();
     if (const IndexPath city = dataSource_->pathOfCity(std::exchange(scrollToUfi_, 0)))
         tableView_->scrollToRowAtIndexPath(city, UITableViewScrollPosition::Top, true);
     trackGuidesList();
@@ -117,6 +115,13 @@ void CityGuidesListViewController::languageChange()
     setTitle(menuItem_->title());
     if (isViewLoaded())
         loadDataSource();
+}
+
+void CityGuidesListViewController::updateCityGuidesList()
+{
+    if (catalogue().availableGuides().empty() && !isLoadingCatalogue_ && ApplicationServices::shared().online())
+        loadCatalogue();
+    loadDataSource();
 }
 
 void CityGuidesListViewController::loadDataSource()
@@ -193,7 +198,7 @@ bool CityGuidesListViewController::orbRefreshTableHeaderShouldRefresh(ORBRefresh
 {
     constexpr double shortWhile = 0.4;
     if (ApplicationServices::shared().online())
-        loadDataSource();
+        updateCityGuidesList();
     else
         showMessage(translatedStringForTag("ios_explorer_warning_reload_body"),
                     translatedStringForTag("ios_explorer_warning_reload_header"));

@@ -40,6 +40,8 @@ public:
 
 private:
     void observeApplication();
+    // Also requests the catalogue if it is missing.
+    void updateCityGuidesList();
     void loadDataSource();
     void loadCatalogue();
     void finishRefreshing();

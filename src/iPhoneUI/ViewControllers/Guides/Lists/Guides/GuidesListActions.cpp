@@ -35,8 +35,9 @@ void GuidesListActions::openGuide(const ListedGuide &guide)
 void GuidesListActions::openInLanguage(const ListedGuide &guide)
 {
     const qint64 ufi = guide.city.cityUFI;
-    const CityGuideState state = CityGuidesPersistence::sharedPersistence()->validateGuideStateForCity(ufi);
-    if (state == CityGuideState::Stored) {
+    const CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
+    const CityGuideState state = guides.validateGuideStateForCity(ufi);
+    if (state == CityGuideState::Stored && (!Device::isTablet() || guides.isStoredInChosenLanguage(ufi))) {
         trackTappedGuide("Tapped downloaded guide cell", "city_guides_tapped_downloaded_guide_cell", guide);
         RZCrashlyticsWrapper::setSelector("openGuide", *this);
         if (open(screen_, CityGuideRoute{ufi}))

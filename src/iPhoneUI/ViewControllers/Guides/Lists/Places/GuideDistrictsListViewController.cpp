@@ -2,6 +2,8 @@
 
 #include "Core/Guides/Lists/UserDistrict.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Device.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/PhotoRows.h"
 
 static PlacesListTracking districtsTracking()
@@ -18,6 +20,8 @@ GuideDistrictsListViewController::GuideDistrictsListViewController(const CityGui
       userDistrictID_(userDistrictID(guide))
 {
     showPhotoRows(tableView());
+    if (!Device::isTablet())
+        trackVariant("guides_attractions_neighborhoods_refactoring_iphone"); // it only changed how the rows were made
 }
 
 std::shared_ptr<UITableViewCell> GuideDistrictsListViewController::cellForPlace(const RZGuideLocation &place)
