@@ -67,10 +67,13 @@ void KeyView::drawRect(QPainter &painter, const QRectF &rect)
     }
     const double signSize = isPad ? 27 : Device::isTablet() ? 25 : 22.5;
     const bool isSign = key_.action == KeyAction::Write && label_.title.size() == 1;
-    const TextLayout title(
-        label_.title, UIFont::systemFont(isSign ? signSize : 16),
-        {.width = rect.width() - 2, .numberOfLines = 1, .alignment = TextAlignment::Center, .minimumScaleFactor = 0.6});
-    title.paint(painter, {1, (rect.height() - title.size().height()) / 2}, ink);
+    constexpr double margin = 3; // some Arabic letters are drawn wider than their advance
+    const TextLayout title(label_.title, UIFont::systemFont(isSign ? signSize : 16),
+                           {.width = rect.width() - 2 * margin,
+                            .numberOfLines = 1,
+                            .alignment = TextAlignment::Center,
+                            .minimumScaleFactor = 0.6});
+    title.paint(painter, {margin, (rect.height() - title.size().height()) / 2}, ink);
 }
 
 bool KeyView::accessibilityActivate()

@@ -171,6 +171,7 @@ void RZCalendarDatePickerViewController::chooseNight(QDate checkin)
 {
     calendarDatePicker_->setStartDate(checkin);
     calendarDatePicker_->setEndDate(checkin.addDays(1));
+    calendarDatePicker_->setPickStartDate(true);
     calendarDatePicker_->blinkSelectedDates();
 }
 

@@ -31,8 +31,8 @@ void ResvanaClouldImportViewController::viewDidLoad()
     numberField_->on(EditingDidEndOnExit, guarded(this, [this] { pinField_->becomeFirstResponder(); }));
     pinField_->on(EditingDidEndOnExit, guarded(this, [this] { actionImport(); }));
     getResvanaButton_->setTitle(translatedStringForTag("import_resvana_import"));
-    getResvanaButton_->titleLabel()->setFont(resvanaBody());
-    getResvanaButton_->setContentEdgeInsets({12, 32, 12, 32});
+    getResvanaButton_->titleLabel()->setFont(resvanaSubtitle());
+    activate({getResvanaButton_->height() == 44});
     getResvanaButton_->onTap(guarded(this, [this] { actionImport(); }));
 }
 
@@ -64,7 +64,7 @@ std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForHeade
 
 std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForFooterInSection(UITableView &, int)
 {
-    return withMargins(columnOf({getResvanaButton_}, 0, UIStackViewAlignment::Center), {16, 15, 16, 15});
+    return withMargins(getResvanaButton_, {16, 15, 16, 15});
 }
 
 void ResvanaClouldImportViewController::fieldsDidChange()

@@ -21,6 +21,7 @@
 #include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailController.h"
 #include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "UI/Presentation/Web/WebViewController.h"
 #include "UI/Reviews/Form/RZROptionListViewController.h"
@@ -41,10 +42,20 @@ RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &re
         draft_.nameType = RZRUserReviewNameType::DisplayName;
     setTitle(translatedStringForTag("ios_pb_rc_write_review_nav_bar"));
     navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { complete(false); }));
+        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { cancel(); }));
 }
 
 RZRReviewComposeViewController::~RZRReviewComposeViewController() = default;
+
+void RZRReviewComposeViewController::cancel()
+{
+    readTexts();
+    if (draft_.title.isEmpty() && draft_.positiveComment.isEmpty() && draft_.negativeComment.isEmpty())
+        return complete(false);
+    reviewComposeView_->endEditing();
+    showConfirmation(translatedStringForTag("ios_pb_rc_discard_review_message"), {},
+                     guarded(this, [this] { complete(false); }));
+}
 
 void RZRReviewComposeViewController::complete(bool isSubmitted)
 {

@@ -123,6 +123,16 @@ TEST_F(DatePickerScreenTests, AButtonChoosesOneNight)
     EXPECT_EQ(reported.back(), Stay({2026, 12, 15}, {2026, 12, 16}));
 }
 
+TEST_F(DatePickerScreenTests, NextTapAfterAButtonChoosesCheckin)
+{
+    open(weekend);
+    driver.tap("Saturday, 26 December 2026");
+    driver.tap("Tomorrow, 1 night");
+    scrollTo("Saturday, 20 February 2027");
+    driver.tap("Saturday, 20 February 2027");
+    EXPECT_EQ(driver.find("Saturday, 20 February 2027").value(), "Check-in");
+}
+
 TEST_F(DatePickerScreenTests, CountsNightsByCalendarDayAcrossDaylightSaving)
 {
     Calendar::setNow(QDateTime({2027, 3, 26}, {23, 30}, Qt::UTC)); // the 27th in Berlin, whose night has 23 hours
