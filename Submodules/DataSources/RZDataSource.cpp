@@ -52,7 +52,7 @@ void RZDataSource::loadContentWithBlock(const std::function<void(const std::shar
 
 void RZDataSource::finishLoading(const QString &state, const Error &error, const RZLoading::Update &update)
 {
-    const auto alive = weak_from_this().lock();
+    const auto keptAlive = weak_from_this().lock();
     loadingError_ = error;
     stateMachine().setCurrentState(state);
     if (update)

@@ -167,12 +167,12 @@ void ABTestingSDK::setExperiments(ExperimentStore::Source source, const QVariant
 {
     QVariantMap &known = sources_[source];
     known.clear();
-    for (auto entry = experiments.begin(); entry != experiments.end(); ++entry) {
-        const QVariantMap data = entry->toMap();
+    for (const auto &[tag, entry] : experiments.asKeyValueRange()) {
+        const QVariantMap data = entry.toMap();
         if (data.contains("id") && data.contains("track") && numberValue<int>(data.value("variant")))
-            known.insert(entry.key(), data);
+            known.insert(tag, data);
         else
-            qWarning("Skipping incomplete experiment %s", qUtf8Printable(entry.key()));
+            qWarning("Skipping incomplete experiment %s", qUtf8Printable(tag));
     }
     store_.setExperiments(source, known);
     assignVariants();
@@ -191,21 +191,21 @@ void ABTestingSDK::assignVariants()
             for (auto &[tag, known] : experiments_)
                 known.variant = variantOfOthers_;
         }
-        for (auto entry = source.begin(); entry != source.end(); ++entry) {
-            Experiment &assigned = experiment(entry.key().toStdString());
-            assigned.variant = variantOf(*entry);
-            assigned.isReported = entry->toMap().value("track").toBool();
-            readTexts(entry.key(), entry->toMap().value("texts").toMap());
+        for (const auto &[tag, entry] : source.asKeyValueRange()) {
+            Experiment &assigned = experiment(tag.toStdString());
+            assigned.variant = variantOf(entry);
+            assigned.isReported = entry.toMap().value("track").toBool();
+            readTexts(tag, entry.toMap().value("texts").toMap());
         }
     }
 }
 
 void ABTestingSDK::readTexts(const QString &experimentTag, const QVariantMap &languages)
 {
-    for (auto language = languages.begin(); language != languages.end(); ++language) {
-        const QVariantMap texts = language->toMap();
-        for (auto text = texts.begin(); text != texts.end(); ++text)
-            copyTexts_.insert({language.key(), text.key()}, {experimentTag.toStdString(), text->toString()});
+    for (const auto &[code, language] : languages.asKeyValueRange()) {
+        const QVariantMap texts = language.toMap();
+        for (const auto &[tag, text] : texts.asKeyValueRange())
+            copyTexts_.insert({code, tag}, {experimentTag.toStdString(), text.toString()});
     }
 }
 

@@ -57,11 +57,11 @@ void ExperimentStore::setExperiments(Source source, const QVariantMap &experimen
 {
     experiments_->async([=](ObjectContext &context) {
         context.removeAll<StoredExperiment>(where("source") == int(source));
-        for (auto entry = experiments.begin(); entry != experiments.end(); ++entry) {
+        for (const auto &[tag, entry] : experiments.asKeyValueRange()) {
             const auto experiment = context.make<StoredExperiment>();
-            experiment->tag = entry.key();
+            experiment->tag = tag;
             experiment->source = int(source);
-            experiment->data = entry->toMap();
+            experiment->data = entry.toMap();
         }
         logIfFailed("Saving experiments", context.save());
     });

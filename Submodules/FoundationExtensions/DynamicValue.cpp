@@ -132,9 +132,9 @@ static QVariant replacingNulls(const QVariant &value, const QVariant &replacemen
 static QVariantMap replacingNulls(const QVariantMap &values, const QVariant &replacement)
 {
     QVariantMap replaced;
-    for (auto entry = values.begin(); entry != values.end(); ++entry) {
-        if (const QVariant value = replacingNulls(*entry, replacement); value.isValid())
-            replaced.insert(replaced.end(), entry.key(), value);
+    for (const auto &[key, entry] : values.asKeyValueRange()) {
+        if (const QVariant value = replacingNulls(entry, replacement); value.isValid())
+            replaced.insert(replaced.end(), key, value);
     }
     return replaced;
 }
@@ -205,8 +205,8 @@ quint64 aggregatedHash(const QVariant &value)
         return hash;
     case QMetaType::QVariantMap: {
         const QVariantMap entries = value.toMap();
-        for (auto entry = entries.begin(); entry != entries.end(); ++entry)
-            hash ^= hashOfText(entry.key()) ^ aggregatedHash(*entry);
+        for (const auto &[key, entry] : entries.asKeyValueRange())
+            hash ^= hashOfText(key) ^ aggregatedHash(entry);
         return hash;
     }
     case QMetaType::QDateTime: return hashOfText(value.toDateTime().toUTC().toString(Qt::ISODateWithMs));

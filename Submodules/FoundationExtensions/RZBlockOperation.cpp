@@ -1,6 +1,7 @@
 #include "FoundationExtensions/RZBlockOperation.h"
 
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 
 std::shared_ptr<RZBlockOperation>
 RZBlockOperation::blockOperationWithBlock(std::function<void(RZBlockOperation &)> block, bool executeOnMainQueue)
@@ -22,6 +23,6 @@ RZBlockOperation::blockOperationWithBlock(std::function<void(RZBlockOperation &)
 
 void RZBlockOperation::execute()
 {
-    const auto self = std::static_pointer_cast<RZBlockOperation>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     block_([self](RZErrors errors) { self->finish(std::move(errors)); });
 }

@@ -3,6 +3,7 @@
 #include "Gallery/Cells/RZGThumbnailCell.h"
 #include "Gallery/Transitions/RZGFadeTransition.h"
 #include "Gallery/Transitions/RZGFullScreenGalleryAppearanceTransition.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 
 RZGThumbnailsGalleryViewController::RZGThumbnailsGalleryViewController(RZGImages images,
                                                                        std::shared_ptr<RZGImage> selectedImage)
@@ -13,7 +14,7 @@ RZGThumbnailsGalleryViewController::RZGThumbnailsGalleryViewController(RZGImages
 
 void RZGThumbnailsGalleryViewController::pushToNavigationController(UINavigationController &navigation, bool fullScreen)
 {
-    const auto grid = std::static_pointer_cast<UIViewController>(shared_from_this());
+    const auto grid = sharedPointerTo(*this);
     if (fullScreen && !selectedImage())
         setSelectedImage(imageAtIndexPath({0, 0}));
     const auto child = fullScreen && selectedImage() ? makeViewControllerForSelectedImage() : nullptr;

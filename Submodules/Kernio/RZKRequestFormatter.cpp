@@ -20,11 +20,11 @@ std::optional<RZKRequestBody> formatterForQueryKeyValue(const QVariantMap &argum
 QByteArray queryData(const QVariantMap &arguments)
 {
     QByteArray data;
-    for (auto argument = arguments.begin(); argument != arguments.end(); ++argument) {
+    for (const auto &[name, argument] : arguments.asKeyValueRange()) {
         if (!data.isEmpty())
             data += '&';
-        data += QUrl::toPercentEncoding(argument.key()) + '=';
-        data += QUrl::toPercentEncoding(stringRepresentation(*argument));
+        data += QUrl::toPercentEncoding(name) + '=';
+        data += QUrl::toPercentEncoding(stringRepresentation(argument));
     }
     return data;
 }

@@ -81,8 +81,8 @@ void RZKXMLRequestConfig::setObject(const QVariant &value, const QString &name)
 
 void RZKXMLRequestConfig::setParameters(const QVariantMap &parameters)
 {
-    for (auto parameter = parameters.begin(); parameter != parameters.end(); ++parameter)
-        setObject(*parameter, parameter.key());
+    for (const auto &[name, parameter] : parameters.asKeyValueRange())
+        setObject(parameter, name);
 }
 
 QVariantMap RZKXMLRequestConfig::requisites() const

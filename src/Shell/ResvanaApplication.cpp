@@ -17,6 +17,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/UserDefaults.h"
@@ -48,7 +49,7 @@ ResvanaApplication::~ResvanaApplication() = default;
 
 void ResvanaApplication::didFinishLaunching()
 {
-    ApplicationServices::plugIn(std::static_pointer_cast<ResvanaApplication>(shared_from_this()));
+    ApplicationServices::plugIn(sharedPointerTo(*this));
     features_.run(LaunchPhase::PlugIn);
     features_.run(LaunchPhase::Services);
     features_.run(LaunchPhase::Stores);

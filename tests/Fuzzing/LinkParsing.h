@@ -2,5 +2,5 @@
 
 #include <QVariant>
 
-// Parses the response, or the text in its "url", as a link. Returns false if the result breaks a promise.
+// Parses the response, or the text in its "url", as a link. Returns false if the result is inconsistent.
 bool canParseAsLink(const QVariant &response);

@@ -3,7 +3,7 @@
 #include <QByteArray>
 
 // Each function reads outside input of one kind with everything that reads such input, and uses the results. It returns
-// false if they break a promise.
+// false if they are inconsistent.
 
 // A response of a server, a push, or a record that an earlier version stored.
 bool canParseResponse(const QByteArray &json);

@@ -11,7 +11,7 @@ public:
     virtual ~RZGAnimatedTransition() = default;
     virtual UIViewController *fromViewController() const = 0;
     virtual UIViewController *toViewController() const = 0;
-    // True if a copy of the picture travels between the screens, so that both must hide their own.
+    // True if a copy of the picture moves between the screens, so that both must hide their own.
     virtual bool shouldHideImage() const { return false; }
     virtual bool isCancelled() const = 0;
 };

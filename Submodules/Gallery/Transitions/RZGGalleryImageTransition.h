@@ -3,7 +3,7 @@
 #include "Gallery/Transitions/RZGGalleryTransition.h"
 #include "Platform/Controls/UIImage.h"
 
-// A transition in which a picture travels between the two screens.
+// A transition in which a picture moves between the two screens.
 class RZGGalleryImageTransition : public RZGGalleryTransition
 {
 public:

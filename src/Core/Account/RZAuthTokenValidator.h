@@ -8,7 +8,7 @@ struct RZJSONGetAppUpdateAuthTokenValidation;
 
 inline const QString AuthTokenValidationDomain = QStringLiteral("AuthTokenValidationDomain");
 
-// What the server thinks of the auth token that the start-up request carried.
+// Whether the server accepted the auth token of the start-up request.
 struct RZAuthTokenValidatorResponse
 {
     enum Status { Invalid = 2, ShowMessage = 3 }; // other values need no action

@@ -6,6 +6,7 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/URLError.h"
@@ -120,7 +121,7 @@ void URLImage::lookUp()
 void URLImage::loadFromDisk()
 {
     search_ = std::make_shared<std::atomic<bool>>(false);
-    const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     DispatchQueue::background().async([self, search = search_, url = url_, decode = decoder()] {
         if (*search)
             return;
@@ -148,7 +149,7 @@ void URLImage::request()
         address.setScheme("https");
     const auto task = pictureSession().dataTask({.url = address});
     request_ = RequestHandle(task);
-    const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     task->resume(DispatchQueue::main(), [self](const URLSessionTask::Outcome &outcome) {
         self->request_ = {};
         self->received(outcome.body, outcome.error);
@@ -163,7 +164,7 @@ void URLImage::received(const QByteArray &data, const Error &error)
         return finish({}, error, false);
 
     search_ = std::make_shared<std::atomic<bool>>(false);
-    const auto self = std::static_pointer_cast<URLImage>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     DispatchQueue::background().async([self, search = search_, url = url_, data, decode = decoder()] {
         const UIImage image = decode(data);
         if (!image.isNull())

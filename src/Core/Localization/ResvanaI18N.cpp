@@ -225,8 +225,8 @@ QString ResvanaI18N::systemLocaleForLanguageCode(const QString &identifier)
 {
     static const QMap<QString, QString> codes = [] {
         QMap<QString, QString> codes{{"zh", "zh"}};
-        for (auto language = appToSystemLanguagesMap().begin(); language != appToSystemLanguagesMap().end(); ++language)
-            codes.insert(language.value(), language.key());
+        for (const auto &[code, language] : appToSystemLanguagesMap().asKeyValueRange())
+            codes.insert(language, code);
         return codes;
     }();
     const QString known = codes.value(identifier);

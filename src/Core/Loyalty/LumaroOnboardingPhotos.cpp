@@ -1,6 +1,6 @@
 #include "Core/Loyalty/LumaroOnboardingPhotos.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Loyalty/RZLuImagePersistor.h"
 #include "Core/Photos/RZImagesDownloader.h"
 #include "Platform/Foundation/Calendar.h"
@@ -11,7 +11,7 @@ static std::vector<RZLumaroRelatedResvana> staysToShow()
 {
     constexpr size_t photos = 5;
     constexpr int daysAhead = 183;
-    auto stays = orEmpty(RZUserProfileService::instance().userProfile()).lumaroInfo.lumaroRelatedResvanas;
+    auto stays = signedInProfile().lumaroInfo.lumaroRelatedResvanas;
     std::ranges::stable_sort(stays, std::ranges::greater(), &RZLumaroRelatedResvana::checkoutDateString);
     if (stays.size() < photos || stays.front().checkoutDate() < Calendar::today().addDays(daysAhead))
         return {};

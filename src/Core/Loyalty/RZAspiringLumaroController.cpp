@@ -1,6 +1,7 @@
 #include "Core/Loyalty/RZAspiringLumaroController.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Images/ImageLoading.h"
 #include "Core/Localization/DisplayFormat.h"
@@ -18,7 +19,7 @@ namespace {
 
 const RZUserProfileLumaroInfo &lumaroInfo()
 {
-    return orEmpty(RZUserProfileService::instance().userProfile()).lumaroInfo;
+    return signedInProfile().lumaroInfo;
 }
 
 // Without those that have no reservation number.

@@ -11,11 +11,10 @@ std::optional<RZKRequestBody> compressedFormBody(const QVariantMap &arguments)
     if (!jsonData(arguments))
         return {};
     QVariantMap texts;
-    for (auto argument = arguments.begin(); argument != arguments.end(); ++argument) {
-        const QVariant value =
-            trackingPayload.contains(argument.key()) ? *argument : QVariant(stringRepresentation(*argument));
+    for (const auto &[name, argument] : arguments.asKeyValueRange()) {
+        const QVariant value = trackingPayload.contains(name) ? argument : QVariant(stringRepresentation(argument));
         if (value != QString())
-            texts.insert(argument.key(), value);
+            texts.insert(name, value);
     }
     std::optional<RZKRequestBody> body = formatterForJSON(texts);
     constexpr qsizetype compressionThreshold = 400;

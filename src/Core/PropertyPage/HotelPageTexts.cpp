@@ -10,6 +10,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 static QString descriptionTypeName(qint64 id)
@@ -50,15 +51,15 @@ QString policiesTitle(const Hotel &hotel)
 
 QString topFacilityIconsString(const Hotel &hotel)
 {
-    static const std::map<char16_t, std::vector<qint64>> facilitiesByGlyph{
-        {0xB042, {103, 104, 119, 120, 121, 122, 148}},
-        {0xB004, {107, 163}},
-        {0xB078, {2, 46, 52, 160, 161, 162}},
+    static const std::map<QChar, std::vector<qint64>> facilitiesByGlyph{
+        {IconGlyph::pool, {103, 104, 119, 120, 121, 122, 148}},
+        {IconGlyph::wifi, {107, 163}},
+        {IconGlyph::parking, {2, 46, 52, 160, 161, 162}},
     };
     QStringList glyphs;
     for (const auto &[glyph, ids] : facilitiesByGlyph) {
         if (std::ranges::any_of(ids, [&](qint64 id) { return hotel.facilities.contains(id); }))
-            glyphs += QChar(glyph);
+            glyphs += glyph;
     }
     return glyphs.join(' ');
 }

@@ -1,6 +1,6 @@
 #include "Core/Reserving/ResvanaCreditCards.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ResvanaPayments.h"
@@ -15,7 +15,7 @@ void initializeCreditCards(Resvana &stay, bool useStoredCard)
 
 CreditCards bookableStoredCreditCards(const Resvana &stay)
 {
-    const CreditCards &stored = orEmpty(RZUserProfileService::instance().userProfile()).creditCards;
+    const CreditCards &stored = signedInProfile().creditCards;
     CreditCards bookable;
     std::copy_if(stored.rbegin(), stored.rend(), std::back_inserter(bookable), [&](const auto &card) {
         return card->status == CreditCardStatus::Active && isCardAcceptedForResvana(*card, stay);

@@ -1,6 +1,6 @@
 #include "Core/Reserving/StoredCardChoice.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
@@ -28,7 +28,7 @@ Error storedCardRefusal(const CreditCard &card, const Resvana &stay)
 
 CreditCards storedCardsToChooseFrom(const Resvana &stay, bool forBusiness)
 {
-    CreditCards cards = orEmpty(RZUserProfileService::instance().userProfile()).creditCards;
+    CreditCards cards = signedInProfile().creditCards;
     std::erase_if(cards, [&](const auto &card) { return card->businessCreditCard != forBusiness; });
     std::ranges::stable_partition(cards, [&](const auto &card) { return !storedCardRefusal(*card, stay); });
     return cards;

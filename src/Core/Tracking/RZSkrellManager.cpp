@@ -49,9 +49,9 @@ static QString asText(const QVariant &value)
 static QVariantMap uploadedData(const QVariantMap &userInfo)
 {
     QVariantMap data;
-    for (auto entry = userInfo.begin(); entry != userInfo.end(); ++entry) {
-        const bool isRaw = entry->canConvert<RZSkrellRawObject>();
-        data.insert(entry.key(), isRaw ? entry->value<RZSkrellRawObject>().value : asText(*entry));
+    for (const auto &[name, entry] : userInfo.asKeyValueRange()) {
+        const bool isRaw = entry.canConvert<RZSkrellRawObject>();
+        data.insert(name, isRaw ? entry.value<RZSkrellRawObject>().value : asText(entry));
     }
     return data;
 }

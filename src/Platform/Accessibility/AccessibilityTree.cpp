@@ -1,5 +1,6 @@
 #include "Platform/Accessibility/AccessibilityTree.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
@@ -119,7 +120,7 @@ std::vector<std::shared_ptr<UIView>> accessibleDescendants(const UIView &view)
 {
     std::vector<std::shared_ptr<UIView>> found;
     for (UIView *child : accessibleChildren(view)) {
-        found.push_back(std::static_pointer_cast<UIView>(child->shared_from_this()));
+        found.push_back(sharedPointerTo(*child));
         std::ranges::move(accessibleDescendants(*child), std::back_inserter(found));
     }
     return found;

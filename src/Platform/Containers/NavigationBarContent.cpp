@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/BackButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -27,7 +28,7 @@ NavigationBarContent::NavigationBarContent(std::shared_ptr<UINavigationItem> ite
     build();
     appearanceChanged_ = item_->observeAppearance([this](bool animated) {
         if (animated && window()) {
-            const auto self = std::static_pointer_cast<UIView>(shared_from_this());
+            const auto self = sharedPointerTo(*this);
             UIView::transition(self, 0.25, UIViewTransition::CrossDissolve, [this] { build(); });
         } else {
             build();

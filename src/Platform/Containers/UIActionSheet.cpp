@@ -49,13 +49,13 @@ void UIActionSheet::show(UIView &view, const std::optional<QRectF> &rect, bool a
         return;
     const auto controller = std::make_shared<Controller>(*this);
     controller_ = controller;
-    const auto alive = shared_from_this();
+    const auto keptAlive = shared_from_this();
     for (int index = 0; index < numberOfButtons(); ++index) {
         const UIAlertActionStyle style = index == cancelIndex_ ? UIAlertActionStyle::Cancel
             : index == destructiveIndex_                       ? UIAlertActionStyle::Destructive
                                                                : UIAlertActionStyle::Default;
-        controller_->addAction(
-            std::make_shared<UIAlertAction>(buttons_[index], style, [this, alive, index](auto &) { ended(index); }));
+        controller_->addAction(std::make_shared<UIAlertAction>(buttons_[index], style,
+                                                               [this, keptAlive, index](auto &) { ended(index); }));
     }
     if (UIPopoverPresentationController *popover = controller_->popoverPresentationController()) {
         popover->setSourceView(&view);
@@ -67,7 +67,7 @@ void UIActionSheet::show(UIView &view, const std::optional<QRectF> &rect, bool a
     auto presenter = view.window()->rootViewController();
     while (const auto above = presenter->presentedViewController())
         presenter = above;
-    presenter->presentViewController(controller, animated, [this, alive] {
+    presenter->presentViewController(controller, animated, [this, keptAlive] {
         if (delegate_)
             delegate_->actionSheetDidPresent(*this);
     });
@@ -77,7 +77,7 @@ void UIActionSheet::dismissWithClickedButtonIndex(int index, bool animated)
 {
     if (!controller_)
         return;
-    const auto alive = shared_from_this();
+    const auto keptAlive = shared_from_this();
     willEnd(index);
     controller_->dismissViewController(animated);
     ended(index);
@@ -91,7 +91,7 @@ void UIActionSheet::willEnd(int index)
 
 void UIActionSheet::ended(int index)
 {
-    const auto alive = shared_from_this();
+    const auto keptAlive = shared_from_this();
     controller_ = {};
     if (delegate_)
         delegate_->actionSheetDidDismiss(*this, index);

@@ -175,9 +175,9 @@ void UIAlertController::choose(const Action &action)
     // Ignore a second tap during dismissal.
     if (std::exchange(isChosen_, true))
         return;
-    const auto alive = shared_from_this();
+    const auto keptAlive = shared_from_this();
     willRun(action);
-    presentingViewController()->dismissViewController(true, [this, alive, action] {
+    presentingViewController()->dismissViewController(true, [this, keptAlive, action] {
         isChosen_ = false;
         action->run();
     });

@@ -6,6 +6,7 @@
 #include "Platform/Containers/ScreenBars.h"
 #include "Platform/Containers/UITabBarController.h"
 #include "Platform/Controls/UIBarButtonItem.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
@@ -214,7 +215,7 @@ void UINavigationController::run(std::unique_ptr<Change> change)
     to->view()->setFrame(frameOf(*to));
     adjustScrollViewInsets(*to);
     setNeedsStatusBarAppearanceUpdate();
-    context->run([this, alive = shared_from_this()](bool completed) { settle(completed); });
+    context->run([this, keptAlive = shared_from_this()](bool completed) { settle(completed); });
 }
 
 void UINavigationController::settle(bool completed)
@@ -252,7 +253,7 @@ void UINavigationController::showBars(UIViewControllerTransitionCoordinator *coo
 {
     UINavigationBar::Items items;
     for (const auto &controller : stack_)
-        items.push_back(std::static_pointer_cast<UINavigationItem>(navigationItem(*controller).shared_from_this()));
+        items.push_back(sharedPointerTo(navigationItem(*controller)));
     if (auto *tabs = tabBarController(*this); tabs && isVisibleOrAppearing())
         tabs->setTabBarHidden(hidesBottomBar(), coordinator, change_ && change_->isPush);
 

@@ -108,7 +108,7 @@ void UIPopoverController::place()
 
 void UIPopoverController::touchedOutside()
 {
-    const auto alive = shared_from_this();
+    const auto keptAlive = shared_from_this();
     if (delegate_ && !delegate_->popoverControllerShouldDismissPopover(*this))
         return;
     dismissPopoverAnimated(true);

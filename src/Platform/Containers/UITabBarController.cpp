@@ -4,6 +4,7 @@
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/ScreenBars.h"
 #include "Platform/Containers/UINavigationController.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -32,7 +33,7 @@ void UITabBarController::setViewControllers(Controllers controllers)
     });
     UITabBar::Items items;
     for (const auto &controller : controllers)
-        items.push_back(std::static_pointer_cast<UITabBarItem>(tabBarItem(*controller).shared_from_this()));
+        items.push_back(sharedPointerTo(tabBarItem(*controller)));
     tabBar_->setItems(items);
     const auto kept = std::ranges::find(controllers, selected);
     setSelectedIndex(selected && kept != controllers.end() ? size_t(kept - controllers.begin()) : 0);

@@ -1,5 +1,6 @@
 #include "Platform/Controls/UIToolbar.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/UIScreen.h"
 
 static constexpr double toolbarHeight = 44;
@@ -27,7 +28,7 @@ void UIToolbar::setItems(const Items &items, bool animated)
     };
     if (!animated || !window())
         return exchange();
-    const auto self = std::static_pointer_cast<UIView>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     transition(self, 0.25, UIViewTransition::CrossDissolve, exchange);
 }
 

@@ -186,7 +186,7 @@ void Object::announce(std::string_view key, bool before) const
         return;
     const auto keys = fields().changedWith(key);
     // A callback may add or remove observers, or release this object.
-    const std::shared_ptr<const Object> alive = weak_from_this().lock();
+    const std::shared_ptr<const Object> keptAlive = weak_from_this().lock();
     const auto observers = extras->observers;
     for (const std::string_view changed : keys) {
         for (const auto &observer : observers) {

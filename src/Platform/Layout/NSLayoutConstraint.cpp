@@ -1,5 +1,6 @@
 #include "Platform/Layout/NSLayoutConstraint.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layout/LayoutContainer.h"
 
 #include <QDebug>
@@ -78,7 +79,7 @@ void NSLayoutConstraint::setActive(bool active)
     if (!active) {
         holder_->release(*this);
     } else if (LayoutContainer *holder = closestContainer()) {
-        holder->addConstraint(std::static_pointer_cast<NSLayoutConstraint>(shared_from_this()));
+        holder->addConstraint(sharedPointerTo(*this));
     } else {
         qWarning("The constraint's items have no common ancestor: %s", qPrintable(description()));
     }

@@ -1,15 +1,15 @@
 #include "Platform/MapView/MKMapView.h"
 
 #include "Platform/MapView/MKAnnotationView.h"
-#include "Platform/MapView/MKTileOverlayRenderer.h"
 #include "Platform/MapView/MapAnnotationsView.h"
 #include "Platform/MapView/MapCallout.h"
 #include "Platform/MapView/MapCompass.h"
 #include "Platform/MapView/MapGround.h"
 #include "Platform/MapView/MapMotion.h"
-#include "Platform/MapView/MapOverlayView.h"
 #include "Platform/MapView/MapScaleBar.h"
 #include "Platform/MapView/MapUserTracker.h"
+#include "Platform/MapView/Overlays/MKTileOverlayRenderer.h"
+#include "Platform/MapView/Overlays/MapOverlayView.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
 

@@ -61,7 +61,7 @@ void CLLocationManager::scheduleNotify()
 
 void CLLocationManager::notifyDelegate()
 {
-    const auto alive = weak_from_this().lock(); // the delegate may release the manager after the first location
+    const auto keptAlive = weak_from_this().lock(); // the delegate may release the manager after the first location
     notifyPending_ = false;
     const CLAuthorizationStatus known = std::exchange(status_, authorizationStatus());
     if (status_ != known && delegate_)

@@ -230,7 +230,7 @@ void UIScrollView::touchesEnded(const UITouches &, const UIEvent &)
 
 void UIScrollView::followFinger()
 {
-    const auto alive = weak_from_this().lock(); // a delegate may close the screen
+    const auto keptAlive = weak_from_this().lock(); // a delegate may close the screen
     switch (pan_->state()) {
     case UIGestureState::Began: return beginDragging();
     case UIGestureState::Changed: return drag();
@@ -343,7 +343,7 @@ void UIScrollView::willEndDragging(const QPointF &velocity, QPointF &target)
 void UIScrollView::move(std::function<Step()> next)
 {
     movement_ = Clock::eachFrame([this, next = std::move(next), number = ++movements_] {
-        const auto alive = weak_from_this().lock();
+        const auto keptAlive = weak_from_this().lock();
         const Step step = next();
         setBounds(QRectF(step.offset, bounds().size()));
         // A delegate callback in the last step may have started another animation.

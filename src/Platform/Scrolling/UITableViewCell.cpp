@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Scrolling/Tables/TableCellIcon.h"
 #include "Platform/Scrolling/Tables/TableReordering.h"
@@ -32,8 +33,7 @@ protected:
     {
         table_ = cell_.table();
         if (table_)
-            table_->reordering().begin(std::static_pointer_cast<UITableViewCell>(cell_.shared_from_this()),
-                                       touch.locationIn(nullptr));
+            table_->reordering().begin(sharedPointerTo(cell_), touch.locationIn(nullptr));
         return bool(table_);
     }
     bool continueTracking(UITouch &touch) override

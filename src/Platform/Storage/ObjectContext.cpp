@@ -1,5 +1,7 @@
 #include "Platform/Storage/ObjectContext.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
+
 // IDs start from the current time, so that they are new to any file and increase with creation order.
 static qint64 nextId()
 {
@@ -142,7 +144,7 @@ void ObjectContext::remove(const std::shared_ptr<StoredObject> &object)
 void ObjectContext::objectHasChanged(StoredObject &object)
 {
     if (!object.isRemoved_)
-        changed_.try_emplace(object.id_, std::static_pointer_cast<StoredObject>(object.shared_from_this()));
+        changed_.try_emplace(object.id_, sharedPointerTo(object));
 }
 
 Error ObjectContext::save()

@@ -1,6 +1,7 @@
 #include "Platform/Storage/ObjectStore.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Storage/DatabaseRecovery.h"
 #include "Platform/Storage/ObjectContext.h"
 
@@ -11,8 +12,7 @@ ObjectStore::ObjectStore(const QString &path, std::vector<StoredEntity> entities
 
 std::shared_ptr<ObjectContext> ObjectStore::context(std::optional<DispatchQueue> queue)
 {
-    auto context = std::make_shared<ObjectContext>(std::static_pointer_cast<ObjectStore>(shared_from_this()),
-                                                   queue.value_or(database_.queue()));
+    auto context = std::make_shared<ObjectContext>(sharedPointerTo(*this), queue.value_or(database_.queue()));
     std::lock_guard guard(mutex_);
     std::erase_if(contexts_, [](const auto &context) { return context.expired(); });
     contexts_.push_back(context);

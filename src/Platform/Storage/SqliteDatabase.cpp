@@ -144,9 +144,9 @@ bool SqliteDatabase::bind(sqlite3_stmt *statement, const Arguments &arguments) c
         return true;
     }
     const QVariantMap &map = std::get<QVariantMap>(arguments);
-    for (auto argument = map.begin(); argument != map.end(); ++argument) {
-        const int index = sqlite3_bind_parameter_index(statement, (':' + argument.key()).toUtf8().constData());
-        if (bindValue(statement, index, *argument) != SQLITE_OK)
+    for (const auto &[name, argument] : map.asKeyValueRange()) {
+        const int index = sqlite3_bind_parameter_index(statement, (':' + name).toUtf8().constData());
+        if (bindValue(statement, index, argument) != SQLITE_OK)
             return false;
     }
     return true;

@@ -65,7 +65,7 @@ QVariantMap HTTPHeaders::toMap() const
 HTTPHeaders HTTPHeaders::fromMap(const QVariantMap &map)
 {
     HTTPHeaders headers;
-    for (auto field = map.begin(); field != map.end(); ++field)
-        headers.set(field.key(), field->toString());
+    for (const auto &[name, field] : map.asKeyValueRange())
+        headers.set(name, field.toString());
     return headers;
 }

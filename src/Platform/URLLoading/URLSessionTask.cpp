@@ -1,5 +1,6 @@
 #include "Platform/URLLoading/URLSessionTask.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/URLLoading/LoadingThread.h"
 #include "Platform/URLLoading/SessionLoader.h"
 #include "Platform/URLLoading/URLError.h"
@@ -81,7 +82,7 @@ void URLSessionTask::setState(State state)
 
 std::shared_ptr<URLSessionTask> URLSessionTask::self()
 {
-    return std::static_pointer_cast<URLSessionTask>(shared_from_this());
+    return sharedPointerTo(*this);
 }
 
 std::shared_ptr<URLSessionDelegate> URLSessionTask::delegate() const

@@ -1,5 +1,6 @@
 #include "Platform/Views/UIStackView.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/UIWindow.h"
@@ -56,7 +57,7 @@ void UIStackView::removeArrangedSubview(std::shared_ptr<UIView> view)
 
 void UIStackView::willRemoveSubview(UIView &view)
 {
-    removeArrangedSubview(std::static_pointer_cast<UIView>(view.shared_from_this()));
+    removeArrangedSubview(sharedPointerTo(view));
 }
 
 void UIStackView::subviewContentSizeChanged()

@@ -256,7 +256,7 @@ void UIView::sendSubviewToBack(UIView *view)
 
 void UIView::removeFromSuperview()
 {
-    const auto alive = weak_from_this().lock();
+    const auto keptAlive = weak_from_this().lock();
     endEditing(true); // ending editing may itself remove the view
     if (!superview_)
         return;

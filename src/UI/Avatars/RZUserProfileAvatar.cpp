@@ -1,6 +1,6 @@
 #include "UI/Avatars/RZUserProfileAvatar.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Images/FacebookPicture.h"
 #include "Core/Images/URLImage.h"
 #include "Core/Support/ThreadsafeCache.h"
@@ -23,7 +23,7 @@ QUrl pictureURL(const Style &style)
     if (!style.authenticated)
         return {};
     if (style.facebookAvatar) {
-        const QString user = orEmpty(RZUserProfileService::instance().userProfile()).facebookUserId;
+        const QString user = signedInProfile().facebookUserId;
         return user.isEmpty() ? QUrl() : facebookPictureURL(user, {32, 32});
     }
     const bool isShown = !style.avatarURL.isEmpty()

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsPopoverPresenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -20,8 +21,7 @@ RoomBedConfigurationSummaryCell::RoomBedConfigurationSummaryCell(BedPreference p
 
 void RoomBedConfigurationSummaryCell::presentBedConfigurationsPopover()
 {
-    popoverPresenter_->presentPopoverFromRect({bounds().center(), QSizeF(1, 1)},
-                                              std::static_pointer_cast<UIView>(shared_from_this()),
+    popoverPresenter_->presentPopoverFromRect({bounds().center(), QSizeF(1, 1)}, sharedPointerTo(*this),
                                               [this] { updateDetail(); });
 }
 

@@ -1,5 +1,6 @@
 #include "UI/DataSources/OCLazyDataSourceBridge.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "UI/DataSources/OCLazyTableViewCellFactory.h"
 #include "UI/DataSources/OCLazyTableViewHeaderFooterFactory.h"
 
@@ -92,8 +93,7 @@ double OCLazyDataSourceBridge::tableViewEstimatedHeightForRowAtIndexPath(UITable
 
 void OCLazyDataSourceBridge::tableViewWillDisplayCell(UITableView &table, UITableViewCell &cell, const IndexPath &path)
 {
-    factory(path).willDisplay(itemForIndexPath(path).sourceItem,
-                              {table, path, std::static_pointer_cast<UITableViewCell>(cell.shared_from_this())});
+    factory(path).willDisplay(itemForIndexPath(path).sourceItem, {table, path, sharedPointerTo(cell)});
 }
 
 void OCLazyDataSourceBridge::tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path)

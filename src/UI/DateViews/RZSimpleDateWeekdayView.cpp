@@ -1,6 +1,7 @@
 #include "UI/DateViews/RZSimpleDateWeekdayView.h"
 
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
@@ -12,7 +13,7 @@
 RZSimpleDateWeekdayView::RZSimpleDateWeekdayView(const QRectF &frame)
     : PressableControl(frame), titleLabel_(std::make_shared<UILabel>()), dateLabel_(std::make_shared<UILabel>()),
       weekdayLabel_(std::make_shared<UILabel>()),
-      downChevronLabel_(labelWithCustomFont(resvanaFontWithSize(14), QChar(0xB323), resvanaBrightBlueColor())),
+      downChevronLabel_(labelWithCustomFont(resvanaFontWithSize(14), IconGlyph::downChevron, resvanaBrightBlueColor())),
       languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateDate(); }))
 {
     setBackgroundColor(Qt::white);

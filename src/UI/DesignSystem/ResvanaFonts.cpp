@@ -1,5 +1,6 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Text/UIContentSizeCategory.h"
@@ -140,10 +141,10 @@ static QString glyphs(double rating, QChar full, QChar half)
 
 QString starRatingGlyphString(double rating)
 {
-    return glyphs(rating, QChar(0xB002), QChar(0xB001));
+    return glyphs(rating, IconGlyph::star, IconGlyph::halfStar);
 }
 
 QString estimatedRatingGlyphString(double rating)
 {
-    return glyphs(rating, QChar(0xB10A), QChar(0xB130));
+    return glyphs(rating, IconGlyph::circle, IconGlyph::halfCircle);
 }

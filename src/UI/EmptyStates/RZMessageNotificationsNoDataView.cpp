@@ -1,6 +1,6 @@
 #include "UI/EmptyStates/RZMessageNotificationsNoDataView.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/Strings/AccountStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIImageView.h"
@@ -15,7 +15,7 @@ static constexpr double horizontalMargin = 45, buttonHeight = 44;
 AttributedString titleGreetingUser(const QString &text)
 {
     AttributedString title;
-    if (const QString name = orEmpty(RZUserProfileService::instance().userProfile()).firstName; !name.isEmpty())
+    if (const QString name = signedInProfile().firstName; !name.isEmpty())
         title = {localizedIosNewMnHelloUn(name) + '\n', {.font = resvanaHeading1()}};
     title.append({text, {.font = resvanaHeading1Light()}});
     return title;

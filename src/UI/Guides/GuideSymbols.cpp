@@ -1,6 +1,7 @@
 #include "UI/Guides/GuideSymbols.h"
 
 #include "Core/Guides/Transport/RZTransportStation.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -93,10 +94,10 @@ QColor colorForMapLocationType(GuidePlaceKind kind)
 QChar characterIconForMapLocationType(GuidePlaceKind kind)
 {
     switch (kind) {
-    case GuidePlaceKind::Landmark: return QChar(0xb09a);
-    case GuidePlaceKind::Restaurant: return QChar(0xb07a);
-    case GuidePlaceKind::District: return QChar(0xb072);
-    case GuidePlaceKind::CitySecret: return QChar(0xa016);
+    case GuidePlaceKind::Landmark: return IconGlyph::landmark;
+    case GuidePlaceKind::Restaurant: return IconGlyph::restaurant;
+    case GuidePlaceKind::District: return IconGlyph::district;
+    case GuidePlaceKind::CitySecret: return IconGlyph::citySecret;
     }
     Q_UNREACHABLE();
 }

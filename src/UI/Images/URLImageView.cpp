@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -9,10 +10,9 @@
 
 URLImageView::URLImageView(const QRectF &frame) : UIView(frame)
 {
-    constexpr QChar arrowDown(0xB16C);
     downloadLabel_->setFont(resvanaFontWithSize(48));
     downloadLabel_->setTextColor(resvanaGrayColor03());
-    downloadLabel_->setText(arrowDown);
+    downloadLabel_->setText(IconGlyph::download);
     downloadLabel_->setAccessibilityTraits(TraitButton);
     downloadLabel_->sizeToFit();
     downloadLabel_->setUserInteractionEnabled(true);

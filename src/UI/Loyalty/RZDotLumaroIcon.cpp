@@ -1,5 +1,6 @@
 #include "UI/Loyalty/RZDotLumaroIcon.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -7,15 +8,15 @@
 
 UIImage RZDotLumaroIcon::uncachedImage() const
 {
-    const auto glyph = [font = resvanaFontWithSize(std::floor(height_))](char16_t code, const QColor &color) {
-        return imageFromIcon(*labelWithCustomFont(font, QChar(code), color));
+    const auto glyph = [font = resvanaFontWithSize(std::floor(height_))](QChar code, const QColor &color) {
+        return imageFromIcon(*labelWithCustomFont(font, code, color));
     };
     const QColor yellow = resvanaYellowColor(), white = Qt::white;
-    const UIImage body = glyph(0xB20C, style_ == Style::Yellow ? yellow : white);
+    const UIImage body = glyph(IconGlyph::loyaltyCut, style_ == Style::Yellow ? yellow : white);
     return UIImage::drawn(body.size(), [&](QPainter &painter) {
         painter.drawImage(QPointF(), body.bitmap());
-        painter.drawImage(QPointF(), glyph(0xB20E, style_ == Style::Yellow ? white : yellow).bitmap());
-        painter.drawImage(QPointF(), glyph(0xB20D, resvanaBrightBlueColor()).bitmap());
+        painter.drawImage(QPointF(), glyph(IconGlyph::loyaltyDot, style_ == Style::Yellow ? white : yellow).bitmap());
+        painter.drawImage(QPointF(), glyph(IconGlyph::loyaltyFold, resvanaBrightBlueColor()).bitmap());
     });
 }
 

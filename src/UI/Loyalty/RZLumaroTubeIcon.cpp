@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Badges/RZTubeIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -19,9 +20,9 @@ RZTubeIcon RZLumaroTubeIcon::pill() const
     pill.height = options_.height;
     pill.cornerRadius = 3 * scale;
     pill.reversed = options_.isRTL;
-    const auto add = [&](char16_t glyph, double size, const QColor &background, QPointF offset = {}) {
+    const auto add = [&](QChar glyph, double size, const QColor &background, QPointF offset = {}) {
         RZTubeIconItem item;
-        item.iconChar = QChar(glyph);
+        item.iconChar = glyph;
         item.iconFont = resvanaFontWithSize(size * scale);
         item.foregroundColor = Qt::white;
         item.backgroundColor = background;
@@ -29,11 +30,11 @@ RZTubeIcon RZLumaroTubeIcon::pill() const
         pill.addItem(item);
     };
     if (options_.lumaroPlate)
-        add(0xB20E, 19, resvanaYellowColor(), {0.5, 0});
+        add(IconGlyph::loyaltyDot, 19, resvanaYellowColor(), {0.5, 0});
     if (options_.discount)
-        add(0xB245, 10, resvanaBrightBlueColor());
+        add(IconGlyph::percent, 10, resvanaBrightBlueColor());
     if (options_.freebies)
-        add(0xB232, 15, resvanaBrightBlueColor());
+        add(IconGlyph::gift, 15, resvanaBrightBlueColor());
     return pill;
 }
 

@@ -1,5 +1,5 @@
-#include "Platform/MapView/MKCircleRenderer.h"
 #include "Platform/MapView/MKPointAnnotation.h"
+#include "Platform/MapView/Overlays/MKCircleRenderer.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/MapSnapshots/RZMapSnapshotView.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIImage.h"
-#include "Platform/MapView/MapOverlayView.h"
+#include "Platform/MapView/Overlays/MapOverlayView.h"
 #include "UI/MapSnapshots/RZMapSnaphot.h"
 #include "UI/MapSnapshots/RZMapSnapshotViewDelegate.h"
 

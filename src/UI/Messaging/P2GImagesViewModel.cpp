@@ -1,5 +1,6 @@
 #include "UI/Messaging/P2GImagesViewModel.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Core/Support/WebURL.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Text/TextLayout.h"
@@ -10,8 +11,6 @@
 #include <QPainterPath>
 
 namespace {
-
-constexpr QChar guestGlyph(0xB015);
 
 QString cacheKeyForMessage(const P2GMessage &message)
 {
@@ -43,7 +42,7 @@ UIImage initialsImageForName(const QString &name, const QSizeF &size)
 UIImage defaultImageForSize(const QSizeF &size)
 {
     return UIImage::drawn(size, [&](QPainter &painter) {
-        paintCentred(painter, size, TextLayout(QString(guestGlyph), resvanaFontWithSize(size.width())),
+        paintCentred(painter, size, TextLayout(QString(IconGlyph::person), resvanaFontWithSize(size.width())),
                      resvanaGrayColor05());
     });
 }

@@ -1,11 +1,10 @@
 #include "UI/Messaging/P2GMessageThreadResponseHeader.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-
-static constexpr QChar callGlyph(0xB081);
 
 static std::shared_ptr<UIView> makeDivider()
 {
@@ -21,7 +20,7 @@ P2GMessageThreadResponseHeader::P2GMessageThreadResponseHeader(const QRectF &fra
     messageLabel_->setTextColor(resvanaGrayColor());
     messageLabel_->setMinimumScaleFactor(0.7);
     callButton_->titleLabel()->setFont(resvanaFontWithSize(16));
-    callButton_->setTitle(callGlyph);
+    callButton_->setTitle(IconGlyph::phone);
     callButton_->setTitleColor(resvanaBrightBlueColor());
     setAccessibilityText(*callButton_, "ios_pb_option_call_property");
 

@@ -4,6 +4,7 @@
 #include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
@@ -110,7 +111,7 @@ void SideMenuViewController::listControllers()
     name_->setFont(UIFont::systemFont(24, UIFontWeight::Medium)); // the bar doesn't scale with the text size
     std::vector<std::shared_ptr<SideMenuItem>> items;
     for (const auto &controller : controllers_)
-        items.push_back(std::static_pointer_cast<SideMenuItem>(sideMenuItem(*controller).shared_from_this()));
+        items.push_back(sharedPointerTo(sideMenuItem(*controller)));
     list_->setItems(items);
     list_->setSelectedIndex(size_t(std::ranges::find(controllers_, selected_) - controllers_.begin()));
 }

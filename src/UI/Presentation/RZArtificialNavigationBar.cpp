@@ -1,5 +1,6 @@
 #include "UI/Presentation/RZArtificialNavigationBar.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
@@ -20,7 +21,8 @@ RZArtificialNavigationBar::RZArtificialNavigationBar()
     addSubview(backgroundView_);
 
     leftButton_->titleLabel()->setFont(resvanaFontWithSize(24));
-    leftButton_->setTitle(UIApplication::shared().isRightToLeft() ? "ricon-rightchevron" : QString(QChar(0xb09e)));
+    leftButton_->setTitle(UIApplication::shared().isRightToLeft() ? "ricon-rightchevron"
+                                                                  : QString(IconGlyph::leftChevron));
     setAccessibilityText(*leftButton_, "back");
     rightButton_->titleLabel()->setFont(resvanaSubtitle());
     rightButton_->setHidden(true);

@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Foundation/Object.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Weak.h"
 #include "UI/Navigation/Router.h"
 
@@ -48,7 +49,7 @@ protected:
     template <class Action>
     static std::shared_ptr<Action> retained(Action *action)
     {
-        return std::static_pointer_cast<Action>(action->shared_from_this());
+        return sharedPointerTo(*action);
     }
     template <class Route>
     bool openRoute(const Route &route) const

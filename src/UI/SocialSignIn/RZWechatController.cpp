@@ -135,7 +135,7 @@ void RZWechatController::processFromWechatResponse(const RZWechatResponse &respo
     const auto operation = std::exchange(currentOperation_, std::nullopt);
     if (!operation || !operation->callback)
         return;
-    // A response of another kind answers nothing, but the caller still has to hear back.
+    // A response of another kind has no result for the caller, whose callback must still run.
     const RZWechatResponse delivered = response.kind == operation->kind
         ? response
         : RZWechatResponse{.kind = operation->kind, .errorCode = RZWechatResponse::Cancelled};

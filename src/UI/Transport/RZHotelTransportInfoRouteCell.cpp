@@ -4,6 +4,7 @@
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -12,9 +13,10 @@
 static QString glyphForTransportType(RZHotelTransportType type)
 {
     using enum RZHotelTransportType;
-    static const QMap<RZHotelTransportType, QString> glyphs{{Taxi, "\uB196"}, {Train, "\uB124"},   {Tram, "\uB14B"},
-                                                            {Bus, "\uB223"},  {Shuttle, "\uB215"}, {Walk, "\uB0EA"},
-                                                            {Metro, "\uB224"}};
+    static const QMap<RZHotelTransportType, QString> glyphs{
+        {Taxi, IconGlyph::taxi},  {Train, IconGlyph::train},     {Tram, IconGlyph::tram},
+        {Bus, IconGlyph::bus},    {Shuttle, IconGlyph::shuttle}, {Walk, IconGlyph::walkingPerson},
+        {Metro, IconGlyph::metro}};
     return glyphs.value(type);
 }
 

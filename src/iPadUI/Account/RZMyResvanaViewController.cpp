@@ -5,6 +5,7 @@
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventLog.h"
@@ -205,8 +206,8 @@ RZMyResvanaViewController::Section RZMyResvanaViewController::collectionsSection
     using List = RecentsListRoute::List;
     Section section{"my_preferences_ios"_tag, {}};
     section.rows.push_back({[this] { return makeReservationsCell(); }, [this] { open(*this, MyResvanasRoute{}); }});
-    section.rows.push_back(
-        {hubCellMaker("reviews_ios_review_sidebar"_tag, QChar(0xB206)), [this] { open(*this, MyReviewsRoute{}); }});
+    section.rows.push_back({hubCellMaker("reviews_ios_review_sidebar"_tag, IconGlyph::comments),
+                            [this] { open(*this, MyReviewsRoute{}); }});
     if (WishListService::instance()->useWishlist())
         section.rows.push_back(
             {hubCellMaker("ios_sidebar_menu_lists"_tag, "ricon-heart"), [this] { open(*this, MyWishlistsRoute{}); }});

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/MapView/MKOverlayRenderer.h"
+#include "Platform/MapView/Overlays/MKOverlayRenderer.h"
 #include "iPadUI/DrawOnMap/MapPath.h"
 
 #include <QColor>

@@ -4,7 +4,7 @@
 #include "Platform/Scrolling/UITableView.h"
 #include "iPadUI/MonthCalendar/KalDataSource.h"
 #include "iPadUI/MonthCalendar/KalView.h"
-#include "iPhoneUI/ViewControllers/Calendar/CalendarWeek.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/CalendarWeek.h"
 
 KalViewController::KalViewController(QDate selectedDate)
     : logic_(std::make_shared<KalLogic>(selectedDate, firstWeekday())), selectedDate_(selectedDate),

@@ -2,6 +2,7 @@
 
 #include "Core/Account/RKCAuthenticationManager.h"
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -112,7 +113,7 @@ void ProfileViewController::viewWillAppear(bool animated)
 
 void ProfileViewController::updateDetailsFromProfile()
 {
-    const RZUserProfile &profile = orEmpty(RZUserProfileService::instance().userProfile());
+    const RZUserProfile &profile = signedInProfile();
     userProfileHeader_->setUserName(profile.fullNameOrEmail());
     userProfileHeader_->setLumaroDescription(translatedStringForTag("dashboard_lumaro_02"));
     userProfileHeader_->setLumaro(profile.isLumaro);

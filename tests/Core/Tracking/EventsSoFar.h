@@ -15,8 +15,8 @@ inline QVariantMap eventsSoFar()
     const auto events = std::make_shared<Events>();
     RZSkrellManager &log = RZSkrellManager::sharedSkrellManager();
     log.setUpload([events](const QVariantMap &uploaded, const std::function<void(bool)> &completion) {
-        for (auto field = uploaded.begin(); field != uploaded.end(); ++field)
-            events->fields[field.key()] = events->fields[field.key()].toList() + field->toList();
+        for (const auto &[name, field] : uploaded.asKeyValueRange())
+            events->fields[name] = events->fields[name].toList() + field.toList();
         ++events->batches;
         completion(true);
     });

@@ -1,7 +1,7 @@
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/MapView/MKPointAnnotation.h"
-#include "Platform/MapView/MKPolygonRenderer.h"
-#include "Platform/MapView/MapOverlayView.h"
+#include "Platform/MapView/Overlays/MKPolygonRenderer.h"
+#include "Platform/MapView/Overlays/MapOverlayView.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>

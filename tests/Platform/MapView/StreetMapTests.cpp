@@ -3,7 +3,7 @@
 #include "Platform/MapServices/MapService.h"
 #include "Platform/MapView/MKMapSnapshotter.h"
 #include "Platform/MapView/MKMapView.h"
-#include "Platform/MapView/MKTileOverlayRenderer.h"
+#include "Platform/MapView/Overlays/MKTileOverlayRenderer.h"
 #include "Platform/Views/UIScreen.h"
 #include "Support/Driver.h"
 #include "servers/World/Streets/StreetTiles.h"

@@ -206,6 +206,27 @@ TEST_F(UIKeyboardTests, AccessoryBarStaysWhenItsFieldResigns)
     EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
 }
 
+TEST_F(UIKeyboardTests, AccessoryBarReturnsAfterAnotherWindowWasKey)
+{
+    const auto screen = std::make_shared<Thread>();
+    window->setRootViewController(screen);
+    screen->becomeFirstResponder();
+    screen->field->becomeFirstResponder();
+    Clock::advance(1);
+    {
+        const auto alert = std::make_shared<UIWindow>();
+        alert->makeKeyAndVisible();
+        Clock::advance(1);
+        EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+    }
+    window->makeKeyWindow();
+    Clock::advance(1);
+    EXPECT_EQ(UIKeyboard::shared().frame(), QRectF(0, 407, 375, 260));
+    EXPECT_TRUE(screen->field->isFirstResponder());
+    type("x");
+    EXPECT_EQ(screen->field->text(), "x");
+}
+
 TEST_F(UIKeyboardTests, FollowsFingerThatPushesItAway)
 {
     const auto content = add<UIScrollView>({0, 0, 375, 667});

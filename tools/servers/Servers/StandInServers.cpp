@@ -1,5 +1,6 @@
 #include "servers/Servers/StandInServers.h"
 
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -44,22 +45,11 @@ quint16 storedWebPort(World &world)
     return quint16(hosts.findByKey("web").value().values["port"].toUInt());
 }
 
-ServerReply refusal(int status, const QByteArray &text)
-{
-    return {status, "text/plain; charset=utf-8", text, {}};
-}
-
 ServerReply authenticationRequiredReply()
 {
-    ServerReply reply = refusal(401, "This client isn't known.");
+    ServerReply reply = refusalReply(401, "This client isn't known.");
     reply.headers.emplace_back("WWW-Authenticate", "Basic realm=\"json\"");
     return reply;
-}
-
-ServerReply json(const QVariant &value)
-{
-    return {
-        200, "application/json; charset=utf-8", QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact), {}};
 }
 
 // Parses arguments from the URL, a form or JSON, optionally compressed. Returns nullopt if the body is invalid. Some
@@ -103,44 +93,6 @@ QVariantMap executeThread(const QVariantMap &body, const QString &webURL, World 
         outputs.insert(u'%' + name + u'%', callServerMethod(ServerCall(name, input, webURL), world));
     }
     return {{"mythread", outputs}};
-}
-
-// Replaces every value with one of an incompatible type.
-QVariant wronglyTyped(const QVariant &value)
-{
-    if (value.typeId() == QMetaType::QVariantMap) {
-        QVariantMap map = value.toMap();
-        for (QVariant &each : map)
-            each = wronglyTyped(each);
-        return map;
-    }
-    if (value.typeId() == QMetaType::QVariantList)
-        return QStringLiteral("many");
-    if (value.typeId() == QMetaType::QString)
-        return QVariantList{value};
-    return QVariantMap{{"value", value}};
-}
-
-void applyFault(ServerReply &reply, const ServerFaults::Switch &fault)
-{
-    switch (fault.fault) {
-    case ServerFault::Status: reply = refusal(fault.amount, "The servers were told to refuse this call."); break;
-    case ServerFault::HTML:
-        reply = {
-            200, "text/html", "<html><body><h1>Welcome to this network</h1><p>Please sign in.</p></body></html>", {}};
-        break;
-    case ServerFault::WrongTypes: {
-        const QVariant wrong = wronglyTyped(QJsonDocument::fromJson(reply.body).toVariant());
-        reply = json(wrong.typeId() == QMetaType::QVariantMap ? wrong : QVariantMap{{"value", wrong}});
-        break;
-    }
-    case ServerFault::Fault:
-        reply = json(QVariantMap{{"code", fault.amount}, {"message", "The servers were told to fail this call."}});
-        break;
-    case ServerFault::Body: reply.body = fault.body; break;
-    case ServerFault::NoLength: reply.statesLength = false; break;
-    default: break;
-    }
 }
 
 } // namespace
@@ -267,7 +219,7 @@ void StandInServers::response(const ServerRequest &request, std::function<void(S
         finish(handler(request, ServerCall(request.path, argumentsOf(request).value_or(QVariantMap()), web_->address()),
                        world_));
     else
-        finish(refusal(404, "There is nothing at " + request.path.toUtf8()));
+        finish(refusalReply(404, "There is nothing at " + request.path.toUtf8()));
 }
 
 ServerReply StandInServers::callMethod(const QString &method, const ServerRequest &request)
@@ -276,11 +228,11 @@ ServerReply StandInServers::callMethod(const QString &method, const ServerReques
         return authenticationRequiredReply();
     const bool isOnSecureHost = secureJSON_->address().endsWith("//" + request.headers.value("host"));
     if (method == "resvanas.processResvana" && (!isOnSecureHost || !request.isPost))
-        return refusal(403, "A reservation has to be posted to the secure host.");
+        return refusalReply(403, "A reservation has to be posted to the secure host.");
     const std::optional<QVariantMap> arguments = argumentsOf(request);
     if (!arguments)
-        return refusal(400, "The body can't be read.");
-    ServerReply reply = json(callServerMethod(ServerCall(method, *arguments, web_->address()), world_));
+        return refusalReply(400, "The body can't be read.");
+    ServerReply reply = jsonReply(callServerMethod(ServerCall(method, *arguments, web_->address()), world_));
     renewToken(request, reply);
     return reply;
 }
@@ -289,7 +241,7 @@ ServerReply StandInServers::callMethod(const QString &method, const ServerReques
 ServerReply StandInServers::geocode(const QString &question, const ServerRequest &request)
 {
     const QVariantMap arguments = argumentsOf(request).value_or(QVariantMap());
-    return json(callServerMethod(ServerCall(question, arguments, web_->address()), world_));
+    return jsonReply(callServerMethod(ServerCall(question, arguments, web_->address()), world_));
 }
 
 // Executes mobile API commands, each given by name with its arguments.
@@ -299,15 +251,15 @@ ServerReply StandInServers::executeCommands(const ServerRequest &request)
         return authenticationRequiredReply();
     const std::optional<QVariantMap> commands = argumentsOf(request);
     if (!commands)
-        return refusal(400, "The body can't be read.");
+        return refusalReply(400, "The body can't be read.");
     if (commands->contains("mythread"))
-        return json(executeThread(*commands, web_->address(), world_));
+        return jsonReply(executeThread(*commands, web_->address(), world_));
     QVariantMap responses;
     for (const auto &[name, arguments] : commands->asKeyValueRange()) {
         if (arguments.typeId() == QMetaType::QVariantMap)
             responses.insert(name, callServerMethod(ServerCall(name, arguments.toMap(), web_->address()), world_));
     }
-    return json(responses);
+    return jsonReply(responses);
 }
 
 bool StandInServers::isKnownClient(const ServerRequest &request, const QString &user, const QString &password)
@@ -345,7 +297,7 @@ void StandInServers::showPicture(const QStringList &path, const std::function<vo
     }
     const std::optional<QSize> size = photo ? PhotoStudio::size(path.value(2), photo->aspectRatio) : std::nullopt;
     if (!size) {
-        finish(refusal(404, "There is no such picture."));
+        finish(refusalReply(404, "There is no such picture."));
         return;
     }
     studio_.take(*photo, *size, [finish](const QByteArray &jpeg) {
@@ -369,10 +321,10 @@ ServerReply StandInServers::control(const ServerRequest &request)
         } else if (request.isPost) {
             const QString problem = faults_.set(wanted);
             if (!problem.isEmpty())
-                return refusal(400, problem.toUtf8());
+                return refusalReply(400, problem.toUtf8());
             dropConnections();
         }
-        return json(faults_.list());
+        return jsonReply(faults_.list());
     }
     if (request.path == "/control/experiments") {
         for (const auto &[tag, variant] : wanted.asKeyValueRange())
@@ -380,10 +332,10 @@ ServerReply StandInServers::control(const ServerRequest &request)
         QVariantMap variants;
         for (const auto &[tag, variant] : world_.experiments.asKeyValueRange())
             variants.insert(tag, variant);
-        return json(variants);
+        return jsonReply(variants);
     }
     const QVariant result = runControl(request.path.section(u'/', 2), wanted);
-    ServerReply reply = json(result);
+    ServerReply reply = jsonReply(result);
     if (const int code = result.toMap().value("code").toInt())
         reply.status = code == int(ServerFaultCode::UnknownMethod) ? 404 : 400;
     return reply;

@@ -1,6 +1,6 @@
 #include "Core/Account/Loyalty/RZLumaroOnboardingInfo.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -33,7 +33,7 @@ bool RZLumaroOnboardingInfo::shouldOnboardingBePrepared()
     constexpr double minimumScreenHeight = 568;
     // The variant comes last, so that only users who can see the onboarding are exposed.
     return !Device::isTablet() && UIScreen::main().bounds().height() >= minimumScreenHeight
-        && orEmpty(RZUserProfileService::instance().userProfile()).lumaroInfo.isLumaro && onboardingVariant() > 0;
+        && signedInProfile().lumaroInfo.isLumaro && onboardingVariant() > 0;
 }
 
 bool RZLumaroOnboardingInfo::isOnboardingShown()

@@ -1,6 +1,6 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
@@ -32,7 +32,7 @@ void trackConfirmationDidAppear(const RZCompletedResvana &resvana)
 {
     const std::string experiment = tagForDevice("bbse_aa_resvana_confirmation");
     const bool isBusinessTrip = resvana.travelPurpose == TravelPurpose::Business;
-    const bool isToolUser = orEmpty(RZUserProfileService::instance().userProfile()).isBusinessToolUser;
+    const bool isToolUser = signedInProfile().isBusinessToolUser;
     trackVariant(experiment);
     if (isBusinessTrip)
         trackStage(1, experiment);

@@ -92,6 +92,9 @@ QVariantMap encodeToDictionary(const Hotel &hotel)
         if (const QVariant value = field.read(hotel); !value.toString().isEmpty())
             saved.insert(field.key, value);
     }
+    // Only a search knows this, and the default of other responses mustn't replace it.
+    if (!hotel.ccRequired)
+        saved.insert("reservable_without_card", true);
     if (!hotel.lumaroFreebies.freebiesListRaw.isEmpty())
         saved.insert("lumaro_freebies", hotel.lumaroFreebies.freebiesListRaw);
     savePhoto(saved, "picture", mainPicture60URL(hotel));
@@ -125,6 +128,7 @@ std::shared_ptr<Hotel> hotelFromDictionary(const QVariant &dictionary)
 
     hotel->hotel_class = HotelClass(floatForKey(saved, "class"), boolForKey(saved, "class_is_estimated"));
     hotel->location = {doubleForKey(saved, "latitude"), doubleForKey(saved, "longitude")};
+    hotel->ccRequired = !boolForKey(saved, "reservable_without_card");
     hotel->hasRefundable = boolForKey(saved, "has_refundable_blocks");
     hotel->lumaroFreebies = lumaroFreebiesFromArray(arrayOfStringsForKey(saved, "lumaro_freebies"));
     setMainPicture(hotel->picture60URLs, savedPhoto(saved, "picture"));

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Singletons.h"
@@ -9,15 +10,17 @@ static std::vector<RZLumaroFreebieType> supportedFreebieTypes()
 {
     using enum LumaroBenefit;
     std::vector<RZLumaroFreebieType> types{
-        {"b_ext_deals_lumaro_freebie_cta", "hotel_lumaro_freebie_late_checkout"_tag, QChar(0xB216), LateCheckout},
-        {"b_lumaro_perks_widget_early", "hotel_lumaro_freebie_early_checkin"_tag, QChar(0xB217), EarlyCheckin},
-        {"b_lumaro_perks_widget_shuttle", "hotel_lumaro_freebie_shuttle"_tag, QChar(0xB215), AirportShuttle},
-        {"b_lumaro_perks_widget_drink", "hotel_lumaro_freebie_welcome_drink"_tag, QChar(0xB05D), WelcomeDrink},
-        {"b_lumaro_perks_widget_bike", "hotel_lumaro_freebie_bike"_tag, QChar(0xB079), BikeRental},
+        {"b_ext_deals_lumaro_freebie_cta", "hotel_lumaro_freebie_late_checkout"_tag, IconGlyph::lateCheckout,
+         LateCheckout},
+        {"b_lumaro_perks_widget_early", "hotel_lumaro_freebie_early_checkin"_tag, IconGlyph::earlyCheckin,
+         EarlyCheckin},
+        {"b_lumaro_perks_widget_shuttle", "hotel_lumaro_freebie_shuttle"_tag, IconGlyph::shuttle, AirportShuttle},
+        {"b_lumaro_perks_widget_drink", "hotel_lumaro_freebie_welcome_drink"_tag, IconGlyph::drink, WelcomeDrink},
+        {"b_lumaro_perks_widget_bike", "hotel_lumaro_freebie_bike"_tag, IconGlyph::bike, BikeRental},
     };
     if (trackVariant("lumaro_freebies_normalization") > 0) {
-        types.push_back({"b_lumaro_perks_widget_wifi", "ios_free_wifi"_tag, QChar(0xB004), WiFi});
-        types.push_back({"b_lumaro_perks_widget_parking", "ios_request_free_parking"_tag, QChar(0xB078), Parking});
+        types.push_back({"b_lumaro_perks_widget_wifi", "ios_free_wifi"_tag, IconGlyph::wifi, WiFi});
+        types.push_back({"b_lumaro_perks_widget_parking", "ios_request_free_parking"_tag, IconGlyph::parking, Parking});
     }
     return types;
 }

@@ -44,11 +44,11 @@ RZMigrationAssistant::PhotosMoved FormerGuidePhotos::moveGuidesPhotosToDocuments
     Moved result = Moved::NothingToMove;
     const QVariantMap records =
         KeyValueStorage::defaultStorage().objectForKey(guideContentKey, KeyValueStorageCityGuideDomain).toMap();
-    for (auto record = records.begin(); record != records.end(); ++record) {
-        const qint64 ufi = record.key().toLongLong();
+    for (const auto &[key, record] : records.asKeyValueRange()) {
+        const qint64 ufi = key.toLongLong();
         if (QFileInfo::exists(offlinePhotosFolderForUFI(ufi)))
             continue;
-        const bool hasAll = movePhotosToDocuments(ufi, allPhotosPathsFromGuide(GuideContent(ufi, record->toMap())));
+        const bool hasAll = movePhotosToDocuments(ufi, allPhotosPathsFromGuide(GuideContent(ufi, record.toMap())));
         if (!hasAll)
             result = Moved::MissingPhotos;
         else if (result == Moved::NothingToMove)

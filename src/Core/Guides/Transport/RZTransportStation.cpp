@@ -37,8 +37,8 @@ std::optional<RZCityTransportMap> RZCityTransportMap::fromResponse(const QVarian
         return std::nullopt;
     RZCityTransportMap map{.UFI = ufi, .allStations = {}};
     const QVariantMap records = stations.toMap();
-    for (auto record = records.begin(); record != records.end(); ++record)
-        map.allStations.push_back(stationFromRecord(record.key().toLongLong(), record->toMap()));
+    for (const auto &[id, record] : records.asKeyValueRange())
+        map.allStations.push_back(stationFromRecord(id.toLongLong(), record.toMap()));
     return map;
 }
 

@@ -57,9 +57,9 @@ std::vector<GuideWeatherDay> RZGuideWeatherPersistence::storedWeatherForUFI(qint
 std::vector<GuideWeatherDay> RZGuideWeatherPersistence::daysOf(const QVariantMap &response)
 {
     std::vector<GuideWeatherDay> days;
-    for (auto entry = response.begin(); entry != response.end(); ++entry) {
-        const QDate day = QDate::fromString(entry.key(), Qt::ISODate);
-        const QVariantMap weather = entry->toMap();
+    for (const auto &[date, entry] : response.asKeyValueRange()) {
+        const QDate day = QDate::fromString(date, Qt::ISODate);
+        const QVariantMap weather = entry.toMap();
         if (day.isValid() && !weather.isEmpty())
             days.push_back({day, stringForKey(weather, "icon"), doubleForKey(weather, "avg_tmp_c")});
     }

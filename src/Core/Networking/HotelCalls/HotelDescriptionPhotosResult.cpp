@@ -20,9 +20,9 @@ DescriptionPhotosByHotel parseDescriptionPhotos(const QVariantMap &data, const Q
     }
 
     DescriptionPhotosByHotel results;
-    for (auto hotel = data.begin(); hotel != data.end(); ++hotel) {
-        HotelDescriptionPhotosResult &photos = results[hotel.key().toInt()];
-        for (const QVariant &entry : hotel->toList()) {
+    for (const auto &[hotelID, hotel] : data.asKeyValueRange()) {
+        HotelDescriptionPhotosResult &photos = results[hotelID.toInt()];
+        for (const QVariant &entry : hotel.toList()) {
             const QVariantList row = entry.toList();
             // With extra columns in the response, a position may lie beyond the row.
             const auto cell = [&](int field) { return row.value(positions[field]); };
@@ -30,7 +30,7 @@ DescriptionPhotosByHotel parseDescriptionPhotos(const QVariantMap &data, const Q
             if (row.size() != FieldCount || !id || !isText(cell(Full)) || !isText(cell(Thumbnail)))
                 continue;
             const auto photo = [&](int size) {
-                return PhotoURL{*id, QUrl(urlPrefix + cell(size).toString()), hotel.key(), {}};
+                return PhotoURL{*id, QUrl(urlPrefix + cell(size).toString()), hotelID, {}};
             };
             photos.pictureFullURLs.push_back(photo(Full));
             photos.picture60URLs.push_back(photo(Thumbnail));

@@ -280,9 +280,9 @@ QMap<QString, RZBudget> budgetsIn(const QVariantMap &response)
 {
     QMap<QString, RZBudget> budgets;
     const QVariantMap types = dictionaryForKey(response, "bb_budget_types");
-    for (auto type = types.begin(); type != types.end(); ++type) {
-        if (const auto budget = RZBudget::newWithDictionary(type->toMap()))
-            budgets[type.key()] = *budget;
+    for (const auto &[name, type] : types.asKeyValueRange()) {
+        if (const auto budget = RZBudget::newWithDictionary(type.toMap()))
+            budgets[name] = *budget;
     }
     return budgets;
 }

@@ -1,6 +1,7 @@
 #include "Core/PhotoReviews/Store/RZRPhotoReview.h"
 
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Storage/ObjectContext.h"
 
 #include <QUuid>
@@ -17,7 +18,7 @@ void RZRPhotoReview::setImage(const QImage &image, const QString &tag, std::func
     // The file comes first: a photo whose record exists always has its picture.
     constexpr int storedQuality = 95;
     const QString identifier = QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
-    const auto self = std::static_pointer_cast<RZRPhotoReview>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     const auto add = [self, identifier, tag, completion = std::move(completion)](const Error &error) {
         const auto context = self->context();
         if (error || !context)

@@ -16,7 +16,7 @@ RZLocationImageURLLoader::~RZLocationImageURLLoader()
 
 RequestHandle RZLocationImageURLLoader::getImage(RZLocationImageCall::Callback callback)
 {
-    const auto alive = shared_from_this(); // the provider releases a loader that finishes at once
+    const auto keptAlive = shared_from_this(); // the provider releases a loader that finishes at once
     const auto call = std::make_shared<RZLocationImageCall>(this, callback);
     calls_.push_back(call);
     if (calls_.size() == 1)

@@ -1,7 +1,7 @@
 #include "Core/Reserving/Fields/ResvanaDetailBase.h"
 
-#include "Core/Account/RZUserProfileService.h"
 #include "Core/Account/RememberedFormValues.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
@@ -64,7 +64,7 @@ void ResvanaDetailBase::setDefaults()
 
 QString ResvanaDetailBase::startingValue() const
 {
-    const RZUserProfile &profile = orEmpty(RZUserProfileService::instance().userProfile());
+    const RZUserProfile &profile = signedInProfile();
     for (const QString &value :
          {profile.valueForFieldNamed(fieldName()), companyValueForFieldNamed(profile, fieldName())}) {
         if (!trim(value).isEmpty())

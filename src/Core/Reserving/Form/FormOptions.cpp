@@ -1,6 +1,6 @@
 #include "Core/Reserving/Form/FormOptions.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
@@ -63,7 +63,7 @@ void setBonusNumber(Resvana &stay, const QString &number)
 
 QString travelPurposeDisclaimerTitle(const Resvana &stay)
 {
-    const RZUserProfile &profile = orEmpty(RZUserProfileService::instance().userProfile());
+    const RZUserProfile &profile = signedInProfile();
     if (!profile.isBusinessToolUser || profile.companyName.isEmpty())
         return {};
     return translatedStringForTag(isChosenForBusiness(stay) ? "bb_ios_tool_company_resvana"_tag

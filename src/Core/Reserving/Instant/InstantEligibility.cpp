@@ -1,6 +1,7 @@
 #include "Core/Reserving/Instant/InstantEligibility.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
@@ -92,7 +93,7 @@ static bool isBookInstantlyActive()
 
 bool canBookInstantly(const Resvana &stay)
 {
-    const RZUserProfile &profile = orEmpty(RZUserProfileService::instance().userProfile());
+    const RZUserProfile &profile = signedInProfile();
     return isBookInstantlyAvailableForResvana(stay, profile) && isBookInstantlyActive();
 }
 

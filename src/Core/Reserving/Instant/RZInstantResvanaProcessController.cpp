@@ -1,6 +1,7 @@
 #include "Core/Reserving/Instant/RZInstantResvanaProcessController.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/Reserving/Instant/InstantEligibility.h"
 #include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
@@ -63,7 +64,7 @@ void RZInstantResvanaProcessController::preProcessResvana(PriceInformationLoader
 RZInstantResvanaProcessController::PricedState RZInstantResvanaProcessController::pricedState() const
 {
     return {.selection = StaySelection(*stay_),
-            .userID = orEmpty(RZUserProfileService::instance().userProfile()).userId,
+            .userID = signedInProfile().userId,
             .hasBreakdown = stay_->priceBreakdown() != nullptr};
 }
 

@@ -279,8 +279,13 @@ void HotelCloud::updateTexts(std::function<void()> completion)
     const auto received = [=, this](const HotelsByID &hotels, const Error &) {
         for (const auto collection : collections) {
             for (auto &[id, entry] : entries(collection)) {
-                if (const auto found = hotels.find(id); found != hotels.end())
-                    entry.hotel.insert(encodeToDictionary(*found->second));
+                const auto found = hotels.find(id);
+                if (found == hotels.end())
+                    continue;
+                // Only a search returns these. The new texts are in the fields without a prefix.
+                for (const char *oldText : {"localizedName", "localizedAddress", "localizedCityName"})
+                    entry.hotel.remove(oldText);
+                entry.hotel.insert(encodeToDictionary(*found->second));
             }
             saveHotelCollection(collection);
         }

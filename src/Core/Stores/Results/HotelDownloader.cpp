@@ -8,6 +8,7 @@
 #include "Core/Tracking/RKKPITimer.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 
 static QString uniqueTag(const QString &searchTag)
 {
@@ -34,7 +35,7 @@ void HotelDownloader::start(const std::vector<qint64> &bookedHotelIDs)
 void HotelDownloader::requestBatch()
 {
     const auto request = requestWithOptions(options_, offset_, bookedHotelIDs_);
-    const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     call_ = RPCManager::sendRequest(request, [self](const QVariant &response, const Error &error) {
         if (error)
             self->failed(error);
@@ -88,7 +89,7 @@ void HotelDownloader::received(const QVariant &content)
     const HotelListContext context{.rankingBase = parent_ ? parent_->numberOfHotelsDownloaded() : 0,
                                    .serverCopy = arrayForKey(response, "copyright"),
                                    .budgets = batch.budgets};
-    const auto self = std::static_pointer_cast<HotelDownloader>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     DispatchQueue::background().async([self, entries = *entries, context, batch]() mutable {
         HotelList list = hotelsFrom_HotelListCall(entries, context);
         batch.hotels = std::move(list.hotels);

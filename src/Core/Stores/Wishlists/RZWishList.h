@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Stores/Hotels/RecentHotelDownloader.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Weak.h"
 
 class RZWishList;
@@ -57,7 +58,7 @@ public:
 
 private:
     void downloadHotels(const std::vector<int> &ids);
-    WishListPointer self() { return std::static_pointer_cast<RZWishList>(shared_from_this()); }
+    WishListPointer self() { return sharedPointerTo(*this); }
 
     Weak<RZWishListParent> parent_;
     std::optional<qint64> wishlistId_;

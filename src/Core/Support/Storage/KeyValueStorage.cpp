@@ -57,11 +57,11 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
         QFile::rename(path, path + ".damaged");
     }
     const QVariantMap changes = std::exchange(domain.values, saved.toMap());
-    for (auto change = changes.begin(); change != changes.end(); ++change) {
-        if (change->isValid())
-            domain.values.insert(change.key(), *change);
+    for (const auto &[key, change] : changes.asKeyValueRange()) {
+        if (change.isValid())
+            domain.values.insert(key, change);
         else
-            domain.values.remove(change.key());
+            domain.values.remove(key);
     }
     domain.isRead = true;
     domain.exists |= isDictionary;

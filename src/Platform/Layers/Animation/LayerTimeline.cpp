@@ -36,7 +36,7 @@ void LayerTimeline::forEachLayer(const std::function<void(CALayer &)> &visit)
     for (CALayer *layer : layers) {
         if (std::ranges::find(layers_, layer) == layers_.end())
             continue;
-        const auto alive = layer->weak_from_this().lock();
+        const auto keptAlive = layer->weak_from_this().lock();
         visit(*layer);
     }
 }

@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/MapServices/MapService.h"
-#include "Platform/MapView/MKTileOverlayRenderer.h"
+#include "Platform/MapView/Overlays/MKTileOverlayRenderer.h"
 #include "Platform/URLLoading/URLSession.h"
 
 #include <QCache>

@@ -72,7 +72,7 @@ void TableSwipe::addButton(const QString &title, const QColor &color, std::funct
     button->setTitle(title);
     button->setBackgroundColor(color);
     button->onTap([this, action = std::move(action)] {
-        const auto alive = table_.weak_from_this().lock(); // deleting the last row may destroy the table
+        const auto keptAlive = table_.weak_from_this().lock(); // deleting the last row may destroy the table
         const auto cell = cell_;
         if (cell && action)
             action(table_.indexPathForCell(*cell));

@@ -67,10 +67,17 @@ void KeyView::drawRect(QPainter &painter, const QRectF &rect)
     }
     const double signSize = isPad ? 27 : Device::isTablet() ? 25 : 22.5;
     const bool isSign = key_.action == KeyAction::Write && label_.title.size() == 1;
-    const TextLayout title(
-        label_.title, UIFont::systemFont(isSign ? signSize : 16),
-        {.width = rect.width() - 2, .numberOfLines = 1, .alignment = TextAlignment::Center, .minimumScaleFactor = 0.6});
-    title.paint(painter, {1, (rect.height() - title.size().height()) / 2}, ink);
+    // A single character is never truncated, so the layout wouldn't shrink it.
+    const double fontSize = isSign ? signSize : 16, room = rect.width() - 6;
+    const auto layOut = [&](double size) {
+        return TextLayout(label_.title, UIFont::systemFont(size),
+                          {.numberOfLines = 1, .alignment = TextAlignment::Left});
+    };
+    TextLayout title = layOut(fontSize);
+    if (const double width = title.size().width(); width > room)
+        title = layOut(fontSize * room / width);
+    const QSizeF left = rect.size() - title.size();
+    title.paint(painter, {left.width() / 2, left.height() / 2}, ink);
 }
 
 bool KeyView::accessibilityActivate()

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/TextInput/Keyboard/KeyBalloon.h"
 #include "Platform/TextInput/Keyboard/KeyboardLanguage.h"
 #include "Platform/TextInput/UITextInput.h"
@@ -234,7 +235,7 @@ void KeyboardView::press(KeyView *key)
     constexpr double patience = 0.5, pause = 0.1;
     if (!key || !key->isUsable() || key->key().action == None)
         return;
-    pressed_ = std::static_pointer_cast<KeyView>(key->shared_from_this());
+    pressed_ = sharedPointerTo(*key);
     const KeyAction action = key->key().action;
     if (action == Write) {
         if (!Device::isTablet() && lookOf(key->key(), false) == KeyView::Look::Sign && !places_.empty()

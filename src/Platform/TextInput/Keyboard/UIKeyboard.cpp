@@ -70,14 +70,26 @@ bool UIKeyboard::giveFocusBack()
     return wasLeft && owner->becomeFirstResponder();
 }
 
+// A bar is outside the responder chain while the keyboard is hidden, for example by an alert in another window. Its
+// text field still has the focus of its own window.
+UIResponder *UIKeyboard::responderAfter(const UIResponder &responder) const
+{
+    UIResponder *const next = responder.nextResponder();
+    return next || static_cast<const UIResponder *>(bar_.get()) != &responder ? next : barOwner_.get();
+}
+
 UIKeyboard::Content UIKeyboard::contentFor(UIResponder &responder)
 {
     Content content;
     accessoryOwner_ = nullptr;
-    for (UIResponder *owner = &responder; owner && !content.accessory; owner = owner->nextResponder()) {
+    for (UIResponder *owner = &responder; owner && !content.accessory; owner = responderAfter(*owner)) {
         content.accessory = owner->inputAccessoryView();
         if (content.accessory)
             accessoryOwner_ = owner;
+    }
+    if (content.accessory && accessoryOwner_ != &responder) {
+        bar_ = content.accessory;
+        barOwner_ = accessoryOwner_;
     }
     const QSizeF screen = UIScreen::main().bounds().size();
     content.inputHeight = KeyboardView::heightOn(screen);

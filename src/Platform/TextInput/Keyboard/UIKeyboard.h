@@ -35,6 +35,7 @@ private:
     void follow();
     bool giveFocusBack();
     Content contentFor(UIResponder &responder);
+    UIResponder *responderAfter(const UIResponder &responder) const;
     void show(const Content &content, bool isForAnother);
     void moveTo(const QRectF &frame, bool isShown);
     QRectF wantedFrame() const;
@@ -43,6 +44,9 @@ private:
 
     Weak<UIResponder> responder_;
     Weak<UIResponder> accessoryOwner_;
+    // The last persistent accessory bar and its owner.
+    Weak<UIView> bar_;
+    Weak<UIResponder> barOwner_;
     std::shared_ptr<InputWindow> window_;
     std::shared_ptr<InputDock> dock_;
     std::shared_ptr<KeyboardView> keys_;

@@ -1,6 +1,7 @@
 #include "Platform/Views/Gestures/TouchDispatcher.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
@@ -55,7 +56,7 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     touch->window_ = hit->window();
     touch->location_ = point - hit->window()->frame().topLeft();
     touch->attached<TouchOrigin>().location = touch->location_;
-    touch->view_ = std::static_pointer_cast<UIView>(hit->shared_from_this());
+    touch->view_ = sharedPointerTo(*hit);
     // Additional touches on a single-touch view still reach its recognisers, since a pinch needs two.
     touch->isTakenFromView_ = isBusy;
     for (UIView *view = hit; view; view = view->superview()) {
@@ -164,9 +165,8 @@ void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const
         }
         if (delay > 1e-6 && touch->phase_ != UITouchPhase::Ended) {
             if (!touch->delay_ && std::isfinite(delay)) {
-                touch->delay_ = Clock::after(delay, [this, touch = touch.get(), event] {
-                    deliverToView(std::static_pointer_cast<UITouch>(touch->shared_from_this()), event);
-                });
+                touch->delay_ = Clock::after(
+                    delay, [this, touch = touch.get(), event] { deliverToView(sharedPointerTo(*touch), event); });
             }
             return;
         }

@@ -96,7 +96,7 @@ void UIGestureRecognizer::setState(UIGestureState state)
 
 void UIGestureRecognizer::enter(UIGestureState state)
 {
-    const auto alive = weak_from_this().lock();
+    const auto keptAlive = weak_from_this().lock();
     const bool wasRecognized = isRecognized();
     state_ = state;
     wanted_ = Possible;

@@ -1,5 +1,6 @@
 #include "Platform/Views/Presentation/UIPresentationController.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/Presentation/ModalTransition.h"
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
@@ -97,7 +98,7 @@ void UIPresentationController::present(UIViewController &presenter, UIViewContro
 void UIPresentationController::run(bool isPresenting, bool animated, std::function<void()> completion)
 {
     using Context = UIViewControllerContextTransitioning;
-    const auto self = std::static_pointer_cast<UIPresentationController>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     const auto presented = presentedViewController(), presenter = presentingViewController();
     phase_ = isPresenting ? Phase::Presenting : Phase::Dismissing;
     UIViewController::attemptRotationToDeviceOrientation();
@@ -132,7 +133,7 @@ void UIPresentationController::run(bool isPresenting, bool animated, std::functi
     isPresenting ? presentationTransitionWillBegin() : dismissalTransitionWillBegin();
     presenter->setNeedsStatusBarAppearanceUpdate();
     transition_->run([=, this, completion = std::move(completion)](bool completed) {
-        const auto alive = self;
+        const auto keptAlive = self;
         transition_.reset();
         presenter->setTransitionCoordinator(nullptr);
         presented->setTransitionCoordinator(nullptr);
@@ -225,7 +226,7 @@ void UIPresentationController::replaceFrom(UIPresentationController &lowest)
 void UIPresentationController::leave()
 {
     const auto presented = presentedViewController();
-    const auto alive = shared_from_this();
+    const auto keptAlive = shared_from_this();
     const bool hasPresenter = presentingViewController() != nullptr; // the presenter may already have been removed
     phase_ = Phase::Dismissing;
     if (hasPresenter)

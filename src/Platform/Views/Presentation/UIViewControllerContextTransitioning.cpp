@@ -1,5 +1,6 @@
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/AnimationPace.h"
 #include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 #include "Platform/Views/UIApplication.h"
@@ -28,15 +29,15 @@ UIViewControllerContextTransitioning::~UIViewControllerContextTransitioning()
 
 std::shared_ptr<UIViewControllerContextTransitioning> UIViewControllerContextTransitioning::self()
 {
-    return std::static_pointer_cast<UIViewControllerContextTransitioning>(shared_from_this());
+    return sharedPointerTo(*this);
 }
 
 void UIViewControllerContextTransitioning::run(std::function<void(bool)> ended)
 {
-    const auto alive = self();
+    const auto keptAlive = self();
     ended_ = std::move(ended);
     if (leaders_.interactor) {
-        leaders_.interactor->startInteractiveTransition(alive);
+        leaders_.interactor->startInteractiveTransition(keptAlive);
     } else if (isAnimated()) {
         ignoresTouches_ = true;
         UIApplication::shared().beginIgnoringInteractionEvents();
@@ -63,7 +64,7 @@ void UIViewControllerContextTransitioning::completeTransition(bool didComplete)
     const auto ended = std::exchange(ended_, nullptr);
     if (!ended)
         return;
-    const auto alive = self();
+    const auto keptAlive = self();
     if (pace_ && !didComplete)
         pace_->undo();
     else if (pace_ && pace_->isPaused())

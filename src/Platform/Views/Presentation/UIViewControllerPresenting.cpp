@@ -1,3 +1,4 @@
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Presentation/SheetPresentationController.h"
 #include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
@@ -13,7 +14,7 @@ UIPopoverPresentationController *UIViewController::popoverPresentationController
     if (modalPresentationStyle() != UIModalPresentationStyle::Popover)
         return nullptr;
     if (!presentation_) {
-        const auto self = std::static_pointer_cast<UIViewController>(shared_from_this());
+        const auto self = sharedPointerTo(*this);
         presentation_ = std::make_shared<UIPopoverPresentationController>(self, nullptr);
     }
     return dynamic_cast<UIPopoverPresentationController *>(presentation_.get());
@@ -33,8 +34,8 @@ UIModalPresentationStyle UIViewController::presentationStyleIn(const UITraitColl
 std::shared_ptr<UIPresentationController> UIViewController::makePresentation(UIViewController &source)
 {
     using enum UIModalPresentationStyle;
-    const auto self = std::static_pointer_cast<UIViewController>(shared_from_this());
-    const auto presenting = std::static_pointer_cast<UIViewController>(source.shared_from_this());
+    const auto self = sharedPointerTo(*this);
+    const auto presenting = sharedPointerTo(source);
     const UIModalPresentationStyle style = presentationStyleIn(source.traitCollection());
     std::shared_ptr<UIPresentationController> presentation;
     if (style == Popover) {

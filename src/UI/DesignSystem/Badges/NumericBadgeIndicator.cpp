@@ -1,9 +1,11 @@
 #include "UI/DesignSystem/Badges/NumericBadgeIndicator.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
+
 void NumericBadgeIndicator::attachBadgeToView(UIView &view, const QPointF &centerPoint)
 {
     setCenter(centerPoint);
-    view.addSubview(std::static_pointer_cast<UIView>(shared_from_this()));
+    view.addSubview(sharedPointerTo(*this));
 }
 
 void NumericBadgeIndicator::setBadgeValue(int value)

@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/Bubbles/RZTooltipView.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -98,7 +99,7 @@ QTransform RZTooltipView::scaled(double scale) const
 
 void RZTooltipView::showTooltipInView(UIView &view)
 {
-    view.addSubview(std::static_pointer_cast<UIView>(shared_from_this()));
+    view.addSubview(sharedPointerTo(*this));
     isMirrored_ = view.convertPointTo({1, 0}, nullptr).x() < view.convertPointTo({0, 0}, nullptr).x();
     // Scales from the tip of the pointer.
     layer()->setAnchorPoint({0.5, 1});

@@ -1,5 +1,6 @@
 #include "UI/DesignSystem/Buttons/IconButton.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 
@@ -17,7 +18,7 @@ std::shared_ptr<UIButton> closeButton(const UIFont &iconFont, const QColor &colo
 {
     auto button = std::make_shared<UIButton>(UIButtonType::System);
     button->titleLabel()->setFont(iconFont);
-    button->setTitle(QChar(0xB195));
+    button->setTitle(IconGlyph::close);
     button->setTintColor(color);
     setAccessibilityText(*button, "ios_misc_close");
     button->sizeToFit();

@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/Controls/RZDestinationSearchView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -10,7 +11,8 @@
 RZDestinationSearchView::RZDestinationSearchView()
     : titleLabel_(styledLabel(resvanaSystemSeventeen(), resvanaNavyBlueColor()))
 {
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(20), QString(QChar(0xB344)), resvanaGrayColor02());
+    const auto icon =
+        labelWithCustomFont(resvanaFontWithSize(20), QString(IconGlyph::searchPlace), resvanaGrayColor02());
     const auto row = rowOf({icon, titleLabel_}, 4, UIStackViewAlignment::Center);
     row->setUserInteractionEnabled(false);
     addFillingSubview(*this, row, {15, 10, 15, 10});

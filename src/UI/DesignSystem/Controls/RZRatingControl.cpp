@@ -1,5 +1,6 @@
 #include "UI/DesignSystem/Controls/RZRatingControl.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Gestures/UITouch.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -26,7 +27,7 @@ void RZRatingControl::setSelectedRating(std::optional<int> rating)
     selectedRating_ = rating;
     for (int i = 0; i < std::ssize(steps_); ++i) {
         const bool isSelected = rating == i;
-        steps_[size_t(i)]->setText(QChar(isSelected ? 0xB301 : 0xB302));
+        steps_[size_t(i)]->setText(isSelected ? IconGlyph::selectedRadioButton : IconGlyph::radioButton);
         steps_[size_t(i)]->setTextColor(isSelected ? resvanaGreenColor() : resvanaGrayColor01());
     }
 }

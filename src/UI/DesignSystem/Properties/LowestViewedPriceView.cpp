@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/Properties/LowestViewedPriceView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -13,7 +14,8 @@
 LowestViewedPriceView::LowestViewedPriceView(const QString &cityName)
 {
     constexpr double padding = 8, iconSize = 18;
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(iconSize), QChar(0xB15C), resvanaOrangeColor01());
+    const auto icon =
+        labelWithCustomFont(resvanaFontWithSize(iconSize), IconGlyph::loweredPrice, resvanaOrangeColor01());
     const auto title = styledLabel(translatedStringForTag("ios_hp_cheapest_price_banner", cityName),
                                    resvanaBodyMedium(), resvanaOrangeColor01(), 0);
     const auto row = rowOf({icon, title}, padding, UIStackViewAlignment::Center);

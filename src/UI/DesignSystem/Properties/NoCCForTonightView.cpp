@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/Properties/NoCCForTonightView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -21,8 +22,7 @@ NoCCForTonightView::NoCCForTonightView(const QRectF &frame)
 
 void NoCCForTonightView::setExtended(bool extended)
 {
-    constexpr QChar cardCrossedOut(0xB0F4), outlinedCardCrossedOut(0xB0F0);
-    iconLabel_->setText(extended ? outlinedCardCrossedOut : cardCrossedOut);
+    iconLabel_->setText(extended ? IconGlyph::outlinedCardCrossedOut : IconGlyph::cardCrossedOut);
     boldTextLabel_->setText(extended ? translatedStringForTag("ios_no_cc_last_minute_extended")
                                      : translatedStringForTag("ios_no_cc_last_minute_01"));
     regularTextLabel_->setText(extended ? QString() : translatedStringForTag("ios_no_cc_last_minute_02"));

@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 
 #include "Core/Localization/RZSettings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Badges/RZTubeIcon.h"
@@ -35,18 +36,21 @@ UIImage RZDealsTubeIcon::uncachedImage() const
     pill.height = height_;
     pill.itemSpacing = 0;
     pill.reversed = RZSettings::shared()->isRTL();
-    pill.addItem(
-        {.iconChar = QChar(0xB253), .backgroundColor = dealsOrangeColor, .iconFont = font(9), .padding = {0, 4, 0, 4}});
-    const std::pair<bool, char16_t> segments[] = {
-        {deals_.isLastMinuteDeal, 0xB11F}, {deals_.isFlashDeal, 0xB14A}, {deals_.isSmartDeal, 0xB022}};
+    pill.addItem({.iconChar = IconGlyph::deal,
+                  .backgroundColor = dealsOrangeColor,
+                  .iconFont = font(9),
+                  .padding = {0, 4, 0, 4}});
+    const std::pair<bool, QChar> segments[] = {{deals_.isLastMinuteDeal, IconGlyph::fastClock},
+                                               {deals_.isFlashDeal, IconGlyph::incognito},
+                                               {deals_.isSmartDeal, IconGlyph::piggyBank}};
     for (const auto &[isShown, glyph] : segments) {
         if (isShown)
-            pill.addItem({.iconChar = QChar(glyph), .backgroundColor = dealsOrangeColorDarker, .iconFont = font(13)});
+            pill.addItem({.iconChar = glyph, .backgroundColor = dealsOrangeColorDarker, .iconFont = font(13)});
     }
 
     const std::vector<QRectF> frames = pill.framesForAllItems();
     for (const QRectF &frame : std::span(frames).subspan(1)) {
-        const auto separator = labelWithCustomFont(font(24.5), QChar(0xB254), Qt::white);
+        const auto separator = labelWithCustomFont(font(24.5), IconGlyph::pillSeparator, Qt::white);
         separator->setCenter({frame.left(), height_ / 2});
         pill.view()->addSubview(separator);
     }

@@ -6,6 +6,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
@@ -115,10 +116,9 @@ void RZHotelTitleHelper::appendRating(AttributedString &title) const
 
 void RZHotelTitleHelper::appendBadges(AttributedString &title) const
 {
-    constexpr QChar businessLogoGlyph(0xB317);
     if (showBusinessBookersLogo) {
         append(title, font, Prefix::Space,
-               {businessLogoGlyph,
+               {IconGlyph::businessLogo,
                 {.font = resvanaFontWithSize(businessBookersLogoSize),
                  .color = businessBookersColor(),
                  .baselineOffset = businessBookersLogoLineOffset}});

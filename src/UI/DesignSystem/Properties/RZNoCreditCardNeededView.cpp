@@ -1,6 +1,7 @@
 #include "UI/DesignSystem/Properties/RZNoCreditCardNeededView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelMeasuring.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -23,12 +24,11 @@ RZNoCreditCardNeededView::RZNoCreditCardNeededView()
 
 void RZNoCreditCardNeededView::setExtended(bool extended)
 {
-    constexpr QChar cardCrossedOut(0xB0F4), outlinedCardCrossedOut(0xB0F0);
     extended_ = extended;
     topLabel_->setFont(resvanaBoldSystemFourteen());
     bottomLabel_->setFont(resvanaSystemFourteen());
     creditCardIconLabel_->setFont(resvanaFontWithSize(topLabel_->font().lineHeight()));
-    creditCardIconLabel_->setText(extended ? outlinedCardCrossedOut : cardCrossedOut);
+    creditCardIconLabel_->setText(extended ? IconGlyph::outlinedCardCrossedOut : IconGlyph::cardCrossedOut);
     topLabel_->setText(extended ? translatedStringForTag("ios_no_cc_required")
                                 : translatedStringForTag("ios_no_cc_last_minute_01"));
     bottomLabel_->setText(extended ? QString() : translatedStringForTag("ios_no_cc_last_minute_02"));

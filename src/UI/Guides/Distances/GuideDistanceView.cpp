@@ -3,6 +3,7 @@
 #include "Core/Guides/Lists/GuideOrigin.h"
 #include "Core/Guides/Places/GuideDistances.h"
 #include "Core/Locating/ResvanaLocationManager.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -19,7 +20,8 @@ GuideDistanceView::GuideDistanceView(const CityGuide &guide, const CLLocationCoo
 GuideDistanceView::GuideDistanceView(const CityGuide &guide, const CLLocationCoordinate2D &itemLocation,
                                      const Options &options)
     : cityGuide_(guide), itemLocation_(itemLocation), options_(options),
-      personIcon_(labelWithCustomFont(resvanaFontWithSize(options.iconSize), QChar(0xB0EA), resvanaYellowColor())),
+      personIcon_(
+          labelWithCustomFont(resvanaFontWithSize(options.iconSize), IconGlyph::walkingPerson, resvanaYellowColor())),
       distanceLabel_(std::make_shared<GuideLabel>())
 {
     addSubviews({personIcon_, distanceLabel_});

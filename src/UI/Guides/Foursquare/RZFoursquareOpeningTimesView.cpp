@@ -1,5 +1,6 @@
 #include "UI/Guides/Foursquare/RZFoursquareOpeningTimesView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -9,9 +10,8 @@
 
 RZFoursquareOpeningTimesView::RZFoursquareOpeningTimesView(const QStringList &openingTimes)
 {
-    constexpr QChar clock(0xB083);
     constexpr double fontSize = 14;
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(fontSize), clock, resvanaGrayColor01());
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(fontSize), IconGlyph::clock, resvanaGrayColor01());
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     const auto hours = styledLabel(openingTimes.join('\n'), resvanaSans().withSize(scaledFontSizeForSize(fontSize)),
                                    resvanaGrayColor01(), 0);

@@ -1,5 +1,6 @@
 #include "UI/Guides/Foursquare/RZFoursquareReviewView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -12,9 +13,8 @@
 static std::shared_ptr<UIView> reviewerPhotoView(const QUrl &url)
 {
     constexpr double size = 40;
-    constexpr QChar person(0xB015);
     const UIImage placeholder =
-        mergeImages(imageFromColor(resvanaGrayColor04(), {size, size}), iconImage(person, 16, Qt::white));
+        mergeImages(imageFromColor(resvanaGrayColor04(), {size, size}), iconImage(IconGlyph::person, 16, Qt::white));
     const auto photo = std::make_shared<URLImageView>();
     photo->setBackgroundColor(resvanaGrayColor04());
     photo->setCornerRadius(size / 2);

@@ -3,7 +3,7 @@
 #include "Core/GuideTiles/RZSqliteTileSourceOverlay.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Platform/MapView/MKMapView.h"
-#include "Platform/MapView/MKTileOverlayRenderer.h"
+#include "Platform/MapView/Overlays/MKTileOverlayRenderer.h"
 
 void GuideMapTiles::mapDidFailLoading(MKMapView &map)
 {

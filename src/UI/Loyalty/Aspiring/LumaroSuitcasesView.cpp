@@ -1,5 +1,6 @@
 #include "UI/Loyalty/Aspiring/LumaroSuitcasesView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -14,7 +15,7 @@ LumaroSuitcasesView::LumaroSuitcasesView(const Style &style)
     std::shared_ptr<UILabel> suitcase;
     for (int stay = 1; stay <= stays; ++stay) {
         const QColor color = stay == stays ? resvanaYellowColor() : resvanaGrayColor02();
-        suitcase = labelWithCustomFont(resvanaFontWithSize(style.suitcase), QChar(0xB047), color);
+        suitcase = labelWithCustomFont(resvanaFontWithSize(style.suitcase), IconGlyph::suitcase, color);
         const auto number = labelWithCustomFont(UIFont::boldSystemFont(style.number), QString::number(stay), color);
         keepNaturalWidth(*suitcase);
         row->addArrangedSubview(columnOf({suitcase, number}, 5, UIStackViewAlignment::Center));

@@ -1,6 +1,7 @@
 #include "UI/Loyalty/Aspiring/RZAspiringLumaroView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -62,7 +63,7 @@ void RZAspiringLumaroView::setImages(const std::vector<UIImage> &images)
         const bool isToGo = stay >= images.size();
         picture->setFoldLabelHidden(isToGo);
         if (isToGo) {
-            const auto marker = labelWithCustomFont(resvanaFontWithSize(26), QChar(0xB08D), resvanaYellowColor());
+            const auto marker = labelWithCustomFont(resvanaFontWithSize(26), IconGlyph::mapPin, resvanaYellowColor());
             picture->imageView()->setContentMode(UIViewContentMode::Center);
             picture->imageView()->setImage(imageFromIcon(*marker));
         } else {

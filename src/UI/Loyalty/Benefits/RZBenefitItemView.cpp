@@ -1,5 +1,6 @@
 #include "UI/Loyalty/Benefits/RZBenefitItemView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -10,7 +11,8 @@
 
 RZBenefitItemView::RZBenefitItemView(LumaroBenefit benefit, bool hasTopSeparator)
 {
-    const auto tick = labelWithCustomFont(resvanaFontWithSize(16), QChar(0xB129), resvanaNavyBlueColor());
+    const auto tick =
+        labelWithCustomFont(resvanaFontWithSize(16), IconGlyph::outlinedCheckedCircle, resvanaNavyBlueColor());
     keepNaturalWidth(*tick);
     const auto title = styledLabel(titleFor(benefit), resvanaBody(), resvanaNavyBlueColor(), 0);
     const auto separator = std::make_shared<UIView>();

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Badges/RZTubeIcon.h"
@@ -43,7 +44,7 @@ void RZLumaroBenefitsView::setHotel(const Hotel &hotel, bool showsDiscount)
     constexpr double spacing = 4;
     std::vector<std::shared_ptr<UIView>> rows;
     if (showsDiscount)
-        rows.push_back(legendRow(QChar(0xB245), 10, RZBenefitItemView::titleFor(LumaroBenefit::Discount)));
+        rows.push_back(legendRow(IconGlyph::percent, 10, RZBenefitItemView::titleFor(LumaroBenefit::Discount)));
     for (const QString &name : hotel.lumaroFreebies.freebies()) {
         const RZLumaroFreebieType &type = *RZLumaroFreebieTypes::freebieTypeForTypeName(name);
         rows.push_back(legendRow(type.iconChar, type.benefit == LumaroBenefit::BikeRental ? 12 : 20,

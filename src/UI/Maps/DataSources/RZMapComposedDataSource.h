@@ -3,7 +3,7 @@
 #include "UI/Maps/DataSources/RZMapDataSource.h"
 
 // Lets several data sources share one map. As the map's delegate, it passes region changes to all of them and events
-// about an annotation to its owner. The outer delegate hears of each event first.
+// about an annotation to its owner. The outer delegate is called first.
 class RZMapComposedDataSource : public Object, public MKMapViewDelegate
 {
 public:

@@ -1,6 +1,6 @@
 #include "UI/Maps/Overlays/SelectedMapArea.h"
 
-#include "Platform/MapView/MKPolygonRenderer.h"
+#include "Platform/MapView/Overlays/MKPolygonRenderer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 void SelectedMapArea::show(const std::vector<MKMapPoint> &points, MKMapView &mapView)

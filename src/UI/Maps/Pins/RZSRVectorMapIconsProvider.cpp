@@ -1,5 +1,6 @@
 #include "UI/Maps/Pins/RZSRVectorMapIconsProvider.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Layers/Painting/Blur.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/Icons/RZSimpleImageBlockCache.h"
@@ -62,7 +63,7 @@ UIImage heartImage(const QColor &color)
 {
     constexpr QRectF canvas(0, 0, 45, 35);
     const UIImage glyph = imageFromAttributedText(
-        AttributedString(QString(QChar(0xB010)), {.font = resvanaFontWithSize(28), .color = color}));
+        AttributedString(QString(IconGlyph::heart), {.font = resvanaFontWithSize(28), .color = color}));
     return drawnWithShadow(canvas.size(), {}, [&](QPainter &painter) {
         QRectF place({}, glyph.size());
         place.moveCenter(canvas.center());

@@ -5,6 +5,7 @@
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Controls/WhatsThisButton.h"
@@ -43,7 +44,7 @@ void CreditCardCVCCodeCellControl::setUpTextField()
     textField_->setAccessibilityLabel(label_->text());
     textField_->setKeyboardType(UIKeyboardType::NumberPad);
     if (Device::isTablet())
-        textField_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+        textField_->setTextAlignment(trailingAlignment(*this));
     textField_->on(EditingChanged, [this] {
         if (CVCChangedByUserBlock)
             CVCChangedByUserBlock();

@@ -1,6 +1,7 @@
 #include "UI/Payment/Controls/CreditCardLogoAndNumberCellControl.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -9,7 +10,7 @@
 #include "UI/Images/CreditCardImages.h"
 
 CreditCardLogoAndNumberCellControl::CreditCardLogoAndNumberCellControl()
-    : checkmarkLabel_(labelWithCustomFont(resvanaFontWithSize(11), QChar(0xB188), resvanaBrightBlueColor())),
+    : checkmarkLabel_(labelWithCustomFont(resvanaFontWithSize(11), IconGlyph::check, resvanaBrightBlueColor())),
       numberLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor())), logoView_(std::make_shared<UIImageView>())
 {
     checkmarkLabel_->setHidden(true);

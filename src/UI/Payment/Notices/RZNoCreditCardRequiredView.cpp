@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -20,7 +21,7 @@ static double noCardSpacing()
 RZNoCreditCardRequiredView::RZNoCreditCardRequiredView() : label_(styledLabel(resvanaBody(), resvanaGreenColor01(), 0))
 {
     const double spacing = noCardSpacing();
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(30), QChar(0xB0F4), resvanaGreenColor());
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(30), IconGlyph::cardCrossedOut, resvanaGreenColor());
     icon->setTextAlignment(TextAlignment::Center);
     activate({icon->width() == noCardIconSize, icon->height() == noCardIconSize});
     content_ = rowOf({icon, label_}, spacing, UIStackViewAlignment::Center);

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -14,7 +15,7 @@ RZPaymentScheduleSequenceCell::RZPaymentScheduleSequenceCell(UITableViewCellStyl
 {
     constexpr auto centered = UIStackViewAlignment::Center;
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    priceLabel_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    priceLabel_->setTextAlignment(trailingAlignment(*this));
     priceLabel_->setContentCompressionResistancePriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     if (Device::isTablet()) {
         dueDateLabel_->setTextAlignment(TextAlignment::Center);

@@ -4,6 +4,7 @@
 #include "Core/Reserving/RZDirectPaymentScheduleFormatter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -34,7 +35,7 @@ ResvanaPaymentScheduleViewItem::ResvanaPaymentScheduleViewItem(const ResvanaMana
     const auto share = makeLabel(instalmentShareText(entry));
     const auto date = makeLabel(RZDirectPaymentScheduleFormatter::dueDateText(entry.dueDate));
     const auto amount = makeLabel(instalmentAmountText(entry));
-    amount->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    amount->setTextAlignment(trailingAlignment(*this));
 
     const auto border = std::make_shared<UIView>();
     border->setBackgroundColor(resvanaGrayColor05());

@@ -1,6 +1,7 @@
 #include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -13,8 +14,8 @@ RZRPhotoThumbnailView::RZRPhotoThumbnailView(const QString &caption, Style style
 {
     constexpr double cornerRadius = 4, displayOnlySide = 60;
     const bool isEditable = style == Style::Editable;
-    const auto backgroundView =
-        labelWithCustomFont(resvanaFontWithSize(30), isEditable ? QString(QChar(0xB300)) : " ", resvanaGrayColor03());
+    const auto backgroundView = labelWithCustomFont(
+        resvanaFontWithSize(30), isEditable ? QString(IconGlyph::addPicture) : " ", resvanaGrayColor03());
     backgroundView->setBackgroundColor(isEditable ? resvanaGrayColor05() : resvanaGrayColor04());
     backgroundView->setTextAlignment(TextAlignment::Center);
     imageView_->setContentMode(UIViewContentMode::ScaleAspectFill);

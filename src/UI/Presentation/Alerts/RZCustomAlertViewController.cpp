@@ -1,6 +1,7 @@
 #include "UI/Presentation/Alerts/RZCustomAlertViewController.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
@@ -33,7 +34,7 @@ void RZCustomAlertViewController::show()
     // The presenting controller also needs portrait orientation and a light status bar.
     const auto below = std::make_shared<RZCustomAlertViewController>();
     below->view()->setHidden(true);
-    showInAlertWindow(std::static_pointer_cast<UIViewController>(shared_from_this()), below);
+    showInAlertWindow(sharedPointerTo(*this), below);
 }
 
 void RZCustomAlertViewController::viewWillAppear(bool)

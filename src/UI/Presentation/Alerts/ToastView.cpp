@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
@@ -34,9 +35,9 @@ void ToastView::showIn(UIView &host)
     constexpr double margin = 10, gap = 15;
     const auto bar = toast_.belowSubview;
     if (bar)
-        host.insertSubviewBelow(std::static_pointer_cast<UIView>(shared_from_this()), bar.get());
+        host.insertSubviewBelow(sharedPointerTo(*this), bar.get());
     else
-        host.addSubview(std::static_pointer_cast<UIView>(shared_from_this()));
+        host.addSubview(sharedPointerTo(*this));
     const LayoutYAnchor edge = bar ? bar->top() : host.bottom();
     hiddenConstraints_ = {top() == edge};
     shownConstraints_ = {bottom() == edge - gap};

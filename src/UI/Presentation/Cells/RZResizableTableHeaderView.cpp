@@ -1,5 +1,6 @@
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Scrolling/UITableView.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 #include "UI/ViewUtilities/ViewTree.h"
@@ -67,7 +68,7 @@ void RZResizableTableHeaderView::layoutSubviews()
     const double wanted = std::ceil(contentView_->bounds().height());
     if (wanted == bounds().height())
         return;
-    const auto self = std::static_pointer_cast<UIView>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     setHeight(*this, wanted);
     if (table->tableHeaderView() == self)
         table->setTableHeaderView(self);

@@ -1,5 +1,6 @@
 #include "UI/Presentation/Panels/RZDropDownController.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "UI/Presentation/Panels/RZDropDownControllerDelegate.h"
@@ -120,7 +121,7 @@ void RZDropDownController::dismiss(bool animated, bool programmatically)
             viewController_->willMoveToParentViewController(nullptr);
         viewController_->beginAppearanceTransition(false, animated);
     }
-    const auto keptAlive = std::static_pointer_cast<RZDropDownController>(shared_from_this());
+    const auto keptAlive = sharedPointerTo(*this);
     if (!animated) {
         didFinishDismissing(hadParent);
         return;

@@ -1,5 +1,6 @@
 #include "UI/Presentation/Panels/RZModalPresentationController.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIViewController.h"
@@ -117,5 +118,5 @@ std::shared_ptr<UIPresentationController>
 RZModalPresentationController::presentationControllerForPresentedViewController(const Controller &, const Controller &,
                                                                                 const Controller &)
 {
-    return std::static_pointer_cast<UIPresentationController>(shared_from_this());
+    return sharedPointerTo(*this);
 }

@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -65,7 +66,7 @@ void RZPopoverMessageView::presentFromRect(const QRectF &rect, UIView &view, boo
     if (superview() != &view) {
         removeFromSuperview();
         setAlpha(0);
-        view.addSubview(std::static_pointer_cast<UIView>(shared_from_this()));
+        view.addSubview(sharedPointerTo(*this));
     }
     const QRectF before = frame();
     setFrame({0, rect.top() - before.height(), view.bounds().width(), before.height()});

@@ -1,5 +1,6 @@
 #include "UI/Presentation/Popovers/RZPopoverView.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 
@@ -154,8 +155,7 @@ void RZPopoverView::showPopoverAnimated(bool animated, double animationDuration,
 
 void RZPopoverView::hidePopoverAnimated(bool animated, double animationDuration, std::function<void()> completion)
 {
-    const auto end = [self = std::static_pointer_cast<RZPopoverView>(shared_from_this()),
-                      completion = std::move(completion)](bool) {
+    const auto end = [self = sharedPointerTo(*this), completion = std::move(completion)](bool) {
         self->removeBubble();
         self->layer()->removeAnimation("fadeOut");
         if (completion)

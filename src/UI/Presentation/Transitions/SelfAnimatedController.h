@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Presentation/UIViewControllerAnimatedTransitioning.h"
 #include "UI/Presentation/Transitions/ModalController.h"
 
@@ -19,5 +20,5 @@ protected:
     bool isComing(const UIViewControllerContextTransitioning &context) const;
 
 private:
-    Animator self() { return std::static_pointer_cast<SelfAnimatedController>(shared_from_this()); }
+    Animator self() { return sharedPointerTo(*this); }
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/MapView/MKOverlayRenderer.h"
+#include "Platform/MapView/Overlays/MKOverlayRenderer.h"
 #include "UI/PropertyMap/WalkingDistance/RZWalkingDistanceFromHotelOverlay.h"
 
 // Draws each walking time as a translucent ring with a thin outline.

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Support/Storage/URLCache.h"
 #include "Core/Surroundings/RZHotelTransportPoint.h"
 #include "Core/Tracking/EventLog.h"
@@ -32,7 +33,7 @@ RZHotelLocationCell::RZHotelLocationCell()
     : addressLabel_(styledLabel(resvanaBodyMedium(), resvanaNavyBlueColor(), 0)),
       nearestTransportPointLabel_(styledLabel(resvanaBodySmallerLight(), resvanaGrayColor(), 0)),
       stationIcon_(labelWithCustomFont(resvanaFontWithSize(14), {}, resvanaGrayColor())),
-      pinLabel_(labelWithCustomFont(resvanaFontWithSize(26), QChar(0xB08D), resvanaNavyBlueColor())),
+      pinLabel_(labelWithCustomFont(resvanaFontWithSize(26), IconGlyph::mapPin, resvanaNavyBlueColor())),
       mapImageView_(std::make_shared<UIImageView>())
 {
     mapImageView_->setBackgroundColor(resvanaGrayColor05());

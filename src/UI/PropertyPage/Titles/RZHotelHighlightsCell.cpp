@@ -1,5 +1,6 @@
 #include "UI/PropertyPage/Titles/RZHotelHighlightsCell.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -10,7 +11,7 @@
 static std::shared_ptr<UIView> bubbleForSpeech(const QString &word)
 {
     constexpr double tailOffset = 2;
-    auto bubble = labelWithCustomFont(resvanaFontWithSize(23), QChar(0xB389), resvanaGrayColor04());
+    auto bubble = labelWithCustomFont(resvanaFontWithSize(23), IconGlyph::reviews, resvanaGrayColor04());
     const auto label = styledLabel(word, UIFont::systemFont(7, UIFontWeight::Medium), resvanaNavyBlueColor());
     addConstrainedSubviews(*bubble, {label});
     activate({label->centerX() == bubble->centerX(), label->centerY() == bubble->centerY() - tailOffset});

@@ -120,7 +120,7 @@ double DetailsTableCell::arrangeTexts(const FrameLayout &layout, double trailing
     return std::max(textHeight + 24, hasControl ? 50.0 : 44.0);
 }
 
-// A control that takes touches speaks for itself.
+// A control that takes touches is an element of its own.
 bool DetailsTableCell::isElementByDefault() const
 {
     return !customContentView_ || !customContentView_->isUserInteractionEnabled();

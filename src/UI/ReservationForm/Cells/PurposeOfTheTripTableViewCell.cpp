@@ -1,6 +1,7 @@
 #include "UI/ReservationForm/Cells/PurposeOfTheTripTableViewCell.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -25,8 +26,9 @@ PurposeOfTheTripTableViewCell::PurposeOfTheTripTableViewCell(ChangeBlock changeB
 std::shared_ptr<CustomCheckmarkButton> PurposeOfTheTripTableViewCell::makeButton(const QString &title,
                                                                                  TravelPurpose purpose)
 {
-    auto button = std::make_shared<CustomCheckmarkButton>(checkMarkLook(QChar(0xB302), resvanaGrayColor()),
-                                                          checkMarkLook(QChar(0xB12A), resvanaBrightBlueColor()));
+    auto button =
+        std::make_shared<CustomCheckmarkButton>(checkMarkLook(IconGlyph::radioButton, resvanaGrayColor()),
+                                                checkMarkLook(IconGlyph::checkedCircle, resvanaBrightBlueColor()));
     button->setTitle(title);
     button->titleLabel()->setFont(resvanaBoldBubble());
     button->setTitleEdgeInsets(isRightToLeft() ? UIEdgeInsets{.right = 15} : UIEdgeInsets{.left = 15});

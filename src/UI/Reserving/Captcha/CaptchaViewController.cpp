@@ -1,6 +1,7 @@
 #include "UI/Reserving/Captcha/CaptchaViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/ControllerItem.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
@@ -33,7 +34,7 @@ CaptchaViewController::CaptchaViewController(Weak<CaptchaViewControllerDelegate>
       inputLabel_(styledLabel(resvanaTitleBold(), resvanaBrightBlueColor())),
       captchaImageView_(std::make_shared<URLImageView>()), answerField_(std::make_shared<PaddedTextField>()),
       submitButton_(std::make_shared<RZCallToActionButton>()),
-      refreshButton_(buttonWithCustomFont(resvanaFontWithSize(30), QChar(0xB084), resvanaBrightBlueColor()))
+      refreshButton_(buttonWithCustomFont(resvanaFontWithSize(30), IconGlyph::refresh, resvanaBrightBlueColor()))
 {
     setEdgesForExtendedLayout({});
     navigationItem(*this).setLeftBarButtonItem(

@@ -1,6 +1,7 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentBodyView.h"
 
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -14,8 +15,8 @@ RZRReviewViewCellContentBodyView::RZRReviewViewCellContentBodyView(bool minimalS
       quotationLabel_(styledLabel(titleLabel_->font(), resvanaGrayColor01())),
       commentsPlaceholderLabel_(minimalStyle ? styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0)
                                              : styledLabel(italicizedFont(resvanaSubtitle()), resvanaGrayColor02(), 0)),
-      negative_(makeComment(QChar(0xB209), resvanaGrayColor03())),
-      positive_(makeComment(QChar(0xB207), resvanaGreenColor()))
+      negative_(makeComment(IconGlyph::minus, resvanaGrayColor03())),
+      positive_(makeComment(IconGlyph::plus, resvanaGreenColor()))
 {
     titleLabel_->setAccessibilityTraits(TraitHeader);
     quotationLabel_->setText("“");

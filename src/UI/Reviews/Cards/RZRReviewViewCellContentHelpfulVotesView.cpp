@@ -1,8 +1,10 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentHelpfulVotesView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -19,12 +21,12 @@ static QString votesSentence(qint64 count, bool includingUser)
 RZRReviewViewCellContentHelpfulVotesView::RZRReviewViewCellContentHelpfulVotesView()
     : inclusiveVotesLabel_(styledLabel(resvanaBody(), resvanaGrayColor(), 0)),
       exclusiveVotesLabel_(styledLabel(resvanaBody(), resvanaGrayColor(), 0)),
-      checkmarkLabel_(
-          labelWithCustomFont(resvanaFontWithSize(resvanaBodySmall().pointSize()), QChar(0xB259), resvanaGrayColor())),
+      checkmarkLabel_(labelWithCustomFont(resvanaFontWithSize(resvanaBodySmall().pointSize()), IconGlyph::smallCheck,
+                                          resvanaGrayColor())),
       titleLabel_(styledLabel(resvanaBody(), resvanaBrightBlueColor()))
 {
     for (const auto &sentence : {inclusiveVotesLabel_, exclusiveVotesLabel_})
-        sentence->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+        sentence->setTextAlignment(trailingAlignment(*this));
     titleLabel_->setText(translatedStringForTag("ios_reviews_display_helpful_votes_button"));
     titleLabel_->setIsAccessibilityElement(false);
     button_->layer()->setBorderWidth(1);

@@ -1,6 +1,7 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentStatsView.h"
 
 #include "Core/Localization/Strings/UnitsStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -13,7 +14,8 @@ static std::shared_ptr<RZRCustomViewLabel> customViewLabelWithIcon(QChar glyph)
 }
 
 RZRReviewViewCellContentStatsView::RZRReviewViewCellContentStatsView()
-    : reviewsLabel_(customViewLabelWithIcon(QChar(0xB011))), helpfulVotesLabel_(customViewLabelWithIcon(QChar(0xB218)))
+    : reviewsLabel_(customViewLabelWithIcon(IconGlyph::comment)),
+      helpfulVotesLabel_(customViewLabelWithIcon(IconGlyph::outlinedThumbUp))
 {
     addSubviews({reviewsLabel_, helpfulVotesLabel_});
     setIsAccessibilityElement(true);

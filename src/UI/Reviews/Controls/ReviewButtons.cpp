@@ -1,6 +1,7 @@
 #include "UI/Reviews/Controls/ReviewButtons.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -14,7 +15,7 @@ std::shared_ptr<UIButton> cameraButton()
     constexpr int side = 72;
     auto button = std::make_shared<UIButton>();
     button->titleLabel()->setFont(resvanaFontWithSize(25));
-    button->setTitle(QChar(0xA011));
+    button->setTitle(IconGlyph::camera);
     button->setTitleColor(Qt::white);
     button->setTitleColor(colorWithHexColor(0xffffff, 0.5f), StateHighlighted);
     button->setBackgroundImage(filledCircle(side, resvanaBrightBlueColor02(), 1, Qt::white));

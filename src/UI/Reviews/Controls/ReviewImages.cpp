@@ -1,31 +1,32 @@
 #include "UI/Reviews/Controls/ReviewImages.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 UIImage photoLibraryImage()
 {
-    return iconImage(QChar(0xB044), 40, Qt::white);
+    return iconImage(IconGlyph::photo, 40, Qt::white);
 }
 
 UIImage largeCameraImage()
 {
-    return iconImage(QChar(0xB332), 120, resvanaGrayColor03());
+    return iconImage(IconGlyph::addPhoto, 120, resvanaGrayColor03());
 }
 
 UIImage smallCameraImage()
 {
-    return iconImage(QChar(0xB332), 72, resvanaGrayColor03());
+    return iconImage(IconGlyph::addPhoto, 72, resvanaGrayColor03());
 }
 
 UIImage upChevronImage()
 {
-    return iconImage(QChar(0xB322), 26, Qt::black);
+    return iconImage(IconGlyph::upChevron, 26, Qt::black);
 }
 
 UIImage downChevronImage()
 {
-    return iconImage(QChar(0xB323), 26, Qt::black);
+    return iconImage(IconGlyph::downChevron, 26, Qt::black);
 }
 
 UIImage dismissKeyboardImage()
@@ -35,5 +36,5 @@ UIImage dismissKeyboardImage()
 
 UIImage disclosureIndicatorImage()
 {
-    return iconImage(QChar(0xB09D), 12, resvanaGrayColor03()).flippedForRightToLeft();
+    return iconImage(IconGlyph::rightChevron, 12, resvanaGrayColor03()).flippedForRightToLeft();
 }

@@ -1,5 +1,6 @@
 #include "UI/Reviews/Form/RZROptionListViewController.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -27,7 +28,7 @@ public:
     void setItem(const RZROptionListItem &item)
     {
         textLabel()->setText(item.title);
-        detailTextLabel()->setText(item.isSelected ? QString(QChar(0xA014)) : QString());
+        detailTextLabel()->setText(item.isSelected ? QString(IconGlyph::tick) : QString());
         setAccessibilityLabel(item.title);
         setAccessibilityTraits(item.isSelected ? TraitButton | TraitSelected : TraitButton);
     }

@@ -1,6 +1,7 @@
 #include "UI/Reviews/Form/RZRReviewComposeAnswerView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 
@@ -8,14 +9,16 @@ namespace {
 
 struct Answer
 {
-    char16_t glyph, thinGlyph;
+    QChar glyph, thinGlyph;
     TranslationTag name;
 };
 
 constexpr Answer answers[] = {
-    {0xB351, 0xB351, "ios_pb_rc_answer_very_poor"_tag},      {0xB16E, 0xB198, "ios_pb_live_reviews_poor"_tag},
-    {0xB16D, 0xB199, "ios_pb_live_reviews_acceptable"_tag},  {0xB16F, 0xB200, "ios_pb_live_reviews_good"_tag},
-    {0xB170, 0xB201, "ios_pb_live_reviews_outstanding"_tag},
+    {IconGlyph::angryFace, IconGlyph::angryFace, "ios_pb_rc_answer_very_poor"_tag},
+    {IconGlyph::sadFace, IconGlyph::outlinedSadFace, "ios_pb_live_reviews_poor"_tag},
+    {IconGlyph::neutralFace, IconGlyph::outlinedNeutralFace, "ios_pb_live_reviews_acceptable"_tag},
+    {IconGlyph::happyFace, IconGlyph::outlinedHappyFace, "ios_pb_live_reviews_good"_tag},
+    {IconGlyph::excitedFace, IconGlyph::outlinedExcitedFace, "ios_pb_live_reviews_outstanding"_tag},
 };
 
 } // namespace
@@ -23,7 +26,7 @@ constexpr Answer answers[] = {
 RZRReviewComposeAnswerView::RZRReviewComposeAnswerView(RZRRatingOptionViewStyle style)
 {
     for (size_t index = 0; index < ratingOptionViews_.size(); ++index) {
-        const auto view = std::make_shared<RZRRatingOptionView>(QChar(answers[index].glyph), QString(), style);
+        const auto view = std::make_shared<RZRRatingOptionView>(answers[index].glyph, QString(), style);
         view->setAccessibilityLabel(translatedStringForTag(answers[index].name));
         view->onTap([this, option = Option(index + 1)] {
             setSelectedOption(option, true);
@@ -68,7 +71,7 @@ void RZRReviewComposeAnswerView::setAnswerSize(double size)
 void RZRReviewComposeAnswerView::setThinAnswerOutline(bool thin)
 {
     for (size_t index = 0; index < ratingOptionViews_.size(); ++index)
-        ratingOptionViews_[index]->glyphLabel()->setText(QChar(thin ? answers[index].thinGlyph : answers[index].glyph));
+        ratingOptionViews_[index]->glyphLabel()->setText(thin ? answers[index].thinGlyph : answers[index].glyph);
 }
 
 void RZRReviewComposeAnswerView::setOptionsSpacing(double spacing)

@@ -1,5 +1,6 @@
 #include "UI/Reviews/Form/RZRReviewComposeDetailsCellView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Arrangement.h"
@@ -13,12 +14,12 @@
 
 static constexpr double iconColumnWidth = 32;
 
-RZRReviewComposeDetailsCellView::RZRReviewComposeDetailsCellView(Type type, char16_t glyph, const QString &placeholder,
+RZRReviewComposeDetailsCellView::RZRReviewComposeDetailsCellView(Type type, QChar glyph, const QString &placeholder,
                                                                  IconPlace iconPlace)
     : placeholder_(placeholder),
-      iconLabel_(labelWithCustomFont(resvanaFontWithSize(22), QChar(glyph), resvanaOrangeColor02())),
+      iconLabel_(labelWithCustomFont(resvanaFontWithSize(22), glyph, resvanaOrangeColor02())),
       titleLabel_(styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0)),
-      checkMark_(labelWithCustomFont(resvanaFontWithSize(14), QChar(0xA014), resvanaBrightBlueColor())),
+      checkMark_(labelWithCustomFont(resvanaFontWithSize(14), IconGlyph::tick, resvanaBrightBlueColor())),
       imageView_(std::make_shared<UIImageView>()),
       disclosureIndicatorView_(std::make_shared<UIImageView>(disclosureIndicatorImage())),
       alertIconView_(std::make_shared<RZRAlertIconView>())

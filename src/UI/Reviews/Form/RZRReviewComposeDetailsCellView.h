@@ -15,7 +15,7 @@ public:
     enum class Type { Option, TextField, Selectable };
     enum class IconPlace { Leading, Center }; // in its column
 
-    RZRReviewComposeDetailsCellView(Type type, char16_t glyph, const QString &placeholder,
+    RZRReviewComposeDetailsCellView(Type type, QChar glyph, const QString &placeholder,
                                     IconPlace iconPlace = IconPlace::Leading);
 
     // An empty value shows the placeholder.

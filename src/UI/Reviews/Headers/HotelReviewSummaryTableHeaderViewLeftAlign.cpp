@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
@@ -32,7 +33,7 @@ std::shared_ptr<UICollectionView> makeBreakdownCollectionView()
 std::shared_ptr<UIButton> makeGuidelinesButton()
 {
     const QString title = translatedStringForTag("ios_reviews_know_why");
-    AttributedString text(QChar(0xB056), {.font = resvanaFontWithSize(15), .color = QColor(Qt::white)});
+    AttributedString text(IconGlyph::boldCheck, {.font = resvanaFontWithSize(15), .color = QColor(Qt::white)});
     text.append({"  " + title, {.font = UIFont::boldSystemFont(14), .color = QColor(Qt::white)}});
     auto button = std::make_shared<UIButton>();
     button->setAttributedTitle(text);

@@ -1,6 +1,7 @@
 #include "UI/Reviews/Headers/RZRReviewViewNoScoreHeaderView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -21,7 +22,7 @@ RZRReviewViewNoScoreHeaderView::RZRReviewViewNoScoreHeaderView(Style style, cons
                                  isClassic ? resvanaBody() : resvanaSubtitle(), color, 0);
 
     closeButton_->titleLabel()->setFont(resvanaFontWithSize(14));
-    closeButton_->setTitle(QChar(0xB195));
+    closeButton_->setTitle(IconGlyph::close);
     closeButton_->setTitleColor(color);
     setAccessibilityText(*closeButton_, "close");
     closeButton_->onTap(std::move(closeButtonTapped));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Localization/TranslationTag.h"
+#include "Core/Support/IconGlyph.h"
 
 #include <algorithm>
 #include <array>
@@ -10,16 +11,16 @@
 struct CheckinAnswer
 {
     const char *response; // names it to the server
-    char16_t glyph;
+    QChar glyph;
     TranslationTag title;
 };
 
 // The best first.
 inline constexpr std::array checkinAnswers{
-    CheckinAnswer{"excellent", 0xB170, "ios_reviews_rate_check_in_page_great"_tag},
-    CheckinAnswer{"good", 0xB16F, "ios_reviews_rate_check_in_page_good"_tag},
-    CheckinAnswer{"average", 0xB16D, "ios_reviews_rate_check_in_page_ok"_tag},
-    CheckinAnswer{"poor", 0xB16E, "ios_reviews_rate_check_in_page_bad"_tag},
+    CheckinAnswer{"excellent", IconGlyph::excitedFace, "ios_reviews_rate_check_in_page_great"_tag},
+    CheckinAnswer{"good", IconGlyph::happyFace, "ios_reviews_rate_check_in_page_good"_tag},
+    CheckinAnswer{"average", IconGlyph::neutralFace, "ios_reviews_rate_check_in_page_ok"_tag},
+    CheckinAnswer{"poor", IconGlyph::sadFace, "ios_reviews_rate_check_in_page_bad"_tag},
 };
 
 inline std::optional<size_t> indexOfCheckinAnswer(const QString &response)

@@ -1,5 +1,6 @@
 #include "UI/Reviews/Rating/RZRCompletionView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -27,7 +28,7 @@ RZRCompletionView::RZRCompletionView(RZRCompletionViewStyle style) : style_(styl
 {
     const auto [side, glyph] = sizesOf(style);
     const bool isRing = style == RZRCompletionViewStyle::LargeRing;
-    checkmarkLabel_ = labelWithCustomFont(resvanaFontWithSize(glyph), QChar(0xA014),
+    checkmarkLabel_ = labelWithCustomFont(resvanaFontWithSize(glyph), IconGlyph::tick,
                                           isRing ? resvanaGreenColor() : QColor(Qt::white));
     checkmarkLabel_->setTextAlignment(TextAlignment::Center);
     discView_->setBackgroundColor(isRing ? QColor(Qt::white) : resvanaGreenColor());

@@ -1,5 +1,6 @@
 #include "UI/Reviews/Rating/RZRRatingOptionView.h"
 
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -55,8 +56,7 @@ void RZRRatingOptionView::showColors()
 void RZRRatingOptionView::dissolveColors(double duration, std::function<void()> completion)
 {
     UIView::transition(
-        std::static_pointer_cast<UIView>(shared_from_this()), duration, UIViewTransition::CrossDissolve,
-        [this] { showColors(); },
+        sharedPointerTo(*this), duration, UIViewTransition::CrossDissolve, [this] { showColors(); },
         [completion = std::move(completion)](bool) {
             if (completion)
                 completion();

@@ -1,22 +1,23 @@
 #include "UI/Reviews/Rating/RZRReviewAnswerColoring.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 // Each answer has two glyphs, for the review form and for the check-in.
 static QColor brightColorForText(const QString &glyph)
 {
-    switch (glyph.isEmpty() ? 0 : glyph.front().unicode()) {
-    case 0xB351: return resvanaRedColor02();
-    case 0xB198:
-    case 0xB16E: return resvanaOrangeColor02();
-    case 0xB199:
-    case 0xB16D: return resvanaYellowColor02();
-    case 0xB200:
-    case 0xB16F: return resvanaBrightBlueColor02();
-    case 0xB201:
-    case 0xB170: return resvanaGreenColor02();
-    default: return resvanaGrayColor03();
-    }
+    using namespace IconGlyph;
+    if (glyph == angryFace)
+        return resvanaRedColor02();
+    if (glyph == sadFace || glyph == outlinedSadFace)
+        return resvanaOrangeColor02();
+    if (glyph == neutralFace || glyph == outlinedNeutralFace)
+        return resvanaYellowColor02();
+    if (glyph == happyFace || glyph == outlinedHappyFace)
+        return resvanaBrightBlueColor02();
+    if (glyph == excitedFace || glyph == outlinedExcitedFace)
+        return resvanaGreenColor02();
+    return resvanaGrayColor03();
 }
 
 QColor textColorOfAnswer(RZRRatingOptionViewStyle style, const QString &glyph, RZRRatingOptionViewState state)

@@ -6,6 +6,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Rows/ScorePill.h"
@@ -72,7 +73,7 @@ void HotelReviewScoreCell::fillOutlets(const Hotel &hotel)
         lblScore_->setHidden(!hasScore);
     }
     if (lblNumReviews_) {
-        const TextAlignment trailing = isRightToLeft() ? TextAlignment::Left : TextAlignment::Right;
+        const TextAlignment trailing = trailingAlignment(*this);
         lblNumReviews_->setText(hasScore ? seeAllXReviewsString(hotel) : translatedStringForTag("no_reviews"));
         lblNumReviews_->setTextAlignment(hasScore ? trailing : TextAlignment::Natural);
     }

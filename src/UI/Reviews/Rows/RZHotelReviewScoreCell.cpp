@@ -4,6 +4,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Rows/ScorePill.h"
@@ -14,7 +15,7 @@ RZHotelReviewScoreCell::RZHotelReviewScoreCell(UITableViewCellStyle style, const
           styledLabel(resvanaBody(), usesConsistentLabels() ? resvanaBrightBlueColor() : resvanaNavyBlueColor(), 0))
 {
     setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
-    subtitleLabel_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    subtitleLabel_->setTextAlignment(trailingAlignment(*this));
     addFillingSubview(*contentView(), rowOf({titleLabel_, subtitleLabel_}, 10, UIStackViewAlignment::Center),
                       {10, 10, 10, 10});
     activate({titleLabel_->width() <= contentView()->width() * 0.5 + 30});

@@ -6,6 +6,7 @@
 #include "Core/Localization/UnitText.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -24,7 +25,7 @@ void ReviewScoreBreakdownView::addChart()
         row.name->setText(criterion + dottedLeader);
         row.name->setLineBreakMode(LineBreakMode::Clipping);
         row.name->setIsAccessibilityElement(false);
-        row.score->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+        row.score->setTextAlignment(trailingAlignment(*this));
         addSubviews({row.name, row.score});
         rows_.push_back(row);
     }

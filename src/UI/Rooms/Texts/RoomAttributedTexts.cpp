@@ -7,6 +7,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomDeals.h"
 #include "Core/Rooms/RoomTexts.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -102,12 +103,12 @@ QString iconForMealPlan(const RZRoomBlock &room)
 {
     const HotelPolicy &policy = orEmpty(room.policyForType(HotelPolicyType::MealPlan));
     if (policy.isAllInclusive())
-        return "\uB05C";
+        return IconGlyph::cocktail;
     if (policy.isFullBoardIncluded())
-        return "\uB0E9";
+        return IconGlyph::fullBoard;
     if (policy.isHalfBoardIncluded())
-        return "\uB15A";
-    return policy.isBreakfastIncluded() ? "\uB149" : "";
+        return IconGlyph::halfBoard;
+    return policy.isBreakfastIncluded() ? QString(IconGlyph::coffee) : QString();
 }
 
 AttributedString RoomAttributedTexts::mealPlanPolicyWithIcon() const
@@ -117,7 +118,7 @@ AttributedString RoomAttributedTexts::mealPlanPolicyWithIcon() const
         return {};
     const QString icon = trackVariant("room_list_support_other_mealplans") ? iconForMealPlan(room_) : QString();
     const TextAttributes iconStyle{.font = resvanaFontWithSize(12), .color = style_.accented().color};
-    return joinedTexts({icon.isEmpty() ? "\uB041" : icon, iconStyle}, " ", meals);
+    return joinedTexts({icon.isEmpty() ? QString(IconGlyph::meal) : icon, iconStyle}, " ", meals);
 }
 
 AttributedString RoomAttributedTexts::bedType() const

@@ -2,13 +2,14 @@
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
 #include "Core/Localization/AlphabeticOrder.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Rooms/Texts/IconParagraph.h"
 
 static AttributedString facilityGlyphText(FacilityGlyph glyph)
 {
     switch (glyph) {
-    case FacilityGlyph::Checkmark: return {"\uB259", {.font = resvanaFontWithSize(11)}};
+    case FacilityGlyph::Checkmark: return {IconGlyph::smallCheck, {.font = resvanaFontWithSize(11)}};
     case FacilityGlyph::Bullet: return {"•", {.font = resvanaBody()}};
     case FacilityGlyph::None: break;
     }

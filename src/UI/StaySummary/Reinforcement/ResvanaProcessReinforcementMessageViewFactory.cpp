@@ -4,6 +4,7 @@
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -22,9 +23,9 @@ double messageIconSize()
     return Device::isTablet() ? 25 : 21;
 }
 
-std::shared_ptr<UIView> messageIcon(char16_t glyph, const QColor &color)
+std::shared_ptr<UIView> messageIcon(QChar glyph, const QColor &color)
 {
-    return labelWithCustomFont(resvanaFontWithSize(messageIconSize()), QChar(glyph), color);
+    return labelWithCustomFont(resvanaFontWithSize(messageIconSize()), glyph, color);
 }
 
 TagStyles messageStyles(const QColor &color, const QColor &boldColor)
@@ -62,7 +63,7 @@ template <class... Values>
 std::shared_ptr<UIView> urgentMessage(TranslationTagArgument tag, const Values &...values)
 {
     return std::make_shared<MessageView>(
-        MessageView::Theme::Red, messageIcon(0xB0F8, resvanaRedColor()),
+        MessageView::Theme::Red, messageIcon(IconGlyph::alarmClock, resvanaRedColor()),
         messageText(tag, messageStyles(resvanaRedColor(), resvanaRedColor()), values...));
 }
 
@@ -70,7 +71,7 @@ template <class... Values>
 std::shared_ptr<UIView> goodNewsMessage(TranslationTagArgument tag, const Values &...values)
 {
     return std::make_shared<MessageView>(
-        MessageView::Theme::Green, messageIcon(0xB056, resvanaGreenColor()),
+        MessageView::Theme::Green, messageIcon(IconGlyph::boldCheck, resvanaGreenColor()),
         messageText(tag, messageStyles(resvanaGreenColor01(), resvanaGreenColor()), values...));
 }
 
@@ -79,7 +80,7 @@ std::shared_ptr<UIView> goodNewsMessage(TranslationTagArgument tag, const Values
 std::shared_ptr<UIView> ResvanaProcessReinforcementMessageViewFactory::payLaterView()
 {
     return std::make_shared<MessageView>(MessageView::Theme::BrightBlue,
-                                         messageIcon(0xB177, resvanaBrightBlueColor03()),
+                                         messageIcon(IconGlyph::coinInHand, resvanaBrightBlueColor03()),
                                          messageText("ios_reinforce_message_pay_at_stay", navyMessageStyles()));
 }
 

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Scrolling/CellContents.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
@@ -14,7 +15,7 @@ static void showPriceLine(UILabel &label, const PriceOrStatus::Line &line)
 {
     label.setText(line.text);
     label.setTextColor(line.isStatus ? resvanaRedColor() : resvanaNavyBlueColor());
-    label.setTextAlignment(label.isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    label.setTextAlignment(trailingAlignment(label));
     label.setHidden(line.text.isEmpty());
 }
 

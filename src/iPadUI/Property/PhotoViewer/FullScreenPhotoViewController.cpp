@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Photos/PhotoPair.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/Clock.h"
@@ -87,7 +88,7 @@ std::shared_ptr<UIView> FullScreenPhotoViewController::makeTopBar()
 {
     const auto close = std::make_shared<UIButton>();
     close->titleLabel()->setFont(resvanaFontWithSize(30));
-    close->setTitle(QChar(0xB008));
+    close->setTitle(IconGlyph::cancel);
     close->setTitleColor(Qt::white);
     setAccessibilityText(*close, "close");
     close->onTap([this] { actionClose(); });

@@ -6,6 +6,7 @@
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
@@ -44,7 +45,8 @@ std::shared_ptr<UIView> RZHotelHeaderTableViewCell::showOnMapView() const
 void RZHotelHeaderTableViewCell::arrange(bool showBusinessBookersLogo)
 {
     constexpr double gap = 10;
-    const auto logo = labelWithCustomFont(resvanaFontWithSize(headerMarkHeight), QChar(0xB317), businessBookersColor());
+    const auto logo =
+        labelWithCustomFont(resvanaFontWithSize(headerMarkHeight), IconGlyph::businessLogo, businessBookersColor());
     logo->setHidden(!showBusinessBookersLogo);
     const auto marks = rowOf({logo, ratingIconView_, lumaroImageView_}, gap, UIStackViewAlignment::Center);
     for (const auto &mark : marks->arrangedSubviews())

@@ -13,7 +13,7 @@
 
 HotelDataView::HotelDataView()
     : rowCounterLabel_(makeRowCounterLabel()), nameLabel_(styledLabel(resvanaBoldBubble(), {}, 0)),
-      locationLabel_(styledLabel(resvanaBody(), {})), urgencyLabel_(styledLabel(resvanaBody(), {}, 2)),
+      locationLabel_(styledLabel(resvanaBody(), {}, 2)), urgencyLabel_(styledLabel(resvanaBody(), {}, 2)),
       dealView_(DealDiscountView::discountView())
 {
     addSubviews({nameLabel_, locationLabel_, dealView_, urgencyLabel_, rowCounterLabel_});

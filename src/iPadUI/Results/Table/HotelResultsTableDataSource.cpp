@@ -1,6 +1,6 @@
 #include "iPadUI/Results/Table/HotelResultsTableDataSource.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Loyalty/LoyaltySwitches.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -18,11 +18,6 @@ using CellContext = OCLazyTableViewCellContext;
 static HotelResults &results()
 {
     return HotelResults::instance();
-}
-
-static const RZUserProfileLumaroInfo &loyaltyStatus()
-{
-    return orEmpty(RZUserProfileService::instance().userProfile()).lumaroInfo;
 }
 
 static std::shared_ptr<OCLazyTableViewHeaderFooterFactory> band(const QString &title)
@@ -95,7 +90,7 @@ OCLazyDataSourceItems HotelResultsTableDataSource::extraSection()
 std::vector<OCLazyDataSourceItems> HotelResultsTableDataSource::primarySections()
 {
     const Hotels hotels = results().primaryRelevant();
-    if (!LoyaltySwitches::current().aspiringLumaroBanner || !loyaltyStatus().isAspiringMember())
+    if (!LoyaltySwitches::current().aspiringLumaroBanner || !signedInProfile().lumaroInfo.isAspiringMember())
         return {primarySection(hotels)};
     const auto below = hotels.begin() + std::min<ptrdiff_t>(std::ssize(hotels), 3);
     return {primarySection({hotels.begin(), below}), aspiringMemberSection(),
@@ -125,7 +120,7 @@ OCLazyDataSourceItems HotelResultsTableDataSource::aspiringMemberSection()
     using Cell = RZSRWideAspiringLumaroBannerCell;
     const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("AspiringLumaroBannerCell");
     factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
-        static_cast<Cell &>(*context.cell).setResvanasCount(loyaltyStatus().resvanasCount);
+        static_cast<Cell &>(*context.cell).setResvanasCount(signedInProfile().lumaroInfo.resvanasCount);
     });
     factory->setWillDisplayBlock([this](const QVariant &, UITableView &, const CellContext &) {
         GoogleAnalyticsHelper::trackEvent("banner_seen", "AspringLumaro");

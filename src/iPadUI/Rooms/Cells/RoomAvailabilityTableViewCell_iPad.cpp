@@ -6,6 +6,7 @@
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZBestPriceGuarantee.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
@@ -45,11 +46,10 @@ RoomAvailabilityTableViewCell_iPad::RoomAvailabilityTableViewCell_iPad(const Act
 void RoomAvailabilityTableViewCell_iPad::setUpBanners()
 {
     constexpr double bannerHeight = 30;
-    constexpr QChar cardCrossedOut(0xB0F4);
     noCardBanner_->setBackgroundColor(QColor::fromRgbF(0.6f, 0.8f, 0));
     noCardBanner_->setAlignment(IconDescriptionAlignment::Center);
-    noCardBanner_->iconView()->setImage(
-        imageFromAttributedText({QString(cardCrossedOut), {.font = resvanaFontWithSize(18), .color = Qt::white}}));
+    noCardBanner_->iconView()->setImage(imageFromAttributedText(
+        {QString(IconGlyph::cardCrossedOut), {.font = resvanaFontWithSize(18), .color = Qt::white}}));
     noCardBanner_->descriptionLabel()->setText(translatedStringForTag("no_cc_needed_book"));
     noCardBanner_->descriptionLabel()->setFont(resvanaBodyBold());
     noCardBanner_->descriptionLabel()->setTextColor(Qt::white);

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Account/UserGreeting.h"
 #include "Core/AttractionPass/RZAttractionNetworkService.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
@@ -24,8 +24,7 @@
 
 RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
     std::shared_ptr<RZCompletedResvana> resvana)
-    : resvana_(std::move(resvana)),
-      userCreditCards_(orEmpty(RZUserProfileService::instance().userProfile()).creditCards)
+    : resvana_(std::move(resvana)), userCreditCards_(signedInProfile().creditCards)
 {
     setTitle(translatedStringForTag("ios_attractions_pass_payment"));
 }

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Support/Dates/Dates.h"
-#include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/WeekendHighlights.h"
 
 bool CalendarStay::isSelectable(QDate day) const
 {

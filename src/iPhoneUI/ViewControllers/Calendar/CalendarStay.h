@@ -1,6 +1,6 @@
 #pragma once
 
-#include "iPhoneUI/ViewControllers/Calendar/RZCalendarDateCellSelectionStyle.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarDateCellSelectionStyle.h"
 
 #include <QDate>
 

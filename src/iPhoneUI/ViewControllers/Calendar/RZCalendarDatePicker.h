@@ -1,7 +1,7 @@
 #pragma once
 
+#include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarMonthCollectionView.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarHeaderView.h"
-#include "iPhoneUI/ViewControllers/Calendar/RZCalendarMonthCollectionView.h"
 
 class RZCalendarDatePicker;
 

@@ -7,6 +7,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -14,9 +15,9 @@
 #include "UI/Presentation/Panels/RZModalPresentationController.h"
 #include "UI/Presentation/Panels/RZModalPresenter.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
-#include "iPhoneUI/ViewControllers/Calendar/NightMark.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/NightMark.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/WeekendHighlights.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleActionsView.h"
-#include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
 
 static constexpr int yesterday = -1;
 
@@ -35,10 +36,10 @@ RZCalendarDatePickerViewController::~RZCalendarDatePickerViewController() = defa
 
 void RZCalendarDatePickerViewController::presentFrom(UIViewController &opener)
 {
-    const auto self = std::static_pointer_cast<UIViewController>(shared_from_this());
+    const auto self = sharedPointerTo(*this);
     if (trackVariant("ios_remove_modalpresenter_iphone") != 0) {
         const auto presentation = RZModalPresentationController::newBottomPresentationWithPresentedViewController(
-            self, std::static_pointer_cast<UIViewController>(opener.shared_from_this()));
+            self, sharedPointerTo(opener));
         setTransitioningDelegate(presentation);
         opener.presentViewController(self, true);
         return;
@@ -170,6 +171,7 @@ void RZCalendarDatePickerViewController::chooseNight(QDate checkin)
 {
     calendarDatePicker_->setStartDate(checkin);
     calendarDatePicker_->setEndDate(checkin.addDays(1));
+    calendarDatePicker_->setPickStartDate(true);
     calendarDatePicker_->blinkSelectedDates();
 }
 

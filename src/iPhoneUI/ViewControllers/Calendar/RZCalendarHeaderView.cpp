@@ -7,7 +7,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
-#include "iPhoneUI/ViewControllers/Calendar/RZCalendarWeekdayCollectionView.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarWeekdayCollectionView.h"
 
 static constexpr double titleHeight = 30;
 

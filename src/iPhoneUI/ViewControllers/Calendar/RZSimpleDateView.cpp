@@ -11,7 +11,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
-#include "iPhoneUI/ViewControllers/Calendar/NightMark.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/NightMark.h"
 
 RZSimpleDateView::RZSimpleDateView(const QRectF &frame)
     : UIView(frame), titleLabel_(std::make_shared<UILabel>()), dateLabel_(std::make_shared<UILabel>()),

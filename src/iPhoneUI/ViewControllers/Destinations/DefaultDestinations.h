@@ -2,8 +2,8 @@
 
 #include "Core/Locating/RZNearbySearchService.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
-#include "iPhoneUI/ViewControllers/Destinations/DestinationRow.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationScope.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/DestinationRow.h"
 
 // The destinations offered before the user types: nearby, recent and popular.
 class DefaultDestinations : public Object, public RZNearbySearchServiceDelegate

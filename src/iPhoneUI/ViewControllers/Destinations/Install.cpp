@@ -1,6 +1,6 @@
 #include "UI/Navigation/FeatureRegistry.h"
-#include "iPhoneUI/ViewControllers/Destinations/AlwaysLocationAccessAlert.h"
 #include "iPhoneUI/ViewControllers/Destinations/Catalogue/Pages.h"
+#include "iPhoneUI/ViewControllers/Destinations/LocationAccess/AlwaysLocationAccessAlert.h"
 
 void installDestinations(FeatureRegistry &app)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/DestinationList.h"
 
 class NoInternetView;
 class UIButton;

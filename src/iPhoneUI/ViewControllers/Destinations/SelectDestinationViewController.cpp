@@ -29,7 +29,7 @@
 #include "iPhoneUI/ViewControllers/Destinations/DestinationExperiments.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationSuggestions.h"
 #include "iPhoneUI/ViewControllers/Destinations/DeveloperKeywords.h"
-#include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
+#include "iPhoneUI/ViewControllers/Destinations/LocationAccess/RZLocationPermissionDeniedViewController.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationView.h"
 
 SelectDestinationViewController::SelectDestinationViewController(Weak<SelectDestinationViewControllerDelegate> delegate)

@@ -6,8 +6,8 @@
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Destinations/China/RZDefaultSelectDestinationForChinaDataSource.h"
-#include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
 #include "iPhoneUI/ViewControllers/Destinations/DestinationScope.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/DestinationList.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewControllerDelegate.h"
 
 class DefaultDestinations;

@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UISegmentedControl.h"
 #include "Platform/Controls/UISwitch.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Catalogue/CatalogueSheet.h"
@@ -15,7 +16,7 @@ static void addSettings(CatalogueSheet &sheet, const std::vector<CataloguePage> 
 {
     const auto startAgain = [&sheet, pages] {
         auto &navigation = *navigationController(sheet);
-        const auto window = std::static_pointer_cast<UIWindow>(sheet.view()->window()->shared_from_this());
+        const auto window = sharedPointerTo(*sheet.view()->window());
         UIView::transition(window, 0.3, UIViewTransition::CrossDissolve, [&] {
             const auto list = componentList(pages);
             navigationItem(*list).setLeftBarButtonItems(navigationItem(sheet).leftBarButtonItems());

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/FeedbackPoll/RZUnififedFeedbackManager.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Singletons.h"
@@ -13,11 +14,13 @@ RZUnififedFeedbackManager &RZUnififedFeedbackManager::sharedInstance()
 const std::vector<RZUnifiedFeedbackRating> &RZUnififedFeedbackManager::ratings()
 {
     static const std::vector<RZUnifiedFeedbackRating> ratings{
-        {0, QChar(0xB351), "Awful", "We are very sorry to hear that!", resvanaRedColor02()},
-        {1, QChar(0xB198), "Poor", "We are sorry to hear that!", resvanaOrangeColor02()},
-        {2, QChar(0xB199), "Average", "We hope our service would be better next time!", resvanaYellowColor02()},
-        {3, QChar(0xB200), "Good", "We are happy to hear that!", resvanaBrightBlueColor02()},
-        {4, QChar(0xB201), "Excellent", "Amazing, we are proud of your opinion", resvanaGreenColor02()},
+        {0, IconGlyph::angryFace, "Awful", "We are very sorry to hear that!", resvanaRedColor02()},
+        {1, IconGlyph::outlinedSadFace, "Poor", "We are sorry to hear that!", resvanaOrangeColor02()},
+        {2, IconGlyph::outlinedNeutralFace, "Average", "We hope our service would be better next time!",
+         resvanaYellowColor02()},
+        {3, IconGlyph::outlinedHappyFace, "Good", "We are happy to hear that!", resvanaBrightBlueColor02()},
+        {4, IconGlyph::outlinedExcitedFace, "Excellent", "Amazing, we are proud of your opinion",
+         resvanaGreenColor02()},
     };
     return ratings;
 }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Gallery/RZThumbnailsGalleryViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -9,8 +10,7 @@
 
 static RZGGalleryResources galleryResources()
 {
-    constexpr QChar arrowDown(0xB16C);
-    const AttributedString mark(arrowDown, {.font = resvanaFontWithSize(48), .color = resvanaGrayColor03()});
+    const AttributedString mark(IconGlyph::download, {.font = resvanaFontWithSize(48), .color = resvanaGrayColor03()});
     return {
         .title = translatedStringForTag("images"),
         .thumbnailPlaceholder = UIImage::named("placeholderroomsnew1"),

@@ -5,6 +5,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -25,13 +26,13 @@ void ResvanaClouldImportViewController::viewDidLoad()
     tableView()->setRowHeight(50);
     for (const auto &field : {numberField_, pinField_}) {
         field->setFrame({0, 0, 130, 50});
-        field->setTextAlignment(view()->isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+        field->setTextAlignment(trailingAlignment(*view()));
     }
     numberField_->on(EditingDidEndOnExit, guarded(this, [this] { pinField_->becomeFirstResponder(); }));
     pinField_->on(EditingDidEndOnExit, guarded(this, [this] { actionImport(); }));
     getResvanaButton_->setTitle(translatedStringForTag("import_resvana_import"));
-    getResvanaButton_->titleLabel()->setFont(resvanaBody());
-    getResvanaButton_->setContentEdgeInsets({12, 32, 12, 32});
+    getResvanaButton_->titleLabel()->setFont(resvanaSubtitle());
+    activate({getResvanaButton_->height() == 44});
     getResvanaButton_->onTap(guarded(this, [this] { actionImport(); }));
 }
 
@@ -63,7 +64,7 @@ std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForHeade
 
 std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForFooterInSection(UITableView &, int)
 {
-    return withMargins(columnOf({getResvanaButton_}, 0, UIStackViewAlignment::Center), {16, 15, 16, 15});
+    return withMargins(getResvanaButton_, {16, 15, 16, 15});
 }
 
 void ResvanaClouldImportViewController::fieldsDidChange()

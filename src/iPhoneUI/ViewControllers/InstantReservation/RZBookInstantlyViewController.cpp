@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/InstantReservation/RZBookInstantlyViewController.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -101,8 +101,7 @@ void RZBookInstantlyViewController::viewDidAppear(bool animated)
 
 bool RZBookInstantlyViewController::isEligible() const
 {
-    return isBookInstantlyAvailableForResvana(controller_->resvana(),
-                                              orEmpty(RZUserProfileService::instance().userProfile()));
+    return isBookInstantlyAvailableForResvana(controller_->resvana(), signedInProfile());
 }
 
 void RZBookInstantlyViewController::refresh()

@@ -7,6 +7,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -63,8 +64,8 @@ RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZC
     : ReservationChangeScreen(QString(), "Manage resvana entry"),
       manager_(std::make_shared<RZRemoteResvanaManager>(std::move(resvana))),
       headerView_(std::make_shared<RZManageResvanaHeaderView>()),
-      changeDatesButton_(headerButton(QChar(0xB0A4), resvanaBrightBlueColor())),
-      cancelResvanaButton_(headerButton(QChar(0xB07B), resvanaRedColor()))
+      changeDatesButton_(headerButton(IconGlyph::editCalendar, resvanaBrightBlueColor())),
+      cancelResvanaButton_(headerButton(IconGlyph::outlinedCross, resvanaRedColor()))
 {
 }
 

@@ -1,6 +1,7 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Support/Dates/Dates.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
@@ -14,9 +15,6 @@
 #include "iPhoneUI/ViewControllers/Manage/RZManageResvanaViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestsForRoomViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestsViewController.h"
-
-static constexpr QChar requestIcon(0xB227), messageIcon(0xB086), phoneIcon(0xB081), guestIcon(0xB015),
-    cancelIcon(0xB07B), mealIcon(0xB0E8), clockIcon(0xB0A6);
 
 static std::shared_ptr<UIView> headerForRoom(const RZRoomReservation &room, const RZCompletedResvana &resvana)
 {
@@ -51,24 +49,24 @@ ReservationChangeScreen::Section RZManageResvanaViewController::reservationSecti
     };
 
     if (shouldShowMessagingEntryPoint(*manager_->resvana())) {
-        addRow("ios_p2g_entrypoint_resvana_msg_cta", messageIcon, [this] {
+        addRow("ios_p2g_entrypoint_resvana_msg_cta", IconGlyph::message, [this] {
             open(*this, MessageThreadRoute{manager_->resvana()->resvana_id});
             GoogleAnalyticsHelper::trackEvent("Entry Point", "iOS Messaging", "Manage Resvana Screen");
         });
     } else {
-        addRow("ios_pb_ask_question", requestIcon, [this] {
+        addRow("ios_pb_ask_question", IconGlyph::bell, [this] {
             openTracked(std::make_shared<RZSpecialRequestsViewController>(manager_),
                         "native_manage_resvana_view_special_request", "tap on special request");
         });
     }
     if (changeInfo_ && !manager_->resvana()->lumaroSpecialRequests.empty()) {
-        addRow("pb_lumaro_freebie_requests_dialog_title", requestIcon, [this] {
+        addRow("pb_lumaro_freebie_requests_dialog_title", IconGlyph::bell, [this] {
             push(std::make_shared<RZSpecialRequestsForLumaroViewController>(manager_), "tap on lumaro request");
             GoogleAnalyticsHelper::trackEvent("tap on lumaro request", "Manage resvana action");
         });
     }
     if (offersCall_)
-        addRow("ios_pb_option_call_property", phoneIcon, [this] { callPhone(changeInfo_->hotelPhoneNumber); });
+        addRow("ios_pb_option_call_property", IconGlyph::phone, [this] { callPhone(changeInfo_->hotelPhoneNumber); });
     return section;
 }
 
@@ -92,25 +90,25 @@ ReservationChangeScreen::Row RZManageResvanaViewController::roomRow(RoomAction a
     };
     switch (action) {
     case RoomAction::ChangeGuestDetails:
-        return row("pb_ios_change_dates_guest_details", guestIcon, [this, room] {
+        return row("pb_ios_change_dates_guest_details", IconGlyph::person, [this, room] {
             openTracked(std::make_shared<RZChangeGuestDetailsViewController>(manager_, room, reportingChange()),
                         "native_manage_resvana_view_guest_details", "tap on guest details");
         });
     case RoomAction::Cancel:
-        return row("cancel_room", cancelIcon, [this, room] {
+        return row("cancel_room", IconGlyph::outlinedCross, [this, room] {
             openTracked(std::make_shared<RZCancelRoomViewController>(manager_, room, reportingChange()),
                         "native_manage_resvana_view_cancel_room", "tap on cancel room");
         });
     case RoomAction::CheckInOutTimes:
-        return row("pb_ios_check_in_header", clockIcon, [this, room] {
+        return row("pb_ios_check_in_header", IconGlyph::clockAtFour, [this, room] {
             openTracked(std::make_shared<RZChangeCheckInOutTimesViewController>(manager_, room->remoteId, *changeInfo_),
                         "native_manage_resvana_view_checkin_checkout_times", "tap on change checkin out time");
         });
     case RoomAction::SpecialRequests:
-        return row("ios_pb_personalise_header", requestIcon, [this, room] { openRoomRequests(room); });
+        return row("ios_pb_personalise_header", IconGlyph::bell, [this, room] { openRoomRequests(room); });
     case RoomAction::AddMealPlan: break;
     }
-    return row("pb_ios_special_request_add_meal_room", mealIcon, [this, room] { openMealPlan(room); });
+    return row("pb_ios_special_request_add_meal_room", IconGlyph::cutlery, [this, room] { openMealPlan(room); });
 }
 
 void RZManageResvanaViewController::openRoomRequests(const Room &room)

@@ -1,3 +1,4 @@
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/FeatureRegistry.h"
@@ -32,7 +33,7 @@ void installMyReviews(FeatureRegistry &app)
     app.addMenuEntry({.order = 350,
                       .identifier = "my-reviews",
                       .title = "reviews_ios_review_sidebar"_tag,
-                      .icon = QChar(0xB206),
+                      .icon = IconGlyph::comments,
                       .make = createMyReviewsViewController});
     app.addCataloguePage({"My reviews", "The scoreboard, the lists and a review", showMyReviews});
 }

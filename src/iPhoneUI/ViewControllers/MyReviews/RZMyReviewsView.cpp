@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/RZMyReviewsView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
@@ -26,7 +27,7 @@ void RZMyReviewsView::makePlaceholder()
 {
     using namespace ReviewSpacing;
     constexpr double cornerRadius = 6, iconSize = 72, buttonPadding = 12;
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(iconSize), QChar(0xB206), resvanaGrayColor03());
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(iconSize), IconGlyph::comments, resvanaGrayColor03());
     icon->setTextAlignment(TextAlignment::Center);
     placeholderTextLabel_->setTextAlignment(TextAlignment::Center);
     const auto card = std::make_shared<UIView>(), texts = std::make_shared<UIView>();

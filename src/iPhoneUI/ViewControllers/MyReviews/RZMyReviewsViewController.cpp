@@ -7,6 +7,7 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -107,6 +108,6 @@ void RZMyReviewsViewController::accountChanged()
     listController_->setUserReviews({});
     reviewsDidChange();
     if (UINavigationController *const navigation = navigationController(*this))
-        navigation->popToViewController(std::static_pointer_cast<UIViewController>(shared_from_this()), false);
+        navigation->popToViewController(sharedPointerTo(*this), false);
     fetchReviews();
 }

@@ -1,12 +1,14 @@
 #include "iPhoneUI/ViewControllers/Property/HotelPageRows.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZBestPriceGuarantee.h"
 #include "Core/PropertyPage/HotelPageData.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -48,11 +50,6 @@ std::shared_ptr<HotelTableRow> rowWith(typename HotelTableRowOf<Cell>::Behavior 
     return std::make_shared<HotelTableRowOf<Cell>>(std::move(behavior));
 }
 
-const RZUserProfile &currentUser()
-{
-    return orEmpty(RZUserProfileService::instance().userProfile());
-}
-
 std::vector<PhotoURL> galleryPhotos(const Hotel &hotel)
 {
     // Until the photos have loaded, only the main one is known.
@@ -72,7 +69,7 @@ void showGreenTexts(RZGreenTextCell &cell, const QString &title, const QString &
 
 struct HotelPageRows::Link
 {
-    char16_t icon;
+    QChar icon;
     std::function<QString()> title; // the row is hidden while it is empty
     std::function<void()> action;
     std::function<QString()> glyphs = [] { return QString(); };
@@ -143,7 +140,7 @@ HotelPageRows::Row HotelPageRows::picturesRow() const
     const auto make = [this] {
         auto cell = std::make_shared<GalleryCell>(GalleryCell::Style::Mosaic);
         cell->onTapPhoto([this](int) { actions_.openPictures(); });
-        if (currentUser().lumaroInfo.isLumaro && !hotel().chainLogoURL.isEmpty()) {
+        if (signedInProfile().lumaroInfo.isLumaro && !hotel().chainLogoURL.isEmpty()) {
             trackStage(1, "lumaro_show_chain_logo_iphone");
             cell->setChainLogo(hotel().chainLogoURL);
         }
@@ -220,7 +217,7 @@ HotelPageRows::Row HotelPageRows::matchForYouRow() const
                 return RZUserProfileService::instance().isAuthenticated()
                     && isMatchForYouBadgeCellExperimentOn(hotel());
             },
-        .make = [this] { return std::make_shared<RKCMatchForYouCell>(hotel(), currentUser()); },
+        .make = [this] { return std::make_shared<RKCMatchForYouCell>(hotel(), signedInProfile()); },
         .didSelect = toggle,
     });
 }
@@ -323,7 +320,7 @@ HotelPageRows::Row HotelPageRows::reviewYourStayRow() const
         return cell;
     };
     const auto fill = [this](RZReviewYourStayTableViewCell &cell) {
-        cell.setGuestName(currentUser().firstName);
+        cell.setGuestName(signedInProfile().firstName);
         cell.setHotelName(hotel().name);
         cell.setShowsThankYou(reviewYourStay_.isReviewed());
     };
@@ -350,7 +347,7 @@ HotelPageRows::Row HotelPageRows::linkRow(const Link &link) const
 {
     return rowWith<HotelLinkCell>({
         .isShown = [link] { return !link.title().isEmpty(); },
-        .make = [link] { return std::make_shared<HotelLinkCell>(QChar(link.icon)); },
+        .make = [link] { return std::make_shared<HotelLinkCell>(link.icon); },
         .fill = [link](auto &cell) { cell.setTitle(link.title(), link.glyphs()); },
         .didSelect = [link](auto &) { link.action(); },
     });
@@ -359,7 +356,7 @@ HotelPageRows::Row HotelPageRows::linkRow(const Link &link) const
 HotelPageRows::Row HotelPageRows::businessFacilitiesRow() const
 {
     return linkRow({
-        .icon = 0xB38B,
+        .icon = IconGlyph::businessBriefcase,
         .title = [] { return translatedStringForTag("ios_bb_hp_facilities"); },
         .action = [this] { actions_.actionBusinessFacilities(); },
     });
@@ -371,7 +368,7 @@ HotelPageRows::Row HotelPageRows::shareWechatRow() const
         const bool isOffered = RZWechatShare::shouldShowWechatShareOption();
         return isOffered ? translatedStringForTag("ios_hp_send_wechat_friend_chat_zhcn") : QString();
     };
-    return linkRow({.icon = 0xB191, .title = title, .action = [this] { shareByWechat(hotel()); }});
+    return linkRow({.icon = IconGlyph::conversation, .title = title, .action = [this] { shareByWechat(hotel()); }});
 }
 
 HotelPageRows::Row HotelPageRows::facilitiesRow() const
@@ -380,7 +377,7 @@ HotelPageRows::Row HotelPageRows::facilitiesRow() const
         return ResvanaI18N::currentLanguageCode().isCJK() ? topFacilityIconsString(hotel()) : QString();
     };
     return linkRow({
-        .icon = 0xB116,
+        .icon = IconGlyph::roomService,
         .title = [this] { return facilitiesTitle(hotel()); },
         .action = [this] { actions_.actionFacilities(); },
         .glyphs = icons,
@@ -390,7 +387,7 @@ HotelPageRows::Row HotelPageRows::facilitiesRow() const
 HotelPageRows::Row HotelPageRows::policiesRow() const
 {
     return linkRow({
-        .icon = 0xB049,
+        .icon = IconGlyph::key,
         .title = [this] { return policiesTitle(hotel()); },
         .action = [this] { actions_.actionPolicies(); },
     });
@@ -402,13 +399,14 @@ HotelPageRows::Row HotelPageRows::bestPriceGuaranteeRow() const
         const bool isOffered = RZBestPriceGuarantee::shouldDisplayGuarantee();
         return isOffered ? translatedStringForTag("best_price_guarantee") : QString();
     };
-    return linkRow({.icon = 0xB021, .title = title, .action = [this] { actions_.actionShowBestPriceGuarantee(); }});
+    return linkRow(
+        {.icon = IconGlyph::priceTag, .title = title, .action = [this] { actions_.actionShowBestPriceGuarantee(); }});
 }
 
 HotelPageRows::Row HotelPageRows::importantInformationRow() const
 {
     return linkRow({
-        .icon = 0xB208,
+        .icon = IconGlyph::info,
         .title = [this] { return importantDescription(hotel()).title; },
         .action = [this] { actions_.actionImportantInformation(); },
     });

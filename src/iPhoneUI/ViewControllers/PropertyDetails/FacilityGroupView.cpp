@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/Localization/RZCJKMarketsHelper.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -12,11 +13,16 @@
 static QString facilityIconGlyphForFacilityID(qint64 group)
 {
     // By group ID, from 1.
-    static constexpr char16_t glyphs[] = {0xB056, 0xB061, 0xB116, 0xB309, 0xB334, 0xB13C, 0xB07A, 0xB056,
-                                          0xB07D, 0xB05B, 0xB004, 0xB20A, 0xB349, 0xB06B, 0xB151, 0xB078,
-                                          0xB049, 0xB118, 0xB075, 0xB12D, 0xB042, 0xB223, 0xB016, 0xB069,
-                                          0xB070, 0xB0EC, 0xB047, 0xB12E, 0xB056};
-    return group >= 1 && group <= std::ssize(glyphs) ? QString(QChar(glyphs[group - 1])) : QString();
+    static constexpr QChar glyphs[] = {
+        IconGlyph::boldCheck,  IconGlyph::hiking,      IconGlyph::roomService,  IconGlyph::tree,
+        IconGlyph::shower,     IconGlyph::bed,         IconGlyph::restaurant,   IconGlyph::boldCheck,
+        IconGlyph::television, IconGlyph::family,      IconGlyph::wifi,         IconGlyph::steamingPot,
+        IconGlyph::sofa,       IconGlyph::pets,        IconGlyph::wheelchair,   IconGlyph::parking,
+        IconGlyph::key,        IconGlyph::broom,       IconGlyph::presentation, IconGlyph::building,
+        IconGlyph::pool,       IconGlyph::bus,         IconGlyph::spa,          IconGlyph::safe,
+        IconGlyph::shopping,   IconGlyph::thermometer, IconGlyph::suitcase,     IconGlyph::skier,
+        IconGlyph::boldCheck};
+    return group >= 1 && group <= std::ssize(glyphs) ? QString(glyphs[group - 1]) : QString();
 }
 
 static std::shared_ptr<UIView> facilityColumn(const QStringList &texts)

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/PropertyPosts/ThanksForSubmittingViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -10,12 +11,15 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/PropertyPosts/PropertyPostViews.h"
 
-static std::pair<char16_t, QString> iconAndTitle(ThanksForSubmittingKind kind)
+static std::pair<QChar, QString> iconAndTitle(ThanksForSubmittingKind kind)
 {
     switch (kind) {
-    case ThanksForSubmittingKind::Photo: return {0xB044, translatedStringForTag("ios_hp_thanks_for_photo_title")};
-    case ThanksForSubmittingKind::Review: return {0xB08A, translatedStringForTag("ios_hp_thanks_for_review_title")};
-    case ThanksForSubmittingKind::CheckIn: return {0xB056, translatedStringForTag("ios_hp_thanks_for_checkin_title")};
+    case ThanksForSubmittingKind::Photo:
+        return {IconGlyph::photo, translatedStringForTag("ios_hp_thanks_for_photo_title")};
+    case ThanksForSubmittingKind::Review:
+        return {IconGlyph::checkedComment, translatedStringForTag("ios_hp_thanks_for_review_title")};
+    case ThanksForSubmittingKind::CheckIn:
+        return {IconGlyph::boldCheck, translatedStringForTag("ios_hp_thanks_for_checkin_title")};
     }
     Q_UNREACHABLE();
 }
@@ -39,7 +43,7 @@ void ThanksForSubmittingViewController::loadView()
 {
     constexpr double margin = 24, spacing = 16;
     const auto [glyph, titleText] = iconAndTitle(kind_);
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(100), QChar(glyph), resvanaGreenColor());
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(100), glyph, resvanaGreenColor());
     const auto title = styledLabel(titleText, resvanaHeading2(), resvanaNavyBlueColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
     const auto message =

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeViewController.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -21,14 +21,10 @@
 #include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailController.h"
 #include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "UI/Presentation/Web/WebViewController.h"
 #include "UI/Reviews/Form/RZROptionListViewController.h"
-
-static const RZUserProfile &profileOfUser()
-{
-    return orEmpty(RZUserProfileService::instance().userProfile());
-}
 
 static AttributedString questionAbout(const RZRReviewScoreComponent &component)
 {
@@ -40,16 +36,26 @@ static AttributedString questionAbout(const RZRReviewScoreComponent &component)
 RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &resvanaID,
                                                                const QString &reviewInvitationID)
     : draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
-      displayName_(profileOfUser().nickNameForReviews), realName_(profileOfUser().firstName)
+      displayName_(signedInProfile().nickNameForReviews), realName_(signedInProfile().firstName)
 {
     if (choosesName())
         draft_.nameType = RZRUserReviewNameType::DisplayName;
     setTitle(translatedStringForTag("ios_pb_rc_write_review_nav_bar"));
     navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { complete(false); }));
+        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { cancel(); }));
 }
 
 RZRReviewComposeViewController::~RZRReviewComposeViewController() = default;
+
+void RZRReviewComposeViewController::cancel()
+{
+    readTexts();
+    if (draft_.title.isEmpty() && draft_.positiveComment.isEmpty() && draft_.negativeComment.isEmpty())
+        return complete(false);
+    reviewComposeView_->endEditing();
+    showConfirmation(translatedStringForTag("ios_pb_rc_discard_review_message"), {},
+                     guarded(this, [this] { complete(false); }));
+}
 
 void RZRReviewComposeViewController::complete(bool isSubmitted)
 {
@@ -81,7 +87,7 @@ void RZRReviewComposeViewController::viewDidLoad()
     };
     for (const QString &change : {UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification})
         textChanges_.push_back(NotificationCenter::observe(change, [this](const Notification &) { textDidChange(); }));
-    userReviewManager_.fetchAvatarWithURL(profileOfUser().avatarImageUrl,
+    userReviewManager_.fetchAvatarWithURL(signedInProfile().avatarImageUrl,
                                           guarded(this, [this](const UIImage &image, const Error &) {
                                               avatarImage_ = image;
                                               updateAvatar();

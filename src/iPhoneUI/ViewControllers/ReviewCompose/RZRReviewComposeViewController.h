@@ -28,6 +28,7 @@ private:
     using Row = RZRReviewComposeDetailsCellView;
 
     bool choosesName() const { return !displayName_.isEmpty(); }
+    void cancel();
     void complete(bool isSubmitted);
 
     void connectQuestions();

@@ -15,6 +15,7 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -81,7 +82,7 @@ bool HotelReviewsViewController::presentWithCloseButton(UIViewController &from)
     return presentScreen(from, [this] {
         navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
             translatedStringForTag("close"), UIBarButtonItemStyle::Plain, [this] { dismissViewController(true); }));
-        auto navigation = inFormSheet(std::static_pointer_cast<UIViewController>(shared_from_this()));
+        auto navigation = inFormSheet(sharedPointerTo(*this));
         navigation->setPreferredContentSize(preferredContentSize());
         return navigation;
     });

@@ -10,6 +10,7 @@
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Rooms/RoomTexts.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -49,7 +50,7 @@ static TranslationTag roomListTitle(const Hotel &hotel, bool isModal)
     return isModal ? "ios_bp_add_another_room"_tag : "availability_view_title"_tag;
 }
 
-static std::shared_ptr<UIBarButtonItem> glyphItem(const QString &glyph, double size, TranslationTagArgument name,
+static std::shared_ptr<UIBarButtonItem> glyphItem(QChar glyph, double size, TranslationTagArgument name,
                                                   UIBarButtonItem::Action action)
 {
     const UIImage image = iconImage(glyph, size, Qt::white);
@@ -128,10 +129,10 @@ void HotelAvailabilityViewController::configureNavigation()
     UINavigationItem &bar = navigationItem(*this);
     if (isModal_) {
         bar.setLeftBarButtonItem(
-            glyphItem("\uB195", 16, "close", guarded(this, [this] { actions_->closeButtonTapped(); })));
+            glyphItem(IconGlyph::close, 16, "close", guarded(this, [this] { actions_->closeButtonTapped(); })));
     } else {
         const auto currency =
-            glyphItem("\uB039", 18, "set_currency", guarded(this, [this] { actionChangeCurrency(); }));
+            glyphItem(IconGlyph::cash, 18, "set_currency", guarded(this, [this] { actionChangeCurrency(); }));
         currency->view()->setAccessibilityIdentifier("change_currency");
         bar.setRightBarButtonItem(currency);
     }

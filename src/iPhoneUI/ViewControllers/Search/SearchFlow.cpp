@@ -22,7 +22,7 @@
 #include "Platform/URLLoading/URLError.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
-#include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedViewController.h"
+#include "iPhoneUI/ViewControllers/Destinations/LocationAccess/RZLocationPermissionDeniedViewController.h"
 #include "iPhoneUI/ViewControllers/Search/SearchTexts.h"
 #include "iPhoneUI/ViewControllers/Search/SearchTracking.h"
 

@@ -3,6 +3,7 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -44,7 +45,7 @@ void RZDealsDestinationViewController::viewDidLoad()
     searchBarTop_->setSearchBarStyle(UISearchBarStyle::Minimal);
     searchBarTop_->setTintColor(Qt::black);
     searchBarTop_->setPlaceholder(translatedStringForTag("ios_deals_destination_search_placeholder"));
-    searchBarTop_->setSearchIcon(iconImage(QString(QChar(0xB344)), 15, resvanaGrayColor02()));
+    searchBarTop_->setSearchIcon(iconImage(QString(IconGlyph::searchPlace), 15, resvanaGrayColor02()));
     searchBarTop_->sizeToFit();
     UINavigationItem &item = navigationItem(*this);
     item.setTitleView(searchBarTop_);

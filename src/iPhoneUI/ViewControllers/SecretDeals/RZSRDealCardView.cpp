@@ -7,6 +7,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -61,7 +62,7 @@ void RZSRDealCardView::configureWithDeal(const RZSecretDeal &deal, const RZSRDea
     priceLabel_->setAttributedText(RuntimeCache::cacheForContext("DealsSearchResultCardView")->objectForKey(key, [&] {
         return priceStringForDeal(deal, context);
     }));
-    priceLabel_->setTextAlignment(RZSettings::shared()->reverseTextAlignment());
+    priceLabel_->setTextAlignment(trailingAlignment(*this));
     saleTagView_->setSalePercents(deal.discountPercents());
     saleTagView_->setHidden(deal.discountPercents() == 0);
 }

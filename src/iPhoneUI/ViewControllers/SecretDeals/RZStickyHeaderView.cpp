@@ -93,7 +93,9 @@ void RZStickyHeaderView::setBackgroundImageURL(const QUrl &url)
 
 void RZStickyHeaderView::setCityName(const QString &name)
 {
-    destinationView_->titleLabel()->setText(name);
+    UILabel &title = *destinationView_->titleLabel();
+    title.setText(name.isEmpty() ? translatedStringForTag("enter_destination") : name);
+    title.setTextColor(name.isEmpty() ? resvanaGrayColor02() : resvanaNavyBlueColor());
 }
 
 void RZStickyHeaderView::setCheckinDate(QDate date)

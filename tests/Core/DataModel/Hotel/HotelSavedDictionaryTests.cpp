@@ -20,6 +20,7 @@ TEST(HotelSavedDictionaryTests, RoundTripsThroughSavedDictionary)
     hotel.city_id = 1234567890123;
     hotel.reviewScore = 8.5f;
     hotel.reviewCount = 20;
+    hotel.ccRequired = false;
     hotel.checkInFrom = QString("14:00");
     hotel.lastViewed = QDateTime(QDate(2027, 3, 5), QTime(8, 30), Qt::UTC);
     hotel.descriptions = {{6, "By the sea"}};
@@ -42,6 +43,7 @@ TEST(HotelSavedDictionaryTests, RoundTripsThroughSavedDictionary)
     EXPECT_EQ(restored->city_id, hotel.city_id);
     EXPECT_EQ(restored->reviewScore, 8.5f);
     EXPECT_EQ(restored->reviewCount, 20);
+    EXPECT_FALSE(restored->ccRequired);
     EXPECT_EQ(restored->currencyCode, euro);
     EXPECT_EQ(restored->checkInFrom.time(), RZTime(14));
     EXPECT_EQ(restored->lastViewed, hotel.lastViewed);

@@ -99,14 +99,19 @@ TEST_F(HotelCloudTests, ChangeOfAccountCancelsRefreshes)
 
 TEST_F(HotelCloudTests, DownloadsTextsInTheNewLanguage)
 {
+    const auto property = hotel(0, 10);
+    property->translatedCityName = QStringLiteral("بانكوك");
     for (const auto collection : {Booked, Viewed})
-        cloud().saveHotel(*hotel(0, 10), collection);
+        cloud().saveHotel(*property, collection);
     const QDateTime lastViewed = cloud().lastViewed(*hotel(0));
     RZSettings::shared()->setLanguageCode(LanguageCode("de"));
     bool isUpdated = false;
     cloud().updateTexts([&] { isUpdated = true; });
     ASSERT_TRUE(waitFor([&] { return isUpdated; }));
-    for (const auto collection : {Booked, Viewed})
-        EXPECT_EQ(cloud().hotelForID(id(0), collection)->reviewScoreWord, "Hervorragend");
+    for (const auto collection : {Booked, Viewed}) {
+        const auto updated = cloud().hotelForID(id(0), collection);
+        EXPECT_EQ(updated->reviewScoreWord, "Hervorragend");
+        EXPECT_EQ(updated->localizedCityName(), "Bangkok");
+    }
     EXPECT_EQ(cloud().lastViewed(*hotel(0)), lastViewed);
 }

@@ -1,7 +1,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
-#include "iPhoneUI/ViewControllers/Calendar/RZCalendarMonthCollectionView.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarMonthCollectionView.h"
 
 #include <benchmark/benchmark.h>
 

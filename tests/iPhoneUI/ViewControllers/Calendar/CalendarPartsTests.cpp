@@ -4,11 +4,11 @@
 #include "Platform/Controls/UILabel.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarStay.h"
-#include "iPhoneUI/ViewControllers/Calendar/RZCalendarCollectionViewDateCell.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarCollectionViewDateCell.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/WeekendHighlights.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePicker.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleActionsView.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleDateView.h"
-#include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
 
 #include <gtest/gtest.h>
 

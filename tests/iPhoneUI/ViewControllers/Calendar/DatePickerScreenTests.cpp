@@ -3,7 +3,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/UICollectionView.h"
 #include "Support/Driver.h"
-#include "iPhoneUI/ViewControllers/Calendar/CalendarWeek.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/CalendarWeek.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 
 #include <gtest/gtest.h>
@@ -121,6 +121,16 @@ TEST_F(DatePickerScreenTests, AButtonChoosesOneNight)
     driver.tap("Today, 1 night");
     apply();
     EXPECT_EQ(reported.back(), Stay({2026, 12, 15}, {2026, 12, 16}));
+}
+
+TEST_F(DatePickerScreenTests, NextTapAfterAButtonChoosesCheckin)
+{
+    open(weekend);
+    driver.tap("Saturday, 26 December 2026");
+    driver.tap("Tomorrow, 1 night");
+    scrollTo("Saturday, 20 February 2027");
+    driver.tap("Saturday, 20 February 2027");
+    EXPECT_EQ(driver.find("Saturday, 20 February 2027").value(), "Check-in");
 }
 
 TEST_F(DatePickerScreenTests, CountsNightsByCalendarDayAcrossDaylightSaving)

@@ -1,8 +1,8 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Foundation/Calendar.h"
-#include "iPhoneUI/ViewControllers/Destinations/RZCityCellConfigurator.h"
-#include "iPhoneUI/ViewControllers/Destinations/RZDisambiguationRecentSearch.h"
-#include "iPhoneUI/ViewControllers/Destinations/RZDisambiguationRecentSearchViewModel.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/RZCityCellConfigurator.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/RZDisambiguationRecentSearch.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/RZDisambiguationRecentSearchViewModel.h"
 
 #include <gtest/gtest.h>
 

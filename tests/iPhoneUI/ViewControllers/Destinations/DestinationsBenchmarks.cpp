@@ -1,7 +1,7 @@
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
-#include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/DestinationList.h"
 
 #include <benchmark/benchmark.h>
 

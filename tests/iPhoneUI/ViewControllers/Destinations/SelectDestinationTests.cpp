@@ -13,7 +13,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/Views/UIScreen.h"
-#include "iPhoneUI/ViewControllers/Destinations/AlwaysLocationAccessAlert.h"
+#include "iPhoneUI/ViewControllers/Destinations/LocationAccess/AlwaysLocationAccessAlert.h"
 
 using SelectDestinationTests = DestinationsUnderTest;
 

@@ -108,6 +108,22 @@ TEST_F(ReviewComposeTests, CompletesWhenOnlyTheResponseIsLost)
     EXPECT_FALSE(reviewOnServer().isEmpty());
 }
 
+TEST_F(ReviewComposeTests, CancelAsksBeforeDiscardingTexts)
+{
+    openForm();
+    answerAll();
+    driver.find(field("What did you like?")).type("The garden");
+    driver.tap(button("Cancel"));
+    driver.waitFor(button("No")).tap();
+    driver.settle();
+    EXPECT_EQ(driver.find(field("What did you like?")).value(), "The garden");
+    driver.tap(button("Cancel"));
+    driver.waitFor(button("Yes")).tap();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Submit")));
+    EXPECT_EQ(submitted, 0);
+}
+
 TEST_F(ReviewComposeTests, QuestionsContinueWithNextUnansweredOne)
 {
     openForm();

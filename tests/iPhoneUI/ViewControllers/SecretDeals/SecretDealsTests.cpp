@@ -76,6 +76,11 @@ TEST_F(SecretDealsTests, OffersRetryWhenDestinationsFail)
     open();
     driver.waitFor("Try again");
     driver.saveScreenshot("Secret deals, failed");
+    driver.tap("Cancel");
+    driver.settle();
+    EXPECT_EQ(driver.find("Destination or").value(), "Where are you going?");
+    driver.tap("Destination or");
+    driver.waitFor("Try again");
     servers().faults().clear();
     driver.tap("Try again");
     driver.waitFor("2 nights");

@@ -2,7 +2,9 @@
 
 ServerReply webPage(const QString &title, const QString &text, const QString &more)
 {
-    const QString html =
-        QString("<title>%1</title><h1>%1</h1><p>%2</p>").arg(title.toHtmlEscaped(), text.toHtmlEscaped());
-    return {200, "text/html; charset=utf-8", (html + more).toUtf8(), {}};
+    // In the application's colour.
+    const QString html = QString("<html><head><title>%1</title><style>body { color: #003580 }</style></head>"
+                                 "<body><h2>%1</h2><p>%2</p>%3</body></html>")
+                             .arg(title.toHtmlEscaped(), text.toHtmlEscaped(), more);
+    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
 }

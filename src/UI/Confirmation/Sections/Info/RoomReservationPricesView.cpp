@@ -4,12 +4,13 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 
 static std::shared_ptr<UILabel> trailingPriceText(const AttributedString &text, const UIFont &font,
                                                   const QColor &color = resvanaNavyBlueColor())
 {
     auto label = confirmationLabel(text, font, color);
-    label->setTextAlignment(mirroredTextAlignment(TextAlignment::Right));
+    label->setTextAlignment(trailingAlignment(*label));
     return label;
 }
 

@@ -10,6 +10,7 @@
 #include "UI/Confirmation/Sections/CollapsibleView.h"
 #include "UI/Confirmation/Sections/Rooms/ResvanaConfirmationRoomPolicyView.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/Images/URLImageView.h"
 
 static QString reservedRoomTitle(const ReservedRoom &room, int number)
@@ -61,7 +62,7 @@ std::shared_ptr<UIView> ResvanaConfirmationRoomReservationView::makeHeader(const
     priceLabel_->setNumberOfLines(1);
     priceLabel_->setMinimumScaleFactor(0.4);
     for (const auto &label : {priceLabel_, chargesLabel_})
-        label->setTextAlignment(mirroredTextAlignment(TextAlignment::Right));
+        label->setTextAlignment(trailingAlignment(*label));
 
     detailsLabel_->setHidden(room.roomDescription.isEmpty());
     const auto texts = rowOf({columnOf({titleLabel_, detailsLabel_}, 4)}, 0, UIStackViewAlignment::Center);

@@ -3,6 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/PhoneCalls.h"
 
@@ -11,7 +12,7 @@ RZResvanaActionCallProperty::RZResvanaActionCallProperty(std::shared_ptr<RZCompl
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
     title = translatedStringForTag("ios_pb_option_call_property");
-    iconString = QChar(0xB081);
+    iconString = IconGlyph::phone;
     iconColor = resvanaGreenColor02();
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/UIViewController.h"
@@ -13,7 +14,7 @@ RZResvanaActionChatWithProperty::RZResvanaActionChatWithProperty(std::shared_ptr
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
     title = translatedStringForTag("ios_p2g_entrypoint_resvana_msg_cta");
-    iconString = QChar(0xB342);
+    iconString = IconGlyph::speechBubble;
     iconColor = resvanaGrayColor();
 }
 

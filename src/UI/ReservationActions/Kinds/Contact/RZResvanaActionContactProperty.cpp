@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/UIAlertController.h"
 #include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -12,7 +13,7 @@ RZResvanaActionContactProperty::RZResvanaActionContactProperty(std::shared_ptr<R
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
     title = translatedStringForTag("ios_pb_option_contact_property");
-    iconString = QChar(0xB011);
+    iconString = IconGlyph::comment;
     iconColor = resvanaGreenColor02();
 }
 

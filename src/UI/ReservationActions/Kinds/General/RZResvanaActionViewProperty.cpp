@@ -1,6 +1,7 @@
 #include "UI/ReservationActions/Kinds/General/RZResvanaActionViewProperty.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 RZResvanaActionViewProperty::RZResvanaActionViewProperty(std::shared_ptr<RZCompletedResvana> resvana,
@@ -8,7 +9,7 @@ RZResvanaActionViewProperty::RZResvanaActionViewProperty(std::shared_ptr<RZCompl
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
     title = translatedStringForTag("view_hotel");
-    iconString = QChar(0xB12D);
+    iconString = IconGlyph::building;
     iconColor = resvanaYellowColor02();
 }
 

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -32,7 +33,7 @@ RZResvanaActionOpenCityGuide::RZResvanaActionOpenCityGuide(std::shared_ptr<RZCom
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
     title = guideActionTitle(*this->resvana());
-    iconString = QChar(0xB193);
+    iconString = IconGlyph::guide;
     iconColor = resvanaOrangeColor02();
 }
 

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -16,7 +17,7 @@ RZResvanaActionViewPropertyOnMap::RZResvanaActionViewPropertyOnMap(std::shared_p
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
     title = translatedStringForTag("ios_pb_option_view_property_location");
-    iconString = QChar(0xB344);
+    iconString = IconGlyph::searchPlace;
     iconColor = resvanaBrightBlueColor02();
 }
 

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 
@@ -12,7 +13,7 @@ RZResvanaActionViewTransportInfo::RZResvanaActionViewTransportInfo(std::shared_p
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
     title = translatedStringForTag("ios_pb_option_show_transport_info");
-    iconString = QChar(0xB124);
+    iconString = IconGlyph::train;
     iconColor = resvanaBrightBlueColor01();
 }
 

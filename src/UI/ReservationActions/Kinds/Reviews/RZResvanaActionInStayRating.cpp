@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 
@@ -10,7 +11,7 @@ RZResvanaActionInStayRating::RZResvanaActionInStayRating(std::shared_ptr<RZCompl
     : RZResvanaAction(std::move(resvana), std::move(presenter))
 {
     title = translatedStringForTag("in_stay_ratings_rate_header");
-    iconString = QChar(0xB16F);
+    iconString = IconGlyph::happyFace;
     iconColor = resvanaGreenColor();
     enabled = isDuringOrAfterStay(*this->resvana());
 }

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
@@ -13,7 +14,7 @@ RZResvanaActionOpenReviewLaunchpad::RZResvanaActionOpenReviewLaunchpad(std::shar
 {
     title = Device::isTablet() ? translatedStringForTag("in_stay_ratings_rate_header")
                                : translatedStringForTag("ios_reviews_button_review_stay");
-    iconString = QChar(0xB188);
+    iconString = IconGlyph::check;
     iconColor = resvanaRedColor02();
     enabled = isDuringOrAfterStay(*this->resvana());
 }

@@ -6,7 +6,7 @@
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "iPhoneUI/ViewControllers/Calendar/RZCalendarCollectionViewDateCell.h"
+#include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarCollectionViewDateCell.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarHeaderDatesView.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZSimpleActionsView.h"

@@ -5,8 +5,8 @@
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "iPhoneUI/ViewControllers/Destinations/DestinationList.h"
-#include "iPhoneUI/ViewControllers/Destinations/RZLocationPermissionDeniedAlertView.h"
+#include "iPhoneUI/ViewControllers/Destinations/LocationAccess/RZLocationPermissionDeniedAlertView.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/DestinationList.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
 
 namespace {

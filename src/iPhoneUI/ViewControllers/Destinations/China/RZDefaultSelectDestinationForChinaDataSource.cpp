@@ -2,14 +2,15 @@
 
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Destinations/China/RZSDCRecentsTitleView.h"
 #include "iPhoneUI/ViewControllers/Destinations/China/RZSDCScrollingItemsView.h"
-#include "iPhoneUI/ViewControllers/Destinations/CityCell.h"
 #include "iPhoneUI/ViewControllers/Destinations/DefaultDestinations.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/CityCell.h"
 
 // The table has rows in several languages.
 template <class Record>
@@ -153,8 +154,7 @@ static std::shared_ptr<UITableViewCell> makeExplanationCell()
 
 std::shared_ptr<UITableViewCell> RZDefaultSelectDestinationForChinaDataSource::makeNearbyCell() const
 {
-    constexpr QChar pin(0xB08D);
-    AttributedString title(QString(pin), {.font = resvanaFontWithSize(15)});
+    AttributedString title(QString(IconGlyph::mapPin), {.font = resvanaFontWithSize(15)});
     title.append(AttributedString(' ' + destinations_.titleOf(DestinationScope::AroundMe)));
     return makeTitleCell(title, {});
 }

@@ -3,7 +3,7 @@
 #include "Core/DataModel/References/RZPopularCity.h"
 #include "Core/DataModel/References/RZPopularCountry.h"
 #include "Platform/Scrolling/UITableView.h"
-#include "iPhoneUI/ViewControllers/Destinations/RZCityCellConfigurator.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/RZCityCellConfigurator.h"
 
 class DefaultDestinations;
 class RZSDCRecentsTitleView;

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "UI/Catalogue/CatalogueSheet.h"
@@ -22,7 +23,7 @@ static void addCounts(CatalogueSheet &sheet)
         const RZBadgeBarButtonLook look{.iconGlyph = glyph, .badgeColor = badgeColor, .imageExtraTrailingInset = 16};
         return std::make_shared<RZBadgeBarButtonItem>(look);
     };
-    const auto messages = item(QChar(0xb142), resvanaRedColor());
+    const auto messages = item(IconGlyph::envelope, resvanaRedColor());
     const auto notices = item("ricon-bell", resvanaBrightBlueColor());
     messages->view()->setAccessibilityLabel("Messages");
     notices->view()->setAccessibilityLabel("Notices");

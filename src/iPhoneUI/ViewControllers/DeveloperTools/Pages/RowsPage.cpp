@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Catalogue/StaticRowsTable.h"
@@ -27,7 +28,7 @@ static Cells plainRows()
     icon->textLabel()->setText("Room");
     icon->detailTextLabel()->setText("Double");
     icon->installDisclosureIndicator();
-    setIconType(*icon, QChar(0xB0A6));
+    setIconType(*icon, IconGlyph::clockAtFour);
     const auto station = std::make_shared<RZMultilineTitleAndSubtitleTableViewCell>();
     station->titleLabel()->setText("Nearest station");
     station->subtitleLabel()->setText("Waterlooplein, five minutes on foot along the canal and over the blue bridge");

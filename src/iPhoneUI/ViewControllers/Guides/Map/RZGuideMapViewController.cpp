@@ -5,6 +5,7 @@
 #include "Core/Guides/Places/GuideDistances.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -13,8 +14,8 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
-#include "Platform/MapView/MKPolygonRenderer.h"
 #include "Platform/MapView/MKUserLocation.h"
+#include "Platform/MapView/Overlays/MKPolygonRenderer.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -93,7 +94,7 @@ void RZGuideMapViewController::viewDidLoad()
     activate({focusButton_->trailing() == view()->trailing() - spacing,
               focusButton_->bottom() == view()->bottom() - spacing});
 
-    filterButton_ = std::make_shared<RZBadgeBarButtonItem>(RZBadgeBarButtonLook{.iconGlyph = QChar(0xB184),
+    filterButton_ = std::make_shared<RZBadgeBarButtonItem>(RZBadgeBarButtonLook{.iconGlyph = IconGlyph::filter,
                                                                                 .badgeColor = resvanaBrightBlueColor(),
                                                                                 .fontSize = 17,
                                                                                 .imageExtraLeadingInset = 6,

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Map/WalkingRouteLine.h"
 
 #include "Core/Surroundings/RZKDirectionsCache.h"
-#include "Platform/MapView/MKPolylineRenderer.h"
+#include "Platform/MapView/Overlays/MKPolylineRenderer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 void WalkingRouteLine::draw(const CLLocationCoordinate2D &from, const CLLocationCoordinate2D &to)

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/RZCityGuideDetailViewController.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -71,7 +72,7 @@ void RZCityGuideDetailViewController::addLeavingButton()
 
     const UINavigationController *const navigation = navigationController(*this);
     const bool isPushed = navigation && navigation->topViewController().get() == this;
-    const QChar backGlyph = view()->isRightToLeft() ? QChar(0xB09D) : QChar(0xB09E);
+    const QChar backGlyph = view()->isRightToLeft() ? IconGlyph::rightChevron : IconGlyph::leftChevron;
     const auto button = isPushed ? buttonWithCustomFont(resvanaFontWithSize(iconSize), backGlyph, Qt::white)
                                  : closeButton(resvanaFontWithSize(iconSize), Qt::white);
     if (isPushed)

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Strings/AccountStrings.h"
 #include "Core/Managing/MessagingEntryPoints.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -66,14 +67,14 @@ HelpListViewController::Section RZHelpCenterViewController::latestResvanaSection
     if (latest_->areOptionsBeingLoaded()) {
         section.items.push_back(helpLoadingItem());
     } else {
-        add("ios_pb_option_manage_resvana"_tag, QChar(0xB204),
+        add("ios_pb_option_manage_resvana"_tag, IconGlyph::editDocument,
             [this] { open(*this, ManageReservationRoute{.resvana = latest_->resvana()}); });
         if (shouldShowMessagingEntryPoint(*resvana))
             add("ios_p2g_entrypoint_resvana_msg_cta"_tag, "ricon-message", [this] { messageTheProperty(); });
         if (!orEmpty(resvana->hotel).phoneNumber.isEmpty() && hasPhoneCapability())
             add("ios_pb_myres_call_property"_tag, "ricon-phone", [this] { callProperty(); });
         if (resvana->canChangeDates.value_or(false))
-            add("pb_ios_change_dates_button"_tag, QChar(0xB0A4),
+            add("pb_ios_change_dates_button"_tag, IconGlyph::editCalendar,
                 [this] { open(*this, ChangeReservationDatesRoute{latest_->manager()}); });
         if (resvana->canCancel.value_or(false))
             add("cancel_resvana"_tag, "ricon-cancel",

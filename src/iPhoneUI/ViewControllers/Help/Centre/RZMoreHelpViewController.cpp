@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Help/Centre/RZMoreHelpViewController.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
 #include "UI/Confirmation/CustomerService/ContactRow.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -41,7 +42,7 @@ std::vector<HelpListViewController::Section> RZMoreHelpViewController::makeSecti
          {helpHeader("lu_help_centre_contact_us"_tag),
           contactItem("ricon-inbox", translatedStringForTag("send_an_email"),
                       translatedStringForTag("contact_customer_care_email_message"), [this] { contactViaEmail(); }),
-          contactItem(QChar(0xB16A), translatedStringForTag("call_phone"),
+          contactItem(IconGlyph::ringingPhone, translatedStringForTag("call_phone"),
                       translatedStringForTag("contact_customer_care_phone_message"), showPhone)}},
         {"feedback",
          {helpHeader("ios_contact_us_feedback_header"_tag),

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Loyalty/Introduction/RZLumaroIntroductionViewController.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
@@ -44,8 +45,8 @@ std::shared_ptr<UILabel> paragraph(const UIFont &font, const QColor &color, Tran
 
 std::shared_ptr<UIView> logoSection()
 {
-    AttributedString logo(QChar(0xB017), {.color = resvanaGrayColor()});
-    logo.append(AttributedString(QChar(0xB214), {.color = resvanaYellowColor()}));
+    AttributedString logo(IconGlyph::loyaltyName, {.color = resvanaGrayColor()});
+    logo.append(AttributedString(IconGlyph::loyalty, {.color = resvanaYellowColor()}));
     const auto name = labelWithCustomFont(resvanaFontWithSize(30), {});
     name->setAttributedText(logo);
     const auto slogan = centeredLabel({}, resvanaSubtitle(), resvanaGrayColor());
@@ -113,7 +114,7 @@ std::shared_ptr<UIView> RZLumaroIntroductionViewController::memberSection()
     if (settings_.forAspiringLumaro)
         return section(resvanaYellowColor(), {50, sideMargin, 50, sideMargin}, {badge}, 0);
 
-    const QString firstName = orEmpty(RZUserProfileService::instance().userProfile()).firstName;
+    const QString firstName = signedInProfile().firstName;
     const auto greeting = centeredLabel(translatedStringForTag("lu_product_you_are_lumaro", firstName).trimmed(),
                                         resvanaHeading1(), Qt::white);
     greeting->setNumberOfLines(1);
@@ -128,7 +129,7 @@ std::shared_ptr<UIView> RZLumaroIntroductionViewController::memberSection()
 std::shared_ptr<UIView> RZLumaroIntroductionViewController::searchButton()
 {
     const QString text = translatedStringForTag("ios_lumaro_pp_search_cta");
-    AttributedString title(QChar(0xB012), {.font = resvanaFontWithSize(15), .color = Qt::white});
+    AttributedString title(IconGlyph::search, {.font = resvanaFontWithSize(15), .color = Qt::white});
     title.append(AttributedString(' ' + text, {.font = UIFont::systemFont(16), .color = Qt::white}));
     const auto button = std::make_shared<UIButton>();
     button->setAttributedTitle(title);

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Loyalty/Onboarding/RZLumaroOnboardingCongratulationsCardView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
@@ -20,7 +21,7 @@ static std::shared_ptr<UIView> checkMark()
     const auto badge = std::make_shared<RZTransparentTextViewRounded>();
     badge->setBackgroundColor(Qt::white);
     badge->label()->setFont(resvanaFontWithSize(10));
-    badge->label()->setText(QChar(0xB188));
+    badge->label()->setText(IconGlyph::check);
     badge->setSquare(true);
     return badge;
 }

@@ -3,6 +3,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -20,7 +21,7 @@ RZManageResvanaChangeCell::RZManageResvanaChangeCell(const QString &name, const 
     nameLabel_->setText(name);
     subtitleLabel_->setHidden(true);
     valueLabel_->setText(value);
-    valueLabel_->setTextAlignment(isRightToLeft() ? TextAlignment::Left : TextAlignment::Right);
+    valueLabel_->setTextAlignment(trailingAlignment(*this));
     valueLabel_->setHidden(value.isEmpty());
     valueLabel_->setContentHuggingPriority(UILayoutPriorityDefaultHigh, UILayoutConstraintAxis::Horizontal);
     valueLabel_->setContentCompressionResistancePriority(UILayoutPriorityDefaultHigh + 1,

@@ -5,6 +5,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -118,7 +119,7 @@ void ReservationChangeScreen::push(const std::shared_ptr<UIViewController> &scre
 void ReservationChangeScreen::returnHere()
 {
     if (UINavigationController *navigation = navigationController(*this))
-        navigation->popToViewController(std::static_pointer_cast<UIViewController>(shared_from_this()), true);
+        navigation->popToViewController(sharedPointerTo(*this), true);
 }
 
 void ReservationChangeScreen::showPickerSheet(const QString &title, const std::shared_ptr<UIView> &picker,

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestSelectionViewController.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -91,9 +92,9 @@ ReservationChangeScreen::Row RZSpecialRequestSelectionViewController::rowFor(RZS
     const auto cell = std::make_shared<RZManageResvanaChangeCell>(
         option.title(), saysIncluded ? translatedStringForTag("included").remove(':') : option.additionalInfo);
     if (requestType_ == RoomRequestType::Parking)
-        cell->setIcon(QChar(0xB078), resvanaNavyBlueColor());
+        cell->setIcon(IconGlyph::parking, resvanaNavyBlueColor());
     else if (requestType_ == RoomRequestType::BedSize)
-        cell->setIcon(QChar(option.name == u"double" ? 0xB14C : 0xB14D), resvanaNavyBlueColor());
+        cell->setIcon(option.name == u"double" ? IconGlyph::doubleBed : IconGlyph::twinBeds, resvanaNavyBlueColor());
     if (option.isIncluded)
         return {cell};
     if (option.isSelected) {

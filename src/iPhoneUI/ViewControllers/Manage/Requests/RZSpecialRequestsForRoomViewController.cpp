@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestsForRoomViewController.h"
 
 #include "Core/Managing/RoomActions.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "iPhoneUI/ViewControllers/Manage/Changes/RZChangeCheckInOutTimesViewController.h"
@@ -11,22 +12,22 @@ namespace {
 struct RequestKind
 {
     RoomRequestType type;
-    char16_t icon;
+    QChar icon;
     TranslationTag title;
     const char *event, *analyticsAction;
 };
 
 constexpr RequestKind requestKinds[] = {
-    {RoomRequestType::CheckInOutTimes, 0xB0A6, "pb_ios_check_in_header"_tag,
+    {RoomRequestType::CheckInOutTimes, IconGlyph::clockAtFour, "pb_ios_check_in_header"_tag,
      "special_request_change_checkin_checkout_times_clicked", "tap on change checkin in out time"},
-    {RoomRequestType::MealPlan, 0xB0E8, "pb_request_a_meal"_tag, "special_request_meal_plan_clicked",
+    {RoomRequestType::MealPlan, IconGlyph::cutlery, "pb_request_a_meal"_tag, "special_request_meal_plan_clicked",
      "tap on meal plan special request"},
-    {RoomRequestType::ExtraBed, 0xB034, "pb_request_extra_bed"_tag, "special_request_extra_bed_clicked",
+    {RoomRequestType::ExtraBed, IconGlyph::extraBed, "pb_request_extra_bed"_tag, "special_request_extra_bed_clicked",
      "tap on extra bed special request"},
-    {RoomRequestType::BedSize, 0xB14C, "ios_pb_special_request_bed_size_request"_tag,
+    {RoomRequestType::BedSize, IconGlyph::doubleBed, "ios_pb_special_request_bed_size_request"_tag,
      "special_request_bed_size_clicked", "tap on bed size special request"},
-    {RoomRequestType::Parking, 0xB078, "ios_pb_special_request_parking"_tag, "special_request_parking_clicked",
-     "tap on parking special request"},
+    {RoomRequestType::Parking, IconGlyph::parking, "ios_pb_special_request_parking"_tag,
+     "special_request_parking_clicked", "tap on parking special request"},
 };
 
 } // namespace

@@ -8,7 +8,7 @@
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Translation/P2GGoogleTranslate.h"
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Core/Support/Identity/UnsentTexts.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -38,14 +38,10 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Bubbles/P2GBubbleView.h"
-#include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
-
-static constexpr double shortestInput = 44, highestInput = 120;
 
 static std::shared_ptr<UIBarButtonItem> makeCallButton()
 {
-    constexpr QChar telephone(0xB081);
-    auto button = std::make_shared<UIBarButtonItem>(telephone);
+    auto button = std::make_shared<UIBarButtonItem>(IconGlyph::phone);
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = Qt::white});
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = resvanaGrayColor03()}, StateDisabled);
     // Screen reader users always need the label, so the experiment only tracks exposure.
@@ -58,9 +54,8 @@ static std::shared_ptr<UIBarButtonItem> makeCallButton()
 // For senders without a picture.
 static UIImage makeDefaultAvatar()
 {
-    constexpr QChar person(0xB015);
     return imageFromAttributedText(
-        AttributedString(person, {.font = resvanaFontWithSize(35), .color = resvanaGrayColor05()}));
+        AttributedString(IconGlyph::person, {.font = resvanaFontWithSize(35), .color = resvanaGrayColor05()}));
 }
 
 // The threads on the screen.
@@ -71,11 +66,6 @@ static QStringList &visibleThreads()
         QStringList identifiers;
     };
     return singleton<VisibleThreads>().identifiers;
-}
-
-static QString &unsentText(const QString &threadIdentifier)
-{
-    return singleton([] { return UnsentTexts<QString, QString>(); })[threadIdentifier];
 }
 
 bool P2GMessageThreadViewController::isThreadVisible(const QString &threadIdentifier)
@@ -94,11 +84,9 @@ P2GMessageThreadViewController::P2GMessageThreadViewController(std::shared_ptr<P
       propertyContactView_(std::make_shared<P2GMessageThreadResponseHeader>()),
       emptyThreadBubbleView_(std::make_shared<P2GEmptyThreadMessageBubbleView>()),
       toastView_(std::make_shared<P2GMessageToastView>()), callButton_(makeCallButton()),
-      keyboardModes_(std::move(keyboardModes)),
-      messageInputView_(std::make_shared<P2GMessageInputView>(highestInput, shortestInput)),
-      requestsMenu_(
-          std::make_shared<P2GInputViewController>(specialRequestsController_->specialRequestsNavigationController())),
-      accessoryTabView_(std::make_shared<P2GAccessoryTabView>())
+      inputBar_(std::make_shared<ThreadInputBar>(viewModel_->threadIdentifier(), specialRequestsController_,
+                                                 std::move(keyboardModes),
+                                                 [this](const QString &text) { sendText(text); }))
 {
     trackCustomGoal(1, "p2g_show_local_pushes");
     setEdgesForExtendedLayout({});
@@ -141,15 +129,7 @@ void P2GMessageThreadViewController::viewDidLoad()
     tap->setDelegate(this);
     view()->addGestureRecognizer(tap);
 
-    messageInputView_->setDelegate(this);
-    if (const QString &text = unsentText(viewModel_->threadIdentifier()); !text.isEmpty()) {
-        messageInputView_->setEnteredText(text);
-        keyboardMode_ = P2GThreadKeyboardMode::Message;
-    }
-    accessoryTabView_->setDelegate(this);
-    specialRequestsController_->setRootViewControllerVisibleChangedBlock(
-        guarded(this, [this] { updateCollapsed(messageInputView_->textViewIsFirstResponder()); }));
-    createTabs(keyboardModes_);
+    inputBar_->load();
     observeThread();
     threadChanged();
 }
@@ -195,7 +175,7 @@ void P2GMessageThreadViewController::viewDidAppear(bool animated)
     EventLog::skrell("push_notifications_enabled_messaging", {{"enabled", int(isEnabled)}});
     if (isEnabled || wasPushDisabledAlertShown())
         return;
-    messageInputView_->makeTextViewResignFirstResponder();
+    inputBar_->endEditing();
     pushAlert_ = showCustomAlertForPushDisabled(*this, guarded(this, [this] {
         pushAlert_.reset();
         handleReadonlyChanged();
@@ -207,7 +187,7 @@ void P2GMessageThreadViewController::viewWillDisappear(bool animated)
     UIViewController::viewWillDisappear(animated);
     visibleThreads().removeAll(viewModel_->threadIdentifier());
     viewModel_->stopPolling();
-    messageInputView_->makeTextViewResignFirstResponder();
+    inputBar_->endEditing();
     resignFirstResponder();
 }
 
@@ -418,20 +398,14 @@ static void trackSending(const char *what)
     GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", what);
 }
 
-void P2GMessageThreadViewController::messageInputViewDidFinishInputText(P2GMessageInputView &, const QString &text)
+void P2GMessageThreadViewController::sendText(const QString &text)
 {
     trackSending("Free Text");
-    unsentText(viewModel_->threadIdentifier()).clear();
     tableView_->scrollToEnd(true);
     viewModel_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text),
                                        guarded(this, [this](const Error &error) {
                                            error ? presentToastForError(error, Failure::Sending) : messageSent();
                                        }));
-}
-
-void P2GMessageThreadViewController::messageInputViewTextViewDidChange(P2GMessageInputView &input)
-{
-    unsentText(viewModel_->threadIdentifier()) = input.enteredText();
 }
 
 void P2GMessageThreadViewController::messageSent()

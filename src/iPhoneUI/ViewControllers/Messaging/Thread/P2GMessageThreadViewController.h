@@ -4,12 +4,10 @@
 #include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageThreadDataSource.h"
-#include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GAccessoryTabView.h"
-#include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GMessageInputView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadInputBar.h"
 
 class P2GEmptyThreadMessageBubbleView;
 class P2GGoogleTranslate;
-class P2GInputViewController;
 class P2GMessageTableView;
 class P2GMessageThreadHeaderView;
 class P2GMessageThreadResponseHeader;
@@ -19,20 +17,15 @@ class ThreadReservation;
 class UIAlertController;
 class UIBarButtonItem;
 
-// What takes the place of the keyboard: nothing, or the menu of requests to the property.
-enum class P2GThreadKeyboardMode { Message, Requests };
-
 // The conversation with the property of one reservation.
 class P2GMessageThreadViewController : public UIViewController,
                                        public UITableViewDelegate,
                                        public UIGestureRecognizerDelegate,
-                                       public P2GMessageInputViewDelegate,
-                                       public P2GAccessoryTabViewDelegate,
                                        public P2GSpecialRequestsControllerDelegate,
                                        public P2GMessageThreadDataSourceDelegate
 {
 public:
-    using KeyboardModes = std::vector<P2GThreadKeyboardMode>; // in the order of their tabs
+    using KeyboardModes = ThreadInputBar::Modes;
 
     // Not null.
     explicit P2GMessageThreadViewController(std::shared_ptr<P2GMessageThreadViewModel> viewModel,
@@ -44,8 +37,8 @@ public:
     static bool isThreadVisible(const QString &threadIdentifier);
 
     const std::shared_ptr<P2GMessageThreadViewModel> &messageThreadViewModel() const { return viewModel_; }
-    P2GThreadKeyboardMode keyboardMode() const { return keyboardMode_; }
-    void setKeyboardMode(P2GThreadKeyboardMode mode);
+    P2GThreadKeyboardMode keyboardMode() const { return inputBar_->mode(); }
+    void setKeyboardMode(P2GThreadKeyboardMode mode) { inputBar_->setMode(mode); }
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
@@ -57,7 +50,7 @@ public:
 
     // Unless the thread is read-only, the bar with the text field stays at the bottom.
     bool canBecomeFirstResponder() const override { return !viewModel_->isReadonly(); }
-    std::shared_ptr<UIView> inputAccessoryView() const override { return accessoryTabView_; }
+    std::shared_ptr<UIView> inputAccessoryView() const override { return inputBar_->view(); }
 
 private:
     enum class Failure { Loading, Sending, Translation };
@@ -77,6 +70,7 @@ private:
     void updateNoMessagesView();
     void messagesChanged(const P2GEntityCollectionDiffResult &difference);
     void fetchMessages();
+    void sendText(const QString &text);
     void messageSent();
     void markVisibleMessagesAsRead();
     void presentToastForError(const Error &error, Failure failure);
@@ -86,11 +80,6 @@ private:
     void openProperty();
 
     // Keyboard
-    void createTabs(const KeyboardModes &modes);
-    void applyKeyboardMode();
-    void selectTabOfKeyboardMode();
-    void presentKeyboardForMessageInputView();
-    void updateCollapsed(bool isTextViewFirstResponder);
     void handleReadonlyChanged();
     void keyboardWillMove(const QVariantMap &info);
     void tapToDismissAction();
@@ -114,14 +103,6 @@ private:
     void scrollViewDidEndDecelerating(UIScrollView &) override;
     bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &touch) override;
     bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &) override { return true; }
-
-    void messageInputViewDidFinishInputText(P2GMessageInputView &, const QString &text) override;
-    void messageInputViewTextViewDidChange(P2GMessageInputView &input) override;
-    void messageInputViewDidTapKeyboardModeButton(P2GMessageInputView &) override;
-    void messageInputViewTextViewWillBecomeFirstResponder(P2GMessageInputView &) override;
-    void messageInputViewTextViewWillResignFirstResponder(P2GMessageInputView &) override;
-    void accessoryTabViewDidSelectViewAtIndex(P2GAccessoryTabView &, int index) override;
-    void accessoryTabViewDidTapUnselectedView(P2GAccessoryTabView &) override;
 
     void specialRequestsControllerCreatedSpecialRequest(const std::shared_ptr<P2GLocalSpecialRequest> &request,
                                                         const QString &roomReservationIdentifier) override;
@@ -150,11 +131,7 @@ private:
     std::shared_ptr<NSLayoutConstraint> noMessagesViewVerticalCenterConstraint_;
     bool isLoadingToastShown_ = false;
 
-    KeyboardModes keyboardModes_;
-    P2GThreadKeyboardMode keyboardMode_ = P2GThreadKeyboardMode::Requests;
-    const std::shared_ptr<P2GMessageInputView> messageInputView_;
-    const std::shared_ptr<P2GInputViewController> requestsMenu_; // in place of the keyboard
-    const std::shared_ptr<P2GAccessoryTabView> accessoryTabView_;
+    const std::shared_ptr<ThreadInputBar> inputBar_;
     double keyboardOverlap_ = 0;
     bool shouldScrollToBottomAfterAppearance_ = true;
 

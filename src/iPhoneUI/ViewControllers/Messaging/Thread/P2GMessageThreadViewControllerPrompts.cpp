@@ -28,7 +28,7 @@ void P2GMessageThreadViewController::presentSheet(const QString &title, std::vec
     const auto add = [&](const SheetAction &action, UIAlertActionStyle style) {
         const auto run = [this, action](UIAlertAction &) {
             if (action.raisesKeyboard)
-                presentKeyboardForMessageInputView();
+                inputBar_->beginEditing();
             if (action.work)
                 action.work();
         };
@@ -39,7 +39,7 @@ void P2GMessageThreadViewController::presentSheet(const QString &title, std::vec
     add({translatedStringForTag("cancel")}, UIAlertActionStyle::Cancel);
     alertController_ = sheet;
     anchorSheet(view()->bounds().size());
-    messageInputView_->makeTextViewResignFirstResponder();
+    inputBar_->endEditing();
     presentViewController(sheet, true);
 }
 
@@ -122,7 +122,7 @@ void P2GMessageThreadViewController::specialRequestsControllerDidChooseRequestWi
 void P2GMessageThreadViewController::callPropertyAction()
 {
     GoogleAnalyticsHelper::trackEvent("Action", "iOS Messaging", "Call Proptery");
-    messageInputView_->makeTextViewResignFirstResponder();
+    inputBar_->endEditing();
     callPhone(reservation_->phoneNumber());
 }
 
@@ -236,7 +236,7 @@ void P2GMessageThreadViewController::feedbackGiven(RZFeedbackTableViewCell &cell
         return;
     }
     removeQuestion();
-    messageInputView_->makeTextViewResignFirstResponder();
+    inputBar_->endEditing();
     const auto form = std::make_shared<RZSendFeedbackViewController>("messaging", false);
     form->viewTitle = translatedStringForTag("ios_feature_feedback_tool_title");
     form->viewSubtitle = translatedStringForTag("ios_feature_feedback_tool_message");

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Cards/RZUserReviewInfoView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -25,8 +26,8 @@ RZUserReviewInfoView::RZUserReviewInfoView()
     : hotelNameLabel_(styledLabel(UIFont(), resvanaNavyBlueColor(), 0)),
       titleLabel_(styledLabel(resvanaBody(), resvanaGrayColor01(), 0)),
       scoreView_(rowOf({ratingView_, titleLabel_}, ReviewSpacing::small, UIStackViewAlignment::Center)),
-      helpfulVotesView_(makeIconLine(QChar(0xB188), 12, resvanaSubtitle())),
-      agreementVotesView_(makeIconLine(QChar(0xB218), 12, resvanaSubtitle())),
+      helpfulVotesView_(makeIconLine(IconGlyph::check, 12, resvanaSubtitle())),
+      agreementVotesView_(makeIconLine(IconGlyph::outlinedThumbUp, 12, resvanaSubtitle())),
       statusView_(makeIconLine({}, 14, resvanaBodyBold()))
 {
     const auto details =

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Cards/UserReviewStatusStyle.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 QColor colorForReviewStatus(RZRUserReviewStatus status)
@@ -16,9 +17,9 @@ QColor colorForReviewStatus(RZRUserReviewStatus status)
 QString iconStringForReviewStatus(RZRUserReviewStatus status)
 {
     switch (status) {
-    case RZRUserReviewStatus::Invitation: return QChar(0xA013);
-    case RZRUserReviewStatus::PendingApproval: return QChar(0xB0F8);
-    case RZRUserReviewStatus::Published: return QChar(0xB188);
+    case RZRUserReviewStatus::Invitation: return IconGlyph::pencil;
+    case RZRUserReviewStatus::PendingApproval: return IconGlyph::alarmClock;
+    case RZRUserReviewStatus::Published: return IconGlyph::check;
     case RZRUserReviewStatus::None: break;
     }
     return {};

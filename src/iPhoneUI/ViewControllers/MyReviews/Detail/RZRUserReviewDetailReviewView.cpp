@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reviews/UserReviews/RZRUserReview.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -11,9 +12,9 @@
 
 static const QColor missingTextColor = colorWithHexColor(0x949494);
 
-static std::shared_ptr<UILabel> makeCommentIcon(char16_t glyph, const QColor &color)
+static std::shared_ptr<UILabel> makeCommentIcon(QChar glyph, const QColor &color)
 {
-    auto icon = labelWithCustomFont(resvanaFontWithSize(resvanaBody().pointSize()), QChar(glyph), color);
+    auto icon = labelWithCustomFont(resvanaFontWithSize(resvanaBody().pointSize()), glyph, color);
     icon->setTextAlignment(TextAlignment::Center);
     return icon;
 }
@@ -30,8 +31,8 @@ RZRUserReviewDetailReviewView::RZRUserReviewDetailReviewView()
         symbols.push_back(symbol);
         return rowOf({symbol, content}, ReviewSpacing::small, UIStackViewAlignment::Top);
     };
-    positiveRow_ = makeRow(makeCommentIcon(0xB207, resvanaGreenColor()), positiveCommentLabel_);
-    negativeRow_ = makeRow(makeCommentIcon(0xB209, resvanaGrayColor()), negativeCommentLabel_);
+    positiveRow_ = makeRow(makeCommentIcon(IconGlyph::plus, resvanaGreenColor()), positiveCommentLabel_);
+    negativeRow_ = makeRow(makeCommentIcon(IconGlyph::minus, resvanaGrayColor()), negativeCommentLabel_);
     noCommentsRow_ = makeRow(std::make_shared<UIView>(), noCommentsLabel_);
     photosRow_ = makeRow(std::make_shared<UIView>(), photoGridView_);
     const auto titleRow = rowOf({ratingView_, titleLabel_}, ReviewSpacing::small, UIStackViewAlignment::Center);

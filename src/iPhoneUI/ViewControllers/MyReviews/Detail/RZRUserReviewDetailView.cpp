@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -37,7 +38,7 @@ RZRUserReviewDetailView::RZRUserReviewDetailView()
 
 std::shared_ptr<UIView> RZRUserReviewDetailView::makeHelpfulVotesView() const
 {
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(20), QChar(0xB188), resvanaGrayColor());
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(20), IconGlyph::check, resvanaGrayColor());
     icon->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     return rowOf({icon, helpfulVotesLabel_}, ReviewSpacing::small, UIStackViewAlignment::Center);
 }

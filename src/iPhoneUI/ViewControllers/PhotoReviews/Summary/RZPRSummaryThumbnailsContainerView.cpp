@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/PhotoReviews/Summary/RZPRSummaryThumbnailsContainerView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/PressableControl.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
@@ -43,7 +44,7 @@ private:
     const std::shared_ptr<UILabel> titleLabel_;
     const std::shared_ptr<UIImageView> imageView_ = std::make_shared<UIImageView>();
     const std::shared_ptr<UILabel> cameraIcon_ =
-        labelWithCustomFont(resvanaFontWithSize(25), QChar(0xA011), resvanaGrayColor());
+        labelWithCustomFont(resvanaFontWithSize(25), IconGlyph::camera, resvanaGrayColor());
 };
 
 void RZPRSummaryThumbnailsContainerView::addPhoto(const UIImage &photo, const QString &title)

@@ -38,7 +38,7 @@ protected:
     RZUserProfileData &editor() const { return *editor_; }
     bool isAdding() const { return isAdding_; }
     const std::vector<Section> &sections() const { return sections_; }
-    // Changes after the view has loaded have to be told to the table.
+    // If the view has loaded, reload the table after a change.
     std::vector<Section> &sections() { return sections_; }
     void setButtonTitles(ButtonTitles titles) { buttonTitles_ = std::move(titles); }
 

@@ -9,7 +9,7 @@
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
-#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Reviews/ReviewScoreBreakdown.h"
@@ -74,7 +74,7 @@ BusinessSummaryRow sampleReviewRow(const Hotel &hotel, const HotelReview &review
 BusinessSummaryRow readAllReviewsRow()
 {
     ParagraphStyle trailing;
-    trailing.alignment = RZSettings::shared()->isRTL() ? TextAlignment::Left : TextAlignment::Right;
+    trailing.alignment = mirroredTextAlignment(TextAlignment::Right);
     return {ReadAllReviews,
             {},
             {translatedStringForTag("hp_business_reviews_read_more"),

@@ -9,6 +9,7 @@
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/UnsentTexts.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
@@ -81,8 +82,7 @@ void RZDeeplinkContentComposingController::takePhoto(Source source)
 void RZDeeplinkContentComposingController::imagePickerControllerDidFinishPicking(UIImagePickerController &picker,
                                                                                  const PickedImage &image)
 {
-    const auto next = [this, photo = image.originalImage.bitmap(),
-                       picker = std::static_pointer_cast<UIImagePickerController>(picker.shared_from_this())] {
+    const auto next = [this, photo = image.originalImage.bitmap(), picker = sharedPointerTo(picker)] {
         if (picker->sourceType() == Source::PhotoLibrary)
             return confirmPhoto(photo, picker);
         loginIfNeeded([this, photo] { uploadPhoto(photo); }, [this] { takePhoto(Source::Camera); });

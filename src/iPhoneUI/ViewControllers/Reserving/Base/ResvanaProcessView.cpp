@@ -11,6 +11,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/PropertyPage/PageLayout.h"
 
 static std::shared_ptr<UIView> formStrip(const std::shared_ptr<UIView> &content, const QColor &color,
                                          const UIEdgeInsets &margins)
@@ -46,7 +47,7 @@ ResvanaProcessView::ResvanaProcessView()
       freeCBookReinforcementButton(std::make_shared<UIButton>()),
       freeCBookReinforcementView(gradientStrip(freeCBookReinforcementButton)),
       nextButton(std::make_shared<RZCallToActionButton>()),
-      bottomBar(formStrip(nextButton, resvanaNavyBlueColor(), {6, 10, 6, 10})),
+      bottomBar(formStrip(nextButton, resvanaNavyBlueColor(), {8, pageMargin, 8, pageMargin})),
       validationView(std::make_shared<ResvanaProcessValidationView>())
 {
     setBackgroundColor(resvanaGrayColor05());

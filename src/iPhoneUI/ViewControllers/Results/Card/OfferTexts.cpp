@@ -6,6 +6,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 #include "UI/DesignSystem/RZHotelSearchCardHelper.h"
@@ -63,10 +64,9 @@ AttributedString dealLabelForHotel(const Hotel &hotel)
 
 AttributedString bonusPointsforHotel(const Hotel &hotel)
 {
-    constexpr QChar check(0xB384);
     const QString bonus = hotel.bonusPoints > 0 ? PartnerBonus::current().bonusString(hotel) : QString();
     if (bonus.isEmpty())
         return {};
     return RZHotelSearchCardHelper::appendString({bonus, {.font = resvanaBody(), .color = businessBookersColor()}},
-                                                 check, businessBookersColor());
+                                                 IconGlyph::checkYes, businessBookersColor());
 }

@@ -12,6 +12,7 @@
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/GeographicHelpers.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Foundation/Singletons.h"
@@ -50,13 +51,12 @@ AttributedString hotelTypeForHotel(const Hotel &hotel)
 
 AttributedString matchForYouAttributedStringForHotel(const Hotel &hotel)
 {
-    constexpr QChar check(0xB056);
     if (hotel.preferedMatchScore <= 0)
         return {};
     const TextAttributes look{.font = resvanaBody(), .color = resvanaNavyBlueColor()};
     const QString text = localizedIosSrPercentMatchForYou(int(hotel.preferedMatchScore));
-    return RZHotelSearchCardHelper::appendString(attributedStringWithString(text, {{"", look}, {"b", look}}), check,
-                                                 resvanaNavyBlueColor());
+    return RZHotelSearchCardHelper::appendString(attributedStringWithString(text, {{"", look}, {"b", look}}),
+                                                 IconGlyph::boldCheck, resvanaNavyBlueColor());
 }
 
 // Reviews
@@ -115,17 +115,15 @@ AttributedString reviewStringWithHotel(const Hotel &hotel)
 
 AttributedString freeWifiAvailableForHotel(const Hotel &hotel)
 {
-    constexpr QChar wifi(0xB004);
     if (!hasWifi(hotel) || !RZCJKMarketsHelper::showWIFIAvailable())
         return {};
     return RZHotelSearchCardHelper::appendString(
         {translatedStringForTag("ios_sr_wifi_available"), {.font = resvanaBody(), .color = resvanaNavyBlueColor()}},
-        wifi, resvanaNavyBlueColor());
+        IconGlyph::wifi, resvanaNavyBlueColor());
 }
 
 AttributedString distanceToAddressAttributedStringForHotel(const Hotel &hotel)
 {
-    constexpr QChar pin(0xB08D);
     constexpr double farthestKm = 2;
     const auto address = Resvana::currentResvana()->searchLocation();
     if (!address || address->locationType() != LocationType::ReverseGeocoded)
@@ -137,6 +135,6 @@ AttributedString distanceToAddressAttributedStringForHotel(const Hotel &hotel)
         RZSettings::shared()->useMiles() ? translatedStringForTag("miles") : translatedStringForTag("km");
     const QString text = isNear ? localizedIosBbSearchResultsDistanceDestination(distanceString(false, distance), unit)
                                 : translatedStringForTag("ios_bb_search_results_distance_destination_outside");
-    return RZHotelSearchCardHelper::appendString({text, {.font = resvanaBodySmallerLight(), .color = color}}, pin,
-                                                 color);
+    return RZHotelSearchCardHelper::appendString({text, {.font = resvanaBodySmallerLight(), .color = color}},
+                                                 IconGlyph::mapPin, color);
 }

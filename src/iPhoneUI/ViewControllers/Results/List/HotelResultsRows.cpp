@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsRows.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
@@ -193,7 +193,7 @@ OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
         card.setTitleText(translatedStringForTag("ios_search_prev_viewed_banner_matched_preferences_body"));
         card.setYesText(translatedStringForTag("ios_search_prev_viewed_banner_cta_yes"));
         card.setNoText(translatedStringForTag("ios_search_prev_viewed_banner_cta_no"));
-        card.setAvatarURL(orEmpty(RZUserProfileService::instance().userProfile()).avatarImageUrl.toString());
+        card.setAvatarURL(signedInProfile().avatarImageUrl.toString());
         card.setApplyBlock([this] {
             hideSortByMatchedPreferences_ = true;
             trackMatchedPreferencesCard("Card Applied");

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/Catalogue/Pages.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Catalogue/CatalogueSheet.h"
@@ -44,12 +45,12 @@ static void addPopups(CatalogueSheet &sheet)
 static void addRows(CatalogueSheet &sheet)
 {
     using Row = RZRReviewComposeDetailsCellView;
-    const auto missing = std::make_shared<Row>(Row::Type::Option, 0xB222, "Purpose of your trip");
+    const auto missing = std::make_shared<Row>(Row::Type::Option, IconGlyph::briefcase, "Purpose of your trip");
     missing->setShowsAlertIcon(true);
-    const auto selected = std::make_shared<Row>(Row::Type::Selectable, 0xB098, "Who did you travel with?");
+    const auto selected = std::make_shared<Row>(Row::Type::Selectable, IconGlyph::people, "Who did you travel with?");
     selected->setValue("Friends");
     selected->setSelected(true);
-    const auto typed = std::make_shared<Row>(Row::Type::TextField, 0xB015, "Anonymous");
+    const auto typed = std::make_shared<Row>(Row::Type::TextField, IconGlyph::person, "Anonymous");
     for (const auto &row : {missing, selected, typed})
         sheet.add(row);
 }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/Details/RZRReviewComposeDetailsView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -12,12 +13,11 @@ using Row = RZRReviewComposeDetailsCellView;
 
 static std::shared_ptr<Row> makeNameRow(RZRReviewComposeViewType type, Row::IconPlace iconPlace)
 {
-    constexpr char16_t glyph = 0xB015;
     if (type == RZRReviewComposeViewType::NameIsTyped)
-        return std::make_shared<Row>(Row::Type::TextField, glyph,
+        return std::make_shared<Row>(Row::Type::TextField, IconGlyph::person,
                                      translatedStringForTag("ios_pb_rc_anonymous_reviewer_name_placeholder"),
                                      iconPlace);
-    return std::make_shared<Row>(Row::Type::Option, glyph,
+    return std::make_shared<Row>(Row::Type::Option, IconGlyph::person,
                                  translatedStringForTag("ios_pb_rc_reviewer_name_placeholder"), iconPlace);
 }
 
@@ -31,9 +31,9 @@ static std::shared_ptr<UIView> makeHeading(const QString &text)
 
 RZRReviewComposeDetailsView::RZRReviewComposeDetailsView(RZRReviewComposeViewType type, Row::IconPlace iconPlace)
     : nameRow_(makeNameRow(type, iconPlace)),
-      purposeRow_(std::make_shared<Row>(Row::Type::Option, 0xB222,
+      purposeRow_(std::make_shared<Row>(Row::Type::Option, IconGlyph::briefcase,
                                         translatedStringForTag("ios_pb_rc_travel_purpose_header"), iconPlace)),
-      travellerTypeRow_(std::make_shared<Row>(Row::Type::Option, 0xB098,
+      travellerTypeRow_(std::make_shared<Row>(Row::Type::Option, IconGlyph::people,
                                               translatedStringForTag("ios_pb_rc_travel_group_who"), iconPlace))
 {
     setBackgroundColor(Qt::white);

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/Texts/RZRReviewComposeContentView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -17,9 +18,9 @@ static QString encouragementForTextLength(qsizetype length)
                        : translatedStringForTag("ios_review_form_comment_encouragement_step_2");
 }
 
-static std::shared_ptr<UILabel> commentIcon(char16_t glyph, const QColor &color)
+static std::shared_ptr<UILabel> commentIcon(QChar glyph, const QColor &color)
 {
-    auto icon = labelWithCustomFont(resvanaFontWithSize(resvanaSubtitle().pointSize()), QChar(glyph), color);
+    auto icon = labelWithCustomFont(resvanaFontWithSize(resvanaSubtitle().pointSize()), glyph, color);
     keepNaturalWidth(*icon);
     return icon;
 }
@@ -36,8 +37,8 @@ RZRReviewComposeContentView::RZRReviewComposeContentView(bool optimizedForLongTe
           optimizedForLongText ? TextField::Type::FloatingWithEncouragement : TextField::Type::Placeholder,
           translatedStringForTag("ios_pb_rc_negative_review_placeholder")))
 {
-    const auto positiveIcon = commentIcon(0xB207, resvanaGreenColor()),
-               negativeIcon = commentIcon(0xB209, resvanaGrayColor());
+    const auto positiveIcon = commentIcon(IconGlyph::plus, resvanaGreenColor()),
+               negativeIcon = commentIcon(IconGlyph::minus, resvanaGrayColor());
     addLayoutGuide(ratingGuide_);
     addConstrainedSubviews(
         *this, {titleTextField_, positiveCommentTextField_, negativeCommentTextField_, positiveIcon, negativeIcon});

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/Catalogue/Pages.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/Reviews/Rating/RZRCompletionView.h"
@@ -13,12 +14,14 @@ namespace {
 void addAnswers(CatalogueSheet &sheet, RZRRatingOptionViewStyle style)
 {
     using enum RZRRatingOptionViewState;
-    const std::pair<char16_t, const char *> answers[] = {
-        {0xB16E, "Bad"}, {0xB16D, "OK"}, {0xB16F, "Good"}, {0xB170, "Great"}};
+    const std::pair<QChar, const char *> answers[] = {{IconGlyph::sadFace, "Bad"},
+                                                      {IconGlyph::neutralFace, "OK"},
+                                                      {IconGlyph::happyFace, "Good"},
+                                                      {IconGlyph::excitedFace, "Great"}};
     std::vector<std::shared_ptr<UIView>> row;
     std::vector<RZRRatingOptionView *> options;
     for (const auto &[glyph, caption] : answers) {
-        const auto option = std::make_shared<RZRRatingOptionView>(QChar(glyph), caption, style);
+        const auto option = std::make_shared<RZRRatingOptionView>(glyph, caption, style);
         row.push_back(option);
         options.push_back(option.get());
     }

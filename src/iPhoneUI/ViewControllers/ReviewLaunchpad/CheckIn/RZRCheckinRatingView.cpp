@@ -12,7 +12,7 @@ static std::shared_ptr<RZRRatingOptionPicker> makeRatingOptionPicker()
 {
     std::array<std::shared_ptr<RZRRatingOptionView>, 4> options;
     std::ranges::transform(checkinAnswers, options.begin(), [](const CheckinAnswer &answer) {
-        return std::make_shared<RZRRatingOptionView>(QChar(answer.glyph), translatedStringForTag(answer.title));
+        return std::make_shared<RZRRatingOptionView>(answer.glyph, translatedStringForTag(answer.title));
     });
     return std::make_shared<RZRRatingOptionPicker>(options);
 }

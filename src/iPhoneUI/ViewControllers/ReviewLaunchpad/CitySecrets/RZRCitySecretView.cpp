@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZIconAndTextLabel.h"
@@ -54,7 +55,8 @@ RZRCitySecretView::RZRCitySecretView(const RZRCitySecret &secret, bool isInPopup
 {
     setBackgroundColor(Qt::white);
     const auto walk = std::make_shared<RZIconAndTextLabel>(
-        QChar(0xB0EA), translatedStringForTag("ios_ugc_x_distance_from_stay", minutesString(secret.expectedTravelTime)),
+        IconGlyph::walkingPerson,
+        translatedStringForTag("ios_ugc_x_distance_from_stay", minutesString(secret.expectedTravelTime)),
         resvanaSubtitle().pointSize());
     for (const auto &label : {walk->iconLabel(), walk->textLabel()})
         label->setTextColor(resvanaGrayColor());

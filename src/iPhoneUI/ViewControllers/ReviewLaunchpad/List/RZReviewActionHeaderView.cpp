@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/RZReviewActionHeaderView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -9,7 +10,7 @@
 RZReviewActionHeaderView::RZReviewActionHeaderView(const AttributedString &text) : text_(text.string())
 {
     setBackgroundColor(resvanaGrayColor05());
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(24), QChar(0xB208), resvanaGrayColor01());
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(24), IconGlyph::info, resvanaGrayColor01());
     keepNaturalWidth(*icon);
     const auto label = std::make_shared<UILabel>();
     label->setNumberOfLines(0);

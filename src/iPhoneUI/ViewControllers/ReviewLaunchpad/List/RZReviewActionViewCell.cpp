@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/RZReviewActionViewCell.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -9,7 +10,7 @@
 RZReviewActionViewCell::RZReviewActionViewCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier), iconLabel_(labelWithCustomFont(resvanaFontWithSize(30), {})),
       titleLabel_(styledLabel(resvanaTitle(), {}, 0)), subtitleLabel_(styledLabel(resvanaBodyLight(), {}, 0)),
-      lockLabel_(labelWithCustomFont(resvanaFontWithSize(20), QChar(0xB146), resvanaGrayColor02()))
+      lockLabel_(labelWithCustomFont(resvanaFontWithSize(20), IconGlyph::lock, resvanaGrayColor02()))
 {
     constexpr double margin = 20;
     iconLabel_->setTextAlignment(TextAlignment::Center);

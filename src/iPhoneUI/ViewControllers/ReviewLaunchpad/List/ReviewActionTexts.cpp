@@ -6,6 +6,7 @@
 #include "Core/Localization/UnitText.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -80,9 +81,9 @@ QString titleForAction(const RZReviewAction &action)
 QString iconForAction(const RZReviewAction &action)
 {
     switch (action.identifier) {
-    case Identifier::RateCheckin: return QChar(0xB331);
-    case Identifier::AddPhotos: return QChar(0xB332);
-    case Identifier::WriteReview: return QChar(0xB011);
+    case Identifier::RateCheckin: return IconGlyph::ratedPerson;
+    case Identifier::AddPhotos: return IconGlyph::addPhoto;
+    case Identifier::WriteReview: return IconGlyph::comment;
     }
     Q_UNREACHABLE();
 }

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Search/Parts/SearchboxView.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Scrolling/CellContents.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
@@ -35,7 +36,7 @@ protected:
 
 static std::shared_ptr<UIView> destinationRow(const std::shared_ptr<UILabel> &destination)
 {
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(16), QChar(0xB012), Qt::gray);
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(16), IconGlyph::search, Qt::gray);
     icon->setTextAlignment(TextAlignment::Center);
     activate({icon->width() == 36});
     destination->setFont(resvanaBubble());

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeButtons.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
@@ -24,8 +25,9 @@ TravelPurposeButtons::TravelPurposeButtons(Weak<RZTravelPurposeViewDelegate> del
 static UIImage icon(bool isActive)
 {
     const QColor color = isActive || Device::isTablet() ? resvanaNavyBlueColor() : resvanaGrayColor01();
-    return imageFromAttributedText(AttributedString(
-        QChar(isActive ? 0xB301 : 0xB302), {.font = resvanaFontWithSize(13), .color = color, .baselineOffset = 1}));
+    return imageFromAttributedText(
+        AttributedString(QChar(isActive ? IconGlyph::selectedRadioButton : IconGlyph::radioButton),
+                         {.font = resvanaFontWithSize(13), .color = color, .baselineOffset = 1}));
 }
 
 std::shared_ptr<UIButton> TravelPurposeButtons::addButton(TravelPurpose purpose)

@@ -2,6 +2,7 @@
 
 #include "Core/Images/FacebookPicture.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Controls/UIImageView.h"
@@ -45,8 +46,7 @@ std::shared_ptr<UIView> makeFacebookPicture(const QString &userID)
 // The Facebook user and the application, which are about to be linked.
 std::shared_ptr<UIView> makePictures(const QString &userID, const QColor &color)
 {
-    constexpr QChar linkIcon(0xb014);
-    const auto icon = styledLabel(linkIcon, resvanaFontWithSize(34), color);
+    const auto icon = styledLabel(IconGlyph::arrow, resvanaFontWithSize(34), color);
     const auto row = rowOf({makeFacebookPicture(userID), icon, makeLogo()}, 24, UIStackViewAlignment::Center);
     row->setAccessibilityElementsHidden(true);
     return row;

@@ -1,8 +1,9 @@
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/RZFacebookDetailsDataSource.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UITableView.h"
@@ -15,13 +16,6 @@
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileView_FacebookConnect.h"
 
 namespace {
-
-constexpr QChar emailIcon(0xb003), facebookIcon(0xb13d);
-
-const RZUserProfile &accountProfile()
-{
-    return orEmpty(RZUserProfileService::instance().userProfile());
-}
 
 std::shared_ptr<UITableViewCell> makePlainCell(const std::shared_ptr<UIView> &content, const UIEdgeInsets &margins)
 {
@@ -59,13 +53,13 @@ std::shared_ptr<UITableViewCell> RZFacebookDetailsDataSource::tableViewCellForRo
 {
     if (path.row == 0)
         return makeEmailCell();
-    return accountProfile().facebookUserId.isEmpty() ? makeConnectCell() : makeConnectedCell();
+    return signedInProfile().facebookUserId.isEmpty() ? makeConnectCell() : makeConnectedCell();
 }
 
 double RZFacebookDetailsDataSource::tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path)
 {
     constexpr double plainHeight = 58;
-    return path.row == 0 || !accountProfile().facebookUserId.isEmpty()
+    return path.row == 0 || !signedInProfile().facebookUserId.isEmpty()
         ? plainHeight
         : ProfileView_FacebookConnect::heightForTableWidth(table.bounds().width());
 }
@@ -77,9 +71,9 @@ void RZFacebookDetailsDataSource::tableViewDidSelectRowAtIndexPath(UITableView &
 
 std::shared_ptr<UITableViewCell> RZFacebookDetailsDataSource::makeEmailCell() const
 {
-    const auto email = styledLabel(accountProfile().email(), resvanaSubtitle(), colorWithHexColor(0x819bbf));
+    const auto email = styledLabel(signedInProfile().email(), resvanaSubtitle(), colorWithHexColor(0x819bbf));
     return makePlainCell(
-        rowOf({makeIcon(emailIcon, colorWithHexColor(0x819bbf)), email}, 8, UIStackViewAlignment::Center),
+        rowOf({makeIcon(IconGlyph::email, colorWithHexColor(0x819bbf)), email}, 8, UIStackViewAlignment::Center),
         {0, 16, 0, 16});
 }
 
@@ -97,7 +91,7 @@ std::shared_ptr<UITableViewCell> RZFacebookDetailsDataSource::makeConnectedCell(
     }));
     activate({disconnect->width() == 106});
     return makePlainCell(
-        rowOf({makeIcon(facebookIcon, facebookLogoColor()), name, disconnect}, 8, UIStackViewAlignment::Center),
+        rowOf({makeIcon(IconGlyph::facebook, facebookLogoColor()), name, disconnect}, 8, UIStackViewAlignment::Center),
         {0, 16, 0, 16});
 }
 

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Trips/Base/ResvanaListBaseViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/Strings/CommonStrings.h"
@@ -169,7 +170,7 @@ bool ResvanaListBaseViewController::showsEmptyState() const
 
 void ResvanaListBaseViewController::updateNavigationItem()
 {
-    const QString name = orEmpty(RZUserProfileService::instance().userProfile()).firstName;
+    const QString name = signedInProfile().firstName;
     const bool greets = greetsUser() && !name.isEmpty();
     UINavigationItem &bar = navigationItem(*this);
     bar.setTitle(greets ? localizedIosResvanasHelloName(name) : translatedStringForTag(menuTitle()));

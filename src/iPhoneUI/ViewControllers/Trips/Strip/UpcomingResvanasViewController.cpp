@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Trips/Strip/UpcomingResvanasViewController.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/LaunchReason.h"
@@ -43,7 +43,7 @@ void UpcomingResvanasViewController::viewDidDisappear(bool)
 void UpcomingResvanasViewController::reload()
 {
     resvanas_ = activeTrips();
-    strip_->setResvanas(resvanas_, orEmpty(RZUserProfileService::instance().userProfile()).firstName);
+    strip_->setResvanas(resvanas_, signedInProfile().firstName);
     strip_->setHidden(resvanas_.empty());
     showCurrentStayOnce();
 }

@@ -9,8 +9,8 @@
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/MapView/MKMapView.h"
-#include "Platform/MapView/MKPolylineRenderer.h"
 #include "Platform/MapView/MKUserLocation.h"
+#include "Platform/MapView/Overlays/MKPolylineRenderer.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Wayfinding/OfflineMapDownloads.h"
 

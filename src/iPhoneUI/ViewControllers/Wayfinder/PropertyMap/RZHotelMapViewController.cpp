@@ -6,7 +6,7 @@
 #include "Core/Surroundings/RZKDirectionsCache.h"
 #include "Platform/Containers/UINavigationItem.h"
 #include "Platform/MapView/MKAnnotationView.h"
-#include "Platform/MapView/MKPolylineRenderer.h"
+#include "Platform/MapView/Overlays/MKPolylineRenderer.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Wayfinding/ReservedPropertyLocation.h"

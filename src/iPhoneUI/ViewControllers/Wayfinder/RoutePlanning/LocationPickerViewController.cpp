@@ -10,7 +10,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
-#include "iPhoneUI/ViewControllers/Destinations/CityCell.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/CityCell.h"
 
 static const QString cityCell = QStringLiteral("CityCellID"), loadingCell = QStringLiteral("LoadingCellIdentifier");
 

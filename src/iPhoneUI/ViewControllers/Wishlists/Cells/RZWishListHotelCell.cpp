@@ -11,6 +11,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Deals/DealDiscountView.h"
@@ -32,7 +33,8 @@ static const QString cellIdentifier = QStringLiteral("RZWishListHotelCellID");
 // "No credit card needed" beside a crossed-out card.
 static std::shared_ptr<UIView> makeNoCreditCardView()
 {
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(14), QString(QChar(0xB0F4)), resvanaGreenColor());
+    const auto icon =
+        labelWithCustomFont(resvanaFontWithSize(14), QString(IconGlyph::cardCrossedOut), resvanaGreenColor());
     keepNaturalWidth(*icon);
     const auto forTonight =
         styledLabel(translatedStringForTag("ios_no_cc_last_minute_01"), resvanaBodyBold(), resvanaGreenColor(), 0);

@@ -1,12 +1,12 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/LeftRightContentView.h"
 
-#include "Core/Localization/RightToLeftText.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 
 LeftRightContentView::LeftRightContentView(const std::shared_ptr<UILabel> &leftLabel,
                                            const std::shared_ptr<UILabel> &rightLabel, ShortLabel shortLabel)
 {
-    rightLabel->setTextAlignment(mirroredTextAlignment(TextAlignment::Right));
+    rightLabel->setTextAlignment(trailingAlignment(*rightLabel));
     addFillingSubview(*this, rowOf({leftLabel, rightLabel}, 10, UIStackViewAlignment::Top));
 
     UILabel &hugging = shortLabel == ShortLabel::Left ? *leftLabel : *rightLabel;

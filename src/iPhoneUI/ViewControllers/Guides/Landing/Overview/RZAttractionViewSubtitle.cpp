@@ -2,6 +2,7 @@
 
 #include "Core/Guides/Store/TopAttractions.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Text/AttributedString.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -16,7 +17,7 @@ static AttributedString subtitleForLandmark(const CityGuide &guide, const RZGuid
     AttributedString subtitle(landmark.locationType);
     if (!subtitle.isEmpty())
         subtitle.append(QString(" • "));
-    subtitle.append(AttributedString(QChar(0xb0ea), {.font = resvanaFontWithSize(15)}));
+    subtitle.append(AttributedString(IconGlyph::walkingPerson, {.font = resvanaFontWithSize(15)}));
     subtitle.append(' ' + distance);
     return subtitle;
 }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Rows/GuideHotelView.h"
 
 #include "Core/Localization/Strings/GuideStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -25,7 +26,7 @@ GuideHotelView::GuideHotelView(const CityGuide &guide, const Style &style)
     const auto nights =
         styledLabel(localizedIosGuidesLpYourResvanaNights(numberOfNights, QString::number(numberOfNights)),
                     style.nightsFont, style.textColor);
-    const auto chevron = labelWithCustomFont(resvanaFontWithSize(24), QChar(0xb344), style.chevronColor);
+    const auto chevron = labelWithCustomFont(resvanaFontWithSize(24), IconGlyph::searchPlace, style.chevronColor);
     chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*this, rowOf({photo, columnOf({name, nights}), chevron}, 16, UIStackViewAlignment::Center));
     activate({photo->width() == style.photoSize, photo->height() == style.photoSize});

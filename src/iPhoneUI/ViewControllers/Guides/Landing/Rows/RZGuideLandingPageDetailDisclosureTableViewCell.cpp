@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Rows/RZGuideLandingPageDetailDisclosureTableViewCell.h"
 
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -15,7 +16,8 @@ RZGuideLandingPageDetailDisclosureTableViewCell::RZGuideLandingPageDetailDisclos
     const auto titleLabel = styledLabel(title, resvanaHeading2Light(), Qt::white, 0);
     const auto subtitleLabel = styledLabel(subtitle, resvanaSubtitleLight(), Qt::white, 0);
     const bool isMirrored = UIApplication::shared().isRightToLeft();
-    const auto chevron = labelWithCustomFont(resvanaFontWithSize(16), QChar(isMirrored ? 0xb09e : 0xb09d), dimmedWhite);
+    const auto chevron = labelWithCustomFont(
+        resvanaFontWithSize(16), isMirrored ? IconGlyph::leftChevron : IconGlyph::rightChevron, dimmedWhite);
     chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*contentView(),
                       rowOf({icon, columnOf({titleLabel, subtitleLabel}), chevron}, 16, UIStackViewAlignment::Center),

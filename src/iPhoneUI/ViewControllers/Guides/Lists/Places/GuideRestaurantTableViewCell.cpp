@@ -2,6 +2,7 @@
 
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -13,10 +14,10 @@ static const QColor restaurantTextColor(87, 102, 119), restaurantIconColor(126, 
 GuideRestaurantTableViewCell::GuideRestaurantTableViewCell(const QString &reuseIdentifier)
     : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier),
       nameLabel_(styledLabel(resvanaSansCondBold().withSize(scaledFontSizeForSize(16)), QColor(88, 146, 4))),
-      lines_{makeLine(QChar(0xB0EA), resvanaYellowColor(), restaurantTextColor),
-             makeLine(QChar(0xB083), openNowColor, openNowColor),
-             makeLine(QChar(0xB07A), restaurantIconColor, restaurantIconColor),
-             makeLine(QChar(0xB095), restaurantIconColor, restaurantIconColor)}
+      lines_{makeLine(IconGlyph::walkingPerson, resvanaYellowColor(), restaurantTextColor),
+             makeLine(IconGlyph::clock, openNowColor, openNowColor),
+             makeLine(IconGlyph::restaurant, restaurantIconColor, restaurantIconColor),
+             makeLine(IconGlyph::wallet, restaurantIconColor, restaurantIconColor)}
 {
     contentView()->addSubview(nameLabel_);
     lines_[OpenNow].text->setText(translatedStringForTag("ios_explorer_now_open"));

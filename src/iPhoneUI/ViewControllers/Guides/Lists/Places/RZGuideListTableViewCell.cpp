@@ -2,6 +2,7 @@
 
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -25,14 +26,13 @@ RZGuideListTableViewCell::RZGuideListTableViewCell(const QString &reuseIdentifie
 void RZGuideListTableViewCell::showPlace(const RZGuideLocation &place, const QString &distance,
                                          const QString &separator)
 {
-    constexpr QChar walkingPerson(0xB0EA);
     const TextAttributes faint{.font = resvanaSansLight().withSize(scaledFontSizeForSize(14)),
                                .color = QColor(255, 255, 255, 191)};
     AttributedString details;
     if (!place.locationType.isEmpty())
         details.append({prefixBidiForString(place.locationType) + (distance.isEmpty() ? QString() : separator), faint});
     if (!distance.isEmpty()) {
-        details.append({walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
+        details.append({IconGlyph::walkingPerson, {.font = resvanaFontWithSize(14), .color = resvanaYellowColor()}});
         details.append("  " + distance);
     }
     show(place, details, {place.locationType, distance});
@@ -40,13 +40,12 @@ void RZGuideListTableViewCell::showPlace(const RZGuideLocation &place, const QSt
 
 void RZGuideListTableViewCell::showUserDistrict(const RZGuideLocation &district, bool isStayOver)
 {
-    constexpr QChar star(0xB002);
     const QString caption = isStayOver ? translatedStringForTag("ios_explorer_districts_past")
                                        : translatedStringForTag("ios_explorer_districts_yours");
     AttributedString details(
         caption + "  ",
         {.font = resvanaSansSemiBold().withSize(scaledFontSizeForSize(12)), .color = resvanaYellowColor()});
-    details.append({star, {.font = resvanaFontWithSize(10), .color = resvanaYellowColor()}});
+    details.append({IconGlyph::star, {.font = resvanaFontWithSize(10), .color = resvanaYellowColor()}});
     show(district, details, {caption});
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/Guides/Places/RZGuideLocation.h"
 #include "Core/Localization/LanguageLocale.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -18,7 +19,8 @@ OpeningHoursView::OpeningHoursView(const RZGuideLocation &place)
     if (!place.denormalizedOpeningHours)
         return;
     const bool isAlwaysOpen = place.denormalizedOpeningHours->isAlwaysOpen();
-    icon_ = labelWithCustomFont(resvanaFontWithSize(openingHoursFontSize), QChar(0xB083), isAlwaysOpen ? open : plain);
+    icon_ =
+        labelWithCustomFont(resvanaFontWithSize(openingHoursFontSize), IconGlyph::clock, isAlwaysOpen ? open : plain);
     addSubview(icon_);
     if (isAlwaysOpen) {
         addLine({}, place.openingHoursString, resvanaSans(), open);

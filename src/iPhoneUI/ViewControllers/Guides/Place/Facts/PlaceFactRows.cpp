@@ -3,6 +3,7 @@
 #include "Core/Guides/Transport/RZTravelGuidesPublicTransportService.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -44,7 +45,7 @@ PlaceRow addressRow(const RZGuideLocation &place, const std::function<void()> &s
 {
     const QVariantMap detail{{"title", translatedStringForTag("ios_guide_address_title")},
                              {"text", place.address},
-                             {"image", appIcon(QChar(0xB09C))}};
+                             {"image", appIcon(IconGlyph::outlinedMapPin)}};
     return {std::make_shared<PlaceFactCell>(overviewDetail, place, detail), showOnMap};
 }
 
@@ -93,7 +94,7 @@ PlaceRow websiteRow(const RZGuideLocation &place, const std::function<void()> &o
     const bool isShort = trackVariant("guide_simple_website_link") != 0 && !host.isEmpty();
     const QVariantMap detail{{"title", translatedStringForTag("ios_guide_website_link_title")},
                              {"text", isShort ? host : place.linkURLString},
-                             {"image", appIcon(QChar(0xB0A0))}};
+                             {"image", appIcon(IconGlyph::web)}};
     return {std::make_shared<PlaceFactCell>(overviewDetail, place, detail), openWebsite};
 }
 
@@ -101,7 +102,7 @@ PlaceRow phoneRow(const RZGuideLocation &place, const std::function<void()> &cal
 {
     const QVariantMap detail{{"title", translatedStringForTag("ios_guide_phone_title")},
                              {"text", keptLeftToRight(place.phoneString)},
-                             {"image", appIcon(QChar(0xB081))}};
+                             {"image", appIcon(IconGlyph::phone)}};
     return {std::make_shared<PlaceFactCell>(overviewDetail, place, detail), call};
 }
 

@@ -3,6 +3,7 @@
 #include "Core/Guides/Lists/GuideOrigin.h"
 #include "Core/Guides/Places/GuideDistances.h"
 #include "Core/Guides/Places/GuidePrices.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 // Empty if the place's position isn't known.
@@ -33,7 +34,7 @@ static AttributedString priceString(const CityGuide &guide, const RZGuideRestaur
 
 AttributedString subtitleForLocation(const CityGuide &guide, const RZGuideLocation &place)
 {
-    constexpr QChar walkingPerson(0xB0EA), leftToRightMark(0x200E), rightToLeftMark(0x200F);
+    constexpr QChar leftToRightMark(0x200E), rightToLeftMark(0x200F);
     const TextAttributes plain{.font = resvanaSubtitle(), .color = Qt::white};
     const QString distance = distanceText(guide, place);
     AttributedString subtitle;
@@ -46,7 +47,7 @@ AttributedString subtitleForLocation(const CityGuide &guide, const RZGuideLocati
             subtitle.append({" • ", {.font = resvanaFontWithSize(12), .color = Qt::white}});
     }
     if (!distance.isEmpty()) {
-        subtitle.append({QString(leftToRightMark) + walkingPerson + ' ' + rightToLeftMark,
+        subtitle.append({QString(leftToRightMark) + IconGlyph::walkingPerson + ' ' + rightToLeftMark,
                          {.font = resvanaFontWithSize(15), .color = Qt::white}});
         subtitle.append({distance, plain});
     }

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Rating/RZCityGuidePOIRatingTipFormViewController.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/UINavigationController.h"
 #include "Platform/Containers/UINavigationItem.h"
@@ -26,7 +26,7 @@ using Form = RZCityGuidePOIRatingTipFormViewController;
 static QString displayNameOfUser()
 {
     // A nickname that was left empty means that the user prefers not to give a name.
-    const RZUserProfile &profile = orEmpty(RZUserProfileService::instance().userProfile());
+    const RZUserProfile &profile = signedInProfile();
     return profile.nickNameForReviews.isNull() ? profile.firstName : profile.nickNameForReviews;
 }
 

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Rating/TipAuthorView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
@@ -45,8 +46,7 @@ TipAuthorView::TipAuthorView(const QString &displayName)
 
 std::shared_ptr<TipAuthorView::Row> TipAuthorView::makeRow(Row::Type type) const
 {
-    constexpr char16_t person = 0xB015;
-    return std::make_shared<Row>(type, person, anonymousTipAuthor(), Row::IconPlace::Center);
+    return std::make_shared<Row>(type, IconGlyph::person, anonymousTipAuthor(), Row::IconPlace::Center);
 }
 
 void TipAuthorView::setAnonymous(bool isAnonymous)

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Dashboard/P2GRequestListDashboardCell.h"
 
 #include "Core/Messaging/Entities/GuestRequestType.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -13,11 +14,11 @@ static constexpr double indicatorWidth = 6, iconWidth = 28;
 
 static QString iconOfRequestType(const QString &type)
 {
-    static const QHash<QString, QChar> icons{{ExtraBedRequestType, QChar(0xB034)},
-                                             {ParkingPlaceRequestType, QChar(0xB078)},
-                                             {BedPreferenceRequestType, QChar(0xB348)},
-                                             {CheckinTimeRequestType, QChar(0xB346)},
-                                             {CheckoutTimeRequestType, QChar(0xB347)}};
+    static const QHash<QString, QChar> icons{{ExtraBedRequestType, IconGlyph::extraBed},
+                                             {ParkingPlaceRequestType, IconGlyph::parking},
+                                             {BedPreferenceRequestType, IconGlyph::outlinedBed},
+                                             {CheckinTimeRequestType, IconGlyph::arrival},
+                                             {CheckoutTimeRequestType, IconGlyph::departure}};
     return icons.contains(type) ? QString(icons[type]) : QString();
 }
 

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GSpecialRequestHeaderView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -13,13 +14,12 @@ P2GSpecialRequestHeaderView::P2GSpecialRequestHeaderView()
     const auto title =
         styledLabel(translatedStringForTag("p2g_ios_ui_requests_header"), resvanaSubtitle(), resvanaGrayColor01(), 0);
 
-    constexpr QChar translated(0xB345);
     const auto banner = std::make_shared<P2GMessageInputBannerView>();
     banner->setAttributedBannerText(
         AttributedString(translatedStringForTag("p2g_ios_ui_requests_header_translation_msg"),
                          {.font = resvanaBodySmall(), .color = resvanaGrayColor01()}));
     banner->setAttributedIconChar(
-        AttributedString(translated, {.font = resvanaFontWithSize(11), .color = resvanaGreenColor()}));
+        AttributedString(IconGlyph::filledInfo, {.font = resvanaFontWithSize(11), .color = resvanaGreenColor()}));
 
     addConstrainedSubviews(*this, {title, banner});
     activate({

@@ -1,5 +1,6 @@
 #include "Core/Messaging/Entities/P2GLocalMessage.h"
 #include "Core/Messaging/Entities/P2GRemoteMessage.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Catalogue/StaticRowsTable.h"
@@ -41,7 +42,7 @@ std::shared_ptr<P2GMessage> answered(const QString &text, const QString &transla
 UIImage avatar()
 {
     const UIImage glyph = imageFromAttributedText(
-        AttributedString(QChar(0xB015), {.font = resvanaFontWithSize(20), .color = resvanaGrayColor()}));
+        AttributedString(IconGlyph::person, {.font = resvanaFontWithSize(20), .color = resvanaGrayColor()}));
     return imageByOverlayingImage(glyph, resvanaGrayColor04(), {35, 35}, 17.5);
 }
 
@@ -160,7 +161,8 @@ void showMessageInput(CatalogueSheet &sheet)
     const auto prompt = std::make_shared<P2GEmptyThreadMessageBubbleView>();
     prompt->setMessageText("The requests menu");
     const auto tabs = std::make_shared<P2GAccessoryTabView>();
-    tabs->setTabs({{QChar(0xB343), "Message", input}, {QChar(0xB350), "Requests", prompt}});
+    tabs->setTabs(
+        {{IconGlyph::outlinedMessage, "Message", input}, {IconGlyph::outlinedRoomService, "Requests", prompt}});
     sheet.card();
     const auto space = std::make_shared<UIView>();
     sheet.add(space, P2GAccessoryTabView::tabBarHeight);

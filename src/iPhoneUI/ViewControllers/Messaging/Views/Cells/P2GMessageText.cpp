@@ -2,6 +2,7 @@
 
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Messaging/Dates/P2GRelativeDateFormatter.h"
+#include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -64,7 +65,6 @@ QString statusStringForMessage(const P2GEntity &message, P2GMessageSendingStatus
 AttributedString requestStatusString(SubmittedRequestStatus status, const QString &description)
 {
     using enum SubmittedRequestStatus;
-    constexpr QChar approved(0xB314), declined(0xB315);
     struct Look
     {
         QColor color;
@@ -73,13 +73,13 @@ AttributedString requestStatusString(SubmittedRequestStatus status, const QStrin
     const auto look = [=]() -> std::optional<Look> {
         switch (status) {
         case ApprovedFree:
-        case ApprovedCharge: return Look{resvanaGreenColor(), approved};
-        case DeclinedByGuest: return Look{resvanaBrightBlueColor(), declined};
-        case DeclinedByHotel: return Look{resvanaRedColor(), declined};
+        case ApprovedCharge: return Look{resvanaGreenColor(), IconGlyph::approved};
+        case DeclinedByGuest: return Look{resvanaBrightBlueColor(), IconGlyph::declined};
+        case DeclinedByHotel: return Look{resvanaRedColor(), IconGlyph::declined};
         case SubjectOfAvailabilityFree:
         case SubjectOfAvailabilityCharge: return Look{QColor::fromRgbF(0.78f, 0.4f, 0.85f)};
         case WaitingForGuestResponse: return Look{resvanaNavyBlueColor()};
-        case StoppedByGuest: return Look{resvanaGrayColor01(), declined};
+        case StoppedByGuest: return Look{resvanaGrayColor01(), IconGlyph::declined};
         case OpenAnswer:
         case InProgress: break;
         }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/SendErrorButton.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -9,8 +10,8 @@
 void showSendErrorGlyph(UIButton &button, bool shows)
 {
     const auto glyph = [shows](const QColor &color) {
-        constexpr QChar failed(0xB11B);
-        return shows ? AttributedString(failed, {.font = resvanaFontWithSize(15), .color = color}) : AttributedString();
+        return shows ? AttributedString(IconGlyph::exclamationMark, {.font = resvanaFontWithSize(15), .color = color})
+                     : AttributedString();
     };
     button.setAttributedTitle(glyph(resvanaRedColor()));
     button.setAttributedTitle(glyph(resvanaRedColor01()), StateHighlighted);

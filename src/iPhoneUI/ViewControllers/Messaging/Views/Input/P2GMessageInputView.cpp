@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GMessageInputView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
@@ -53,9 +54,8 @@ P2GMessageInputView::P2GMessageInputView(double maximumHeight, double minimumHei
     bannerView_->setAttributedBannerText(
         AttributedString(translatedStringForTag("p2g_ios_write_in_en_or_property_lang"),
                          {.font = resvanaBodySmall(), .color = resvanaGrayColor01()}));
-    constexpr QChar note(0xB11A);
     bannerView_->setAttributedIconChar(
-        AttributedString(note, {.font = resvanaFontWithSize(10), .color = resvanaRedColor()}));
+        AttributedString(IconGlyph::warning, {.font = resvanaFontWithSize(10), .color = resvanaRedColor()}));
 
     const std::shared_ptr<UIView> parts[] = {userInputTextView_, placeholderLabel_, sendButton_, bannerView_};
     for (const auto &part : parts)

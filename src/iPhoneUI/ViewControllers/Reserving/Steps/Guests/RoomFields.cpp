@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RoomFields.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Rooms/BedPreference.h"
@@ -51,8 +51,8 @@ void RoomFields::addGuestEmail(ResvanaDetails &rows)
     using enum ResvanaDetailType;
     if (stay_->searchOptions()->inferredTravelPurpose() != TravelPurpose::Business)
         return forgetGuestEmail();
-    const bool isExplained = orEmpty(RZUserProfileService::instance().userProfile()).isBusinessToolUser
-        && trackVariant("bbse_stayer_email_explanation_iphone") != 0;
+    const bool isExplained =
+        signedInProfile().isBusinessToolUser && trackVariant("bbse_stayer_email_explanation_iphone") != 0;
     if (!guestEmail_) {
         guestEmail_ =
             makeDetail({.fieldName = FieldName::email, .type = isExplained ? StayerEmail : Email, .isOptional = true});

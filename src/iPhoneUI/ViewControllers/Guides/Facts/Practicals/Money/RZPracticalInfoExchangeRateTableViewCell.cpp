@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Money/RZPracticalInfoExchangeRateTableViewCell.h"
 
-#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/PracticalInfoCard.h"
@@ -45,7 +45,7 @@ std::shared_ptr<UIView> RZPracticalInfoExchangeRateTableViewCell::makeBox(Side s
     const auto amount = std::make_shared<UITextField>();
     amount->setFont(resvanaTitleThin());
     amount->setTextColor(resvanaNavyBlueColor());
-    amount->setTextAlignment(mirroredTextAlignment(TextAlignment::Right));
+    amount->setTextAlignment(trailingAlignment(*amount));
     amount->setKeyboardType(UIKeyboardType::DecimalPad);
     amount->setInputAccessoryView(doneBar);
     amount->setDelegate(this);

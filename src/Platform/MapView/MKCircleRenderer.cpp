@@ -1,8 +1,0 @@
-#include "Platform/MapView/MKCircleRenderer.h"
-
-MKCircleRenderer::MKCircleRenderer(const std::shared_ptr<MKCircle> &circle) : MKOverlayPathRenderer(circle)
-{
-    QPainterPath path;
-    path.addEllipse(rectForMapRect(circle->boundingMapRect()));
-    setPath(path);
-}

@@ -1,8 +1,0 @@
-#include "Platform/MapView/MKPolylineRenderer.h"
-
-MKPolylineRenderer::MKPolylineRenderer(const std::shared_ptr<MKPolyline> &polyline) : MKOverlayPathRenderer(polyline)
-{
-    QPainterPath path;
-    path.addPolygon(pointsOf(*polyline));
-    setPath(path);
-}

@@ -1,8 +1,0 @@
-#include "iPhoneUI/ViewControllers/Calendar/WeekendHighlights.h"
-
-#include "Platform/Foundation/Singletons.h"
-
-RZStableExperiment &weekendHighlights()
-{
-    return singleton([] { return RZStableExperiment("ios_calendar_with_weekend_highlights_iphone", {}); });
-}
