@@ -57,7 +57,7 @@ public:
 private:
     using Threads = std::map<std::thread::id, std::jthread>; // joins them when destroyed
 
-    // Tasks still running at exit would use destroyed statics. So would the end of an idle thread: Qt could no longer
+    // Tasks still running at exit would use destroyed statics. So would a thread that ends then: Qt could no longer
     // free the fonts that the thread has used.
     Workers()
     {
@@ -68,9 +68,14 @@ private:
     {
         rest(std::chrono::seconds(5));
         Threads ended;
-        std::lock_guard guard(mutex_);
+        std::unique_lock lock(mutex_);
+        isClosing_ = true;
+        wake_.notify_all();
+        rested_.wait_for(lock, std::chrono::seconds(1), [this] { return threads_.empty(); });
+        isClosing_ = false;
         isClosed_ = true;
         ended.swap(ended_);
+        lock.unlock();
     }
 
     void serve()
@@ -79,12 +84,13 @@ private:
         for (;;) {
             ++idle_;
             rested_.notify_all();
-            const bool woken = wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !turns_.empty(); });
+            wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !turns_.empty() || isClosing_; });
             --idle_;
-            if (!woken) {
+            if (turns_.empty()) {
                 if (isClosed_)
                     continue;
                 ended_.insert(threads_.extract(std::this_thread::get_id()));
+                rested_.notify_all();
                 return;
             }
             auto turn = std::move(turns_.front());
@@ -101,7 +107,7 @@ private:
     std::deque<std::function<void()>> turns_;
     size_t idle_ = 0;
     Threads threads_, ended_;
-    bool isClosed_ = false;
+    bool isClosing_ = false, isClosed_ = false;
 };
 
 } // namespace

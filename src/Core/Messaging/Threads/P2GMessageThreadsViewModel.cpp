@@ -117,10 +117,17 @@ void P2GMessageThreadsViewModel::loadPersistedThreads()
     isLoadingPersistedThreads_ = true;
     NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
     const AccountSession session = AccountSession::current();
-    const auto showThreads = session.guard([this](const P2GMessageThreads &threads) {
+    const auto showThreads = session.guard([this](P2GMessageThreads threads) {
         isLoadingPersistedThreads_ = false;
-        if (!threadsDownloaded_)
+        if (!threadsDownloaded_) {
+            keepNewerMessages(threads);
+            for (const auto &[identifier, pushed] : recentThreads_) {
+                if (std::ranges::none_of(threads,
+                                         [&](const auto &each) { return each.messageThread.identifier == identifier; }))
+                    threads.push_back(pushed);
+            }
             replaceThreads(threads);
+        }
         NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
     });
     withStoredAuthorisations([=, this] {
@@ -157,8 +164,7 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
                 return finishRefresh(false, error);
             P2GMessageThreads threads = overview;
             std::erase_if(threads, [](const auto &thread) { return thread.messageThread.hotelNonResponsive; });
-            for (P2GMessageThreadWithRecentMessages &thread : threads)
-                keepNewerMessage(thread);
+            keepNewerMessages(threads);
             services_->intercomPersistence.insertOrUpdateThreads(threads);
             threadsDownloaded_ = true;
             lastUpdateDate_ = Calendar::now();
@@ -197,12 +203,14 @@ void P2GMessageThreadsViewModel::setRefreshingThreads(bool isRefreshing)
 
 // Threads
 
-// A push can bring a message after the overview was requested.
-void P2GMessageThreadsViewModel::keepNewerMessage(P2GMessageThreadWithRecentMessages &thread) const
+// A push can bring a message before the stored threads are read, or after the overview was requested.
+void P2GMessageThreadsViewModel::keepNewerMessages(P2GMessageThreads &threads) const
 {
-    const int index = recentThreads_.indexOf(thread.messageThread.identifier);
-    if (index >= 0 && recentThreads_[index].latestMessageTimestamp() > thread.latestMessageTimestamp())
-        thread = recentThreads_[index];
+    for (P2GMessageThreadWithRecentMessages &thread : threads) {
+        const int index = recentThreads_.indexOf(thread.messageThread.identifier);
+        if (index >= 0 && recentThreads_[index].latestMessageTimestamp() > thread.latestMessageTimestamp())
+            thread = recentThreads_[index];
+    }
 }
 
 void P2GMessageThreadsViewModel::replaceThreads(const P2GMessageThreads &threads)
