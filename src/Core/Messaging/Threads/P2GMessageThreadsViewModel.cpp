@@ -117,17 +117,10 @@ void P2GMessageThreadsViewModel::loadPersistedThreads()
     isLoadingPersistedThreads_ = true;
     NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
     const AccountSession session = AccountSession::current();
-    const auto showThreads = session.guard([this](P2GMessageThreads threads) {
+    const auto showThreads = session.guard([this](const P2GMessageThreads &threads) {
         isLoadingPersistedThreads_ = false;
-        if (!threadsDownloaded_) {
-            keepNewerMessages(threads);
-            for (const auto &[identifier, pushed] : recentThreads_) {
-                if (std::ranges::none_of(threads,
-                                         [&](const auto &each) { return each.messageThread.identifier == identifier; }))
-                    threads.push_back(pushed);
-            }
-            replaceThreads(threads);
-        }
+        if (!threadsDownloaded_)
+            replaceThreads(withPushedMessages(threads));
         NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
     });
     withStoredAuthorisations([=, this] {
@@ -164,7 +157,8 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
                 return finishRefresh(false, error);
             P2GMessageThreads threads = overview;
             std::erase_if(threads, [](const auto &thread) { return thread.messageThread.hotelNonResponsive; });
-            keepNewerMessages(threads);
+            for (P2GMessageThreadWithRecentMessages &thread : threads)
+                keepNewerMessage(thread);
             services_->intercomPersistence.insertOrUpdateThreads(threads);
             threadsDownloaded_ = true;
             lastUpdateDate_ = Calendar::now();
@@ -203,14 +197,27 @@ void P2GMessageThreadsViewModel::setRefreshingThreads(bool isRefreshing)
 
 // Threads
 
-// A push can bring a message before the stored threads are read, or after the overview was requested.
-void P2GMessageThreadsViewModel::keepNewerMessages(P2GMessageThreads &threads) const
+// A push can bring a message before the stored threads are read.
+P2GMessageThreads P2GMessageThreadsViewModel::withPushedMessages(P2GMessageThreads stored) const
 {
-    for (P2GMessageThreadWithRecentMessages &thread : threads) {
-        const int index = recentThreads_.indexOf(thread.messageThread.identifier);
-        if (index >= 0 && recentThreads_[index].latestMessageTimestamp() > thread.latestMessageTimestamp())
-            thread = recentThreads_[index];
+    for (const auto &[identifier, pushed] : recentThreads_) {
+        const auto older =
+            std::ranges::find(stored, identifier, [](const auto &thread) { return thread.messageThread.identifier; });
+        if (older == stored.end())
+            stored.push_back(pushed);
+        else if (pushed.latestMessageTimestamp() > older->latestMessageTimestamp())
+            *older = pushed;
     }
+    return stored;
+}
+
+// A push can also bring a message after the overview was requested.
+void P2GMessageThreadsViewModel::keepNewerMessage(P2GMessageThreadWithRecentMessages &thread) const
+{
+    const int index = recentThreads_.indexOf(thread.messageThread.identifier);
+    const QDateTime latest = thread.latestMessageTimestamp();
+    if (index >= 0 && latest.isValid() && recentThreads_[index].latestMessageTimestamp() > latest)
+        thread = recentThreads_[index];
 }
 
 void P2GMessageThreadsViewModel::replaceThreads(const P2GMessageThreads &threads)

@@ -104,7 +104,8 @@ private:
     void setRefreshingThreads(bool isRefreshing);
     void finishRefresh(bool hasThreads, const Error &error);
     void refreshAuthorisations(const std::function<void(const Error &)> &completion);
-    void keepNewerMessages(P2GMessageThreads &threads) const;
+    P2GMessageThreads withPushedMessages(P2GMessageThreads stored) const;
+    void keepNewerMessage(P2GMessageThreadWithRecentMessages &thread) const;
     void replaceThreads(const P2GMessageThreads &threads);
     void setRecentThreads(const Threads &threads);
     void localReadCountChanged(const QString &identifier);
