@@ -66,7 +66,7 @@ void paintNight(PhotoStage &stage)
     });
 }
 
-// The house across the street shades a part of the wall.
+// Darkens the wall below a sloping line, at 30 to 60% of its height, and lights the part above it.
 void paintShadowOnWall(PhotoStage &stage, const PhotoFacade &facade, float half, float side, WorldRandom &rng)
 {
     const auto top = float(facade.height() * rng.between(0.3, 0.6));

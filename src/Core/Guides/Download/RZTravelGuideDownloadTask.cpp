@@ -135,7 +135,7 @@ void RZTravelGuideDownloadTask::componentDidEnd(GuideComponent component, const 
     if (!index_.components[component].isLoading())
         return; // cancelled while the files were being replaced
     trackEndOfGuideComponent(component, error, index_.UFI);
-    // cancel() ends transfers without a call, so this one has lost the Wi-Fi on which it began.
+    // cancel() doesn't run this callback, so the transfer was cancelled because the Wi-Fi connection was lost.
     const bool hasLostWiFi = error.is(URLError::domain(), URLError::Cancelled);
     index_.components[component] = {hasLostWiFi ? State::Cancelled
                                         : error ? State::Failed

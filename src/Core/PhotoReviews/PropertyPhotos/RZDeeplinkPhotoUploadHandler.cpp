@@ -37,7 +37,7 @@ void RZDeeplinkPhotoUploadHandler::uploadPhoto(const QImage &photo, qint64 hotel
                      }));
 }
 
-// A photo that is on its way arrives as the former user's, but isn't tried again.
+// An upload that is already running may finish for the user who signed out, but isn't retried.
 void RZDeeplinkPhotoUploadHandler::dropWaitingPhotos()
 {
     for (const QString &photoID : metadata().photoIDs()) {
