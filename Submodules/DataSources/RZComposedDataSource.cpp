@@ -1,6 +1,6 @@
 #include "DataSources/RZComposedDataSource.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 #include <numeric>
 

@@ -1,6 +1,6 @@
 #include "DataSources/RZContainerDataSource.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 static int localPlace(const RZComposedMapping &mapping, int section)
 {

@@ -3,8 +3,8 @@
 #include "DataSources/RZDataSourceDelegate.h"
 #include "DataSources/RZLoadableContentStateMachine.h"
 #include "DataSources/RZLoading.h"
-#include "Platform/Scrolling/UITableViewDataSource.h"
-#include "Platform/Scrolling/UITableViewDelegate.h"
+#include "Platform/Scrolling/Tables/UITableViewDataSource.h"
+#include "Platform/Scrolling/Tables/UITableViewDelegate.h"
 
 class RZContainerDataSource;
 

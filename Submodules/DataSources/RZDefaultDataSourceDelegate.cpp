@@ -1,6 +1,6 @@
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 RZDefaultDataSourceDelegate::RZDefaultDataSourceDelegate(UITableView &table) : table_(&table)
 {

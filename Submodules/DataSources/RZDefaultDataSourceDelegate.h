@@ -2,7 +2,7 @@
 
 #include "DataSources/RZDataSourceDelegate.h"
 #include "Platform/Foundation/Weak.h"
-#include "Platform/Scrolling/UITableViewRowAnimation.h"
+#include "Platform/Scrolling/Tables/UITableViewRowAnimation.h"
 
 #include <array>
 

@@ -3,7 +3,7 @@
 #include "DataSources/RZDefaultSegmentedHeaderView.h"
 #include "Platform/Controls/UISegmentedControl.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 #include <numeric>
 

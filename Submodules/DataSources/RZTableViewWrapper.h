@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // Presents a range of another table's sections as a table starting at section 0. It is never displayed and forwards all
 // calls. Points and rectangles are in the other table's content coordinates; convert them through a cell.

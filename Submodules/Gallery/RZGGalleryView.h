@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 
 // A gallery's items over its background.
 class RZGGalleryView : public UIView

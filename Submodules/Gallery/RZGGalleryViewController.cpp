@@ -1,7 +1,7 @@
 #include "Gallery/RZGGalleryViewController.h"
 
 #include "Gallery/Navigation/RZGExtensions.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 

@@ -5,7 +5,7 @@
 #include "Gallery/RZGGalleryLayoutDescription.h"
 #include "Gallery/RZGGalleryView.h"
 #include "Gallery/Transitions/RZGAnimatedTransitioning.h"
-#include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
 
 class RZGGalleryViewController;
 

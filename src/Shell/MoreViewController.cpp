@@ -1,6 +1,6 @@
 #include "Shell/MoreViewController.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SideMenuList.h"

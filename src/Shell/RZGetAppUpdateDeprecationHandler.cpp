@@ -3,7 +3,7 @@
 #include "Core/DataModel/Responses/Application/RZJSONGetAppUpdate.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIApplication.h"

@@ -1,7 +1,7 @@
 #include "Shell/RZPhoneUI.h"
 
 #include "Core/Tracking/EventLog.h"
-#include "Platform/Containers/UITabBarItem.h"
+#include "Platform/Containers/Tabs/UITabBarItem.h"
 #include "Shell/MoreViewController.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SessionScreen.h"

@@ -1,6 +1,6 @@
 #include "ContactSheets/ScreenTour.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Results/HotelResults.h"

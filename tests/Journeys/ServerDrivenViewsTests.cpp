@@ -1,4 +1,4 @@
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"

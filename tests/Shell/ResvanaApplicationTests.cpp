@@ -1,7 +1,7 @@
 #include "Shell/ResvanaApplication.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Networking/RoamingProtection.h"
 #include "Core/Networking/ServersUnderTest.h"

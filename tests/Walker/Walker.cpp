@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslationTable.h"
 #include "Platform/Accessibility/AccessibleView.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/WorkerActivity.h"
 #include "Platform/Text/UIContentSizeCategory.h"

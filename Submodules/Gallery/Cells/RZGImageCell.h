@@ -3,7 +3,7 @@
 #include "Gallery/Cells/RZGPlaceholderView.h"
 #include "Gallery/RZGGalleryResources.h"
 #include "Gallery/RZGImage.h"
-#include "Platform/Scrolling/UICollectionViewCell.h"
+#include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 
 // A cell that loads one size of an image, and shows a placeholder until it arrives.
 class RZGImageCell : public UICollectionViewCell

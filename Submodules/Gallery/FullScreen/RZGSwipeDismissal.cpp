@@ -1,6 +1,6 @@
 #include "Gallery/FullScreen/RZGSwipeDismissal.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 
 #include <cmath>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Scrolling/UIScrollView.h"
 
 // The controller `offset` places below the top of the stack, or null.

@@ -1,6 +1,6 @@
 #include "Gallery/Transitions/RZGGalleryTransition.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 
 void RZGGalleryTransition::animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "ServerDrivenViews/Views/SSVContainerView.h"
 
 // A cell that shows a component and owns its layout; see SSVContainerView. Without a layout it is a plain cell.

@@ -1,7 +1,7 @@
 #include "Core/Deals/RZSecretDealsViewModel.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Locating/ResvanaLocationManager.h"

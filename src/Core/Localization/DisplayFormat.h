@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #include "Core/Localization/ResvanaI18N.h"
 
 #include "Core/Localization/ClearUrgency.h"
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/UnusedTranslationTags.h"
 #include "Core/Support/ApplicationServices.h"

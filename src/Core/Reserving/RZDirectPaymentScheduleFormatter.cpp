@@ -1,7 +1,7 @@
 #include "Core/Reserving/RZDirectPaymentScheduleFormatter.h"
 
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 using PaymentDueType = RZDirectPaymentSchedule::DueType;

@@ -5,7 +5,7 @@
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Support/ApplicationServices.h"

@@ -1,6 +1,6 @@
 #include "Core/Rides/RideEstimate.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 
 static std::optional<double> rideAmount(const QVariant &value)
 {

@@ -5,7 +5,7 @@
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Positioning/DevicePosition.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "Platform/Views/UIApplication.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "Platform/Pictures/CameraScreen.h"
 
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Layers/CALayer.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"

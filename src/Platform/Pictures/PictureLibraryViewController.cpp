@@ -1,7 +1,7 @@
 #include "Platform/Pictures/PictureLibraryViewController.h"
 
-#include "Platform/Containers/UIAlertController.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"

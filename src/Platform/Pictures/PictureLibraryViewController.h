@@ -3,8 +3,8 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Subscription.h"
 #include "Platform/Pictures/PictureFiles.h"
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "Platform/Views/UIViewController.h"
 
 #include <QCache>

@@ -1,6 +1,6 @@
 #include "Platform/Pictures/PictureScreen.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Pictures/PictureCropView.h"

@@ -5,7 +5,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/AppStore/AppStore.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/TypeName.h"
 #include "UI/AppStore/AppRatingDataSource.h"
 #include "UI/AppStore/AppstoreAppHelper.h"

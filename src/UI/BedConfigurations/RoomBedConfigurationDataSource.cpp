@@ -1,7 +1,7 @@
 #include "UI/BedConfigurations/RoomBedConfigurationDataSource.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/BedConfigurations/RoomBedConfigurationCell.h"
 
 static const QString bedCellIdentifier = QStringLiteral("RoomBedConfigurationCell");

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Rooms/BedPreference.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class RoomBedConfigurationsPopoverPresenter;
 

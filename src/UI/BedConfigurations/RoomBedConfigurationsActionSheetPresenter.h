@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Rooms/BedPreference.h"
-#include "Platform/Containers/UIActionSheet.h"
+#include "Platform/Containers/Alerts/UIActionSheet.h"
 
 // Asks for a bed preference in an action sheet.
 class RoomBedConfigurationsActionSheetPresenter : public Object, public UIActionSheetDelegate

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Rooms/BedPreference.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 class RoomBedConfigurationDataSource;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A teaser for the business amenities, with a button for the details. The owner fills the labels. Self-sizing.
 class RZBusinessFacilitiesCell : public UITableViewCell

@@ -1,6 +1,6 @@
 #include "UI/Currency/SectionedCurrencyPicker.h"
 
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/DisplayCurrency.h"

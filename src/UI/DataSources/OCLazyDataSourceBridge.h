@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DataSources/OCLazyDataSourceSection.h"
 
 // Adapts a lazy data source to a table's data source and delegate.

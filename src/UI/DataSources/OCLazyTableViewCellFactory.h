@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // The row passed to a callback. The cell is null in the height callback.
 struct OCLazyTableViewCellContext

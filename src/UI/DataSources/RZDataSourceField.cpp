@@ -1,6 +1,6 @@
 #include "UI/DataSources/RZDataSourceField.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 static constexpr double standardHeight = 44;
 

@@ -1,6 +1,6 @@
 #include "UI/DateViews/BigDateWideView.h"
 
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"

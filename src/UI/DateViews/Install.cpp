@@ -1,4 +1,4 @@
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/Catalogue/CatalogueSheet.h"

@@ -1,6 +1,6 @@
 #include "UI/Guides/CityGuideDetailViewController.h"
 
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 
 void CityGuideDetailViewController::viewWillAppear(bool animated)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UITabBarController.h"
+#include "Platform/Containers/Tabs/UITabBarController.h"
 #include "Platform/Foundation/Singletons.h"
 
 // Posted when the list of the entries without a tab has appeared.

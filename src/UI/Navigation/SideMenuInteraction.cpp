@@ -1,7 +1,7 @@
 #include "UI/Navigation/SideMenuInteraction.h"
 
 #include "Platform/Containers/EnclosingController.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Navigation/RZTabBarController.h"

@@ -1,7 +1,7 @@
 #include "UI/Navigation/SideMenuItem.h"
 
 #include "Platform/Containers/ControllerItem.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Fields.h"
 
 SideMenuItem &sideMenuItem(const UIViewController &controller)

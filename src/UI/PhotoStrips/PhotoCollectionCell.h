@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/PhotoURL.h"
-#include "Platform/Scrolling/UICollectionViewCell.h"
+#include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 #include "UI/Images/URLImageView.h"
 
 class PhotoCollectionCell : public UICollectionViewCell

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/PhotoURL.h"
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "UI/PhotoStrips/PhotoIndexBadge.h"
 #include "UI/PhotoStrips/PhotoThumbnailsViewDelegate.h"
 

@@ -1,6 +1,6 @@
 #include "UI/Presentation/FixedTitleView.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 
 namespace {
 

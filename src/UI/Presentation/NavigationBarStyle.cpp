@@ -1,6 +1,6 @@
 #include "UI/Presentation/NavigationBarStyle.h"
 
-#include "Platform/Containers/UINavigationBar.h"
+#include "Platform/Containers/Navigation/UINavigationBar.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 

@@ -1,6 +1,6 @@
 #include "UI/Presentation/TranslatedScreen.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 
 void languageChange(UIViewController &controller)
 {

@@ -4,7 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/Arrangement.h"

@@ -8,7 +8,7 @@
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"

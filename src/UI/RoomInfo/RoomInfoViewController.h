@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "UI/Presentation/Popovers/RZPopoverMessageView.h"

@@ -1,7 +1,7 @@
 #include "UI/ServerDrivenViews/ServerSideViews.h"
 
 #include "Core/DataModel/Hotel/PhotoURL.h"
-#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServerURLFunctions.h"

@@ -1,7 +1,7 @@
 #include "UI/Sharing/RZScreenshotSharingHelper.h"
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UserScreenshots.h"
 

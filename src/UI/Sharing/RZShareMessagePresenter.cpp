@@ -1,7 +1,7 @@
 #include "UI/Sharing/RZShareMessagePresenter.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"

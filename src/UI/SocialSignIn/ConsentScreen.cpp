@@ -2,7 +2,7 @@
 
 #include "Core/Account/AccountError.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/URLLoading/URLRequest.h"
 

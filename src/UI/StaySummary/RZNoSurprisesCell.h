@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // Says that the price shown is the price to pay.
 class RZNoSurprisesCell : public UITableViewCell

@@ -1,7 +1,7 @@
 #include "UI/Transport/RZHotelTransportInfoRouteCell.h"
 
 #include "Core/DataModel/Transport/RZHotelTransportRoute.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"

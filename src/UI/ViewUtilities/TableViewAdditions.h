@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 void scrollToTop(UITableView &table, bool animated);
 // The header's current frame, pinned to the top while its section is visible. Null if off screen.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Localization/TranslationTag.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 #include "UI/Presentation/TranslatedScreen.h"

@@ -4,7 +4,7 @@
 #include "Core/Stores/Results/Filters/HotelFilterMapArea.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewDataSource.h"
+#include "Platform/Scrolling/Tables/UITableViewDataSource.h"
 
 #include <QDate>
 

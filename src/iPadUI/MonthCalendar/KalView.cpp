@@ -3,7 +3,7 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"

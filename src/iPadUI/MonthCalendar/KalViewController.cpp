@@ -1,7 +1,7 @@
 #include "iPadUI/MonthCalendar/KalViewController.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPadUI/MonthCalendar/KalDataSource.h"
 #include "iPadUI/MonthCalendar/KalView.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/CalendarWeek.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Profile/ProfileActions.h"

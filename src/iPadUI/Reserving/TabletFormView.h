@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 class Resvana;
 

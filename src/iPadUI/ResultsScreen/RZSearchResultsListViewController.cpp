@@ -7,7 +7,7 @@
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
-#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"

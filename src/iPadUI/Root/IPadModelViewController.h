@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 
 class IPadModelViewController;

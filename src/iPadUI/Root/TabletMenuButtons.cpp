@@ -3,7 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"

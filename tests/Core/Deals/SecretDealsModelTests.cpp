@@ -2,7 +2,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Deals/RZDealsDestinationDataSource.h"
 #include "Core/Deals/RZSecretDealsViewModel.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Calendar.h"

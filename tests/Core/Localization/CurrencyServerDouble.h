@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Foundation/Weak.h"
 

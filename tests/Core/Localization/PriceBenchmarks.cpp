@@ -1,5 +1,5 @@
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/CurrencyServerDouble.h"
-#include "Core/Localization/PriceText.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,5 +1,5 @@
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/CurrencyServerDouble.h"
-#include "Core/Localization/PriceText.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/ApplicationDouble.h"
 

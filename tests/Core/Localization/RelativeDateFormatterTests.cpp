@@ -1,4 +1,4 @@
-#include "Core/Localization/NotificationCenterRelativeDateFormatter.h"
+#include "Core/Localization/Dates/NotificationCenterRelativeDateFormatter.h"
 #include "Platform/Foundation/Calendar.h"
 
 #include <gtest/gtest.h>

@@ -1,5 +1,5 @@
 #include "Core/Localization/ClearUrgency.h"
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnusedTranslationTags.h"
 #include "Core/Support/CoreNotifications.h"

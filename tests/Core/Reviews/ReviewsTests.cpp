@@ -1,5 +1,5 @@
 #include "Core/DataModel/Responses/Reviews/RZJSONUserReview.h"
-#include "Core/Localization/RZRDateIntervalFormatter.h"
+#include "Core/Localization/Dates/RZRDateIntervalFormatter.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Reviews/HotelReviewScoreLoader.h"
 #include "Core/Reviews/Images/RZReviewPhotoLoader.h"

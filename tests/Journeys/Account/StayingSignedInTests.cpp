@@ -1,4 +1,4 @@
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Journeys/Account/AccountJourney.h"

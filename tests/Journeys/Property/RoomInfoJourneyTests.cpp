@@ -1,6 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "UI/CutOffTexts.h"

@@ -1,5 +1,5 @@
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"

@@ -1,5 +1,5 @@
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"

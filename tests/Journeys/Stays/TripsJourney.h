@@ -2,7 +2,7 @@
 
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Account/AccountJourney.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/ViewUtilities/ViewTree.h"

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Tablet/TabletJourney.h"

@@ -1,5 +1,5 @@
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
 using TabletStartTests = TabletJourney;

@@ -1,5 +1,5 @@
-#include "Platform/Containers/UIAlertController.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/UIScreen.h"

@@ -1,5 +1,5 @@
-#include "Platform/Containers/UIActionSheet.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIActionSheet.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Containers/UIPopoverController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"

@@ -1,5 +1,5 @@
-#include "Platform/Containers/UINavigationController.h"
-#include "Platform/Containers/UITabBarController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Containers/Tabs/UITabBarController.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"

@@ -1,4 +1,4 @@
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Scrolling/UIScrollView.h"

@@ -1,7 +1,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "RandomChanges.h"
 #include "Support/Driver.h"
 

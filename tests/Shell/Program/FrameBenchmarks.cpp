@@ -1,4 +1,4 @@
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "Shell/Program/StartedServers.h"
 #include "Shell/Program/Traveller.h"

@@ -2,7 +2,7 @@
 
 #include "DataSources/RZDataSource.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // A data source of strings.
 class Texts : public RZDataSource

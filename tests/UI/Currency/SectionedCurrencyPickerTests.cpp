@@ -1,6 +1,6 @@
 #include "UI/Currency/SectionedCurrencyPicker.h"
 
-#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Stores/Results/HotelResults.h"

@@ -1,5 +1,5 @@
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DataSources/RZFieldListDataSource.h"
 
 #include <gtest/gtest.h>

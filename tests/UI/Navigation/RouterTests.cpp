@@ -1,6 +1,6 @@
 #include "UI/Navigation/Router.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "Support/Driver.h"
 #include "UI/Navigation/FeatureRegistry.h"

@@ -1,4 +1,4 @@
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "UI/Navigation/SideMenuInteraction.h"

@@ -1,5 +1,5 @@
 #include "Core/Reserving/RZDirectPaymentScheduleFormatter.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Payment/Catalogue/Pages.h"
 #include "UI/Payment/Schedule/RZPaymentScheduleCell.h"

@@ -2,7 +2,7 @@
 #include "UI/Presentation/FixedTitleView.h"
 #include "UI/Presentation/TranslatedScreen.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 
 #include <gtest/gtest.h>
 

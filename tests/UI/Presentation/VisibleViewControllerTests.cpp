@@ -1,7 +1,7 @@
 #include "UI/Presentation/VisibleViewController.h"
 
-#include "Platform/Containers/UINavigationController.h"
-#include "Platform/Containers/UITabBarController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Containers/Tabs/UITabBarController.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>

@@ -4,7 +4,7 @@
 #include "Core/Rooms/RoomInfoTexts.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/RoomInfo/Controls/RZRoomActionView.h"
 #include "UI/RoomInfo/RoomInfoViewController.h"

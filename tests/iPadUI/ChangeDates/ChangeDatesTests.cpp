@@ -1,4 +1,4 @@
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"

@@ -1,6 +1,6 @@
 #include "Core/Stores/Results/Filters/HotelFilterMapArea.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "iPadUI/DrawOnMap/RZDrawOnMapViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"

@@ -1,6 +1,6 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "iPadUI/Messages/P2GIpadMessagesViewController.h"

@@ -7,8 +7,8 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Reservation/RZFullName.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 

@@ -3,8 +3,8 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/CurrencyManager.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 

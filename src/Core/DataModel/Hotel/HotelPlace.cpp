@@ -1,7 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
-#include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "FoundationExtensions/Sequences.h"
 
 template <class Test>

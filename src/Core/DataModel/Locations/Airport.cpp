@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/Airport.h"
 
-#include "Core/DataModel/Locations/AirportsDB.h"
+#include "Core/DataModel/Locations/Databases/AirportsDB.h"
 #include "Core/Localization/Strings/LocationsStrings.h"
 
 Airport::Airport(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,

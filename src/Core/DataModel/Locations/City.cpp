@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/City.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
-#include "Core/DataModel/Locations/RegionsDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/RegionsDB.h"
 #include "Core/Localization/Strings/LocationsStrings.h"
 #include "FoundationExtensions/DynamicValue.h"
 

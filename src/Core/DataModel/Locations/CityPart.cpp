@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/CityPart.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "FoundationExtensions/DynamicValue.h"
 #include "FoundationExtensions/RZCompare.h"
 

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/District.h"
 
-#include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/Localization/Strings/LocationsStrings.h"
 
 District::District(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,

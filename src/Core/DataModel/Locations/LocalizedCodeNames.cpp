@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 
-#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Databases/CountriesDB.h"
 
 QString LocalizedCodeNames::countryName(const QString &code) const
 {

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/Location.h"
 
-#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Databases/CountriesDB.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

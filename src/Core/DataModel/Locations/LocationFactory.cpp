@@ -1,12 +1,12 @@
 #include "Core/DataModel/Locations/Address.h"
-#include "Core/DataModel/Locations/AirportsDB.h"
-#include "Core/DataModel/Locations/CitiesDB.h"
-#include "Core/DataModel/Locations/CountriesDB.h"
-#include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/DataModel/Locations/Databases/AirportsDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CountriesDB.h"
+#include "Core/DataModel/Locations/Databases/DistrictsDB.h"
+#include "Core/DataModel/Locations/Databases/RegionsDB.h"
 #include "Core/DataModel/Locations/HotelLocation.h"
 #include "Core/DataModel/Locations/Landmarks.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
-#include "Core/DataModel/Locations/RegionsDB.h"
 #include "Core/Support/TypedValues.h"
 
 static std::shared_ptr<Location> locationOfType(LocationType type)

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/Region.h"
 
-#include "Core/DataModel/Locations/RegionsDB.h"
+#include "Core/DataModel/Locations/Databases/RegionsDB.h"
 #include "Core/Localization/Strings/LocationsStrings.h"
 
 Region Region::ofType(const QString &type, qint64 id, const QString &name, const CountryCode &country)

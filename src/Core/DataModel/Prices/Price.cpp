@@ -1,6 +1,6 @@
 #include "Core/DataModel/Prices/Price.h"
 
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 
 #include <algorithm>
 

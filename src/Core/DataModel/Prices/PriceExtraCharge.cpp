@@ -1,8 +1,8 @@
 #include "Core/DataModel/Prices/PriceExtraCharge.h"
 
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlockIncrementalPrice.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/LanguageLocale.h"
-#include "Core/Localization/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Prices/RZBudget.h"
 
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Support/TypedValues.h"
 
 std::optional<RZBudget> RZBudget::newWithDictionary(const QVariantMap &response)

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Prices/RZPriceFormatter.h"
 
-#include "Core/Localization/CurrencyManager.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 
 #include <QLocale>

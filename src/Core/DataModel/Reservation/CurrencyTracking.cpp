@@ -1,7 +1,7 @@
 #include "Core/DataModel/Reservation/CurrencyTracking.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 

@@ -1,8 +1,8 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 
 #include "Core/DataModel/Prices/RZPriceFormatter.h"
-#include "Core/Localization/CurrencyManager.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/PriceText.h"
 
 #include <cmath>
 

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Rooms/RoomAddon.h"
 
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 
 static RoomAddon::PriceMode priceModeFromString(const QString &name)

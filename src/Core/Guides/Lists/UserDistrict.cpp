@@ -1,6 +1,6 @@
 #include "Core/Guides/Lists/UserDistrict.h"
 
-#include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 qint64 userDistrictID(const CityGuide &guide)

@@ -1,7 +1,7 @@
 #include "Core/Guides/Places/GuidePrices.h"
 
-#include "Core/Localization/CurrencyManager.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/PriceText.h"
 
 #include <QLocale>
 

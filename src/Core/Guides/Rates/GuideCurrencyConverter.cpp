@@ -3,8 +3,8 @@
 #include "Core/Guides/Goals/GuideEvents.h"
 #include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Guides/Places/GuidePrices.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/LanguageLocale.h"
-#include "Core/Localization/PriceText.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 

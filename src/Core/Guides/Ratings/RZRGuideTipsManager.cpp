@@ -1,6 +1,6 @@
 #include "Core/Guides/Ratings/RZRGuideTipsManager.h"
 
-#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Databases/CountriesDB.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONDestinationExtendedReview.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/RightToLeftText.h"

@@ -1,6 +1,6 @@
 #include "Core/Managing/RoomRequests/RZSpecialRequestsInfo.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/TypedValues.h"
 

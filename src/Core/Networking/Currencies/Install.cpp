@@ -1,4 +1,4 @@
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Networking/Currencies/RemoteCurrencyServer.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Lifecycle.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Localization/CurrencyServer.h"
+#include "Core/Localization/Currencies/CurrencyServer.h"
 #include "Platform/Foundation/RequestHandle.h"
 
 // CurrencyServer backed by the real API:

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/RZPreferedMatchDetails.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
 #include "Core/DataModel/References/HotelFacility.h"
 #include "Core/DataModel/References/HotelType.h"

@@ -1,6 +1,6 @@
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationExtraBedModel.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Fields.h"
 

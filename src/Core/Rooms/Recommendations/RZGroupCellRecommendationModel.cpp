@@ -1,6 +1,6 @@
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Platform/Foundation/Fields.h"

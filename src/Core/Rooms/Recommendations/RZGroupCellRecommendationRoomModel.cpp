@@ -1,7 +1,7 @@
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationRoomModel.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomTexts.h"

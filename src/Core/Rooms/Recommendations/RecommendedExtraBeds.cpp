@@ -1,7 +1,7 @@
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 template <class Member>

@@ -1,6 +1,6 @@
 #include "Core/Stores/Destinations/KnownCities.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Support/Databases/RZDatabase.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Singletons.h"

@@ -1,7 +1,7 @@
 #include "Core/Stores/Results/DisplayCurrency.h"
 
-#include "Core/Localization/CurrencyManager.h"
-#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/NotificationCenter.h"
 

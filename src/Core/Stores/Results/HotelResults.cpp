@@ -1,10 +1,10 @@
 #include "Core/Stores/Results/HotelResults.h"
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
-#include "Core/DataModel/Locations/CitiesDB.h"
-#include "Core/DataModel/Locations/DistrictsDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"

@@ -1,6 +1,6 @@
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/Requests/PushToken.h"
 #include "Core/Support/Identity/RequestIdentity.h"

@@ -1,7 +1,7 @@
 #include "Platform/Scrolling/Tables/TableReordering.h"
 
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 void TableReordering::begin(const std::shared_ptr<UITableViewCell> &cell, const QPointF &finger)
 {

@@ -1,7 +1,7 @@
 #include "Platform/Scrolling/Tables/TableSource.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 using Kind = TableColumn::Kind;
 

@@ -1,7 +1,7 @@
 #include "Platform/Scrolling/Tables/TableSwipe.h"
 
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 static constexpr double smallestButton = 74, padding = 15;
 static const QColor destructiveColor(255, 59, 48), normalColor(199, 199, 204);

@@ -1,7 +1,7 @@
 #include "Platform/Scrolling/Tables/TableTransition.h"
 
 #include "Platform/Scrolling/ListMapping.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // The view's frame on screen, including running animations.
 static QRectF seenFrame(const UIView &view)

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/ListChange.h"
 #include "Platform/Scrolling/Tables/TableColumn.h"
-#include "Platform/Scrolling/UITableViewRowAnimation.h"
+#include "Platform/Scrolling/Tables/UITableViewRowAnimation.h"
 
 #include <QRectF>
 

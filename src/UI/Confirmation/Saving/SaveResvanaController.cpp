@@ -10,7 +10,7 @@
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UIActionSheet.h"
+#include "Platform/Containers/Alerts/UIActionSheet.h"
 #include "Platform/Documents/PdfDocument.h"
 #include "Platform/Documents/PersonalApps.h"
 #include "Platform/Foundation/Device.h"

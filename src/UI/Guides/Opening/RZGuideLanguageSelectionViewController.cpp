@@ -2,7 +2,7 @@
 
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Localization/Strings/GuideStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"

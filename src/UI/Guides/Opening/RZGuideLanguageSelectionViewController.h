@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Store/CityGuide.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 // Asks in which language a guide is to be read, where it isn't written in the application's. Present it in a navigation
 // controller of its own.

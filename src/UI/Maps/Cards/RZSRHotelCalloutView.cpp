@@ -6,7 +6,7 @@
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"

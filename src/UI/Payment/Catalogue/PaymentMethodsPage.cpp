@@ -1,4 +1,4 @@
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Payments/PKPaymentAuthorizationViewController.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Payment/Catalogue/Pages.h"

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "Platform/Scrolling/UITableViewCell.h"
 
 class RKCCreditCardCell;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Support/CurrencyCode.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/DesignSystem/Receipts/RUIReceiptItem.h"
 
 // A receipt in a row. Self-sizing.

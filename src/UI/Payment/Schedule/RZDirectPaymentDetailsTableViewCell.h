@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Payment/Schedule/PaymentSummaryView.h"
 
 // The whole payment schedule in one row. Self-sizing.

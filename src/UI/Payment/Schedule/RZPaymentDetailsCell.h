@@ -2,7 +2,7 @@
 
 #include "Core/Reserving/RZDirectPaymentScheduleFormatter.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // When the user pays, and how much. Self-sizing.
 class RZPaymentDetailsCell : public UITableViewCell

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Schedule/PaymentScheduleTexts.h"
 #include "UI/Payment/Schedule/RZPaymentScheduleSequenceCell.h"

@@ -2,7 +2,7 @@
 
 #include "Core/Reserving/RZDirectPaymentScheduleFormatter.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // One instalment: its share, when it is due, and the amount. Self-sizing.
 class RZPaymentScheduleSequenceCell : public UITableViewCell

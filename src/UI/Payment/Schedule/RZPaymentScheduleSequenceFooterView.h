@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableViewHeaderFooterView.h"
+#include "Platform/Scrolling/Tables/UITableViewHeaderFooterView.h"
 
 // The note under a list of instalments. Self-sizing.
 class RZPaymentScheduleSequenceFooterView : public UITableViewHeaderFooterView

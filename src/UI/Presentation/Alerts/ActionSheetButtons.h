@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UIActionSheet.h"
+#include "Platform/Containers/Alerts/UIActionSheet.h"
 
 enum class ActionSheetButtonKind { Plain, Cancel, Destructive };
 

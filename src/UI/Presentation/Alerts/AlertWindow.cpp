@@ -1,6 +1,6 @@
 #include "UI/Presentation/Alerts/AlertWindow.h"
 
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"

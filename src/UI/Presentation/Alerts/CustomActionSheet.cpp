@@ -1,6 +1,6 @@
 #include "UI/Presentation/Alerts/CustomActionSheet.h"
 
-#include "Platform/Containers/AlertButton.h"
+#include "Platform/Containers/Alerts/AlertButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

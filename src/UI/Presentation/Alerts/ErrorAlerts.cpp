@@ -1,6 +1,6 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 
-#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Databases/CountriesDB.h"
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Localization/Strings/SearchStrings.h"

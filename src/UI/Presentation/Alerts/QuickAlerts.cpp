@@ -1,7 +1,7 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"

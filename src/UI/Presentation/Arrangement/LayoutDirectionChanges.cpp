@@ -1,7 +1,7 @@
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 
 #include "Core/Localization/RZSettings.h"
-#include "Platform/Containers/UINavigationBar.h"
+#include "Platform/Containers/Navigation/UINavigationBar.h"
 
 namespace {
 

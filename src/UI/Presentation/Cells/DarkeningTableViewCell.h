@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A cell that darkens as a whole, pictures included, while it is highlighted or selected.
 class DarkeningTableViewCell : public UITableViewCell

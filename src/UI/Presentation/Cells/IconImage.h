@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // Shows an icon font glyph before the cell's text, in white on a small dark tile.
 void setIconType(UITableViewCell &cell, const QString &glyph);

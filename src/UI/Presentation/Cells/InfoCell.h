@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // The label with tag 1 reflects the highlighted state.
 class InfoCell : public UITableViewCell

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIActivityIndicatorView.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A spinner row for content that is loading. The caller starts the spinner.
 class RZActivityIndicatorTableViewCell : public UITableViewCell

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Presentation/Arrangement/RZTextViewContaining.h"
 #include "UI/Presentation/Arrangement/RZViewContaining.h"
 

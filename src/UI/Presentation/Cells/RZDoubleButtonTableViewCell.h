@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // Two buttons side by side.
 class RZDoubleButtonTableViewCell : public UITableViewCell

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // A table as tall as its content, for embedding in a scroll view.
 class RZExpandedTableView : public UITableView

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A bold title above a subtitle, both multiline.
 class RZMultilineTitleAndSubtitleTableViewCell : public UITableViewCell

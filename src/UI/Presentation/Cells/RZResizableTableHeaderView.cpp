@@ -1,7 +1,7 @@
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
 
 #include "Platform/Foundation/SharedPointerTo.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 #include "UI/ViewUtilities/ViewTree.h"
 

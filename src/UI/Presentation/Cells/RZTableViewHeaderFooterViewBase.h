@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewHeaderFooterView.h"
+#include "Platform/Scrolling/Tables/UITableViewHeaderFooterView.h"
 
 // A title with a detail text below it, both multiline.
 class RZTableViewHeaderFooterViewBase : public UITableViewHeaderFooterView

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Forms/RZSingleTextFieldViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Layout/UILayoutSupport.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Arrangement.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 
 // A navigation controller without a bar, for use inside a card.
 class RZCardContainerNavigationViewController : public UINavigationController

@@ -1,6 +1,6 @@
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"

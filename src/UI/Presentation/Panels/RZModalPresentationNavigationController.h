@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 
 // The navigation stack inside a modal screen. Once presented, a push dismisses the modal and continues on the parent
 // stack.

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 

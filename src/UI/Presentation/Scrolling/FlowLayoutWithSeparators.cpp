@@ -1,6 +1,6 @@
 #include "UI/Presentation/Scrolling/FlowLayoutWithSeparators.h"
 
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "UI/Presentation/Scrolling/FlowLayoutWithSeparatorsSeparatorView.h"
 
 FlowLayoutWithSeparators::FlowLayoutWithSeparators()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 
 // Fills the gap under each item, except the last of its section, with a separator.
 class FlowLayoutWithSeparators : public UICollectionViewFlowLayout

@@ -1,6 +1,6 @@
 #include "UI/Presentation/Scrolling/PagedCollectionView.h"
 
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 
 std::shared_ptr<RZCollectionView> makePagedCollectionView()
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 
 // Supports right-to-left scrolling by mirroring the view and mirroring each cell back.
 class RZCollectionView : public UICollectionView

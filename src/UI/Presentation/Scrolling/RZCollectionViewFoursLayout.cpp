@@ -1,6 +1,6 @@
 #include "UI/Presentation/Scrolling/RZCollectionViewFoursLayout.h"
 
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 
 void RZCollectionViewFoursLayout::prepareLayout()
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewLayout.h"
 
 #include <map>
 

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Scrolling/RZCollectionViewStackLayout.h"
 
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "Platform/Scrolling/ListChange.h"
-#include "Platform/Scrolling/UICollectionView.h"
 #include "Platform/Views/UIScreen.h"
 
 QSizeF RZCollectionViewStackLayout::itemSize() const

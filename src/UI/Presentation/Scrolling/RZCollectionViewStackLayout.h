@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewLayout.h"
 
 // A stack of cards, each offset up and to the right behind the previous one. Cards animate in from and out to the top
 // left corner.

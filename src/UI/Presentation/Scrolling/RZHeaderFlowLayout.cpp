@@ -1,6 +1,6 @@
 #include "UI/Presentation/Scrolling/RZHeaderFlowLayout.h"
 
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "UI/Presentation/Scrolling/RZHeaderFlowLayoutAttributes.h"
 
 static constexpr int aboveEverything = 2000, aboveItems = 1024, amongItems = 1;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 
 // The element kind of the parallax header. Its index path has no item.
 inline const QString RZHeaderFlowLayoutStickHeader = QStringLiteral("RZHeaderFlowLayoutStickHeader");

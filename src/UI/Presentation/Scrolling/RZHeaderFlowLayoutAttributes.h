@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewLayoutAttributes.h"
+#include "Platform/Scrolling/Collections/UICollectionViewLayoutAttributes.h"
 
 // Layout attributes of the parallax header.
 class RZHeaderFlowLayoutAttributes : public UICollectionViewLayoutAttributes

@@ -3,7 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"

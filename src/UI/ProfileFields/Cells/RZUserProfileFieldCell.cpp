@@ -1,7 +1,7 @@
 #include "UI/ProfileFields/Cells/RZUserProfileFieldCell.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 RZUserProfileFieldCell::RZUserProfileFieldCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : RZTableViewCell(style, reuseIdentifier), cellStyle_(style), containerView_(std::make_shared<UIView>())

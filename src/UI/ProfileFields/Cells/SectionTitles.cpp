@@ -1,7 +1,7 @@
 #include "UI/ProfileFields/Cells/SectionTitles.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableViewHeaderFooterView.h"
+#include "Platform/Scrolling/Tables/UITableViewHeaderFooterView.h"
 
 void styleSectionHeader(UIView &header, const RZUserProfilePalette &palette)
 {

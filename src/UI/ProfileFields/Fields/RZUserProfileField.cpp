@@ -1,6 +1,6 @@
 #include "UI/ProfileFields/Fields/RZUserProfileField.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 void RZUserProfileField::becomeFirstResponder()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Loyalty/Benefits/RZBenefitsView.h"
 
 // A row with the list of a member's benefits. Sizes itself.

@@ -6,7 +6,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/Labels/RZExpandingTextWithTitleView.h"
 #include "UI/PropertyPage/PageLayout.h"
 

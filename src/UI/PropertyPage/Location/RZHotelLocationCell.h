@@ -2,7 +2,7 @@
 
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Maps/MapGeometry.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class Hotel;
 class RZHotelTransportPoint;

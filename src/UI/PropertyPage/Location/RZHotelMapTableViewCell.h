@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A row that shows the middle of a map, which keeps its expanded height while the row is lower.
 class RZHotelMapTableViewCell : public UITableViewCell

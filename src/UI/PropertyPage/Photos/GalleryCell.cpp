@@ -2,8 +2,8 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "UI/PropertyPage/Photos/GalleryItemCell.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
 

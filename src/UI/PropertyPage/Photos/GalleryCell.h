@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/PhotoURL.h"
-#include "Platform/Scrolling/UICollectionViewDataSource.h"
-#include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDataSource.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A row of photos that scrolls sideways. Sizes itself.
 class GalleryCell : public UITableViewCell, public UICollectionViewDataSource, public UICollectionViewDelegateFlowLayout

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // The check-in and check-out dates of the current stay, side by side. Sizes itself.
 class CheckInDateCell : public UITableViewCell

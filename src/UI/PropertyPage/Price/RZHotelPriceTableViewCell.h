@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Search/TravelPurpose.h"
 #include "Core/PropertyPage/HotelPriceSummary.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class DealDiscountView;
 class RZInsetLabel;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A speech bubble with a short word, followed by one line of text. Sizes itself.
 class RZHotelHighlightsCell : public UITableViewCell

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Search/TravelPurpose.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class CustomCheckmarkButton;
 class FrameLayout;

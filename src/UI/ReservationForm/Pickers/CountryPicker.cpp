@@ -1,6 +1,6 @@
 #include "UI/ReservationForm/Pickers/CountryPicker.h"
 
-#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Databases/CountriesDB.h"
 #include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Platform/Controls/UIImageView.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/ReservationForm/Progress/ProgressStepsView.h"
 
 // The three steps of a reservation, with the guest's details as the current one.

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Support/CountryCode.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "Platform/TextInput/Pickers/TypeAhead.h"
 
 class CountriesTableViewController;

@@ -1,6 +1,6 @@
 #include "UI/ReservationForm/Tablet/DetailPopover.h"
 
-#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Databases/CountriesDB.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Views/UIViewController.h"

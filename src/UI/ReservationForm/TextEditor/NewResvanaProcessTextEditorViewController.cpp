@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"

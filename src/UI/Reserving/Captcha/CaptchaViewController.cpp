@@ -3,7 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/ControllerItem.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"

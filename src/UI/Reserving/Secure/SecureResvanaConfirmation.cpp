@@ -3,7 +3,7 @@
 #include "Core/Account/SecureResvanas.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Biometrics/FingerprintReader.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/Weak.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A row that can't be selected, filled by a view that measures itself.
 template <std::derived_from<UIView> Content>

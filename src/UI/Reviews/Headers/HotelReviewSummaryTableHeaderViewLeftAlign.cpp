@@ -7,7 +7,7 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
 #include "UI/Reviews/Headers/HotelReviewSummaryTableHeaderView.h"
 #include "UI/Reviews/Scores/BreakdownWaiter.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // Replaces the score on the phone's property page while there are too few reviews. Self-sizing.
 class RZNoReviewScoreTableViewCell : public UITableViewCell

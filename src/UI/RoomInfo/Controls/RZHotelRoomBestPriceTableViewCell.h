@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A row with the button of the best price guarantee. Self-sizing.
 class RZHotelRoomBestPriceTableViewCell : public UITableViewCell

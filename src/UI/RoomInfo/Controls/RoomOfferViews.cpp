@@ -1,7 +1,7 @@
 #include "UI/RoomInfo/Controls/RoomOfferViews.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Rooms/RoomDeals.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Platform/Controls/UIImageView.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A self-sizing cell filled by one view that measures itself in sizeThatFits().
 class FittedContentCell : public UITableViewCell

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A band above the offers that are too small for the guests. Self-sizing.
 class RZLessNumberOfGuestsPerRoomWarningCell : public UITableViewCell

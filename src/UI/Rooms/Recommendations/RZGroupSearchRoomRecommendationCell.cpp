@@ -1,6 +1,6 @@
 #include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationCell.h"
 
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 QString lumaroSavingsText(const Hotel &hotel, double amount)

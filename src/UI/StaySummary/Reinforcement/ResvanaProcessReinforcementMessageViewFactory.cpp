@@ -1,7 +1,7 @@
 #include "UI/StaySummary/Reinforcement/ResvanaProcessReinforcementMessageViewFactory.h"
 
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
 #include "Core/Support/IconGlyph.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "DataSources/RZDataSource.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPadUI/Property/DataSources/RZHotelDataSourceDelegate.h"
 #include "iPadUI/Property/DataSources/RZHotelDataSourceViewController.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/PropertyPage/Description/HotelDescriptionView.h"
 #include "UI/Reviews/Summary/HotelReviewContainerView.h"
 

@@ -1,7 +1,7 @@
 #include "iPadUI/Property/SplitView/SmallHotelResultsList.h"
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
-#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "iPadUI/Results/Cells/SmallHotelCell.h"

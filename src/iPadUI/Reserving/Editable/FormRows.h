@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
-#include "Platform/Scrolling/UITableViewDelegate.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewDelegate.h"
 #include "UI/DataSources/RZDataSourceField.h"
 
 // The form is short, so each row keeps its cell, and with it what the user has entered.

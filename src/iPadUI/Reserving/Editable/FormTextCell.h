@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A text of any length, with an optional second one below it. Sizes itself.
 class FormTextCell : public UITableViewCell

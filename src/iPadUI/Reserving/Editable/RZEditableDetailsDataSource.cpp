@@ -1,6 +1,6 @@
 #include "iPadUI/Reserving/Editable/RZEditableDetailsDataSource.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIWindow.h"
 
 RZEditableDetailsDataSource::RZEditableDetailsDataSource(std::shared_ptr<Resvana> stay)

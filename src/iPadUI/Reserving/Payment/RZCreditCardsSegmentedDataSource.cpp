@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPadUI/Reserving/Payment/CardSection.h"
 #include "iPadUI/Reserving/Payment/RZCreditCardsSegmentedHeaderView.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "iPadUI/Rooms/Cells/RZOutlinedCheckInCheckOutButtonsView.h"
 
 class Hotel;

@@ -1,7 +1,7 @@
 #include "iPadUI/Start/Places/RZPlacesOfInterestPresentationController.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/RZSettings.h"

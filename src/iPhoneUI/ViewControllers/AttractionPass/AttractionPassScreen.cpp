@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UIScrollView.h"

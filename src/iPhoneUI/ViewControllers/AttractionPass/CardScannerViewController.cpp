@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/CardScannerViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Payment/Methods/RUICreditCardInputView.h"

@@ -4,8 +4,8 @@
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
-#include "Platform/Scrolling/UITableViewDataSource.h"
-#include "Platform/Scrolling/UITableViewDelegate.h"
+#include "Platform/Scrolling/Tables/UITableViewDataSource.h"
+#include "Platform/Scrolling/Tables/UITableViewDelegate.h"
 
 class RZCancellationNotificationOptInCell;
 class RZCompletedResvana;

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Destinations/DefaultDestinations.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Localization/Strings/DestinationsStrings.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Stores/Destinations/PopularDestinationsService.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/FeedbackPoll/RZUnifiedFeedbackTVC.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"

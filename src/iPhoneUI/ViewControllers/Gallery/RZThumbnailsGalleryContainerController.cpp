@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Gallery/RZThumbnailsGalleryContainerController.h"
 
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 
 RZThumbnailsGalleryContainerController::RZThumbnailsGalleryContainerController()
 {

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSource.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Presentation/Cells/RZTableViewHeaderFooterView.h"
 
 static const QString headerIdentifier = QStringLiteral("RZGroupSearchOptionsViewControllerSectionHeaderView");

@@ -4,7 +4,7 @@
 #include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Guests/RZChildTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGuestsCountTableViewCell.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UISwitch.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A row that asks whether to save the guests as a group.
 class RZGroupSearchOptionsSwitchCell : public UITableViewCell

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Trips/ResvanaImport.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "Platform/TextInput/UITextField.h"
 
 // What the two import screens share: a row for the number, a row for the PIN, an explanation and a button.

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/ImportResvana/RKCImportTableViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"

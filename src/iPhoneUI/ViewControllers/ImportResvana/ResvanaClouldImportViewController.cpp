@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/ImportResvana/ResvanaClouldImportViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

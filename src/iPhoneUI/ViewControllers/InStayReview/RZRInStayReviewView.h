@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewDataSource.h"
-#include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDataSource.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
 #include "UI/Presentation/Scrolling/RZCollectionView.h"
 #include "UI/Reviews/InStay/RZRInStayReviewItemView.h"
 

@@ -7,7 +7,7 @@
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Clock.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"

@@ -4,7 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/RZGradientLabelViewWithArrow.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 
 class RZGradientLabelViewWithArrow;
 

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Notifications/NotificationTableViewCell.h"
 
-#include "Core/Localization/NotificationCenterRelativeDateFormatter.h"
+#include "Core/Localization/Dates/NotificationCenterRelativeDateFormatter.h"
 #include "Core/Notifications/Center/NotificationRecord.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Notifications/NotificationsDataSource.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Notifications/NotificationTableViewCell.h"
 
 static const QString cellIdentifier = QStringLiteral("NotificationTableViewCell");

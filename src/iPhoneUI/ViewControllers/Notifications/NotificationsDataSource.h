@@ -2,7 +2,7 @@
 
 #include "Core/Notifications/Center/NotificationRecord.h"
 #include "Platform/Foundation/Object.h"
-#include "Platform/Scrolling/UITableViewDataSource.h"
+#include "Platform/Scrolling/Tables/UITableViewDataSource.h"
 
 // The rows of the notification centre.
 class NotificationsDataSource : public Object, public UITableViewDataSource

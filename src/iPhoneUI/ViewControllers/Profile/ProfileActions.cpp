@@ -5,7 +5,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Navigation/Routes/LoyaltyRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewDelegate.h"
+#include "Platform/Scrolling/Tables/UITableViewDelegate.h"
 #include "UI/ProfileFields/Cells/RZUserProfileFieldCell.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/RZUserProfileViewControllerPresenter.h"
 

@@ -14,7 +14,7 @@
 #include "Core/Tracking/RKKPITimer.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Property/HotelTableRow.h"
 
 // Shows those of its rows that currently apply.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // One row of the property page. It keeps its cell, which is created when the row is first shown.
 class HotelTableRow

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Property/ReturnAfterSignIn.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 

@@ -4,7 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"

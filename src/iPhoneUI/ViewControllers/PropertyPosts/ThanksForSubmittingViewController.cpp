@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Icons/Wordmark.h"

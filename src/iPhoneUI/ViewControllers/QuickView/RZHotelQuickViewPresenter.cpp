@@ -3,7 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Sound/SystemSound.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"

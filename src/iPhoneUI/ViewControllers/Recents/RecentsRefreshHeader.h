@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Recents/RecentsSync.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
 
 // Pull to refresh for a list that is kept in the account. It shows only for signed-in users.

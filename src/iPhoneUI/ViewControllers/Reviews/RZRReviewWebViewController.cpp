@@ -3,7 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reviews/WebForm/RZRReviewWebTracker.h"
 #include "Core/Reviews/WebForm/RZReviewURLFormatter.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLRequest.h"

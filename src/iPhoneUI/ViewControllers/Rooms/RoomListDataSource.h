@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 class GroupRecommendationCell;
 class RoomListActions;

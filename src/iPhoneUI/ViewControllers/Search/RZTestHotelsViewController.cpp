@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Search/RZTestHotelsViewController.h"
 
 #include "Core/Support/Identity/TestHotels.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 

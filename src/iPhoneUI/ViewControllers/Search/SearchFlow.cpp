@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/HotelLocation.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/RZCurrentLocationProvider.h"
 #include "Core/Locating/ResvanaLocationManager.h"
@@ -15,7 +15,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RKKPITimer.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"

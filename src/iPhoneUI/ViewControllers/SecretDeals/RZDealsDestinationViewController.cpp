@@ -5,7 +5,7 @@
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UISearchBar.h"

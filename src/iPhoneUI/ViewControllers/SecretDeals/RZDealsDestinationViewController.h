@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Deals/RZDealsDestinationDataSource.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/TextInput/UISearchBarDelegate.h"
 #include "Platform/Views/UIViewController.h"
 

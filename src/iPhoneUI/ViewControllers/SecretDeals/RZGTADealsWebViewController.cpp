@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
 
 #include "Core/Links/DeepLink.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Support/Identity/RequestIdentity.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSRDealCardView.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/RuntimeCache.h"

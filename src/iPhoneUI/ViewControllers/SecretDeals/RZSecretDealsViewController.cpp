@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSecretDealsViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/CoreNotifications.h"

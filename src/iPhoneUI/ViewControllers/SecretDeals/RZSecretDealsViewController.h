@@ -2,8 +2,8 @@
 
 #include "Core/Deals/RZSecretDealsViewModel.h"
 #include "Core/Support/LoadingToken.h"
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZDealsDestinationViewController.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSRDealCardContext.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionReusableView.h"
+#include "Platform/Scrolling/Collections/UICollectionReusableView.h"
 
 #include <QDate>
 

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Settings/SettingsViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
@@ -13,7 +13,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "DataSources/RZComposedDataSource.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"

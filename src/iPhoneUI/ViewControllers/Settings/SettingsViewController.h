@@ -2,7 +2,7 @@
 
 #include "Core/Support/CurrencyCode.h"
 #include "Core/Support/LoadingToken.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 class Error;
 class IPadPopoverViewController;

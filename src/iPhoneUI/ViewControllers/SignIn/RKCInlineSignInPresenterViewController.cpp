@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/SignIn/RKCInlineSignInPresenterViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"

@@ -4,7 +4,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Arrangement.h"

@@ -7,7 +7,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/SignIn/RZLoginTracker.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Clock.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Forms/PaddedTextField.h"

@@ -3,7 +3,7 @@
 #include "Core/Localization/SellingPoints.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"

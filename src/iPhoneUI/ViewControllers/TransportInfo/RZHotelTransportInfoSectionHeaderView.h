@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewHeaderFooterView.h"
+#include "Platform/Scrolling/Tables/UITableViewHeaderFooterView.h"
 
 // Where a journey starts and ends. Self-sizing.
 class RZHotelTransportInfoSectionHeaderView : public UITableViewHeaderFooterView

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Rides/RZUberManager.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 class RZCardContainerViewController;
 

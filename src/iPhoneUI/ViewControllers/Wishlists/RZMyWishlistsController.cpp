@@ -5,7 +5,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/Navigation/Router.h"

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslationTag.h"
 #include "Core/Stores/Wishlists/RZWishList.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
 

@@ -1,4 +1,4 @@
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Support/Databases/RZDatabase.h"
 
 #include <benchmark/benchmark.h>

@@ -1,5 +1,5 @@
 #include "Core/DataModel/Prices/RZPriceFormatter.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Reservation/CurrencyTracking.h"
 
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Tracking/EventsSoFar.h"
 #include "Core/Tracking/ExperimentVariant.h"
 

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 
 #include <gtest/gtest.h>
 

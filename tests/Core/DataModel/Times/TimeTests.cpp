@@ -1,5 +1,5 @@
 #include "Core/DataModel/Times/RZTimeRange.h"
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 #include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Guides/Rates/GuideCurrencyConverter.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 

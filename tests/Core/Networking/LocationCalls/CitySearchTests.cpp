@@ -1,6 +1,6 @@
 #include "Core/Networking/LocationCalls/CitySearch.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Locations/KnownPlaces.h"
 #include "Core/Networking/LocationCalls/LocationPhotos.h"
 #include "Core/Networking/LocationCalls/RZLocationInfoDownloader.h"

@@ -1,6 +1,6 @@
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
 #include "Core/Support/Identity/RequestIdentity.h"

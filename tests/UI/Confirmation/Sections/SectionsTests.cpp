@@ -1,7 +1,7 @@
 #include "Core/Confirmation/Summary/PriceSummary.h"
 #include "Core/Confirmation/Summary/ReservedRoom.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"

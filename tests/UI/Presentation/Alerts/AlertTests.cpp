@@ -2,7 +2,7 @@
 #include "Core/DataModel/Rooms/ReservationDouble.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventsSoFar.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/URLLoading/URLError.h"
 #include "Platform/Views/UIApplication.h"

@@ -4,7 +4,7 @@
 #include "UI/Presentation/Forms/RZFloatingPlaceholderTextFieldWithAutocomplete.h"
 #include "UI/Presentation/Forms/RZSingleTextFieldViewController.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Support/Driver.h"

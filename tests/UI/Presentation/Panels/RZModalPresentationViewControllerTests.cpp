@@ -1,6 +1,6 @@
 #include "UI/Presentation/Panels/RZModalPresentationViewController.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"

@@ -1,5 +1,5 @@
 #include "Platform/Controls/ControlsFixture.h"
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "UI/Presentation/Scrolling/FlowLayoutWithSeparators.h"
 #include "UI/Presentation/Scrolling/FlowLayoutWithSeparatorsSeparatorView.h"
 #include "UI/Presentation/Scrolling/RZCollectionView.h"

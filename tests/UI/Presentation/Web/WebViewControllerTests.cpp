@@ -1,6 +1,6 @@
 #include "UI/Presentation/Web/WebViewController.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Web/UIWebView.h"
 #include "Support/Driver.h"

@@ -3,7 +3,7 @@
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPadUI/Reserving/Payment/RZAddCreditCardDataSource.h"
 #include "iPadUI/Reserving/Payment/RZCreditCardsDataSource.h"
 #include "iPadUI/Reserving/Payment/RZCreditCardsSegmentedDataSource.h"

@@ -4,7 +4,7 @@
 #include "Core/DataModel/Loyalty/LoyaltySwitches.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/PhotosOnScreen.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 

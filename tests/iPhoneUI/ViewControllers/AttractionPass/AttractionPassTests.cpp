@@ -1,6 +1,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Payments/CreditCard.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/UIWindow.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/CardScannerViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/QRCodeImage.h"

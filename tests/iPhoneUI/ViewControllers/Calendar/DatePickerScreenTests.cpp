@@ -1,7 +1,7 @@
 #include "CalendarUnderTest.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/CalendarWeek.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"

@@ -1,5 +1,5 @@
 #include "Core/DataModel/Locations/City.h"
-#include "Core/DataModel/Locations/CountriesDB.h"
+#include "Core/DataModel/Locations/Databases/CountriesDB.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/MapView/MKMapView.h"

@@ -1,5 +1,5 @@
 #include "Core/Tracking/EventsSoFar.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "iPhoneUI/ViewControllers/FeedbackPoll/RZUnifiedFeedbackTVC.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Search/RZMutableSavedGroupInfo.h"
 #include "Core/DataModel/Search/RZSavedGroupsEditor.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
 #include "Support/Driver.h"
 #include "Support/Printing.h"

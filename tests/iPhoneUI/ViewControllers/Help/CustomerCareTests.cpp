@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/CutOffTexts.h"
 #include "iPhoneUI/ViewControllers/Help/CustomerCare/CustomerCarePhoneViewController.h"
 #include "iPhoneUI/ViewControllers/Help/CustomerCare/CustomerCareViewController.h"

@@ -2,7 +2,7 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/CutOffTexts.h"

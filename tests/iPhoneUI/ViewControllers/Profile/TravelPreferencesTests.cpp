@@ -1,5 +1,5 @@
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "UI/DesignSystem/Controls/TTRangeSlider.h"
 #include "UI/ServerDrivenViews/ServerSideViews.h"
 #include "iPhoneUI/ViewControllers/Profile/Headers/RZEnhancedAvatarView.h"

@@ -8,7 +8,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Reviews/ReviewScoreBreakdown.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/BusinessTravel/RZBusinessSummaryCell.h"
 #include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

@@ -1,7 +1,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/FeatureRegistry.h"

@@ -2,7 +2,7 @@
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"

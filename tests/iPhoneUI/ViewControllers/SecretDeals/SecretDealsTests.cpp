@@ -1,7 +1,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/Router.h"

@@ -5,7 +5,7 @@
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Settings/AboutViewController.h"
 #include "iPhoneUI/ViewControllers/Settings/RoamingPrompt.h"

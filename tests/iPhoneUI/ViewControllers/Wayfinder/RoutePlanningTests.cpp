@@ -4,7 +4,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/EventLog.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/DestinationMap/RZDestOSMapViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/LocationPickerViewController.h"

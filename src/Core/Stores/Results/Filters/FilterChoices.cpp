@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Localization/AlphabeticOrder.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/HotelResults.h"
 

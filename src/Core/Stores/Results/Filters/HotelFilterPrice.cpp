@@ -1,7 +1,7 @@
 #include "Core/Stores/Results/Filters/HotelFilterPrice.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Platform/Foundation/Fields.h"
 
 static std::optional<double> rateBetween(const CurrencyCode &from, const CurrencyCode &to, const ExchangeRates &rates)

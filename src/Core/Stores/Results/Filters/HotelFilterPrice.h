@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Localization/ExchangeRates.h"
+#include "Core/Localization/Currencies/ExchangeRates.h"
 #include "Core/Stores/Results/Filters/FilterRange.h"
 #include "Core/Stores/Results/Filters/HotelLocalFilter.h"
 

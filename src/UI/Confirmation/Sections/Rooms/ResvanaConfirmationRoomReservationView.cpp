@@ -1,7 +1,7 @@
 #include "UI/Confirmation/Sections/Rooms/ResvanaConfirmationRoomReservationView.h"
 
 #include "Core/Confirmation/Summary/ReservedRoom.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"

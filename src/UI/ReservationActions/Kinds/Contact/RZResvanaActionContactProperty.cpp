@@ -3,7 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ReservationActions/RZResvanaActionsFactory.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "UI/ReservationActions/RZResvanaAction.h"
 
 // Offers a message or a call.

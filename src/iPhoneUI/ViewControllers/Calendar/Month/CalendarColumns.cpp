@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Calendar/Month/CalendarColumns.h"
 
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 
 std::shared_ptr<UICollectionViewFlowLayout> calendarCollectionViewFlowLayout()
 {

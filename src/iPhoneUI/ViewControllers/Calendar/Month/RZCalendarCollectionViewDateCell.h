@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Weak.h"
-#include "Platform/Scrolling/UICollectionViewCell.h"
+#include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarDateCellSelectionStyle.h"
 
 class RoundedSideView;

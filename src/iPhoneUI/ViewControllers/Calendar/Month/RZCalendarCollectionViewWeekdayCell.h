@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewCell.h"
+#include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 
 class UILabel;
 

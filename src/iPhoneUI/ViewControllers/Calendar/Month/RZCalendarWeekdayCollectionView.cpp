@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarWeekdayCollectionView.h"
 
-#include "Core/Localization/DateStyle.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/CalendarColumns.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/CalendarWeek.h"

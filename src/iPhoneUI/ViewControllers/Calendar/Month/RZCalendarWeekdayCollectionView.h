@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
 
 // The weekdays above the columns of a month.
 class RZCalendarWeekdayCollectionView : public UICollectionView,

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewDataSource.h"
+#include "Platform/Scrolling/Tables/UITableViewDataSource.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/RZDestinationOSWidgetController.h"
 
 // The widgets of a stay's destination screen, each a section of its table. They stay the same while it is open.

@@ -8,7 +8,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Views/Arrangement.h"

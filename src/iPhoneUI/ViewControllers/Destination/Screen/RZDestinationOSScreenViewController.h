@@ -2,7 +2,7 @@
 
 #include "Core/Trips/BackgroundLocationOffer.h"
 #include "Platform/Foundation/RequestHandle.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/DestinationVisit.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenDataSource.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Destination/Transition/RZDestinationOSViewTransition.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
 #include "UI/Images/URLImageView.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenViewController.h"

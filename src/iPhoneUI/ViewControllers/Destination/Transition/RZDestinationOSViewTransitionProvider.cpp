@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Destination/Transition/RZDestinationOSViewTransitionProvider.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Images/URLImageView.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenViewController.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/IndexPath.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "Platform/Views/UIViewController.h"
 
 class RZCompletedResvana;

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/References/RZPopularCity.h"
 #include "Core/DataModel/References/RZPopularCountry.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Destinations/Rows/RZCityCellConfigurator.h"
 
 class DefaultDestinations;

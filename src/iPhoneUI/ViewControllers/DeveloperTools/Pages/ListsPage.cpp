@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
-#include "Platform/Containers/UIAlertController.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 
 static void showSheet(CatalogueSheet &sheet)

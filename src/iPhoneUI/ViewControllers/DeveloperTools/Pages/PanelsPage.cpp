@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/DeveloperTools/Pages/Pages.h"
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"

@@ -3,7 +3,7 @@
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "DataSources/RZSegmentedDataSource.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/DataSources/RZFieldListDataSource.h"
 

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Gallery/Overlays/RZRoomInfoGalleryView.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"

@@ -1,6 +1,6 @@
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Guides/Opening/RZGuidesLauncher.h"

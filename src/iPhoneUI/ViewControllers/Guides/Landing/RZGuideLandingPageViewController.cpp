@@ -8,7 +8,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIProgressView.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"

@@ -1,4 +1,4 @@
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Guides/GuideSections.h"
 #include "UI/Guides/GuidesMenuTitle.h"

@@ -1,5 +1,5 @@
 #include "Core/Guides/Store/CityGuidesPersistence.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/Guides/GuideSections.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/PlaceRow.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/PlaceTracking.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Help/Centre/HelpListViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 

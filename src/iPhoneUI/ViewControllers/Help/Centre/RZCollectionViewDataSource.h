@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
 
 // Shows sections of views in a collection view. Each view is as wide as the list and as tall as its content.
 class RZCollectionViewDataSource : public Object,

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslationTag.h"
 #include "Platform/Controls/UIImage.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "Platform/Text/AttributedString.h"
 #include "UI/Presentation/TranslatedScreen.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UICollectionViewCell.h"
+#include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 
 // A white row of the summary with a line along its top.
 class RZBookInstantlyCell : public UICollectionViewCell

@@ -2,7 +2,7 @@
 
 #include "Core/Account/SignedInProfile.h"
 #include "Core/Support/IconGlyph.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/Device.h"

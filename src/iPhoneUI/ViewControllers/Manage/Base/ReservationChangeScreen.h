@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/LoadingToken.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "UI/DesignSystem/Buttons/RZFlatButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/RZDescriptionView.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"

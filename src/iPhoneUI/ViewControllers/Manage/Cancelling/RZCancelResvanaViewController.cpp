@@ -3,7 +3,7 @@
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Managing/RoomActions.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaConfirmationViewController.h"

@@ -2,8 +2,8 @@
 
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/PriceText.h"
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Support/Dates/Dates.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Manage/Changes/RZChangeGuestDetailsViewController.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"

@@ -2,7 +2,7 @@
 
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 
 RZSpecialRequestConfirmationViewController::RZSpecialRequestConfirmationViewController(std::function<void()> didReturn)
     : ReservationChangeScreen(translatedStringForTag("pb_sreq_confirmation_title"), "Special requests confirmation"),

@@ -4,7 +4,7 @@
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GContactsListTableViewCell.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 enum class P2GInboxState { Initial, Empty, Threads };
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsControllerDelegate.h"
 
 class P2GDashboardLoadingViewController;

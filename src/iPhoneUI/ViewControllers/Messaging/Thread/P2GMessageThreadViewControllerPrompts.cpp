@@ -9,7 +9,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Feedback/FeaturePoll.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Cards/RZTripInfoView.h"
 
-#include "Core/Localization/RZRDateIntervalFormatter.h"
+#include "Core/Localization/Dates/RZRDateIntervalFormatter.h"
 #include "Core/Reviews/UserReviews/RZRUserReview.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Cards/RZRUserReviewCellContentView.h"
 
 // One of the user's reviews. Self-sizing.

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsLists.h"
 
-#include "Core/Localization/RZRDateIntervalFormatter.h"
+#include "Core/Localization/Dates/RZRDateIntervalFormatter.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "UI/Photos/RZReviewPhotoImage.h"
 

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Lists/RZSegmentedUserReviewListViewController.h"
 
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 
 RZSegmentedUserReviewListViewController::RZSegmentedUserReviewListViewController(
     std::shared_ptr<RZRUserReviewManager> manager)

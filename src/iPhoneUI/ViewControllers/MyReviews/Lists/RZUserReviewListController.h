@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Cards/RZUserReviewInfoView.h"
 
 // Shows the user's reviews in a table of its owner, and loads their thumbnails.

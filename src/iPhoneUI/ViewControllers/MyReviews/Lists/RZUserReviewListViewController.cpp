@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Lists/RZUserReviewListViewController.h"
 
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 
 RZUserReviewListViewController::RZUserReviewListViewController(std::shared_ptr<RZRUserReviewManager> manager)

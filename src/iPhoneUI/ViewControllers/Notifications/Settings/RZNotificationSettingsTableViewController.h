@@ -2,7 +2,7 @@
 
 #include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
 #include "Core/Support/LoadingToken.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "iPhoneUI/ViewControllers/Notifications/Settings/RZNotificationSettingTableViewCell.h"
 
 // Which notifications the signed-in user receives. Each change is sent at once. It has a close button unless it is

@@ -6,7 +6,7 @@
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Web/WebPages.h"

@@ -5,7 +5,7 @@
 #include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/Photos/RUIImagePickerController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"

@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/Summary/RZPRConfirmUploadViewController.h"
 

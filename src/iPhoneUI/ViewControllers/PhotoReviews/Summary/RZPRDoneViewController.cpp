@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/PhotoReviews/Summary/RZPRDoneViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 
 RZPRDoneViewController::RZPRDoneViewController(const QString &resvanaId)
     : RZPRSummaryViewController(resvanaId,

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "iPhoneUI/ViewControllers/Profile/RZUserUpdater.h"
 
 class UILabel;

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RZFacilitiesCollectionViewLayout.h"
 
 #include "Core/Tracking/RZOndrevoTracking.h"
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 
 RZFacilitiesCollectionViewLayout::RZFacilitiesCollectionViewLayout(SizeForItem sizeForItem)
     : sizeForItem_(std::move(sizeForItem)),

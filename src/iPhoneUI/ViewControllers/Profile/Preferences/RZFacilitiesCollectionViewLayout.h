@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewLayout.h"
 
 // A cloud of tags: centred lines that wrap. Only the first section is laid out.
 class RZFacilitiesCollectionViewLayout : public UICollectionViewLayout

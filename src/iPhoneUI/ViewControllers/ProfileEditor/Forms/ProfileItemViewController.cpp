@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/ProfileEditor/Forms/ProfileItemViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/ProfileFields/Cells/SectionTitles.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Account/Editing/RZUserProfileData.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "UI/ProfileFields/Fields/RZUserProfileField.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/Forms/RZUserProfileAddUpdateDeleteButtonsFooterView.h"

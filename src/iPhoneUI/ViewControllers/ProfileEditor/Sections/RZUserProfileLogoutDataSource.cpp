@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"

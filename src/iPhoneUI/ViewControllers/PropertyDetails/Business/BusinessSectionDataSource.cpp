@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/BusinessSectionDataSource.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZBusinessSummaryDetailCell.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZBusinessSummaryHeaderView.h"
 

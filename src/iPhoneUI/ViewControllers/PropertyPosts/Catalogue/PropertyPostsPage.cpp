@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/PropertyPosts/Catalogue/Pages.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/Navigation/Router.h"
 #include "iPhoneUI/ViewControllers/PropertyPosts/HotelReviewComposerViewController.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/QuickView/Photos/RZQuickGalleryCollectionViewFlowLayout.h"
 
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "iPhoneUI/ViewControllers/QuickView/RZQuickViewTraits.h"
 
 #include <set>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionViewLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewLayout.h"
 
 // Packs photos into two rows, one screenful after the other. A landscape photo takes two slots.
 class RZQuickGalleryCollectionViewFlowLayout : public UICollectionViewLayout

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Photos/RZHotelDescriptionPhotosCache.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Scrolling/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "iPhoneUI/ViewControllers/QuickView/Photos/RZQuickGalleryCollectionViewCell.h"
 #include "iPhoneUI/ViewControllers/QuickView/Photos/RZQuickGalleryCollectionViewFlowLayout.h"
 

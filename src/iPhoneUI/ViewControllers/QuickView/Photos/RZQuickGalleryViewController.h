@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/PhotoURL.h"
-#include "Platform/Scrolling/UICollectionViewDataSource.h"
-#include "Platform/Scrolling/UICollectionViewDelegate.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDataSource.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
 
 class Hotel;

@@ -6,7 +6,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "Platform/Containers/UIAlertController.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"

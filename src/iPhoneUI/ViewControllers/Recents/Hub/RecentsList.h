@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "iPhoneUI/ViewControllers/Recents/RecentsViewController.h"
 
 class RecentHotelsViewController;

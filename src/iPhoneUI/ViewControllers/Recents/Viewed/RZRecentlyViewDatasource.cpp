@@ -3,7 +3,7 @@
 #include "Core/Recents/RZRecentlyViewModelDatasource.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Foundation/Singletons.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Recents/Viewed/RZRecentlyViewModel.h"
 #include "iPhoneUI/ViewControllers/Recents/Viewed/Views/RZRecentlyViewTableViewCell.h"
 

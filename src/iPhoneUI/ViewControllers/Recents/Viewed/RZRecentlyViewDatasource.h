@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Object.h"
-#include "Platform/Scrolling/UITableViewDataSource.h"
+#include "Platform/Scrolling/Tables/UITableViewDataSource.h"
 
 #include <set>
 

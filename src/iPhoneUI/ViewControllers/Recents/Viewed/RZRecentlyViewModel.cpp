@@ -9,7 +9,7 @@
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/ApplicationServices.h"

@@ -1,7 +1,7 @@
 #include "Core/Reserving/Fields/CardInput.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsActionSheetPresenter.h"
 #include "UI/ReservationForm/Fields/CardNumberMask.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/FormInformation.h"

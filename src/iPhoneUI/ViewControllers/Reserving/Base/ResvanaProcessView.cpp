@@ -4,7 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Layers/CAGradientLayer.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"

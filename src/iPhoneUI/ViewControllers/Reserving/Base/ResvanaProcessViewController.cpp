@@ -6,7 +6,7 @@
 #include "Core/Reserving/Fields/CardInput.h"
 #include "Core/Reserving/Fields/FieldRules.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"

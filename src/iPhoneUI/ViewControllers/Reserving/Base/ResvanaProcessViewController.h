@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Navigation/SideMenuInteraction.h"

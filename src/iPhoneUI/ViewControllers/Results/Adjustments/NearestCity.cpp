@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/Adjustments/NearestCity.h"
 
-#include "Core/DataModel/Locations/CitiesDB.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Locations/District.h"
 
 std::shared_ptr<const City> nearestCity(const std::shared_ptr<const Location> &nearestLocation)

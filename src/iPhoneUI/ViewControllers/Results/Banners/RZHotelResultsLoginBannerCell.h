@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Stores/Results/HotelResultsBanner.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
 #include "ServerDrivenViews/Views/SSVTableViewCell.h"
 

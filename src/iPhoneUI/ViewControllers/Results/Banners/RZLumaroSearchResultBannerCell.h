@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // A self-sizing banner that tells members that the prices include their discount.
 class RZLumaroSearchResultBannerCell : public UITableViewCell

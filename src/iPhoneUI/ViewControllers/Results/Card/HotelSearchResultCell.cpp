@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Support/RuntimeCache.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultBookedBeforeLabel.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCardView.h"
 

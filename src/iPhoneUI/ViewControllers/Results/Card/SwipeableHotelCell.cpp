@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Card/SwipeableHotelCell.h"
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Gestures/UISwipeGestureRecognizer.h"
 
 SwipeableHotelCell::SwipeableHotelCell(const QString &reuseIdentifier)

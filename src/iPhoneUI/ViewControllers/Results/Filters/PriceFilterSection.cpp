@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/PriceFilterSection.h"
 
-#include "Core/Localization/CurrencyManager.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"

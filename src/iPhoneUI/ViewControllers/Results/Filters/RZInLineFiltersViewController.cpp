@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/RZInLineFiltersViewController.h"
 
-#include "Core/Localization/CurrencyNotifications.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/CoreNotifications.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"

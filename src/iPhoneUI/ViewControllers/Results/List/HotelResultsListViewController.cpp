@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"

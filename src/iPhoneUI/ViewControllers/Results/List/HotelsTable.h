@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // A table with a bar at the top. The bar scrolls with the rows unless it is pinned.
 class HotelsTable : public UITableView

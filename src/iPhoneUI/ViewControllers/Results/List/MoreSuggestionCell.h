@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A "find more" suggestion with a hairline separator.
 class MoreSuggestionCell : public UITableViewCell

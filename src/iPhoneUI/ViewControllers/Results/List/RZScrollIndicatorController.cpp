@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/RZScrollIndicatorController.h"
 
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

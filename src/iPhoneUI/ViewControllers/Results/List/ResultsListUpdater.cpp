@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"

@@ -2,7 +2,7 @@
 
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 #include "iPhoneUI/ViewControllers/QuickView/QuickViewTutorial.h"

@@ -3,7 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CheckIn/RZRCheckinRatingView.h"
 
 static constexpr auto sendToHotelExperiment = "revc_send_checkin_rating_to_hotel_iphone";

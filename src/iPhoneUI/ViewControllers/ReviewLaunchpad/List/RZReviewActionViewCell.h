@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Reviews/Rating/RZRCompletionView.h"
 
 // One step of reviewing a stay, with a lock or a check mark at its end. Self-sizing.

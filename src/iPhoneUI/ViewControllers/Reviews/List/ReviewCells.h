@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Reviews/HotelReview.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // One way of presenting reviews as table rows.
 class ReviewCells

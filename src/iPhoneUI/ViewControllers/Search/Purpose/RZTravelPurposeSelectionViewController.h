@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Search/TravelPurpose.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 // Explains the travel purposes and lets the user pick one. A selection dismisses the enclosing modal.
 class RZTravelPurposeSelectionViewController : public UITableViewController

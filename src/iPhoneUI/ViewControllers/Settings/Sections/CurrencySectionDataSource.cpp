@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Settings/Sections/CurrencySectionDataSource.h"
 
 #include "Core/Localization/AlphabeticOrder.h"
-#include "Core/Localization/CountryCurrencies.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CountryCurrencies.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "iPhoneUI/ViewControllers/Settings/Sections/CurrencyRow.h"

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Settings/Sections/CurrencySettingsDataSource.h"
 
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

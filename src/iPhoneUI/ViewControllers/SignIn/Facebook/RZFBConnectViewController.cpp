@@ -4,7 +4,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"

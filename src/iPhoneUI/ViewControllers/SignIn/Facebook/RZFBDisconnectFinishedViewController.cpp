@@ -2,7 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"

@@ -6,7 +6,7 @@
 #include "Core/Support/IconGlyph.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

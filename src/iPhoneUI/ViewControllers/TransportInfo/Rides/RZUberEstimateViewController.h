@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Rides/RideEstimate.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 // The kinds of ride to choose from, under a title.
 class RZUberEstimateViewController : public UITableViewController

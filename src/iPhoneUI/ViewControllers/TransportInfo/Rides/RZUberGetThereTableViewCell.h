@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Rides/RideEstimate.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class Error;
 

@@ -12,7 +12,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RKKPITimer.h"
 #include "Core/Tracking/RZOndrevoTracking.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIRefreshControl.h"

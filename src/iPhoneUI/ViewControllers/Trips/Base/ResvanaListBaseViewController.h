@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Localization/TranslationTag.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 
 class ResvanasListNoDataButtonsView;

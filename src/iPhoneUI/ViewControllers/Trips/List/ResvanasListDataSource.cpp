@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanasListDataSource.h"
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Trips/Page/ResvanasListResvanaViewController.h"
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanasListResvanaTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Trips/List/ResvanasListSectionHeaderView.h"

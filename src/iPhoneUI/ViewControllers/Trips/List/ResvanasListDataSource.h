@@ -2,7 +2,7 @@
 
 #include "Core/Trips/ResvanasListSection.h"
 #include "Platform/Foundation/Object.h"
-#include "Platform/Scrolling/UITableViewDataSource.h"
+#include "Platform/Scrolling/Tables/UITableViewDataSource.h"
 
 // The rows of the list of reservations: a page for each, in sections by state. The rows size themselves.
 class ResvanasListDataSource : public Object, public UITableViewDataSource

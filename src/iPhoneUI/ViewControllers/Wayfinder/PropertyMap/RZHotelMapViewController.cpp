@@ -4,7 +4,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Surroundings/RZKDirectionsCache.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/Overlays/MKPolylineRenderer.h"
 #include "Platform/Views/Arrangement.h"

@@ -3,7 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"

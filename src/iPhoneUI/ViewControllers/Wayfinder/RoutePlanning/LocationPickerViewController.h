@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Locating/Geocoder.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/TextInput/UISearchBarDelegate.h"
 #include "Platform/Views/UIViewController.h"
 

@@ -9,7 +9,7 @@
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/NotificationCenter.h"

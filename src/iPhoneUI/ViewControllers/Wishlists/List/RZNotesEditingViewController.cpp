@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Wishlists/List/RZNotesEditingViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Stores/Wishlists/RZWishList.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 
 class UIActivityIndicatorView;

@@ -1,5 +1,5 @@
 #include "Core/Guides/Rates/GuideCurrencyPersistence.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/CutOffTexts.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/RZPracticalInformationViewController.h"

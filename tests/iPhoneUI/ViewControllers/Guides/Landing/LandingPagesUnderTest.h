@@ -2,7 +2,7 @@
 
 #include "Core/Guides/Store/GuidesUnderTest.h"
 #include "Core/Support/ApplicationDouble.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "UI/Guides/GuideSections.h"
 #include "UI/Guides/RZNestedScrollViewController.h"
 #include "UI/Navigation/Router.h"

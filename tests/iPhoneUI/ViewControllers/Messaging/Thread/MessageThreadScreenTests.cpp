@@ -1,7 +1,7 @@
 #include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Notifications/UserNotifications.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIApplication.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
 

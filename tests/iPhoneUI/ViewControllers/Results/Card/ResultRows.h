@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
 
 // A data source with only property rows.

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/RZResvanaConfirmationRoomView.h"
 
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"

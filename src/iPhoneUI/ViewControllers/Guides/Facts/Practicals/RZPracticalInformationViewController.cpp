@@ -4,7 +4,7 @@
 #include "Core/Support/ApplicationServices.h"
 #include "DataSources/RZComposedDataSource.h"
 #include "Platform/Foundation/Device.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Content/GuideContent.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A way to get around the city, with the web pages of those who provide it.
 class GuideTransportTableViewCell : public UITableViewCell

@@ -2,7 +2,7 @@
 
 #include "Core/Guides/Store/CityGuide.h"
 #include "Platform/Foundation/RequestHandle.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Guides/GuideSections.h"
 
 class RZKGuideLandingPageWeatherTableViewCell;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A part of the guide that has a screen of its own.
 class RZGuideLandingPageDetailDisclosureTableViewCell : public UITableViewCell

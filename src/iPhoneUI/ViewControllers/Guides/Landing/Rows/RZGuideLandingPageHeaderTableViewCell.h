@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Store/CityGuide.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // Greets the traveller, above three large buttons.
 class RZGuideLandingPageHeaderTableViewCell : public UITableViewCell

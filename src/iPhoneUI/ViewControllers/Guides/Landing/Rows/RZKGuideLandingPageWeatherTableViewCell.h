@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Weather/RZGuideWeatherPersistence.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class RZGuideLandingPageWeatherView;
 class UIActivityIndicatorView;

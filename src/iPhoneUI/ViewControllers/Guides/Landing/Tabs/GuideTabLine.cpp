@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Tabs/GuideTabLine.h"
 
-#include "Platform/Scrolling/UICollectionViewFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/Tabs/RZTabLineCollectionViewCell.h"
 
 static const QString tabIdentifier = QStringLiteral("RZTabLineCollectionViewCell");

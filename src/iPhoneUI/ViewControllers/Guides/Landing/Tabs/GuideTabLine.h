@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Platform/Scrolling/UICollectionView.h"
-#include "Platform/Scrolling/UICollectionViewDataSource.h"
-#include "Platform/Scrolling/UICollectionViewDelegateFlowLayout.h"
+#include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDataSource.h"
+#include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
 
 // A line of tabs that scrolls sideways. The first one is selected at the start.
 class GuideTabLine : public UICollectionView,

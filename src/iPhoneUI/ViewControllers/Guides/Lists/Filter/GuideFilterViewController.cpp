@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Lists/Filter/GuideFilterViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

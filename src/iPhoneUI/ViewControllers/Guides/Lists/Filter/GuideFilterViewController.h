@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Lists/GuidePlaceFilter.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 struct GuideFilterTexts
 {

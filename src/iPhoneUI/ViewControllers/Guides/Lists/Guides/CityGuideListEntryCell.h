@@ -2,7 +2,7 @@
 
 #include "Core/Guides/Download/RZOfflineGuideIndex.h"
 #include "Core/Guides/Lists/ListedGuides.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class UILabel;
 class UIProgressView;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // What guides offer, as pages that scroll sideways, with a close button.
 class CityGuideListInspirationCell : public UITableViewCell

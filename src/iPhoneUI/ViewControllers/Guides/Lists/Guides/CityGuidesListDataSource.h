@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Lists/ListedGuides.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 
 // The rows of the list of guides: what guides offer, and then a section for each group of guides.
 class CityGuidesListDataSource : public Object, public UITableViewDataSource

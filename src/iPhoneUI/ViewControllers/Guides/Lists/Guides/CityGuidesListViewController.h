@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewDelegate.h"
+#include "Platform/Scrolling/Tables/UITableViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
 #include "UI/Presentation/TranslatedScreen.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/RZGuideListTableViewCell.h"
 
 // For lists whose rows are large photos.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Places/RZGuideLocation.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "Platform/Text/AttributedString.h"
 
 class GuideImageView;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Lists/GuideOrigin.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Guides/CityGuideDetailViewController.h"
 #include "UI/Guides/RZNestedScrollViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Places/PlacesListTracking.h"

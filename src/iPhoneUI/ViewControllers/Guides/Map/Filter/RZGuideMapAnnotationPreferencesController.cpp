@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Map/Filter/RZGuideMapAnnotationPreferencesController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/Filter/GuideMapKinds.h"
 
 // Lets the user choose what the map of a guide shows.

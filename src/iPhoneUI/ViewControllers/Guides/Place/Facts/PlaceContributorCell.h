@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Images/URLImage.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 struct RZGuideCitySecret;
 

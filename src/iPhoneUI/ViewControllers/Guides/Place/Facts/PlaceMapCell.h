@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/MapView/MKMapView.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Guides/Map/GuideMapTiles.h"
 
 struct RZGuideLocation;

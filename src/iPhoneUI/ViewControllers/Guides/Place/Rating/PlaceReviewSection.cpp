@@ -6,7 +6,7 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"

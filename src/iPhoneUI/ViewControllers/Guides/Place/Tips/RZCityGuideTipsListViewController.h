@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Ratings/RZRGuideTipsManager.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 // All travellers' tips for one place. The end of the list loads more of them.
 class RZCityGuideTipsListViewController : public UITableViewController

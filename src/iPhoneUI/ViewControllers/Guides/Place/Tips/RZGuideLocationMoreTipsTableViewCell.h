@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // Opens the list of all tips for a place.
 class RZGuideLocationMoreTipsTableViewCell : public UITableViewCell

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Dashboard/P2GRequestDashboardItem.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/P2GRequestSinglePickerViewController.h"
 
 #include <QVariantMap>

@@ -2,7 +2,7 @@
 
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Feedback/RZFeedbackTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/MessageThreadRows.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GPlainTextMessageViewCell.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/MessageRowLayout.h"
 
 class P2GLinkLabel;

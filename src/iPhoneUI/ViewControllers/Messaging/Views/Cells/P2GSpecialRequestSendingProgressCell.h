@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Messaging/Threads/P2GMessageThreadViewModel.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 class UIActivityIndicatorView;
 class UIButton;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIImage.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GMessageRow.h"
 
 class P2GDecisionButtons;

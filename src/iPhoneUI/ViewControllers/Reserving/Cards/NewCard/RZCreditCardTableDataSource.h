@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Platform/Scrolling/UITableView.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Presentation/Forms/KeyboardAccessoryToolbar.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 #include "UI/ReservationForm/Pickers/CCTypePicker.h"

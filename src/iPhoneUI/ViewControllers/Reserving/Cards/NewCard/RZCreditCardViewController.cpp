@@ -5,7 +5,7 @@
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/ControllerItem.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Payment/Controls/RZSecureZoneHeaderView.h"

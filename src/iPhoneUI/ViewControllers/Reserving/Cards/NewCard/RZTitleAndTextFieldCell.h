@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Presentation/Forms/RZFloatingPlaceholderTextFieldWithAutocomplete.h"
 
 // A row with a text field whose title floats above the text.

@@ -7,7 +7,7 @@
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZIADSegmentsManager.h"
-#include "Platform/Containers/UINavigationController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/FormSections.h"
 
 class CreditCardCVCCodeCellControl;

@@ -9,7 +9,7 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"

@@ -4,7 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Core/Localization/PriceText.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Reserving/Form/SelectedRoomTexts.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A text on a card. Several of them can form one continuous card.
 class RZPracticalInfoDetailTableViewCell : public UITableViewCell

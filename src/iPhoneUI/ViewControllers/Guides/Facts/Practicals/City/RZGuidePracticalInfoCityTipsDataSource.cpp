@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/City/RZGuidePracticalInfoCityTipsDataSource.h"
 
 #include "Core/Guides/Places/GuideCityTime.h"
-#include "Core/Localization/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Money/RZPracticalInfoCurrencySelectionTableViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/UINavigationItem.h"
+#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Money/RZPracticalInfoCurrencySelectionTableViewCell.h"
 
 static const QString cellIdentifier = QStringLiteral("RZPracticalInfoCurrencySelectionTableViewCellIdentifier");

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Rates/GuideCurrencyPersistence.h"
-#include "Platform/Scrolling/UITableViewController.h"
+#include "Platform/Scrolling/Tables/UITableViewController.h"
 
 // Lets the user choose one of the currencies with an exchange rate. It closes itself.
 class RZPracticalInfoCurrencySelectionTableViewController : public UITableViewController

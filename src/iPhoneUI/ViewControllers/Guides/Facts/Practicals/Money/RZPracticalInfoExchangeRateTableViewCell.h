@@ -3,7 +3,7 @@
 #include "Core/Guides/Rates/GuideCurrencyConverter.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Scrolling/UITableViewCell.h"
+#include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "Platform/TextInput/UITextField.h"
 
 // The currency converter: two amounts with their currencies, and the age of the exchange rates.

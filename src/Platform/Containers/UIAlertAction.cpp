@@ -1,9 +1,0 @@
-#include "Platform/Containers/UIAlertAction.h"
-
-#include "Platform/Foundation/Fields.h"
-
-const Fields &UIAlertAction::fields() const
-{
-    static const Fields table = Object::fields().with({observable("enabled")});
-    return table;
-}
