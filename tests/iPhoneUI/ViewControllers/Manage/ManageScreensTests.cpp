@@ -1,11 +1,13 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Managing/StoredReservation.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Manage/RZManageResvanaViewController.h"
+#include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestSelectionViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
@@ -19,16 +21,21 @@ ViewQuery row(const QString &name)
 class ManageScreensTests : public StoredReservation, public ScreensUnderTest
 {
 protected:
+    // Opens the screen and waits for the reservation's options.
     void openManageScreen(const QVariantMap &values = {})
     {
         reserve(values);
+        showManageScreen();
+        driver.waitFor(row(translatedStringForTag("pb_ios_change_dates_cancel_button")));
+    }
+    void showManageScreen()
+    {
         const auto screen = std::make_shared<RZManageResvanaViewController>(stored());
         screen->didChangeResvana = [this] { ++changes; };
         const auto stack = std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
         stack->pushViewController(screen, false);
         navigation = stack;
         driver.open(stack);
-        driver.waitFor(row(translatedStringForTag("pb_ios_change_dates_cancel_button")));
     }
     size_t depth() const { return navigation.lock()->viewControllers().size(); }
     void turnWheel(int wheel, int steps)
@@ -48,6 +55,18 @@ protected:
 };
 
 } // namespace
+
+TEST_F(ManageScreensTests, LoadingDoesNotBlockTheNextScreen)
+{
+    const auto application = std::make_shared<ApplicationDouble>();
+    ApplicationServices::plugIn(application);
+    reserve();
+    injectFault({{"fault", "delay"}, {"amount", 2000}, {"calls", "mobile.getHotelReservationChangeInfo"}});
+    showManageScreen();
+    driver.tap("Ask the property");
+    driver.wait(1);
+    EXPECT_EQ(application->sheet, "");
+}
 
 TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
 {
@@ -206,6 +225,18 @@ TEST_F(ManageScreensTests, RequestsAChildBedAndAnEarlierCheckIn)
     driver.waitFor("We've passed your request");
     EXPECT_EQ(lastRequestOnServer()["hour_in"], "11");
     EXPECT_FALSE(lastRequestOnServer().contains("hour_out"));
+}
+
+TEST_F(ManageScreensTests, MarksIncludedMeals)
+{
+    reserve();
+    const QVariantMap dinner{{"price", 20}, {"amount", 20}, {"currency", "EUR"}, {"included", 1}};
+    const RZSpecialRequestSelectionViewController::Context context{
+        stored(), stored()->roomReservations.front(),
+        RZSpecialRequestsInfo({{"mealplan_info", QVariantMap{{"dinner", dinner}}}})};
+    driver.open(std::make_shared<RZSpecialRequestSelectionViewController>(RoomRequestType::MealPlan, context));
+    EXPECT_TRUE(driver.sees("Dinner, Included"));
+    EXPECT_FALSE(driver.sees("$"));
 }
 
 TEST_F(ManageScreensTests, KeepsTheMessageWhenSendingFails)
