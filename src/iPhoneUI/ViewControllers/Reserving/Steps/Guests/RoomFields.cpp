@@ -79,7 +79,7 @@ void RoomFields::addSmoking(ResvanaDetails &rows) const
     if (room_->smokingPreferenceAllowed == smokingOnly)
         return rows.push_back(makeRow("smoking_only"_tag, ResvanaDetailType::Info));
 
-    // From here on the switch keeps the reservation up to date.
+    // The switch is off at first, which means non-smoking, and is stored only when the user changes it.
     const auto smoking = makeRow("prefer_smoking"_tag, ResvanaDetailType::SmokingPreference);
     if (smoking->bookedRoom()->smokingPreference == SmokingPreference::Smoking)
         smoking->setOn(true);
