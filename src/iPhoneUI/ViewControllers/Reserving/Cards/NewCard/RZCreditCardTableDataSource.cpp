@@ -141,7 +141,6 @@ void RZCreditCardTableDataSource::showPicker(const std::shared_ptr<UIView> &pick
     pickerPresenter_ = std::make_shared<RZModalActionViewPresenter>(
         guarded(this, [didClose = std::move(didClose)](RZModalActionViewPresenter &) { didClose(); }));
     pickerPresenter_->setTitle(title, false);
-    pickerPresenter_->setDismissButtonTitle(translatedStringForTag("done"));
     pickerPresenter_->setActionView(picker);
     pickerPresenter_->showModalToView(rootView_);
 }
