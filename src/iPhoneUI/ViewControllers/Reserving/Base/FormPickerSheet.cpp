@@ -3,7 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 
-static QString pickerSheetTitle(ResvanaDetailType type)
+QString pickerSheetTitle(ResvanaDetailType type)
 {
     switch (type) {
     case ResvanaDetailType::CardType: return translatedStringForTag("creditcard_type_select");
