@@ -6,6 +6,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Manage/Freebies/RZSpecialRequestsForAirportViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/RZManageResvanaViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestSelectionViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
@@ -286,6 +287,23 @@ TEST_F(ManageScreensTests, RequestsTheShuttleWithItsFlight)
     driver.tap("Requested; waiting");
     EXPECT_TRUE(driver.sees("XY 123"));
     EXPECT_FALSE(driver.sees(row("Send request")));
+}
+
+TEST_F(ManageScreensTests, CorrectsTheNameOfAnUnlistedAirport)
+{
+    const QVariantMap airport{{"name", "Vienna"}, {"translated_label", "Vienna"}, {"english_label", "Vienna"}};
+    const QVariantMap typed{{"b_lumaro_freebie_airport", "Linnz"},
+                            {"b_lumaro_freebie_flight_number", "XY 123"},
+                            {"b_lumaro_freebie_time", "2030-05-01 12:00:00"}};
+    const auto shuttle = std::make_shared<RZSpecialRequestAirportShuttle>(
+        "b_lumaro_perks_widget_shuttle",
+        QVariantMap{{"b_additional_tags", QVariantMap{{"b_airports", QVariantList{airport}}}},
+                    {"requested_params", typed}});
+    driver.open(std::make_shared<ResvanaNavigationController>(
+        std::make_shared<RZSpecialRequestsForAirportViewController>(shuttle, QDate(2030, 5, 1), [] {})));
+    driver.tap("Airport, Linnz");
+    driver.tap(button("Done"));
+    driver.waitFor(translatedStringForTag("pb_lumaro_enter_airport_name"));
 }
 
 TEST_F(ManageScreensTests, MessagingReplacesTheRequestForms)
