@@ -1,5 +1,6 @@
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 
+#include "Core/Guides/Download/GuideInstallation.h"
 #include "Core/Guides/Store/GuideContentStore.h"
 
 #include <ranges>
@@ -7,6 +8,11 @@
 RZTravelGuidesDownloader &RZTravelGuidesDownloader::defaultDownloader()
 {
     return singleton<RZTravelGuidesDownloader>();
+}
+
+RZTravelGuidesDownloader::RZTravelGuidesDownloader()
+{
+    removeAbandonedGuideDownloads();
 }
 
 RZTravelGuideDownloadTask *RZTravelGuidesDownloader::taskFor(qint64 ufi) const

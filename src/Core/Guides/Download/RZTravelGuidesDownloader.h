@@ -8,6 +8,8 @@ class RZTravelGuidesDownloader
 public:
     using Progress = std::function<void(const RZOfflineGuideIndex &index)>;
 
+    RZTravelGuidesDownloader();
+
     static RZTravelGuidesDownloader &defaultDownloader();
 
     // Adds the components to a download that is running.

@@ -127,7 +127,7 @@ void CityGuidesPersistence::deleteCityGuide(qint64 ufi)
     guidesDownloading_.erase(ufi);
     GuideContentStore::instance().removeRecord(ufi);
     clearMapCacheForCity(ufi);
-    DispatchQueue::background().async([photos = offlinePhotosFolderForUFI(ufi)] { QDir(photos).removeRecursively(); });
+    guideFilesQueue().async([photos = offlinePhotosFolderForUFI(ufi)] { QDir(photos).removeRecursively(); });
     GoogleAnalyticsHelper::trackEvent("Deleted cityguide", "Cityguide Persistence", QStringLiteral("City %1").arg(ufi));
     NotificationCenter::post(kNFCityGuidesReloaded);
 }
