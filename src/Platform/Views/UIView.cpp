@@ -28,7 +28,7 @@ UIView::~UIView()
         view->layer_->removeFromSuperlayer();
     }
     for (const auto &recognizer : recognizers_)
-        recognizer->view_ = nullptr;
+        recognizer->viewDestroyed();
 }
 
 const Fields &UIView::fields() const

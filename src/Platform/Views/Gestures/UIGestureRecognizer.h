@@ -75,6 +75,7 @@ private:
     void enter(UIGestureState state);
     bool isRecognized() const;
     void cancel();
+    void viewDestroyed();
     void resetIfOver();
 
     UIView *view_ = nullptr;
