@@ -91,7 +91,7 @@ public:
     // Touches on a scroll view aren't forwarded to its superview.
     void touchesBegan(const UITouches &, const UIEvent &) override {}
     void touchesMoved(const UITouches &, const UIEvent &) override {}
-    void touchesEnded(const UITouches &touches, const UIEvent &event) override;
+    void touchesEnded(const UITouches &, const UIEvent &) override {}
     void touchesCancelled(const UITouches &, const UIEvent &) override {}
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
     bool scrollBy(const QPointF &delta, bool animated) override;
@@ -120,6 +120,7 @@ private:
     QRectF reachable() const; // the range of valid offsets
     bool scrolls(Qt::Orientation direction) const;
     void hold();
+    void letGo();
     void followFinger();
     void beginDragging();
     void drag();
