@@ -122,6 +122,9 @@ public:
     UISemanticContentAttribute semanticContentAttribute() const { return semanticContentAttribute_; }
     void setSemanticContentAttribute(UISemanticContentAttribute attribute);
     bool isRightToLeft() const override;
+    // A subview's frame, given as in a left-to-right layout. Mirrored within this view's width in right-to-left
+    // layouts.
+    QRectF inReadingDirection(const QRectF &frame) const;
 
     // Touches
     bool isUserInteractionEnabled() const { return userInteractionEnabled_; }
