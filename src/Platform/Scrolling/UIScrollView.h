@@ -50,7 +50,6 @@ public:
 
     virtual bool isScrollEnabled() const { return pan_->isEnabled(); }
     virtual void setScrollEnabled(bool enabled) { pan_->setEnabled(enabled); }
-    bool isPagingEnabled() const { return pages_; }
     void setPagingEnabled(bool pages) { pages_ = pages; }
     bool bounces() const { return bounces_; }
     void setBounces(bool bounces) { bounces_ = bounces; }
@@ -74,7 +73,6 @@ public:
 
     double zoomScale() const { return zoom_.scale(); }
     void setZoomScale(double scale, bool animated = false) { zoom_.setScale(scale, animated); }
-    void setMinimumZoomScale(double scale) { zoom_.setMinimum(scale); }
     double maximumZoomScale() const { return zoom_.maximum(); }
     void setMaximumZoomScale(double scale) { zoom_.setMaximum(scale); }
     void zoomToRect(const QRectF &rect, bool animated) { zoom_.zoomToRect(rect, animated); }

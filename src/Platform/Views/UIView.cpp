@@ -85,8 +85,6 @@ void UIView::setBounds(const QRectF &bounds)
 void UIView::resizeSubviews(const QSizeF &before)
 {
     setNeedsLayout();
-    if (!autoresizesSubviews_)
-        return;
     for (const auto &view : subviews_) {
         if (view->autoresizingMask_ != FlexibleNone && view->translatesAutoresizingMaskIntoConstraints())
             view->setFrame(autoresized(view->frame(), view->autoresizingMask_, before, bounds().size()));

@@ -46,7 +46,7 @@ public:
     collectionViewViewForSupplementaryElementOfKind(UICollectionView &collection, const QString &kind,
                                                     const IndexPath &path) override
     {
-        return collection.dequeueReusableSupplementaryViewOfKind(kind, "edge", path);
+        return collection.dequeueReusableSupplementaryViewOfKind(kind, "header", path);
     }
     QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &layout,
                                                       const IndexPath &path) override
@@ -119,8 +119,8 @@ protected:
     {
         collection = std::make_shared<UICollectionView>(QRectF(0, 0, 300, 400), layout);
         collection->registerClassForCellWithReuseIdentifier<Tile>("tile");
-        for (const QString &kind : {UICollectionElementKindSectionHeader, UICollectionElementKindSectionFooter})
-            collection->registerClassForSupplementaryViewOfKind<UICollectionReusableView>(kind, "edge");
+        collection->registerClassForSupplementaryViewOfKind<UICollectionReusableView>(
+            UICollectionElementKindSectionHeader, "header");
         collection->setDataSource(tiles);
         collection->setDelegate(tiles);
         window->addSubview(collection);
@@ -315,20 +315,6 @@ TEST_F(UICollectionViewTests, CustomLayoutTracksScrollingAndSetsTargetOffset)
     Clock::advance(2);
     EXPECT_GT(collection->contentOffset().y(), 200);
     EXPECT_EQ(std::fmod(collection->contentOffset().y(), 100), 0);
-}
-
-TEST_F(UICollectionViewTests, AnimatesItemsToNewLayout)
-{
-    tiles->sections = {QStringList(4, "card")};
-    window->layoutIfNeeded();
-    const auto last = collection->cellForItemAtIndexPath({0, 3});
-    collection->setCollectionViewLayout(std::make_shared<Cards>(), true);
-    EXPECT_EQ(collection->cellForItemAtIndexPath({0, 3}), last);
-    EXPECT_EQ(last->frame(), QRectF(0, 300, 300, 80));
-    Clock::advance(0.15);
-    const QPointF between = last->layer()->presented("position").toPointF();
-    EXPECT_GT(between.y(), 100);
-    EXPECT_LT(between.y(), 320);
 }
 
 TEST_F(UICollectionViewTests, ATapSelectsAnItem)

@@ -490,29 +490,12 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
             leaving.push_back({view, layout_->finalLayoutAttributesForDisappearingElement(element)});
         }
     }
-    moveToNewPlaces(std::move(leaving), true, std::move(completion));
+    moveToNewPlaces(std::move(leaving), std::move(completion));
     layout_->finalizeCollectionViewUpdates();
     moves_.end();
 }
 
-void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated,
-                                               std::function<void(bool)> completion)
-{
-    if (layout_ == layout)
-        return;
-    beginMoves();
-    layout_->collectionView_ = nullptr;
-    layout_ = std::move(layout);
-    layout_->collectionView_ = this;
-    layout_->invalidateLayout();
-    prepare();
-    setContentOffset(clamped(layout_->targetContentOffsetForProposedContentOffset(contentOffset())));
-    moveToNewPlaces({}, animated, std::move(completion));
-    moves_.end();
-}
-
-void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animated,
-                                       std::function<void(bool)> completion)
+void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, std::function<void(bool)> completion)
 {
     std::vector<std::pair<View, Attributes>> arriving;
     const auto show = [&] {
@@ -549,7 +532,7 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
         }
         animateBoundsFrom(moves_.boundsBefore(), updateAnimationDuration);
     };
-    if (!animated || !window() || !UIView::areAnimationsEnabled()) {
+    if (!window() || !UIView::areAnimationsEnabled()) {
         UIView::animate(0, move, std::move(completion));
         for (const Leaving &one : leaving)
             discard(one.view);

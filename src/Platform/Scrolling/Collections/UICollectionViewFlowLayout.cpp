@@ -55,9 +55,7 @@ void UICollectionViewFlowLayout::prepareLayout()
         section.top = top;
         section.itemsTop = top
             + turned(measures.collectionViewLayoutReferenceSizeForHeaderInSection(collection, *this, index)).height();
-        section.itemsBottom = placeItems(section, index, section.itemsTop + inset.top, inset) + inset.bottom;
-        top = section.bottom = section.itemsBottom
-            + turned(measures.collectionViewLayoutReferenceSizeForFooterInSection(collection, *this, index)).height();
+        top = section.bottom = placeItems(section, index, section.itemsTop + inset.top, inset) + inset.bottom;
         sections_.push_back(std::move(section));
     }
 }
@@ -141,25 +139,23 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfItem(
                       sections_[size_t(path.section)].items[size_t(path.item())]);
 }
 
-UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfEdge(const QString &kind, int index) const
+UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfHeader(int index) const
 {
     const Section &section = sections_[size_t(index)];
-    const bool isHeader = kind == UICollectionElementKindSectionHeader;
-    double top = isHeader ? section.top : section.itemsBottom;
-    const double height = isHeader ? section.itemsTop - section.top : section.bottom - section.itemsBottom;
+    const double height = section.itemsTop - section.top;
     if (height <= 0)
         return nullptr;
-    const bool isPinned = isHeader ? pinsHeaders_ : pinsFooters_;
-    if (isPinned) {
+    double top = section.top;
+    if (pinsHeaders_) {
         const QRectF seen = turned(inset(collectionView()->bounds(), collectionView()->contentInset()));
-        top = isHeader ? std::max(top, std::min(seen.top(), section.itemsBottom - height))
-                       : std::min(top, std::max(seen.bottom() - height, section.itemsTop));
+        top = std::max(top, std::min(seen.top(), section.bottom - height));
     }
-    const Attributes edge =
-        attributes({UICollectionElementCategory::SupplementaryView, kind, {index, 0}}, {0, top, width_, height});
-    if (isPinned)
-        edge->setZIndex(pinnedZIndex);
-    return edge;
+    const Attributes header =
+        attributes({UICollectionElementCategory::SupplementaryView, UICollectionElementKindSectionHeader, {index, 0}},
+                   {0, top, width_, height});
+    if (pinsHeaders_)
+        header->setZIndex(pinnedZIndex);
+    return header;
 }
 
 UICollectionViewElements UICollectionViewFlowLayout::layoutAttributesForElementsInRect(const QRectF &rect)
@@ -169,11 +165,8 @@ UICollectionViewElements UICollectionViewFlowLayout::layoutAttributesForElements
     const auto firstSection = std::ranges::upper_bound(sections_, seen.top(), {}, &Section::bottom);
     for (auto section = firstSection; section != sections_.end() && section->top < seen.bottom(); ++section) {
         const int index = int(section - sections_.begin());
-        for (const QString &kind : {UICollectionElementKindSectionHeader, UICollectionElementKindSectionFooter}) {
-            const Attributes edge = attributesOfEdge(kind, index);
-            if (edge && edge->frame().intersects(rect))
-                elements.push_back(edge);
-        }
+        if (const Attributes header = attributesOfHeader(index); header && header->frame().intersects(rect))
+            elements.push_back(header);
         const auto firstLine = std::ranges::upper_bound(section->lines, seen.top(), {}, &Line::bottom);
         for (auto line = firstLine; line != section->lines.end() && line->top < seen.bottom(); ++line) {
             for (int item = line->first; item < line->end; ++item) {
@@ -195,9 +188,8 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::layoutAttributesF
 UICollectionViewLayout::Attributes
 UICollectionViewFlowLayout::layoutAttributesForSupplementaryViewOfKind(const QString &kind, const IndexPath &path)
 {
-    const bool isEdge = kind == UICollectionElementKindSectionHeader || kind == UICollectionElementKindSectionFooter;
-    return isEdge && path.section >= 0 && path.section < int(sections_.size()) ? attributesOfEdge(kind, path.section)
-                                                                               : nullptr;
+    const bool isThere = path.section >= 0 && path.section < int(sections_.size());
+    return isThere && kind == UICollectionElementKindSectionHeader ? attributesOfHeader(path.section) : nullptr;
 }
 
 // Invalidation
@@ -211,7 +203,7 @@ void UICollectionViewFlowLayout::invalidateLayoutWithContext(const Context &cont
 
 bool UICollectionViewFlowLayout::shouldInvalidateLayoutForBoundsChange(const QRectF &bounds)
 {
-    return pinsHeaders_ || pinsFooters_ || widthIn(bounds) != width_;
+    return pinsHeaders_ || widthIn(bounds) != width_;
 }
 
 std::unique_ptr<UICollectionViewLayoutInvalidationContext>

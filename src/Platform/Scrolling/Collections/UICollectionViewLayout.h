@@ -36,12 +36,11 @@ public:
     virtual bool shouldInvalidateLayoutForBoundsChange(const QRectF &) { return false; }
     virtual std::unique_ptr<Context> invalidationContextForBoundsChange(const QRectF &) const;
 
-    // Adjusts the content offset at the end of scrolling and after an update.
+    // Adjusts the content offset at which scrolling ends.
     virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed, const QPointF & /*velocity*/)
     {
         return proposed;
     }
-    virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed) { return proposed; }
 
     // Whether cells are self-sizing, and whether a cell's preferred attributes invalidate the layout.
     virtual bool asksCellsForTheirSize() const { return false; }

@@ -19,6 +19,6 @@ struct UICollectionViewLayoutInvalidationContext
 
 struct UICollectionViewFlowLayoutInvalidationContext : UICollectionViewLayoutInvalidationContext
 {
-    // If false, only pinned headers and footers are repositioned.
+    // If false, only pinned headers are repositioned.
     bool invalidateFlowLayoutDelegateMetrics = true;
 };
