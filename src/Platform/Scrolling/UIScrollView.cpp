@@ -322,7 +322,6 @@ void UIScrollView::panEnded()
         target = {page(offset.x(), velocity.x(), size.width()), page(offset.y(), velocity.y(), size.height())};
     }
     const QPointF planned = target;
-    target = restingOffset(target, velocity / 1000);
     willEndDragging(velocity / 1000, target);
     const bool isOut = clamped(offset) != offset;
     const bool moves = isOut || target != offset;

@@ -97,8 +97,6 @@ public:
 
 protected:
     virtual void didScroll() {}
-    // Adjusts the offset at which deceleration ends.
-    virtual QPointF restingOffset(const QPointF &proposed, const QPointF & /*velocity*/) { return proposed; }
     // Calls the delegate.
     virtual void willEndDragging(const QPointF &velocity, QPointF &target);
     // Shifts the offset and any running drag or animation, so that the visible content stays put when estimated sizes

@@ -95,7 +95,6 @@ public:
     void setBounds(const QRectF &bounds) override;
 
 protected:
-    QPointF restingOffset(const QPointF &proposed, const QPointF &velocity) override;
     void showContent() override;
     IndexPath pathOf(const UIView &cell) const override;
     bool mayHighlight(const IndexPath &path) override;
@@ -118,11 +117,10 @@ private:
 
     UICollectionViewDelegate &delegateOrDefault() const;
     std::vector<int> countItems();
-    void invalidate(const UICollectionViewLayoutInvalidationContext &context);
+    void invalidateLayout();
     void invalidateForBounds(const QRectF &bounds);
     void prepare();
     UICollectionViewElements visibleElements();
-    bool applyPreferredSizes(const UICollectionViewElements &elements);
 
     View viewFor(const UICollectionElement &element);
     View makeView(const UICollectionElement &element);

@@ -1,9 +1,6 @@
 #include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 
 #include "Platform/Scrolling/Collections/UICollectionView.h"
-#include "Platform/Scrolling/ListMapping.h"
-
-static constexpr int pinnedZIndex = 10;
 
 // Transposing and mirroring
 
@@ -41,11 +38,13 @@ UICollectionViewDelegateFlowLayout &UICollectionViewFlowLayout::measures() const
 
 void UICollectionViewFlowLayout::prepareLayout()
 {
-    if (!std::exchange(needsPlaces_, false))
-        return;
     UICollectionView &collection = *collectionView();
+    // A subclass may invalidate its layout on every scroll step, which moves no items.
+    const double width = widthIn(collection.bounds());
+    if (!std::exchange(needsPlaces_, false) && width == width_)
+        return;
+    width_ = width;
     UICollectionViewDelegateFlowLayout &measures = this->measures();
-    width_ = widthIn(collection.bounds());
     sections_.clear();
     double top = 0;
     for (int index = 0; index < collection.numberOfSections(); ++index) {
@@ -58,14 +57,6 @@ void UICollectionViewFlowLayout::prepareLayout()
         top = section.bottom = placeItems(section, index, section.itemsTop + inset.top, inset) + inset.bottom;
         sections_.push_back(std::move(section));
     }
-}
-
-QSizeF UICollectionViewFlowLayout::sizeOfItem(const IndexPath &path)
-{
-    if (estimatedItemSize_.isEmpty())
-        return turned(measures().collectionViewLayoutSizeForItemAtIndexPath(*collectionView(), *this, path));
-    const auto preferred = preferredSizes_.find(path);
-    return turned(preferred == preferredSizes_.end() ? estimatedItemSize_ : preferred->second);
 }
 
 double UICollectionViewFlowLayout::placeItems(Section &section, int index, double top, const UIEdgeInsets &inset)
@@ -100,7 +91,8 @@ double UICollectionViewFlowLayout::placeItems(Section &section, int index, doubl
     };
     int first = 0;
     for (int i = 0; i < count; ++i) {
-        const QSizeF size = sizeOfItem({index, i});
+        const QSizeF size =
+            turned(measures().collectionViewLayoutSizeForItemAtIndexPath(*collectionView(), *this, {index, i}));
         constexpr double tolerance = 1e-6;
         if (i > first && filled + minGap + size.width() > room + tolerance) {
             endLine(first, i, false);
@@ -145,17 +137,9 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfHeade
     const double height = section.itemsTop - section.top;
     if (height <= 0)
         return nullptr;
-    double top = section.top;
-    if (pinsHeaders_) {
-        const QRectF seen = turned(inset(collectionView()->bounds(), collectionView()->contentInset()));
-        top = std::max(top, std::min(seen.top(), section.bottom - height));
-    }
-    const Attributes header =
-        attributes({UICollectionElementCategory::SupplementaryView, UICollectionElementKindSectionHeader, {index, 0}},
-                   {0, top, width_, height});
-    if (pinsHeaders_)
-        header->setZIndex(pinnedZIndex);
-    return header;
+    return attributes(
+        {UICollectionElementCategory::SupplementaryView, UICollectionElementKindSectionHeader, {index, 0}},
+        {0, section.top, width_, height});
 }
 
 UICollectionViewElements UICollectionViewFlowLayout::layoutAttributesForElementsInRect(const QRectF &rect)
@@ -194,48 +178,13 @@ UICollectionViewFlowLayout::layoutAttributesForSupplementaryViewOfKind(const QSt
 
 // Invalidation
 
-void UICollectionViewFlowLayout::invalidateLayoutWithContext(const Context &context)
+void UICollectionViewFlowLayout::invalidateLayout()
 {
-    const auto *flow = dynamic_cast<const UICollectionViewFlowLayoutInvalidationContext *>(&context);
-    needsPlaces_ = needsPlaces_ || !flow || flow->invalidateFlowLayoutDelegateMetrics;
-    UICollectionViewLayout::invalidateLayoutWithContext(context);
+    needsPlaces_ = true;
+    UICollectionViewLayout::invalidateLayout();
 }
 
 bool UICollectionViewFlowLayout::shouldInvalidateLayoutForBoundsChange(const QRectF &bounds)
 {
-    return pinsHeaders_ || widthIn(bounds) != width_;
-}
-
-std::unique_ptr<UICollectionViewLayoutInvalidationContext>
-UICollectionViewFlowLayout::invalidationContextForBoundsChange(const QRectF &bounds) const
-{
-    auto context = std::make_unique<UICollectionViewFlowLayoutInvalidationContext>();
-    context->invalidateFlowLayoutDelegateMetrics = widthIn(bounds) != width_;
-    return context;
-}
-
-bool UICollectionViewFlowLayout::shouldInvalidateLayoutForPreferredLayoutAttributes(
-    const UICollectionViewLayoutAttributes &preferred, const UICollectionViewLayoutAttributes &original)
-{
-    return preferred.size() != original.size();
-}
-
-std::unique_ptr<UICollectionViewLayoutInvalidationContext>
-UICollectionViewFlowLayout::invalidationContextForPreferredLayoutAttributes(
-    const UICollectionViewLayoutAttributes &preferred, const UICollectionViewLayoutAttributes &)
-{
-    preferredSizes_[preferred.indexPath()] = preferred.size();
-    auto context = std::make_unique<UICollectionViewFlowLayoutInvalidationContext>();
-    context->invalidatedItemIndexPaths = {preferred.indexPath()};
-    return context;
-}
-
-void UICollectionViewFlowLayout::dataChanged(const ListMapping &mapping)
-{
-    std::map<IndexPath, QSizeF> sizes;
-    for (const auto &[path, size] : preferredSizes_) {
-        if (const IndexPath now = mapping.after(path))
-            sizes[now] = size;
-    }
-    preferredSizes_ = std::move(sizes);
+    return widthIn(bounds) != width_;
 }
