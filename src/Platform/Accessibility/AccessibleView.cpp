@@ -3,7 +3,7 @@
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleScreen.h"
 
-static constexpr unsigned holdsText = TraitTextField | TraitSearchField;
+static constexpr unsigned textTraits = TraitTextField | TraitSearchField;
 static constexpr unsigned nonInteractiveTraits = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;
 
 namespace {
@@ -29,7 +29,7 @@ AccessibleView *AccessibleView::of(UIView &view)
 
 AccessibleView::AccessibleView(UIView &view) : view_(&view), id_(QAccessible::registerAccessibleInterface(this))
 {
-    if (view.accessibilityTraits() & holdsText)
+    if (view.accessibilityTraits() & textTraits)
         text_.emplace(view);
 }
 

@@ -1,7 +1,9 @@
 #include "Platform/Notifications/PushConnection.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserDefaults.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 
 #include <QJsonDocument>
@@ -19,6 +21,11 @@ PushConnection::PushConnection(const QUrl &service, std::function<void(const QBy
         constexpr double longestPause = 60;
         reconnection_ = Clock::after(pause_, [this] { connect(); });
         pause_ = std::min(2 * pause_, longestPause);
+    });
+    networkChanges_ = NotificationCenter::observe(NetworkMonitor::changedNotification(), [this](const Notification &) {
+        // The old network's connection is dead, but a socket that only reads doesn't notice.
+        pause_ = 1;
+        socket_.abort();
     });
     connect();
 }

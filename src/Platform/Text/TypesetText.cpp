@@ -24,31 +24,31 @@ bool isRuled(const TextAttributes &attributes)
 
 std::vector<Look> looksOf(const TypesetText::Line &line)
 {
-    const QTextLine set = line.strip->line(line.index);
-    const int start = set.textStart();
-    const int end = start + set.textLength();
+    const QTextLine qtLine = line.qtLine();
+    const int start = qtLine.textStart();
+    const int end = start + qtLine.textLength();
     std::vector<Look> looks;
     for (const auto &[from, length, attributes] : line.strip->segments(start, end)) {
         Look &look = looks.emplace_back(attributes);
         if (attributes.backgroundColor || attributes.attachment || isRuled(attributes)) {
             look.spans = line.strip->spans(line.index, from, from + length);
             // Trailing spaces are not painted.
-            const QRectF text = set.naturalTextRect();
+            const QRectF text = qtLine.naturalTextRect();
             for (auto &[left, right] : look.spans) {
                 left = std::clamp(left - text.left(), 0.0, text.width()) / point;
                 right = std::clamp(right - text.left(), 0.0, text.width()) / point;
             }
         }
         if (!attributes.attachment)
-            look.glyphs = from == start && length == end - start ? set.glyphRuns() : set.glyphRuns(from, length);
+            look.glyphs = from == start && length == end - start ? qtLine.glyphRuns() : qtLine.glyphRuns(from, length);
     }
     return looks;
 }
 
 QPointF glyphOrigin(const TypesetText::Line &line)
 {
-    const QTextLine set = line.strip->line(line.index);
-    return {-set.naturalTextRect().left(), -set.y() - set.ascent()};
+    const QTextLine qtLine = line.qtLine();
+    return {-qtLine.naturalTextRect().left(), -qtLine.y() - qtLine.ascent()};
 }
 
 QRectF inkOf(const QGlyphRun &run)
