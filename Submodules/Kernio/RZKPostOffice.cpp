@@ -41,8 +41,9 @@ std::optional<URLRequest> requestFor(const RZKRequisition &requisition, const RZ
 bool isTransient(const Error &error)
 {
     constexpr int transientCodes[] = {URLError::TimedOut, URLError::CannotFindHost, URLError::CannotConnectToHost,
-                               URLError::ConnectionLost, URLError::NotConnectedToInternet};
-    return error.domain() == URLError::domain() && std::ranges::find(transientCodes, error.code()) != std::end(transientCodes);
+                                      URLError::ConnectionLost, URLError::NotConnectedToInternet};
+    return error.domain() == URLError::domain()
+        && std::ranges::find(transientCodes, error.code()) != std::end(transientCodes);
 }
 
 void sendWithRetries(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
@@ -88,8 +89,8 @@ RequestHandle RZKPostOffice::sendOrderWithParser(const RZKRequisition &requisiti
     const auto order = std::make_shared<RZKOrder>(std::move(queue), std::move(parser));
     if (std::optional<URLRequest> request = requestFor(requisition, *department_)) {
         request->hasSideEffects = isReadOnly_ && !isReadOnly_(requisition.receiver());
-        sendWithRetries(std::make_shared<Transfer>(order, department_, validator_, std::move(*request), requisition.priority,
-                                         requisition.maxRetries));
+        sendWithRetries(std::make_shared<Transfer>(order, department_, validator_, std::move(*request),
+                                                   requisition.priority, requisition.maxRetries));
     } else {
         DispatchQueue::background().async([order, method = requisition.receiver()] {
             order->deliver({}, {errorDomain, UnwritableArguments, {{"message", "Arguments of " + method}}});

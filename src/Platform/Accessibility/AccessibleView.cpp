@@ -18,11 +18,12 @@ struct InterfaceOfView
 
 AccessibleView *AccessibleView::of(UIView &view)
 {
-    auto &kept = view.attached<InterfaceOfView>();
-    auto *interface = kept.id ? static_cast<AccessibleView *>(QAccessible::accessibleInterface(kept.id)) : nullptr;
+    auto &attached = view.attached<InterfaceOfView>();
+    auto *interface =
+        attached.id ? static_cast<AccessibleView *>(QAccessible::accessibleInterface(attached.id)) : nullptr;
     if (!interface) {
         interface = new AccessibleView(view); // deleted once AccessibilityReporter has reported the view's removal
-        kept.id = interface->id();
+        attached.id = interface->id();
     }
     return interface;
 }

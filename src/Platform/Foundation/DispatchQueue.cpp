@@ -212,7 +212,8 @@ private:
 
     bool canStart() const
     {
-        return !waiting_.empty() && running_ < width_ && !isBarrierRunning_ && (!waiting_.front().isBarrier || running_ == 0);
+        return !waiting_.empty() && running_ < width_ && !isBarrierRunning_
+            && (!waiting_.front().isBarrier || running_ == 0);
     }
 
     const size_t width_;

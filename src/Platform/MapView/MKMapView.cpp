@@ -42,7 +42,7 @@ MKMapView::MKMapView(const QRectF &frame)
                                                     delegate_->mapViewRegionDidChange(*this, animated);
                                             },
                                         .moved = [this] { cameraMoved(); },
-                                        .taken = [this] { requestedRect_.reset(); },
+                                        .userMoved = [this] { requestedRect_.reset(); },
                                         .dragged = [this] { setUserTrackingMode(MKUserTrackingMode::None, false); },
                                     });
     userTracker_ = std::make_unique<MapUserTracker>(

@@ -8,8 +8,8 @@
 
 #include <functional>
 
-// Receives pushes while the application runs. Reconnects when the connection is lost or the network changes. The service
-// names the device by a token, which stays the same across restarts.
+// Receives pushes while the application runs. Reconnects when the connection is lost or the network changes. The
+// service names the device by a token, which stays the same across restarts.
 class PushConnection
 {
 public:

@@ -25,7 +25,7 @@ static CLPlacemark placemarkFrom(const QJsonObject &response)
 }
 
 static RequestHandle send(const QString &method, QUrlQuery arguments, const QString &language, DispatchQueue queue,
-                         CLGeocoder::Completion completion)
+                          CLGeocoder::Completion completion)
 {
     arguments.addQueryItem("languagecode", language);
     QUrl url = geocoderService().resolved(QUrl(method));

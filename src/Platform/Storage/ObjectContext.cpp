@@ -52,7 +52,7 @@ std::shared_ptr<StoredObject> ObjectContext::known(qint64 id) const
     return found == known_.end() ? nullptr : found->second.lock();
 }
 
-std::shared_ptr<StoredObject> ObjectContext::take(const StoredEntity &entity, const QVariantList &row)
+std::shared_ptr<StoredObject> ObjectContext::objectFromRow(const StoredEntity &entity, const QVariantList &row)
 {
     const qint64 id = row.front().toLongLong();
     auto object = known(id);
@@ -112,7 +112,7 @@ StoredObject::List ObjectContext::objects(std::type_index type, const Predicate 
     StoredObject::List found;
     for (const QVariantList &row : rows) {
         if (!changed_.contains(row.front().toLongLong()))
-            found.push_back(take(entity, row));
+            found.push_back(objectFromRow(entity, row));
     }
     if (unsaved.empty())
         return found;

@@ -197,8 +197,8 @@ qsizetype TextLayout::caretPositionAt(const QPointF &point) const
     const double x = (point.x() - leftOf(*line, *text_, width_)) / text_->scale;
     const qsizetype position = line->strip->textPosition(line->strip->gapAt(line->index, toStrip(*line, x)));
     // The end of a wrapped line is the start of the next one.
-    const bool goesOn = line + 1 != text_->lines.end() && (line + 1)->start == position;
-    return goesOn ? std::max(position - 1, line->start) : position;
+    const bool isWrapped = line + 1 != text_->lines.end() && (line + 1)->start == position;
+    return isWrapped ? std::max(position - 1, line->start) : position;
 }
 
 QRectF TextLayout::caretRect(qsizetype position) const

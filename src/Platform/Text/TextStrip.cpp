@@ -50,9 +50,9 @@ void TextStrip::insert(QChar character, qsizetype like)
 
 void TextStrip::append(QStringView string, qsizetype textStart, bool isInserted)
 {
-    const bool goesOn = !pieces_.isEmpty() && !isInserted && !pieces_.last().isInserted
+    const bool continuesLastPiece = !pieces_.isEmpty() && !isInserted && !pieces_.last().isInserted
         && pieces_.last().textStart + pieces_.last().length == textStart;
-    if (goesOn)
+    if (continuesLastPiece)
         pieces_.last().length += int(string.size());
     else
         pieces_.append({int(string_.size()), int(string.size()), textStart, isInserted});

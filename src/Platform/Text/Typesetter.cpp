@@ -19,7 +19,8 @@ bool endsParagraph(QChar character)
 
 } // namespace
 
-std::shared_ptr<const TypesetText> Typesetter::layOut(const AttributedString &text, const UIFont &font, const TextBox &box)
+std::shared_ptr<const TypesetText> Typesetter::layOut(const AttributedString &text, const UIFont &font,
+                                                      const TextBox &box)
 {
     auto result = layOutScaled(text, font, box, 1);
     if (result->isWhole || box.minimumScaleFactor >= 1)
@@ -43,8 +44,8 @@ std::shared_ptr<const TypesetText> Typesetter::layOut(const AttributedString &te
     return result;
 }
 
-std::shared_ptr<TypesetText> Typesetter::layOutScaled(const AttributedString &text, const UIFont &font, const TextBox &box,
-                                                   double scale)
+std::shared_ptr<TypesetText> Typesetter::layOutScaled(const AttributedString &text, const UIFont &font,
+                                                      const TextBox &box, double scale)
 {
     const double width = std::min(box.width / scale, TextBox::unlimited);
     const auto attempt = [&](int numberOfLines) {
@@ -167,7 +168,8 @@ void Typesetter::layOutLastLine(const Paragraph &paragraph, qsizetype start)
     addLine(paragraph, *result_.strips.emplace_back(std::move(strip)), 0);
 }
 
-void Typesetter::layOutTruncatedLine(const Paragraph &paragraph, const TextStrip &whole, double width, LineBreakMode mode)
+void Typesetter::layOutTruncatedLine(const Paragraph &paragraph, const TextStrip &whole, double width,
+                                     LineBreakMode mode)
 {
     const QTextLine line = whole.line(0);
     const qsizetype start = whole.textPosition(0);

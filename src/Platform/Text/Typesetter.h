@@ -6,7 +6,8 @@
 class Typesetter
 {
 public:
-    static std::shared_ptr<const TypesetText> layOut(const AttributedString &text, const UIFont &font, const TextBox &box);
+    static std::shared_ptr<const TypesetText> layOut(const AttributedString &text, const UIFont &font,
+                                                     const TextBox &box);
 
 private:
     struct Paragraph
@@ -22,8 +23,8 @@ private:
         : result_(result), text_(result.text), width_(width), numberOfLines_(numberOfLines)
     {
     }
-    static std::shared_ptr<TypesetText> layOutScaled(const AttributedString &text, const UIFont &font, const TextBox &box,
-                                                  double scale);
+    static std::shared_ptr<TypesetText> layOutScaled(const AttributedString &text, const UIFont &font,
+                                                     const TextBox &box, double scale);
 
     void layOutText();
     Paragraph paragraphAt(qsizetype start) const;
