@@ -21,6 +21,7 @@ public:
 
 private:
     void connect();
+    void reconnectLater();
     void handle(const QByteArray &message);
 
     const QUrl service_;
