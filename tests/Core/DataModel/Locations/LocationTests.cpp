@@ -47,8 +47,8 @@ TEST_F(LocationTest, RoundTripsEveryType)
     for (const qint64 id : {1, 2, 2})
         cities.addCityId(id);
     Landmarks sight;
-    ASSERT_TRUE(sight.initFromRemoteDictionary(
-        with(response, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}})));
+    ASSERT_TRUE(sight.initFromRemoteDictionary(with(
+        response, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}, {"cc1", QVariant()}})));
     const auto address = Address::withPlacemark({.thoroughfare = "Ring",
                                                  .subThoroughfare = "5",
                                                  .locality = "Wien",
