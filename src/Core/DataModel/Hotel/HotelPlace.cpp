@@ -30,8 +30,8 @@ std::shared_ptr<const District> district(const Hotel &hotel)
     if (hotel.district_name.isEmpty())
         return nullptr;
     const auto around = city(hotel);
-    return std::make_shared<District>(hotel.district_id, hotel.district_name, QString(), around,
-                                      CLLocationCoordinate2D(), around->countryCode());
+    return std::make_shared<District>(hotel.district_id, hotel.district_name, around, CLLocationCoordinate2D(),
+                                      around->countryCode());
 }
 
 std::vector<std::shared_ptr<const District>> districts(const Hotel &hotel)
