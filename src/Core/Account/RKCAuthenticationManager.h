@@ -26,6 +26,8 @@ public:
     static void authenticateWithMethod(AuthenticationMethod method, const Credentials &credentials,
                                        TokenAcquired tokenAcquired, Completion completion);
     static void authenticateWithEmail(const QString &email, const QString &password, Completion completion);
+
+private:
     static void authenticateWithFacebook(TokenAcquired tokenAcquired, Completion completion);
     static void authenticateWithWeChat(TokenAcquired tokenAcquired, Completion completion);
 };

@@ -13,7 +13,7 @@ void ResvanaImport::trackFailure(const QString &number, const Error &error, cons
     EventLog::skrell("error_importing_resvana",
                      QVariantMap{{"error_message", error.message()}, {"bn", number}, {"area", area}});
     GoogleAnalyticsHelper::trackEvent("PB - Import resvana error", "Post Resvana Error",
-                                      QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
+                                      analyticsLabel(error));
 }
 
 void ResvanaImport::start(const QString &number, const QString &pin, Completion completion)
