@@ -15,7 +15,7 @@ using enum UIBackgroundFetchResult;
 
 namespace {
 
-// Answers the dispatcher once. Work is dropped when its account signs out, which counts as no data.
+// Calls the completion once: with NoData if the work is dropped, because its account has signed out.
 class Answer
 {
 public:
