@@ -77,7 +77,7 @@ void refreshInBackground(const Thread &thread, const std::shared_ptr<Answer> &an
     });
 }
 
-// The actions of the notification. An answer that isn't given means no data.
+// The buttons of the notification. Without a call of give(), the result is NoData.
 
 void markAsRead(P2GMessageThreadViewModel &thread, const QString &message, const std::shared_ptr<Answer> &answer)
 {

@@ -156,18 +156,9 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
     const P2GIntercomNetworkingService::ThreadsCompletion received = AccountSession::current().guard(
         [this, marks = readMarks_.state()](const P2GMessageThreads &overview, const Error &error) {
             if (error)
-                return finishRefresh(false, error);
-            P2GMessageThreads threads = withUpdatedThreads(overview);
-            std::erase_if(threads, [](const auto &thread) { return thread.messageThread.hotelNonResponsive; });
-            services_->intercomPersistence.insertOrUpdateThreads(threads);
-            threadsDownloaded_ = true;
-            lastUpdateDate_ = Calendar::now();
-            replaceThreads(threads);
-            if (readMarks_.areCountedSince(marks)) {
-                for (const QString &identifier : localReadCounts_.keys())
-                    clearLocallyReadCountForThreadWithIdentifier(identifier);
-            }
-            finishRefresh(!threads.empty(), {});
+                finishRefresh(false, error);
+            else
+                receiveOverview(overview, marks);
         });
     refreshAuthorisations([=, this](const Error &error) {
         if (error)
@@ -180,6 +171,21 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
         else
             services_->intercomNetworking.getThreadsOverviewWithResvanaNumberAndPinPairs(pairs, received);
     });
+}
+
+void P2GMessageThreadsViewModel::receiveOverview(const P2GMessageThreads &overview, int readMarksBeforeRequest)
+{
+    P2GMessageThreads threads = withUpdatedThreads(overview);
+    std::erase_if(threads, [](const auto &thread) { return thread.messageThread.hotelNonResponsive; });
+    services_->intercomPersistence.insertOrUpdateThreads(threads);
+    threadsDownloaded_ = true;
+    lastUpdateDate_ = Calendar::now();
+    replaceThreads(threads);
+    if (readMarks_.areCountedSince(readMarksBeforeRequest)) {
+        for (const QString &identifier : localReadCounts_.keys())
+            clearLocallyReadCountForThreadWithIdentifier(identifier);
+    }
+    finishRefresh(!threads.empty(), {});
 }
 
 void P2GMessageThreadsViewModel::finishRefresh(bool hasThreads, const Error &error)

@@ -102,6 +102,7 @@ private:
     void endSession();
     void loadPersistedThreads();
     void setRefreshingThreads(bool isRefreshing);
+    void receiveOverview(const P2GMessageThreads &overview, int readMarksBeforeRequest);
     void finishRefresh(bool hasThreads, const Error &error);
     void refreshAuthorisations(const std::function<void(const Error &)> &completion);
     P2GMessageThreads withUpdatedThreads(P2GMessageThreads loaded) const;
