@@ -30,9 +30,8 @@ void ReviewScoreBreakdown::requestReviewScores()
 {
     const RZKGetHotelReviewScoresRequestConfig request({hotelId_});
     const auto finish = std::bind_front(&ReviewScoreBreakdown::finishLoading, this);
-    reviewScoresCall_ = trackVariant("modern_get_hotel_review_scores") != 0
-        ? backend().send(request, finish)
-        : RPCManager::sendRequest(request, finish);
+    reviewScoresCall_ = trackVariant("modern_get_hotel_review_scores") != 0 ? backend().send(request, finish)
+                                                                            : RPCManager::sendRequest(request, finish);
 }
 
 void ReviewScoreBreakdown::finishLoading(const QVariant &response, const Error &error)
