@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/UserFiles.h"
 
 #include <QBuffer>
@@ -12,9 +13,9 @@ void RZPhotoSaver::saveImage(const QImage &image, std::function<void(const Error
     const QString name = Calendar::now().toTimeZone(Calendar::zone()).toString("yyyy-MM-dd HH.mm.ss");
     DispatchQueue::background().async([=, completion = std::move(completion)] {
         QBuffer jpeg;
-        image.save(&jpeg, "JPEG", quality);
-        const Error error =
-            UserFiles::save(UserFiles::Folder::Pictures, name, "jpg", jpeg.data(), QStringLiteral("Resvana")).error;
+        const Error error = image.save(&jpeg, "JPEG", quality)
+            ? UserFiles::save(UserFiles::Folder::Pictures, name, "jpg", jpeg.data(), "Resvana").error
+            : Error(fileErrorDomain, int(FileError::CannotWrite));
         DispatchQueue::main().async([=] { completion(error); });
     });
 }

@@ -66,9 +66,8 @@ void ProfileActions::connectFacebook()
     RZUserProfileService::instance().connectFacebook(guarded(this, [this](const Error &error) {
         if (error) {
             showFacebookError(error);
-            GoogleAnalyticsHelper::trackEvent(
-                "PB - Update profile details from Facebook failed", "Post Resvana Error",
-                QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
+            GoogleAnalyticsHelper::trackEvent("PB - Update profile details from Facebook failed", "Post Resvana Error",
+                                              analyticsLabel(error));
         } else if (UINavigationController *navigation = navigationController(screen_);
                    navigation && Device::isTablet()) {
             navigation->popToRootViewController(true);
