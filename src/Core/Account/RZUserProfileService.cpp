@@ -19,10 +19,10 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/URLError.h"
 
-#include <QBuffer>
 #include <QFile>
 #include <QImage>
 
@@ -377,9 +377,8 @@ static QString profilePicturePath()
 
 void RZUserProfileService::saveProfilePictureToDisk(const QImage &picture)
 {
-    QBuffer jpeg;
-    if (picture.save(&jpeg, "JPEG", 100))
-        logIfFailed("Saving the profile picture", replaceFile(profilePicturePath(), jpeg.data()));
+    if (const QByteArray jpeg = jpegData(picture, 100); !jpeg.isEmpty())
+        logIfFailed("Saving the profile picture", replaceFile(profilePicturePath(), jpeg));
 }
 
 QImage RZUserProfileService::loadProfilePictureFromDisk() const

@@ -5,6 +5,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomTexts.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Fields.h"
 
 static RZGroupCellRecommendationRoomModel::ExtraBeds extraBedsModel(const RecommendedExtraBeds &beds, int nights)
@@ -55,8 +56,7 @@ QString RZGroupCellRecommendationRoomModel::additionalRoomInformationText() cons
         lines << translatedStringForTag("non_refundable");
     if (roomBlock_->breakfastIncluded)
         lines << mealPlanPolicyWithoutIcon(*roomBlock_);
-    lines.removeAll(QString());
-    return lines.join('\n');
+    return joinedNonEmpty(lines, "\n");
 }
 
 QString RZGroupCellRecommendationRoomModel::roomPriceText() const

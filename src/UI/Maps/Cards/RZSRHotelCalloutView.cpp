@@ -10,6 +10,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
@@ -137,10 +138,10 @@ void RZSRHotelCalloutView::showTexts()
     starRatingView_->setRating(hotel.hotel_class.valueAsFloat(), hotel.hotel_class.isEstimated());
     starRatingView_->setPreferred(hotel.preferred);
 
-    QStringList details{starRatingView_->accessibilityLabel(), apartmentLabel_->text(), reviewRatingLabel_->text(),
-                        priceLabel_->text(), notAvailableLabel_->text()};
-    details.removeAll(QString());
-    backgroundButton_->setAccessibilityLabel(hotel.localizedName() + listSeparator() + details.join(listSeparator()));
+    backgroundButton_->setAccessibilityLabel(
+        joinedNonEmpty({hotel.localizedName(), starRatingView_->accessibilityLabel(), apartmentLabel_->text(),
+                        reviewRatingLabel_->text(), priceLabel_->text(), notAvailableLabel_->text()},
+                       listSeparator()));
 }
 
 void RZSRHotelCalloutView::showLumaroBar()
