@@ -23,7 +23,7 @@ Error loginErrorForFailure(const Error &cause)
         return loginError(code, details);
     };
     if (isConnectionProblem(cause))
-        return error(LoginError::Other, cause.message());
+        return error(LoginError::Other, translatedStringForTag("no_internet_message"));
     if (const QString message = facebookMessage(cause); !message.isEmpty())
         return error(LoginError::Other, message);
 

@@ -14,3 +14,11 @@ LayoutConstraints attachChildViewController(UIViewController &controller,
         child->endAppearanceTransition();
     return constraints;
 }
+
+void detachChildViewController(UIViewController &child)
+{
+    child.setAppearance(false, false);
+    child.willMoveToParentViewController(nullptr);
+    child.view()->removeFromSuperview();
+    child.removeFromParentViewController();
+}

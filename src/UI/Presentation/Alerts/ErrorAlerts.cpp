@@ -14,7 +14,7 @@ ErrorText textFor(const Error &error)
     if (error.domain() == URLError::domain()) {
         switch (error.code()) {
         case URLError::TimedOut: return {"timed_out"_tag, "timed_out_message"_tag};
-        case URLError::ConnectionLost: return {"connection_lost"_tag, "connection_lost_message"_tag};
+        case URLError::ConnectionLost: return {"connection_lost"_tag, "no_internet_message"_tag};
         case URLError::NotConnectedToInternet: return {"no_internet"_tag, "no_internet_message"_tag};
         default: return {"network_error"_tag, "network_error_message"_tag};
         }

@@ -125,6 +125,18 @@ TEST_F(ProfileFormsTests, AddsConfirmsAndPromotesEmailAddress)
     EXPECT_EQ(stored().email(), "paula@example.com");
 }
 
+TEST_F(ProfileFormsTests, ExplainsLostConnectionInTheApplicationsLanguage)
+{
+    openEditorOf("plain@example.com");
+    driver.tap("Add an email address");
+    driver.type("paula@example.com");
+    injectFault({{"fault", "drop"}, {"calls", "mobile.updateProfile"}});
+    speak("de");
+    driver.tap("Save");
+    driver.waitFor(translatedStringForTag("no_internet_message"));
+    driver.tap(button("OK"));
+}
+
 TEST_F(ProfileFormsTests, CancelChangesNothing)
 {
     openEditorOf("member@example.com");
