@@ -64,11 +64,6 @@ Error generalFBError()
     return {"fb_general_error", -1};
 }
 
-QString analyticsLabel(const Error &error)
-{
-    return QString("Error domain:%1; code: %2").arg(error.domain(), QString::number(error.code()));
-}
-
 bool isConnectionProblem(const Error &error)
 {
     const int code = error.domain() == URLError::domain() ? error.code() : 0;

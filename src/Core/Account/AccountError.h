@@ -36,5 +36,5 @@ Error withFacebookMessage(const Error &error);
 Error generalFBError();
 // The label of analytics events about an error.
 QString analyticsLabel(const Error &error);
-// Offline, connection lost or timed out.
+// Offline, connection lost or timed out: the error's own message explains it best.
 bool isConnectionProblem(const Error &error);

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 #include <cmath>
 #include <limits>
@@ -77,7 +78,7 @@ const HotelOrder compareByDistanceAndRank{[](const Hotel &hotel) {
                                   : HotelRank{1, distanceFromSearchLocation(hotel)};
 }};
 
-const HotelOrder compareByName{[](const Hotel &hotel) { return HotelRank{.text = hotel.localizedName()}; }};
+const HotelOrder compareByName{[](const Hotel &hotel) { return HotelRank{.text = folded(hotel.localizedName())}; }};
 const HotelOrder compareByDistanceFromCityCenter{
     [](const Hotel &hotel) { return HotelRank{distanceFromSearchLocation(hotel)}; }};
 const HotelOrder compareByDistanceFromCurrentLocation{

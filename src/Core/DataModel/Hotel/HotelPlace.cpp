@@ -10,6 +10,7 @@
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 std::shared_ptr<const City> city(const Hotel &hotel)
 {
@@ -30,8 +31,8 @@ std::shared_ptr<const District> district(const Hotel &hotel)
     if (hotel.district_name.isEmpty())
         return nullptr;
     const auto around = city(hotel);
-    return std::make_shared<District>(hotel.district_id, hotel.district_name, QString(), around,
-                                      CLLocationCoordinate2D(), around->countryCode());
+    return std::make_shared<District>(hotel.district_id, hotel.district_name, around, CLLocationCoordinate2D(),
+                                      around->countryCode());
 }
 
 std::vector<std::shared_ptr<const District>> districts(const Hotel &hotel)
@@ -55,9 +56,9 @@ QString modifiedHotelAddressFromString(const QString &address)
 
 static QString addressLine(const Hotel &hotel, const QString &address, const QString &cityName)
 {
-    QStringList parts{address, orEmpty(district(hotel)).string(), cityName, hotel.zip};
-    parts.removeAll(QString());
-    return modifiedHotelAddressFromString(parts.join(listSeparator()));
+    const QString line =
+        joinedNonEmpty({address, orEmpty(district(hotel)).string(), cityName, hotel.zip}, listSeparator());
+    return modifiedHotelAddressFromString(line);
 }
 
 QString fullAddress(const Hotel &hotel)

@@ -6,9 +6,8 @@ class Airport : public CityPart
 {
 public:
     Airport() = default;
-    // An empty subtitle is generated from the location.
-    Airport(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
-            const CLLocationCoordinate2D &coordinate, const CountryCode &country);
+    Airport(qint64 id, const QString &name, std::shared_ptr<const City> city, const CLLocationCoordinate2D &coordinate,
+            const CountryCode &country);
 
     LocationType locationType() const override { return LocationType::Airport; }
 

@@ -4,9 +4,9 @@
 #include "FoundationExtensions/DynamicValue.h"
 #include "FoundationExtensions/RZCompare.h"
 
-CityPart::CityPart(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
+CityPart::CityPart(qint64 id, const QString &name, std::shared_ptr<const City> city,
                    const CLLocationCoordinate2D &coordinate, const CountryCode &country)
-    : Location(id, name, subtitle, country), city_(std::move(city))
+    : Location(id, name, {}, country), city_(std::move(city))
 {
     setCoordinate(coordinate);
 }

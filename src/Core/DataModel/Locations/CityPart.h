@@ -7,8 +7,9 @@ class CityPart : public Location
 {
 public:
     CityPart() = default;
-    CityPart(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
-             const CLLocationCoordinate2D &coordinate, const CountryCode &country);
+    // Leaves the subtitle to the subclass.
+    CityPart(qint64 id, const QString &name, std::shared_ptr<const City> city, const CLLocationCoordinate2D &coordinate,
+             const CountryCode &country);
 
     const std::shared_ptr<const City> &city() const { return city_; }
     QString areaName() const override { return orEmpty(city_).string(); }

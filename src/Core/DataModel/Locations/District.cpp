@@ -3,12 +3,11 @@
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/Localization/Strings/LocationsStrings.h"
 
-District::District(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
+District::District(qint64 id, const QString &name, std::shared_ptr<const City> city,
                    const CLLocationCoordinate2D &coordinate, const CountryCode &country)
-    : CityPart(id, name, subtitle, std::move(city), coordinate, country)
+    : CityPart(id, name, std::move(city), coordinate, country)
 {
-    if (subtitle.isNull())
-        setSubstring(subtitleInCity());
+    setSubstring(subtitleInCity());
 }
 
 QString District::subtitleInCity() const

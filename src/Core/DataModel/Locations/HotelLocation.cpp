@@ -2,12 +2,11 @@
 
 #include "Core/Localization/Strings/DestinationsStrings.h"
 
-HotelLocation::HotelLocation(qint64 id, const QString &name, const QString &subtitle, std::shared_ptr<const City> city,
+HotelLocation::HotelLocation(qint64 id, const QString &name, std::shared_ptr<const City> city,
                              const CLLocationCoordinate2D &coordinate, const CountryCode &country)
-    : CityPart(id, name, subtitle, std::move(city), coordinate, country)
+    : CityPart(id, name, std::move(city), coordinate, country)
 {
-    if (subtitle.isNull())
-        setSubstring(subtitleInCity());
+    setSubstring(subtitleInCity());
 }
 
 QString HotelLocation::subtitleInCity() const

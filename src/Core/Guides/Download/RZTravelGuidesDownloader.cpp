@@ -39,6 +39,12 @@ void RZTravelGuidesDownloader::cancelLoadingGuide(qint64 ufi)
         task->cancel();
 }
 
+void RZTravelGuidesDownloader::cancelAll()
+{
+    for (const auto &[ufi, task] : tasks_)
+        task->cancel();
+}
+
 void RZTravelGuidesDownloader::pauseLoadingGuide(qint64 ufi)
 {
     if (RZTravelGuideDownloadTask *task = taskFor(ufi))

@@ -33,6 +33,7 @@ CityGuidesPersistence::CityGuidesPersistence()
 {
     // The texts are in the language of their download.
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [](const Notification &) {
+        RZTravelGuidesDownloader::defaultDownloader().cancelAll();
         GuideContentStore::instance().removeAllRecords();
         RZGuideLanguageSelectionStorage::forgetChoices(); // a guide may be available in the new language
         RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();

@@ -10,6 +10,7 @@
 #include "Core/Stores/RecentSearches/CloudSkrell.h"
 #include "Core/Stores/RecentSearches/UserSearchesResponse.h"
 #include "Core/Stores/ViewingHistory/RZRecentCloudHotelHistory.h"
+#include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -92,12 +93,11 @@ bool repeats(const RZSearchOptions &search, const RZSearchOptions &earlier)
 
 QVariantMap eventData(const RZSearchOptions &search, const Location &remembered)
 {
-    constexpr int longestStay = 30;
     const RZGuestInfo &guests = search.guestInfo();
     QVariantMap data{
         {"checkin", search.checkin().toString(Qt::ISODate)},
         {"dest_type", search.destinationUfi().typeString()},
-        {"numdays", search.numberOfNights() > longestStay ? 1 : search.numberOfNights()},
+        {"numdays", search.numberOfNights() > mostNights ? 1 : search.numberOfNights()},
         {"destination", remembered.string()},
         {"dest_id", remembered.ID() ? remembered.ID() : search.destinationUfi().ufi},
         {"occupancy", QString::number(guests.adultsCount())},
@@ -212,7 +212,9 @@ void RecentSearchesCloud::storeSearch(const RZSearchOptions &search)
     const auto store = guarded(this, [this, search](const auto &cities, const Error &) {
         storeSearchImpl(search, cities.empty() ? nullptr : cities.front());
     });
-    nearestCitiesForCoordinate(search.destination()->coordinate(), 0, DispatchQueue::main(), store).detach();
+    nearestCitiesForCoordinate(search.destination()->coordinate(), 0, DispatchQueue::main(),
+                               AccountSession::current().guard(store))
+        .detach();
 }
 
 void RecentSearchesCloud::storeSearchImpl(const RZSearchOptions &search, const std::shared_ptr<const City> &nearestCity)

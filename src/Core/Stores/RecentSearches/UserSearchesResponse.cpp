@@ -1,6 +1,7 @@
 #include "Core/Stores/RecentSearches/UserSearchesResponse.h"
 
 #include "Core/DataModel/Locations/LocationType.h"
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
@@ -14,12 +15,13 @@ static QVariant recordFrom(const QVariant &element)
     const int days = intForKey(response, "numdays");
     const QDate day = QDate::fromString(stringForKey(response, "checkin"), Qt::ISODate);
     const QDate checkin = day.isValid() ? std::max(day, Calendar::today()) : Calendar::today();
-    QVariantMap search{
-        {"number_of_nights", nights > 0 ? nights : std::max(days, 1)},
-        {"guests_per_room", intForKey(response, "occupancy")},
-        {"checkin", checkin},
-        {"source", stringForKey(response, "source")},
-        {"created", QDateTime::fromSecsSinceEpoch(longLongForKey(response, "created"), QTimeZone::utc())}};
+    QVariantMap search{{"number_of_nights", nights > 0 ? nights : std::max(days, 1)},
+                       {"guests_per_room", intForKey(response, "occupancy")},
+                       {"checkin", checkin},
+                       {"source", stringForKey(response, "source")}};
+    // An invalid date would prevent the storage from being written.
+    if (const QDateTime created = dateFromEpochSeconds(doubleForKey(response, "created")); created.isValid())
+        search.insert("created", created);
     search.insert("checkout", checkin.addDays(search["number_of_nights"].toInt()));
     if (const int rooms = intForKey(response, "total_rooms"); rooms > 0) {
         search.insert("number_of_rooms", rooms);

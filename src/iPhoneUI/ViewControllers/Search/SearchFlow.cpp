@@ -140,7 +140,7 @@ void SearchFlow::showHotels()
 
 void SearchFlow::searchTestHotel(qint64 id)
 {
-    setDestination(std::make_shared<HotelLocation>(id, QString("Test hotel %1").arg(id), QString(), nullptr,
+    setDestination(std::make_shared<HotelLocation>(id, QString("Test hotel %1").arg(id), nullptr,
                                                    CLLocationCoordinate2D(), CountryCode()));
     searchPressed_ = true;
     loading_ = ApplicationServices::shared().showLoading("Downloading test hotel");

@@ -106,7 +106,6 @@ TEST_F(HotelOrderTests, SortsDestinationBeforeNearby)
 
 TEST_F(HotelOrderTests, SortsByDisplayedName)
 {
-    EXPECT_EQ(listed(
-                  compareByName, leaveUnchanged, [](Hotel &hotel) { hotel.translatedName = "Z"; }, leaveUnchanged),
-              "bac");
+    const auto named = [](const char *name) { return [=](Hotel &hotel) { hotel.translatedName = name; }; };
+    EXPECT_EQ(listed(compareByName, named("zum Adler"), named("Élysée"), leaveUnchanged, named("Fortuna")), "cbda");
 }

@@ -73,7 +73,7 @@ TEST_F(HotelPlaceTests, PicksDistinguishingSubtitle)
     };
     const auto delft = cityNamed(5, "Delft"), leiden = cityNamed(6, "Leiden"), oldTown = cityNamed(9, "Old town");
     const auto otherDistrict =
-        std::make_shared<District>(8, "Harbour", "", delft, delft->coordinate(), delft->countryCode());
+        std::make_shared<District>(8, "Harbour", delft, delft->coordinate(), delft->countryCode());
     EXPECT_EQ(subtitle(delft, delft), "Delft");
     EXPECT_EQ(subtitle(oldTown, oldTown), "Old town");
     EXPECT_EQ(subtitle(otherDistrict, otherDistrict), "Delft");

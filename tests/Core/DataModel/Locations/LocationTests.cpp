@@ -47,8 +47,8 @@ TEST_F(LocationTest, RoundTripsEveryType)
     for (const qint64 id : {1, 2, 2})
         cities.addCityId(id);
     Landmarks sight;
-    ASSERT_TRUE(sight.initFromRemoteDictionary(
-        with(response, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}})));
+    ASSERT_TRUE(sight.initFromRemoteDictionary(with(
+        response, {{"dest_type", "landmark"}, {"city_ufi", 7009}, {"city_name", "Brightwater"}, {"cc1", QVariant()}})));
     const auto address = Address::withPlacemark({.thoroughfare = "Ring",
                                                  .subThoroughfare = "5",
                                                  .locality = "Wien",
@@ -61,9 +61,9 @@ TEST_F(LocationTest, RoundTripsEveryType)
 
     const std::shared_ptr<const Location> places[]{
         city,
-        std::make_shared<District>(7001, "Riverside", QString(), city, here, austria),
-        std::make_shared<Airport>(7002, "Airfield", QString(), city, here, austria),
-        std::make_shared<HotelLocation>(7003, "Inn", QString(), city, here, austria),
+        std::make_shared<District>(7001, "Riverside", city, here, austria),
+        std::make_shared<Airport>(7002, "Airfield", city, here, austria),
+        std::make_shared<HotelLocation>(7003, "Inn", city, here, austria),
         std::make_shared<Region>(7004, "Hills", "Region", austria),
         std::make_shared<Country>(austria, "Austria"),
         std::make_shared<RZCitiesInLocation>(cities),
@@ -175,8 +175,8 @@ TEST_F(LocationTest, BuildsSubtitlesFromAvailableNames)
     const auto nameless = std::make_shared<City>();
     EXPECT_EQ(Region::ofType("island", 5, "Isle", austria).substring(), "Island · Austria");
     EXPECT_EQ(Region::ofType("island", 5, "Isle", nowhere).substring(), "");
-    EXPECT_EQ(Airport(5, "Airfield", {}, nameless, {}, nowhere).substring(), "Airport · XX");
-    EXPECT_EQ(District(5, "Old Town", {}, nameless, {}, austria).substring(), "");
+    EXPECT_EQ(Airport(5, "Airfield", nameless, {}, nowhere).substring(), "Airport · XX");
+    EXPECT_EQ(District(5, "Old Town", nameless, {}, austria).substring(), "");
 
     City city(5, "Lower Village", austria, {});
     city.setRegion_id(223449844);

@@ -74,7 +74,7 @@ TEST_F(HotelAvailabilityRequestsTests, BuildsArgumentsForEachDestinationType)
          "latitude=52 longitude=4.5 offset=40 order_by=popularity rows=auto"},
         {cities, 0, "city_ids=8,9 offset=40 rows=auto"},
         {std::make_shared<Country>(netherlands), 0, "countrycodes=nl offset=40 rows=auto"},
-        {std::make_shared<HotelLocation>(70, "Inn", "", nullptr, delft, CountryCode("nl")), 10, "hotel_ids=70"},
+        {std::make_shared<HotelLocation>(70, "Inn", nullptr, delft, CountryCode("nl")), 10, "hotel_ids=70"},
     };
     for (const auto &each : cases) {
         options.setDestination(each.place);

@@ -21,6 +21,11 @@ protected:
     {
         return CitiesDB::instance().cityForID(servers().world().atlas().matching(name, 1).at(0)->id);
     }
+    static std::shared_ptr<const Location> aroundHere(const QString &address = {})
+    {
+        return std::make_shared<City>(0, "Around current location", address, CountryCode(),
+                                      place("Lisbon")->coordinate());
+    }
 
     // A minute after the one before.
     void search(const std::shared_ptr<const Location> &destination, int daysAhead = 7, int adults = 2)
@@ -95,18 +100,15 @@ TEST_F(RecentSearchesCloudTest, EvictsOldestSearch)
 TEST_F(RecentSearchesCloudTest, StoresNearbySearchUnderNearestCity)
 {
     const auto lisbon = place("Lisbon");
-    const auto around = [&](const QString &address) {
-        return std::make_shared<City>(0, "Around current location", address, CountryCode(), lisbon->coordinate());
-    };
-    search(around(""));
+    search(aroundHere());
     ASSERT_TRUE(waitFor([&] { return names() == QStringList("Lisbon"); }));
-    search(around("Rua Augusta, Lisbon"));
+    search(aroundHere("Rua Augusta, Lisbon"));
     ASSERT_TRUE(waitFor([&] { return names() == QStringList("Rua Augusta, Lisbon"); }));
     EXPECT_EQ(cloud_->searches().front()->destinationUfi(), lisbon->ufiWithType());
     EXPECT_EQ(place("Lisbon")->string(), "Lisbon") << "the city keeps its name";
 
     injectFault({{"fault", "status"}, {"calls", "mobile.getNearbyCities"}});
-    search(around("Rossio, Lisbon"));
+    search(aroundHere("Rossio, Lisbon"));
     EXPECT_FALSE(waitFor([&] { return names() != QStringList("Rua Augusta, Lisbon"); }, 300));
 }
 
@@ -163,6 +165,7 @@ TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
 TEST_F(RecentSearchesCloudTest, DropsResponsesAfterSignOut)
 {
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    search(aroundHere());
     TestAccount::signOut();
     EXPECT_FALSE(waitFor([&] { return recorded() > 0; }, 300));
 }

@@ -1,3 +1,4 @@
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Calendar.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/ProfileEditorUnderTest.h"
 

@@ -207,7 +207,7 @@ TEST_F(SearchFormTests, ShowsAlertWhenNothingIsFound)
 TEST_F(SearchFormTests, SearchesAroundSoldOutProperty)
 {
     const auto city = place("salzburg");
-    choose(std::make_shared<HotelLocation>(1, "Hotel Full", QString(), city, city->coordinate(), city->countryCode()));
+    choose(std::make_shared<HotelLocation>(1, "Hotel Full", city, city->coordinate(), city->countryCode()));
     driver.tap(button("Search"));
     EXPECT_EQ(application->sheet, "Checking availability at Hotel Full…");
     driver.waitFor("Not available");

@@ -18,7 +18,7 @@ AirportsDB::AirportsDB()
 
 Airport AirportsDB::locationFromDatabaseRow(const QVariantMap &row)
 {
-    return Airport(row.value("airport_id").toLongLong(), nameOfRow(row), {},
+    return Airport(row.value("airport_id").toLongLong(), nameOfRow(row),
                    CitiesDB::instance().cityForID(row.value("city_id").toLongLong()), coordinateOfRow(row),
                    CountryCode(row.value("countrycode").toString()));
 }

@@ -19,7 +19,7 @@ DistrictsDB::DistrictsDB()
 
 District DistrictsDB::locationFromDatabaseRow(const QVariantMap &row)
 {
-    return District(row.value("district_id").toLongLong(), nameOfRow(row), {},
+    return District(row.value("district_id").toLongLong(), nameOfRow(row),
                     CitiesDB::instance().cityForID(row.value("city_id").toLongLong()), coordinateOfRow(row),
                     CountryCode(row.value("countrycode").toString()));
 }

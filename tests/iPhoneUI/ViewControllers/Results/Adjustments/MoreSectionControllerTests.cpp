@@ -81,7 +81,7 @@ TEST_F(MoreSectionControllerTests, ShowsSearchDistances)
 TEST_F(MoreSectionControllerTests, DistrictAlsoOffersItsCity)
 {
     const auto city = results().cities().front();
-    delegate->nearest = std::make_shared<District>(9, "Aigen", QString(), city, city->coordinate(), CountryCode("at"));
+    delegate->nearest = std::make_shared<District>(9, "Aigen", city, city->coordinate(), CountryCode("at"));
     EXPECT_TRUE(titles().contains("Search in all of " + city->string()));
     EXPECT_TRUE(titles().back().startsWith("Search in Aigen"));
 
