@@ -3,21 +3,6 @@
 #include "Core/Networking/Requests/Attractions/RZKAttractionsGeneratePassWithCCRequestConfig.h"
 #include "Core/Networking/Requests/Attractions/RZKAttractionsGeneratePassWithStoredCCRequestConfig.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Kernio/RZKURLEncode.h"
-
-std::optional<RZKSendRequestRequestConfig> sendToPropertyRequest(const QString &resvanaNumber,
-                                                                 const PropertyRequest &request)
-{
-    const auto json = jsonData({{"type", request.type},
-                                {"uuid", request.uuid.toString(QUuid::WithoutBraces)},
-                                {"parameters", request.parameters}});
-    if (!json)
-        return std::nullopt;
-    RZKSendRequestRequestConfig config(resvanaNumber.toULongLong(), QString::fromUtf8(*json));
-    if (!request.roomReservationId.isEmpty())
-        config.roomReservations = {request.roomReservationId};
-    return config;
-}
 
 RZKDestinationOSRequestConfig destinationExtrasRequest(const ResvanaCredentials &resvana)
 {

@@ -80,17 +80,6 @@ TEST_F(ReservationCallsTests, SurveySendsAZeroScoreAndLogsTheOutcome)
     }
 }
 
-TEST_F(ReservationCallsTests, PostsAPropertyRequestAsJSONInAForm)
-{
-    const QUuid uuid("{6f1c1f0e-0000-4000-8000-000000000001}");
-    send(*sendToPropertyRequest(resvana.number, {"parking", uuid, {{"places", 2}}}));
-    const QUrlQuery form(QString::fromUtf8(request().body));
-    EXPECT_EQ(form.queryItemValue("request_data", QUrl::FullyDecoded),
-              R"({"parameters":{"places":2},"type":"parking","uuid":"6f1c1f0e-0000-4000-8000-000000000001"})");
-    EXPECT_FALSE(form.hasQueryItem("room_reservations"));
-    EXPECT_FALSE(sendToPropertyRequest(resvana.number, {"parking", uuid, {{"places", qInf()}}}));
-}
-
 TEST_F(ReservationCallsTests, PostsThePassCardInTheBodyToTheSecureHost)
 {
     CreditCard card;
