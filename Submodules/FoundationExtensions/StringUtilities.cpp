@@ -31,6 +31,12 @@ QString initialOfName(const QString &name)
     return name.left(characters.toNextBoundary()).toUpper();
 }
 
+QString joinedNonEmpty(QStringList texts, const QString &separator)
+{
+    texts.removeAll(QString());
+    return texts.join(separator);
+}
+
 QString folded(const QString &text)
 {
     QString letters = text.normalized(QString::NormalizationForm_KD);

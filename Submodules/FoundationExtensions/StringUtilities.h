@@ -1,7 +1,7 @@
 #pragma once
 
 #include <QMap>
-#include <QString>
+#include <QStringList>
 
 #include <optional>
 
@@ -12,6 +12,8 @@ QString stringByRemovingDoubleSpaces(const QString &text);
 QString stringByRemovingNonDigits(const QString &text);
 // The first character, which may consist of several code points, in upper case.
 QString initialOfName(const QString &name);
+// Leaves out the empty ones.
+QString joinedNonEmpty(QStringList texts, const QString &separator);
 // Normalizes for searching: folds case and removes diacritics.
 QString folded(const QString &text);
 // True for digits of any script, and for an empty string.

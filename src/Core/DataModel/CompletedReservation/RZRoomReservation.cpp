@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/BookedRoomInstance.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 static QString stringForStringOrDateValue(const QVariant &value)
 {
@@ -20,8 +21,7 @@ static QString flattenedCancellationPolicy(const QVariant &policy)
         for (const QVariantMap &rule : arrayOfDictsOrSingleDictForKey(ruleset, "rule").value_or(QList<QVariantMap>()))
             lines << stringForKey(rule, "content");
     }
-    lines.removeAll(QString());
-    return lines.join('\n');
+    return joinedNonEmpty(lines, "\n");
 }
 
 RZRoomReservation::RZRoomReservation(const QVariantMap &entry)

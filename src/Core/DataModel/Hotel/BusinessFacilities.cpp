@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Policies/HotelPolicies.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 namespace {
 
@@ -117,6 +118,5 @@ QString descriptionForBBFacilityIcon(const Hotel &hotel, const QString &icon)
     QStringList lines = descriptionLines(hotel, icon, isFree, isPaid);
     if (isPaid && !isFree)
         lines.prepend(translatedStringForTag("ios_bb_hp_facilities_charge"));
-    lines.removeAll(QString());
-    return lines.join(u'\n');
+    return joinedNonEmpty(lines, "\n");
 }

@@ -10,6 +10,7 @@
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 std::shared_ptr<const City> city(const Hotel &hotel)
 {
@@ -55,9 +56,9 @@ QString modifiedHotelAddressFromString(const QString &address)
 
 static QString addressLine(const Hotel &hotel, const QString &address, const QString &cityName)
 {
-    QStringList parts{address, orEmpty(district(hotel)).string(), cityName, hotel.zip};
-    parts.removeAll(QString());
-    return modifiedHotelAddressFromString(parts.join(listSeparator()));
+    const QString line =
+        joinedNonEmpty({address, orEmpty(district(hotel)).string(), cityName, hotel.zip}, listSeparator());
+    return modifiedHotelAddressFromString(line);
 }
 
 QString fullAddress(const Hotel &hotel)

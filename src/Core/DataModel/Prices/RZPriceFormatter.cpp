@@ -3,6 +3,7 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 #include <QLocale>
 
@@ -44,8 +45,7 @@ QString RZPriceFormatter::stringForPriceBreakdown(const RZPriceBreakdown &breakd
     QStringList lines;
     for (const RZCharge &charge : breakdown.charges)
         lines << stringForCharge(charge);
-    lines.removeAll(QString());
-    return lines.join('\n');
+    return joinedNonEmpty(lines, "\n");
 }
 
 bool RZPriceFormatter::shouldDisplayPriceInUserCurrency() const

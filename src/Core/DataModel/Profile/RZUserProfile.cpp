@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 // What downloaded layouts may read, so no cards, addresses or telephone numbers.
 const Fields &RZUserProfile::fields() const
@@ -26,8 +27,6 @@ const Fields &RZUserProfile::fields() const
 
 QString RZUserProfile::fullName() const
 {
-    if (firstName.isEmpty() || lastName.isEmpty())
-        return firstName + lastName;
     return RZFullName::fullNameWithFirstName(firstName, lastName);
 }
 
@@ -49,9 +48,7 @@ QString RZUserProfile::friendlyName() const
 
 QString RZUserProfile::fullAddress() const
 {
-    QStringList parts{street, city, country ? country.name() : QString()};
-    parts.removeAll(QString());
-    return parts.join(listSeparator());
+    return joinedNonEmpty({street, city, country.name()}, listSeparator());
 }
 
 bool RZUserProfile::shouldHideFacebookOptions() const

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reservation/RZFullName.h"
 
 #include "Core/Localization/ResvanaI18N.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 bool RZFullName::showLastNameFirst()
 {
@@ -9,7 +10,6 @@ bool RZFullName::showLastNameFirst()
 
 QString RZFullName::fullNameWithFirstName(const QString &firstName, const QString &lastName)
 {
-    QStringList names = showLastNameFirst() ? QStringList{lastName, firstName} : QStringList{firstName, lastName};
-    names.removeAll(QString());
-    return names.join(' ');
+    return joinedNonEmpty(showLastNameFirst() ? QStringList{lastName, firstName} : QStringList{firstName, lastName},
+                          " ");
 }

@@ -5,6 +5,7 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 QString shownReviewerName(const HotelReview &review)
 {
@@ -27,9 +28,7 @@ QString formattedDate(const HotelReview &review)
 
 QString countryAndDate(const HotelReview &review)
 {
-    QStringList parts{review.country.name(), formattedDate(review)};
-    parts.removeAll(QString());
-    return parts.join(listSeparator());
+    return joinedNonEmpty({review.country.name(), formattedDate(review)}, listSeparator());
 }
 
 QString formattedScore(const HotelReview &review)

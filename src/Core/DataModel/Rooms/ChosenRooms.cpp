@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Prices/RZPriceFormatter.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 QString priceBreakdownStringForFirstRoom(const RZRoomBlocks &roomBlocks, const RZBookPriceBreakdown *breakdown)
 {
@@ -17,8 +18,7 @@ QString priceBreakdownStringForFirstRoom(const RZRoomBlocks &roomBlocks, const R
         for (const PriceExtraCharge &charge : first.incrementalPrice.front().extraCharges)
             lines << charge.localizedDescription();
     }
-    lines.removeAll(QString());
-    return lines.join('\n');
+    return joinedNonEmpty(lines, "\n");
 }
 
 QDateTime findEarliestRefundableUntilDate(const RZRoomBlocks &roomBlocks)

@@ -6,14 +6,9 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 #include <QRegularExpression>
-
-static QString joinedNonEmpty(QStringList parts, const QString &separator)
-{
-    parts.removeAll(QString());
-    return parts.join(separator);
-}
 
 static std::optional<QString> serverChargesText(const Resvana &stay, const RZRoomBlock &room)
 {

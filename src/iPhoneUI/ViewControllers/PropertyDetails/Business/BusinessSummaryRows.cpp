@@ -14,6 +14,7 @@
 #include "Core/Localization/UnitText.h"
 #include "Core/Reviews/ReviewScoreBreakdown.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -26,18 +27,13 @@ AttributedString glyph(const QString &name, const QColor &color = resvanaGrayCol
     return {name, {resvanaFontWithSize(size), color}};
 }
 
-QString nonEmptyLines(QStringList lines)
-{
-    lines.removeAll(QString());
-    return lines.join(u'\n');
-}
-
 BusinessSummaryRow scoreRow(const Hotel &hotel)
 {
     return {BusinessScore,
             businessJudgementString(hotel),
-            nonEmptyLines({translatedStringForTag("hp_business_reviews_score"),
-                           pluralizedStringForTag("hp_business_reviews_score_based", hotel.businessReviewCount)}),
+            joinedNonEmpty({translatedStringForTag("hp_business_reviews_score"),
+                            pluralizedStringForTag("hp_business_reviews_score_based", hotel.businessReviewCount)},
+                           "\n"),
             {withOneDecimal(hotel.businessReviewScore), {resvanaTitleBold(), resvanaGrayColor03()}}};
 }
 
@@ -133,7 +129,7 @@ std::vector<BusinessSummaryRow> finePrintRows(const Hotel &hotel)
     std::vector<BusinessSummaryRow> rows;
     const auto add = [&rows](RZBusinessSummaryRowType type, TranslationTag title, const QString &icon,
                              const QStringList &lines) {
-        if (const QString text = nonEmptyLines(lines); !text.isEmpty())
+        if (const QString text = joinedNonEmpty(lines, "\n"); !text.isEmpty())
             rows.push_back({type, translatedStringForTag(title), text, glyph(icon)});
     };
     const auto labelled = [](TranslationTag label, const QString &time) {
