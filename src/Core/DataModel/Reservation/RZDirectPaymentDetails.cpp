@@ -1,9 +1,11 @@
 #include "Core/DataModel/Reservation/RZDirectPaymentDetails.h"
 
-#include <algorithm>
-
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+
+#include <algorithm>
+#include <cmath>
 
 RZDirectPaymentSchedule RZDirectPaymentSchedule::withDictionary(const QVariantMap &entry)
 {
@@ -20,8 +22,7 @@ RZDirectPaymentSchedule RZDirectPaymentSchedule::withDictionary(const QVariantMa
         return schedule;
     schedule.dueType = boolForKey(entry, "due_at_checkin") ? DueType::AtCheckIn : DueType::OnDate;
     schedule.dueBeforeCheckInSeconds = doubleForKey(entry, "terms_interval_seconds");
-    if (const auto epoch = longLongNumberForKey(entry, "due_epoch"))
-        schedule.dueDate = QDateTime::fromSecsSinceEpoch(*epoch, Qt::UTC);
+    schedule.dueDate = dateFromEpochSeconds(doubleNumberForKey(entry, "due_epoch"));
     return schedule;
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Responses/Hotels/RZJSONHotelReview.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Support/Dates/EpochTime.h"
 
 #include <tuple>
 
@@ -42,7 +43,7 @@ std::shared_ptr<const HotelReview> HotelReview::withJSON(const RZJSONHotelReview
         .reviewerNumberOfHelpfulVotes = author.helpful_vote_count,
     });
     if (response.hotelier_response_date != 0)
-        review->hotelierResponseDate = QDateTime::fromSecsSinceEpoch(response.hotelier_response_date, Qt::UTC);
+        review->hotelierResponseDate = dateFromEpochSeconds(response.hotelier_response_date);
     const bool isUsable = review->country && review->score > 0 && review->language && review->date.isValid();
     return isUsable ? review : nullptr;
 }

@@ -3,10 +3,9 @@
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/Requests/Search/RZKGetSeenHotelsRequestConfig.h"
 #include "Core/Networking/Requests/Wishlists/RZKGetFavoriteHotelsRequestConfig.h"
+#include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
-
-#include <QTimeZone>
 
 std::vector<HotelView> viewsFrom_SeenHotelsCall(const QVariant &response)
 {
@@ -14,9 +13,10 @@ std::vector<HotelView> viewsFrom_SeenHotelsCall(const QVariant &response)
     for (const QVariant &element : response.toList()) {
         const QVariantMap item = element.toMap();
         const int id = intForKey(item, "hotel_id");
-        const qint64 epoch = longLongForKey(item, "epoch");
-        if (id != 0 && epoch != 0)
-            views.push_back({id, QDateTime::fromSecsSinceEpoch(epoch, QTimeZone::utc())});
+        const double epoch = doubleForKey(item, "epoch");
+        const QDateTime date = dateFromEpochSeconds(epoch);
+        if (id != 0 && epoch != 0 && date.isValid())
+            views.push_back({id, date});
     }
     return views;
 }
