@@ -24,11 +24,3 @@ void HotelFilterDistrict::toggleObject(const Location &district)
         selection.insert(district.ID());
     change("selection", selection_, selection);
 }
-
-void HotelFilterDistrict::restore(const QVariant &serialized)
-{
-    std::set<qint64> selection;
-    for (const QVariant &id : serialized.toList())
-        selection.insert(id.toLongLong());
-    change("selection", selection_, selection);
-}

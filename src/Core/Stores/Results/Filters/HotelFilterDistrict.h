@@ -13,7 +13,7 @@ public:
     bool hotelIsRelevant(const Hotel &hotel) const override;
     void reset() override { change("selection", selection_, std::set<qint64>()); }
     QVariant serialized() const override { return QVariantList(selection_.begin(), selection_.end()); }
-    void restore(const QVariant &serialized) override;
+    void restore(const QVariant &serialized) override { change("selection", selection_, restoredIDs(serialized)); }
 
     bool isSelected(const Location &district) const { return selection_.contains(district.ID()); }
     void toggleObject(const Location &district);

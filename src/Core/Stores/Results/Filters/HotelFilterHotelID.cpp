@@ -17,19 +17,3 @@ void HotelFilterHotelID::filterHotel(const Hotel &hotel)
     hidden.insert(hotel.hotel_id);
     change("hiddenIDs", hidden_, hidden);
 }
-
-QVariant HotelFilterHotelID::serialized() const
-{
-    QVariantList ids;
-    for (const qint64 id : hidden_)
-        ids.append(id);
-    return ids;
-}
-
-void HotelFilterHotelID::restore(const QVariant &serialized)
-{
-    std::set<qint64> hidden;
-    for (const QVariant &id : serialized.toList())
-        hidden.insert(id.toLongLong());
-    change("hiddenIDs", hidden_, hidden);
-}

@@ -11,8 +11,8 @@ public:
     bool isFiltering() const override { return !hidden_.empty(); }
     bool hotelIsRelevant(const Hotel &hotel) const override { return !hidden_.contains(hotel.hotel_id); }
     void reset() override { change("hiddenIDs", hidden_, std::set<qint64>()); }
-    QVariant serialized() const override;
-    void restore(const QVariant &serialized) override;
+    QVariant serialized() const override { return QVariantList(hidden_.begin(), hidden_.end()); }
+    void restore(const QVariant &serialized) override { change("hiddenIDs", hidden_, restoredIDs(serialized)); }
 
     void filterHotel(const Hotel &hotel);
 

@@ -8,6 +8,14 @@ const Fields &HotelLocalFilter::fields() const
     return table;
 }
 
+std::set<qint64> HotelLocalFilter::restoredIDs(const QVariant &serialized)
+{
+    std::set<qint64> ids;
+    for (const QVariant &id : serialized.toList())
+        ids.insert(id.toLongLong());
+    return ids;
+}
+
 void HotelLocalFilter::beginEditing()
 {
     setEditingCount(editingCount_ + 1);

@@ -24,6 +24,9 @@ public:
     void endEditing();
     bool isEditing() const { return editingCount_ > 0; }
 
+protected:
+    static std::set<qint64> restoredIDs(const QVariant &serialized);
+
 private:
     void setEditingCount(int count);
 
