@@ -48,5 +48,5 @@ bool RoamingProtection::modestMode() const
 
 void RoamingProtection::detect(const CountryCode &addressCountry, const CountryCode &simCountry)
 {
-    change("detectedModestMode", isRoaming_, addressCountry && simCountry && !(addressCountry == simCountry));
+    change("detectedModestMode", isRoaming_, addressCountry && simCountry && addressCountry != simCountry);
 }

@@ -8,5 +8,4 @@ struct RZLumaroFreebiesHelper
     static bool eligible();
     static bool freebiesAvailableForHotel(const Hotel &hotel);
     static bool checkStrikethroughRatesAvailable();
-    static constexpr bool checkSpecialRequestsAvailable() { return true; }
 };

@@ -19,7 +19,7 @@ public:
     // The form used within a sentence.
     const QString &nameNominativeSingular() const { return nameNominativeSingular_; }
 
-    // In table order.
+    // In the order in which lists show them.
     static std::vector<std::shared_ptr<const HotelType>> all();
 
 private:

@@ -5,6 +5,7 @@
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/UnitText.h"
+
 #include <QLocale>
 
 #include <cmath>

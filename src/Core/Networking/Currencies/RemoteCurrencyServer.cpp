@@ -17,9 +17,8 @@ RequestHandle RemoteCurrencyServer::getExchangeRates(const CurrencyCode &base, R
         completion(rates, isEmptyResponse ? Error("GetCurrencyManager", 1099) : error);
     };
     const RZKGetCurrencyExchangeRatesRequestConfig request(base);
-    if (trackVariant("use_mobile_backend_for_currencies") != 0) {
-        return backend().sendRequestWithConfiguration<RZJSONCurrencies>(request, DispatchQueue::main(), responded);
-    }
+    if (trackVariant("use_mobile_backend_for_currencies") != 0)
+        return backend().send<RZJSONCurrencies>(request, responded);
     return RPCManager::sendRequest(request, [=](const QVariant &response, const Error &error) {
         responded(RZJSONWrapper::fromJSON<RZJSONCurrencies>(response), error);
     });
@@ -32,5 +31,5 @@ RequestHandle RemoteCurrencyServer::getCurrencies(CurrenciesCompletion completio
         const bool isEmptyResponse = !error && items.typeId() != QMetaType::QVariantList;
         completion(items.toList(), isEmptyResponse ? badResponseError() : error);
     };
-    return backend().send(RZKGetCurrenciesRequestConfig(), DispatchQueue::main(), responded);
+    return backend().send(RZKGetCurrenciesRequestConfig(), responded);
 }

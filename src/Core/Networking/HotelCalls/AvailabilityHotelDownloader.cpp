@@ -11,10 +11,9 @@ void AvailabilityHotelDownloader::getHotels(const std::vector<qint64> &ids, QDat
                                             const RZGuestInfo &guests, Completion completion)
 {
     cancel();
-    auto request = requestForHotels(ids, startDate, endDate, guests);
-    request.autoextend = 0;
     request_ = RPCManager::sendRequest(
-        request, [this, completion = std::move(completion)](const QVariant &response, const Error &error) {
+        requestForHotels(ids, startDate, endDate, guests),
+        [this, completion = std::move(completion)](const QVariant &response, const Error &error) {
             const QVariantMap content = response.toMap();
             if (error || content.isEmpty())
                 completion({}, error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));

@@ -152,8 +152,7 @@ void requestAllFields(Request &request)
     request.addVeltranoInfo = 1;
     request.useDirectPayment = 1;
     request.addRhInfo = quint8(trackVariant("rhpb_ios_add_new_rh_fields_to_hotel"));
-    const char *noCard = Device::isTablet() ? "no_cc_day_before_ipad_outer" : "no_cc_day_before_iphone_outer";
-    request.showIfNoCcAllowed = trackVariant(noCard) != 0 ? "2" : "1";
+    request.showIfNoCcAllowed = cardRuleArgument();
     if (Device::isTablet())
         request.showTopFacilities = 1;
     else
@@ -161,6 +160,12 @@ void requestAllFields(Request &request)
 }
 
 } // namespace
+
+QString cardRuleArgument()
+{
+    const char *extendedRule = Device::isTablet() ? "no_cc_day_before_ipad_outer" : "no_cc_day_before_iphone_outer";
+    return trackVariant(extendedRule) != 0 ? "2" : "1";
+}
 
 Request requestWithOptions(const RZSearchOptions &options, quint64 offset, const std::vector<qint64> &bookedHotels)
 {

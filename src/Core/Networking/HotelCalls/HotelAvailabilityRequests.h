@@ -16,3 +16,5 @@ RZKGetHotelAvailabilityMobileRequestConfig requestForHotels(const std::vector<qi
 RZKGetHotelAvailabilityMobileRequestConfig requestForRegion(const MKCoordinateRegion &region, QDate arrivalDate,
                                                             QDate departureDate, const RZGuestInfo &guests, int limit,
                                                             TravelPurpose purpose);
+// The "show_if_no_cc_allowed" argument: by which rule the server says that no card is required.
+QString cardRuleArgument();

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Policies/HotelPolicy.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -124,8 +125,7 @@ RoomsRequest requestWithArrivalDate(QDate arrivalDate, QDate departureDate, cons
     requestRoomDetails(request);
     request.guestQty = {0};
     request.units = RZSettings::shared()->useMiles() ? "imperial" : "metric";
-    const char *noCard = Device::isTablet() ? "no_cc_day_before_ipad_outer" : "no_cc_day_before_iphone_outer";
-    request.showIfNoCcAllowed = trackVariant(noCard) != 0 ? "2" : "1";
+    request.showIfNoCcAllowed = cardRuleArgument();
     if (hotel.isTestHotel())
         request.showTest = 1;
     setRecommendedGuests(request, roomBreakdown);

@@ -9,10 +9,11 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/SharedPointerTo.h"
+#include "Platform/Foundation/Singletons.h"
 
 static QString uniqueTag(const QString &searchTag)
 {
-    static int searches = 0;
+    int &searches = singleton([] { return 0; });
     return QString("%1_%2").arg(++searches).arg(searchTag);
 }
 

@@ -3,7 +3,6 @@
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Wishlists/RZKWishlistRequestConfig.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -103,7 +102,7 @@ void WishListCalls::send(const QString &action, QVariantMap arguments, const QSt
     requests_.remove_if([](const RequestHandle &request) { return !request; });
     RZKWishlistRequestConfig request(action);
     if (usesOlderClient) {
-        arguments.insert({{"wishlist_action", action}, {"auth_token", RequestIdentity::current().authToken}});
+        arguments.insert("wishlist_action", action);
         requests_.push_back(RPCManager::call(
             request.receiver(), arguments, [received](const QVariant &response) { received(response, {}); },
             [received](const Error &error) { received({}, error); }));

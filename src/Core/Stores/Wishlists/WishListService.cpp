@@ -109,7 +109,7 @@ void WishListService::setAuthToken(const QString &token)
     notifyAboutChange();
 }
 
-// Hearts
+// Favourites
 
 bool WishListService::hotelIsLoved(const Hotel &hotel) const
 {

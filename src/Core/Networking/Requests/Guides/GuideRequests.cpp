@@ -39,6 +39,6 @@ RZKGetDestinationReviewsRequestConfig placeTipsRequest(qint64 ufi, qint64 placeI
     request.howMany = count;
     request.offset = offset;
     request.listAttractions = 0;
-    request.reviewLanguage = ResvanaI18N::currentLanguageCode().code().section(u'-', 0, 0);
+    request.reviewLanguage = ResvanaI18N::currentLanguageCode().baseLanguage();
     return request;
 }

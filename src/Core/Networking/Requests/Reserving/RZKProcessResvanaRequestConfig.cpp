@@ -9,7 +9,8 @@ RZKProcessResvanaRequestConfig::RZKProcessResvanaRequestConfig(quint64 affiliate
 {
     this->affiliateId = affiliateId;
     // Card details never go into the URL.
-    parametersForPost = {"ccId", "ccCardholder", "ccExpirationDate", "ccNumber", "ccType", "ccIsBusiness", "ccCvc"};
+    parametersForPost = {"cc_id",          "cc_cardholder", "cc_expiration_date", "cc_number", "cc_type",
+                         "cc_is_business", "cc_cvc"};
 }
 
 const Fields &RZKProcessResvanaRequestConfig::fields() const
