@@ -277,20 +277,20 @@ QString RZContainerDataSource::tableViewTitleForDeleteConfirmationButtonForRowAt
 
 // Child notifications. Those from a hidden child are ignored.
 
-void RZContainerDataSource::arrived(RZDataSource &source, std::function<void(const RZComposedMapping &)> tell)
+void RZContainerDataSource::afterInsertion(RZDataSource &source, std::function<void(const RZComposedMapping &)> notify)
 {
     if (!mappingForDataSource(source))
         return;
-    afterInsertion([this, source = Weak<RZDataSource>(&source), tell = std::move(tell)] {
+    afterInsertion([this, source = Weak<RZDataSource>(&source), notify = std::move(notify)] {
         if (const RZComposedMapping *mapping = source ? mappingForDataSource(*source.get()) : nullptr)
-            tell(*mapping);
+            notify(*mapping);
     });
 }
 
 void RZContainerDataSource::dataSourceDidInsertItemsAtIndexPaths(RZDataSource &source,
                                                                  const std::vector<IndexPath> &paths)
 {
-    arrived(source, [this, paths](const RZComposedMapping &mapping) {
+    afterInsertion(source, [this, paths](const RZComposedMapping &mapping) {
         notifyItemsInsertedAtIndexPaths(mapping.globalIndexPathsForLocalIndexPaths(paths));
     });
 }
@@ -345,7 +345,7 @@ void RZContainerDataSource::moved(RZDataSource &source, const IndexPath &from, c
 
 void RZContainerDataSource::dataSourceDidInsertSections(RZDataSource &source, const std::vector<int> &sections)
 {
-    arrived(source, [this, sections](const RZComposedMapping &mapping) {
+    afterInsertion(source, [this, sections](const RZComposedMapping &mapping) {
         notifySectionsInserted(mapping.globalSectionsForLocalSections(sections));
     });
 }
@@ -364,7 +364,7 @@ void RZContainerDataSource::dataSourceDidRefreshSections(RZDataSource &source, c
 
 void RZContainerDataSource::dataSourceDidReloadData(RZDataSource &source)
 {
-    arrived(source, [this](const RZComposedMapping &) { notifyDidReloadData(); });
+    afterInsertion(source, [this](const RZComposedMapping &) { notifyDidReloadData(); });
 }
 
 void RZContainerDataSource::dataSourcePerformBatchUpdate(RZDataSource &, const std::function<void()> &update,

@@ -85,7 +85,8 @@ protected:
 private:
     template <class Method, class Place, class... Given>
     auto routed(Method method, UITableView &table, const Place &place, Given &...given);
-    void arrived(RZDataSource &source, std::function<void(const RZComposedMapping &)> tell);
+    // Like the overload above, for a child's notification. It is dropped if the child is hidden by then.
+    void afterInsertion(RZDataSource &source, std::function<void(const RZComposedMapping &)> notify);
     void moved(RZDataSource &source, const IndexPath &from, const std::function<IndexPath()> &to);
 
     int updates_ = 0; // nesting depth of batch updates

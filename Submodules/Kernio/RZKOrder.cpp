@@ -5,7 +5,7 @@ void RZKOrder::cancel()
     std::unique_lock lock(mutex_);
     isFinished_ = true;
     const auto transfer = std::exchange(transfer_, nullptr);
-    const auto unpack = std::exchange(unpack_, nullptr); // its captures may own this order
+    const auto parser = std::exchange(parser_, nullptr); // its captures may own this order
     lock.unlock();
     if (transfer)
         transfer->cancel();
@@ -31,11 +31,11 @@ void RZKOrder::setTransfer(std::shared_ptr<Cancellable> transfer)
 void RZKOrder::deliver(const RZKParcel &parcel, const Error &error)
 {
     std::unique_lock lock(mutex_);
-    const ResponseParser unpack = std::exchange(unpack_, nullptr);
+    const ResponseParser parser = std::exchange(parser_, nullptr);
     lock.unlock();
-    if (!unpack)
+    if (!parser)
         return;
-    queue_.async([order = shared_from_this(), work = unpack(parcel, error)] {
+    queue_.async([order = shared_from_this(), work = parser(parcel, error)] {
         if (order->finish())
             work();
     });

@@ -14,7 +14,7 @@ public:
     // Parses the response off the main thread and returns the callback to run on the order's queue.
     using ResponseParser = std::function<std::function<void()>(const RZKParcel &, const Error &)>;
 
-    RZKOrder(DispatchQueue queue, ResponseParser unpack) : queue_(std::move(queue)), unpack_(std::move(unpack)) {}
+    RZKOrder(DispatchQueue queue, ResponseParser parser) : queue_(std::move(queue)), parser_(std::move(parser)) {}
 
     void cancel() override;
     bool inProgress() const override;
@@ -28,7 +28,7 @@ private:
 
     const DispatchQueue queue_;
     mutable std::mutex mutex_;
-    ResponseParser unpack_;
+    ResponseParser parser_;
     std::shared_ptr<Cancellable> transfer_;
     bool isFinished_ = false;
 };

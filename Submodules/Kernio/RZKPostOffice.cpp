@@ -14,7 +14,7 @@ struct Transfer
 {
     std::shared_ptr<RZKOrder> order;
     std::shared_ptr<const RZKURLDepartment> department;
-    RZKPostOffice::ResponseValidator inspect;
+    RZKPostOffice::ResponseValidator validator;
     URLRequest request;
     double priority;
     int maxRetries;
@@ -40,18 +40,19 @@ std::optional<URLRequest> requestFor(const RZKRequisition &requisition, const RZ
 
 bool isTransient(const Error &error)
 {
-    constexpr int passing[] = {URLError::TimedOut, URLError::CannotFindHost, URLError::CannotConnectToHost,
-                               URLError::ConnectionLost, URLError::NotConnectedToInternet};
-    return error.domain() == URLError::domain() && std::ranges::find(passing, error.code()) != std::end(passing);
+    constexpr int transientCodes[] = {URLError::TimedOut, URLError::CannotFindHost, URLError::CannotConnectToHost,
+                                      URLError::ConnectionLost, URLError::NotConnectedToInternet};
+    return error.domain() == URLError::domain()
+        && std::ranges::find(transientCodes, error.code()) != std::end(transientCodes);
 }
 
-void carry(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
+void sendWithRetries(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
 {
     const auto received = [transfer, retries](const URLSessionTask::Outcome &outcome) {
         if (retries < transfer->maxRetries && isTransient(outcome.error)) {
             const auto again = [transfer, retries] {
                 if (transfer->order->inProgress())
-                    carry(transfer, retries + 1);
+                    sendWithRetries(transfer, retries + 1);
             };
             Clock::after(1 << retries, again).release();
         } else if (outcome.error) {
@@ -59,7 +60,7 @@ void carry(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
         } else {
             const RZKParcel parcel{QJsonDocument::fromJson(outcome.body).toVariant(), outcome.response,
                                    outcome.body.isEmpty()};
-            transfer->order->deliver(parcel, transfer->inspect(parcel));
+            transfer->order->deliver(parcel, transfer->validator(parcel));
         }
     };
     transfer->order->setTransfer(transfer->department->send(transfer->request, transfer->priority, received));
@@ -67,9 +68,9 @@ void carry(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
 
 } // namespace
 
-RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect,
+RZKPostOffice::RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator validator,
                              ReadOnlyTest isReadOnly)
-    : department_(std::move(department)), inspect_(std::move(inspect)), isReadOnly_(isReadOnly)
+    : department_(std::move(department)), validator_(std::move(validator)), isReadOnly_(isReadOnly)
 {
 }
 
@@ -83,13 +84,13 @@ RequestHandle RZKPostOffice::sendOrder(const RZKRequisition &requisition, Dispat
 }
 
 RequestHandle RZKPostOffice::sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,
-                                                 RZKOrder::ResponseParser unpack) const
+                                                 RZKOrder::ResponseParser parser) const
 {
-    const auto order = std::make_shared<RZKOrder>(std::move(queue), std::move(unpack));
+    const auto order = std::make_shared<RZKOrder>(std::move(queue), std::move(parser));
     if (std::optional<URLRequest> request = requestFor(requisition, *department_)) {
         request->hasSideEffects = isReadOnly_ && !isReadOnly_(requisition.receiver());
-        carry(std::make_shared<Transfer>(order, department_, inspect_, std::move(*request), requisition.priority,
-                                         requisition.maxRetries));
+        sendWithRetries(std::make_shared<Transfer>(order, department_, validator_, std::move(*request),
+                                                   requisition.priority, requisition.maxRetries));
     } else {
         DispatchQueue::background().async([order, method = requisition.receiver()] {
             order->deliver({}, {errorDomain, UnwritableArguments, {{"message", "Arguments of " + method}}});

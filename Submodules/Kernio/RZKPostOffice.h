@@ -15,13 +15,13 @@ public:
     using ReadOnlyTest = bool (*)(const QString &method);
     using Completion = std::function<void(const RZKParcel &, const Error &)>;
 
-    RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator inspect,
+    RZKPostOffice(std::shared_ptr<const RZKURLDepartment> department, ResponseValidator validator,
                   ReadOnlyTest isReadOnly = nullptr);
 
     // The requisition may be changed or destroyed once this returns.
     RequestHandle sendOrder(const RZKRequisition &requisition, DispatchQueue queue, Completion completion) const;
     RequestHandle sendOrderWithParser(const RZKRequisition &requisition, DispatchQueue queue,
-                                      RZKOrder::ResponseParser unpack) const;
+                                      RZKOrder::ResponseParser parser) const;
     void cancelOrder(RequestHandle &order) const { order.cancel(); }
 
     static inline const QString errorDomain = QStringLiteral("RZKPostOfficeError");
@@ -29,6 +29,6 @@ public:
 
 private:
     std::shared_ptr<const RZKURLDepartment> department_;
-    ResponseValidator inspect_;
+    ResponseValidator validator_;
     ReadOnlyTest isReadOnly_;
 };

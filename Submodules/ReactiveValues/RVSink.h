@@ -19,7 +19,6 @@ public:
 
 protected:
     void connect(std::shared_ptr<RVNode> input);
-    bool isWaiting() const { return isWaiting_; }
     const std::shared_ptr<RVNode> &input() const { return input_; }
 
     virtual void inputWillChange() {}

@@ -1,5 +1,6 @@
 #include "Shell/MoreViewController.h"
 
+#include "FoundationExtensions/Sequences.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/RZTabBarController.h"
@@ -26,8 +27,6 @@ void MoreViewController::viewDidAppear(bool animated)
 
 void MoreViewController::open(const TopLevelScreen &screen, bool animated)
 {
-    if (opener_)
-        return opener_(screen);
     UINavigationController &navigation = *navigationController(*this);
     navigation.popToRootViewController(false);
     navigation.pushViewController(screen.make(), animated);
@@ -38,8 +37,5 @@ void MoreViewController::languageChange()
     if (!isViewLoaded())
         return;
     setTitle(translatedStringForTag(title_));
-    std::vector<std::shared_ptr<SideMenuItem>> items;
-    for (const TopLevelScreen *screen : screens_)
-        items.push_back(screen->menuItem());
-    list_->setItems(items);
+    list_->setItems(mapped(screens_, &TopLevelScreen::menuItem));
 }

@@ -13,9 +13,6 @@ class MoreViewController : public UIViewController, public TranslatedScreen
 public:
     MoreViewController(std::vector<const TopLevelScreen *> screens, TranslationTag title);
 
-    // Opens the chosen entry instead of pushing it.
-    void setOpener(std::function<void(const TopLevelScreen &)> opener) { opener_ = std::move(opener); }
-
     void open(const TopLevelScreen &screen, bool animated);
 
     void loadView() override;
@@ -25,6 +22,5 @@ public:
 private:
     const std::vector<const TopLevelScreen *> screens_;
     const TranslationTag title_;
-    std::function<void(const TopLevelScreen &)> opener_;
     std::shared_ptr<SideMenuList> list_;
 };

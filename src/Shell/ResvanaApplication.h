@@ -18,8 +18,8 @@ public:
     ~ResvanaApplication() override;
 
     void didFinishLaunching();
-    // Opens a link or performs a quick action, named by its type, that comes from outside the application. Before the
-    // end of the launch, it waits for that.
+    // Opens a link, or performs the quick action of that type, for another application. A call during the launch takes
+    // effect at the end of it.
     void open(const QString &linkOrShortcut);
     const std::shared_ptr<UIWindow> &window() const { return window_; }
     FeatureRegistry &features() { return features_; }

@@ -17,8 +17,10 @@ void RootUI::resetAppData()
 void RootUI::hideModalScreens()
 {
     std::shared_ptr<UIViewController> lowest;
-    for (auto screen = visibleScreen(); screen; screen = screen->presentingViewController())
-        lowest = screen->presentedViewController() ? screen : lowest;
+    for (auto screen = visibleScreen(); screen; screen = screen->presentingViewController()) {
+        if (screen->presentedViewController())
+            lowest = screen;
+    }
     if (lowest)
         lowest->dismissViewController(false);
 }

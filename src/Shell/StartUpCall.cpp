@@ -28,15 +28,15 @@ void StartUpCall::perform(bool forced)
     call_ = backend().send<RZJSONGetAppUpdate>(
         RZKGetAppUpdateRequestConfig::requestWithDefaults(IAdCampaignTracker::currentStatus()
                                                           == IAdCampaignTracker::Status::Attributed),
-        [this, token = RZUserProfileService::instance().authToken()](const auto &answer, const Error &) {
+        [this, token = RZUserProfileService::instance().authToken()](const auto &response, const Error &) {
             RKKPITimer::sharedKPITimer().stopTimingKPI(timerSinceStart);
-            if (!answer)
+            if (!response)
                 return;
             // The profile reload may have signed the user out for the same reason. The explanation is still due then.
             const RZUserProfileService &account = RZUserProfileService::instance();
             if (account.authToken() == token || account.hasJustExpired(token))
-                RZGetAppUpdateAuthTokenHandler::handleMappedResponse(*answer);
-            takeOver(*answer);
+                RZGetAppUpdateAuthTokenHandler::handleMappedResponse(*response);
+            applyResponse(*response);
         });
 }
 
@@ -50,17 +50,17 @@ static void storeFigures(const RZJSONGetAppUpdateUSPFigures &figures)
     NotificationCenter::post(ResvanaUSPsDidUpdate);
 }
 
-void StartUpCall::takeOver(const RZJSONGetAppUpdate &answer)
+void StartUpCall::applyResponse(const RZJSONGetAppUpdate &response)
 {
-    proceed_ = answer.proceed;
-    deprecation_.handleMappedResponse(answer);
-    if (answer.usp_figures)
-        storeFigures(*answer.usp_figures);
-    if (const CountryCode country(answer.country); country) {
+    proceed_ = response.proceed;
+    deprecation_.handleMappedResponse(response);
+    if (response.usp_figures)
+        storeFigures(*response.usp_figures);
+    if (const CountryCode country(response.country); country) {
         country_ = country;
         NotificationCenter::post(kUserCountryUpdatedNotification, nullptr, {{"country_code", country.code()}});
     }
-    lifecycle_.run(answer);
+    lifecycle_.run(response);
     // The first search asks for permission, when the user can see why.
     if (Device::isTablet() && isAuthorized(CLLocationManager::authorizationStatus()))
         ResvanaLocationManager::sharedLocationManager()->start();

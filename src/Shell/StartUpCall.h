@@ -20,7 +20,7 @@ public:
     const CountryCode &country() const { return country_; }
 
 private:
-    void takeOver(const RZJSONGetAppUpdate &answer);
+    void applyResponse(const RZJSONGetAppUpdate &response);
 
     Lifecycle &lifecycle_;
     RequestHandle call_;

@@ -33,7 +33,7 @@ TEST_F(PlacesPageTests, NearbyPlacesFollowDeviceLocation)
     driver_.waitFor("Vienna – ");
     driver_.saveScreenshot("Places, in Vienna");
     driver_.tap("Denied");
-    driver_.waitFor("This device can't be found.");
+    driver_.waitFor("The location is unknown.");
 }
 
 } // namespace

@@ -8,7 +8,6 @@ class RZGThumbnailCell : public RZGImageCell
 public:
     explicit RZGThumbnailCell(const RZGGalleryResources &resources);
 
-    const UIImageView &imageView() const { return *imageView_; }
     void layoutSubviews() override;
 
 protected:

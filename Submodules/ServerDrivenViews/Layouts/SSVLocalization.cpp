@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Text/SpokenText.h"
 #include "Platform/TextInput/UITextField.h"
 #include "ServerDrivenViews/Layouts/SSVLocalizationLoader.h"
 #include "ServerDrivenViews/SSVHost.h"
@@ -33,11 +34,6 @@ std::optional<QString> localizedValue(UIView &view, QString OriginalTags::*prope
     return localizedString ? localizedString(tag) : tag;
 }
 
-bool isIconFont(const UIFont &font)
-{
-    return font.familyName() == u"resvana-iconset";
-}
-
 } // namespace
 
 bool isTranslatableString(const QString &text)
@@ -49,7 +45,7 @@ bool isTranslatableString(const QString &text)
 void localizeText(UIView &view, const QString &componentName)
 {
     const auto localized = [&](QString OriginalTags::*property, const QString &current, const UIFont &font) {
-        return isIconFont(font) ? std::nullopt : localizedValue(view, property, current, componentName);
+        return isIconFont(font.familyName()) ? std::nullopt : localizedValue(view, property, current, componentName);
     };
     if (auto *label = dynamic_cast<UILabel *>(&view)) {
         if (const auto text = localized(&OriginalTags::text, label->text(), label->font()))

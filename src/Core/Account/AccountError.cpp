@@ -23,7 +23,7 @@ Error loginErrorForFailure(const Error &cause)
         return loginError(code, details);
     };
     if (isConnectionProblem(cause))
-        return error(LoginError::Other, cause.message());
+        return error(LoginError::Other, translatedStringForTag("no_internet_message"));
     if (const QString message = facebookMessage(cause); !message.isEmpty())
         return error(LoginError::Other, message);
 
@@ -62,11 +62,6 @@ Error withFacebookMessage(const Error &error)
 Error generalFBError()
 {
     return {"fb_general_error", -1};
-}
-
-QString analyticsLabel(const Error &error)
-{
-    return QString("Error domain:%1; code: %2").arg(error.domain(), QString::number(error.code()));
 }
 
 bool isConnectionProblem(const Error &error)

@@ -44,7 +44,7 @@ ResetPasswordResponse resetPasswordResult(const QVariant &response, const Error 
     if (error.is(RPCErrorDomain, RPCErrorCodeTooManyParalellRequests))
         return {TooManyCalls, error, "reset_failed_too_many_calls"};
     if (error)
-        return {Failed, error, isConnectionProblem(error) ? error.message() : "reset_failed_message"};
+        return {Failed, error, isConnectionProblem(error) ? "no_internet_message" : "reset_failed_message"};
     if (response.typeId() != QMetaType::QVariantMap || !isNullValue(response.toMap()["error"]))
         return {Refused, badResponseError(), "reset_failed_message"};
     return {Requested};

@@ -32,7 +32,7 @@ struct ResetPasswordResponse
 
     Outcome outcome = Failed;
     Error error = {};
-    // A translation tag, or the message of a connection problem. Empty on success.
+    // A translation tag. Empty on success.
     QString reason = {};
 };
 

@@ -6,6 +6,7 @@
 #include "Core/Support/WebURL.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZOndrevoTracking.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 bool profileHasMultipleEmails()
 {
@@ -70,20 +71,9 @@ QVariantMap businessTool(const QVariantMap &tool)
 
 // From the stored dictionary to the profile
 
-// Line breaks are kept.
-QString withoutOuterBlanks(QStringView text)
-{
-    const auto isBlank = [](QChar character) { return character == u' ' || character == u'\t'; };
-    while (!text.isEmpty() && isBlank(text.front()))
-        text = text.sliced(1);
-    while (!text.isEmpty() && isBlank(text.back()))
-        text.chop(1);
-    return text.toString();
-}
-
 QString trimmedText(const QVariantMap &values, const QString &key)
 {
-    return withoutOuterBlanks(stringRepresentationForKey(values, key));
+    return trim(stringRepresentationForKey(values, key));
 }
 
 // The image loader also opens local schemes, which a response must not reach.
@@ -103,9 +93,7 @@ QUrl avatarURL(const QVariantMap &details)
     const QStringList labels = urls.keys();
     if (labels.isEmpty())
         return {};
-    const auto size = [](QString label) {
-        return label.removeIf([](QChar character) { return !character.isDigit(); }).toLongLong();
-    };
+    const auto size = [](const QString &label) { return stringByRemovingNonDigits(label).toLongLong(); };
     const QString address = stringForKey(urls, *std::ranges::max_element(labels, {}, size));
     return address.contains("://") ? pictureURL(address) : ServerURLFunctions::staticAssetURL(address);
 }
@@ -162,7 +150,7 @@ void readEmails(RZUserProfile &profile, const QVariantMap &values)
     const QVariant addresses = values["email_address"];
     for (const QVariant &address : asList(addresses)) {
         if (isText(address))
-            profile.allEmails << withoutOuterBlanks(address.toString());
+            profile.allEmails << trim(address.toString());
     }
     if (isText(addresses) && profile.email().isEmpty())
         profile.allEmails.clear();

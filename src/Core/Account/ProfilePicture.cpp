@@ -8,10 +8,10 @@
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/URLSession.h"
 
-#include <QBuffer>
 #include <QJsonDocument>
 
 namespace {
@@ -83,8 +83,8 @@ void ProfilePicture::sendPicture(const QImage &picture, const QVariantMap &targe
 {
     const QByteArray token = target["token"].toString().toUtf8();
     const QUrl url(target["upload_url"].toString(), QUrl::StrictMode);
-    QBuffer jpeg;
-    if (!isSafe(token) || url.scheme() != u"https" || url.host().isEmpty() || !picture.save(&jpeg, "JPEG", 100))
+    const QByteArray jpeg = jpegData(picture, 100);
+    if (!isSafe(token) || url.scheme() != u"https" || url.host().isEmpty() || jpeg.isEmpty())
         return finish(uploadError(), completion);
 
     const URLSession session({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr});
@@ -92,7 +92,7 @@ void ProfilePicture::sendPicture(const QImage &picture, const QVariantMap &targe
         .url = url,
         .method = "POST",
         .headers = {{"Content-Type", "multipart/form-data; boundary=" + QString::fromLatin1(boundary)}},
-        .body = uploadForm(token, jpeg.data()),
+        .body = uploadForm(token, jpeg),
     });
     upload_ = RequestHandle(task);
     task->resume(DispatchQueue::main(), [this, picture, completion](const URLSessionTask::Outcome &outcome) {

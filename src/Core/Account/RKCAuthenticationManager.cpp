@@ -11,7 +11,7 @@
 
 namespace {
 
-// Every way of ending but success closes the Facebook session, or the next user would link it unasked.
+// A Facebook session that stays open after a failure would be linked to the account of the next user.
 void finishFacebookLogin(FacebookLoginResult result, const Error &error,
                          const RKCAuthenticationManager::Completion &completion)
 {

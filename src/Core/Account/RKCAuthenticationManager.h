@@ -10,7 +10,7 @@ class RKCAuthenticationManager
 public:
     // Runs once. LoginError::Cancelled needs no message.
     using Completion = std::function<void(const Error &)>;
-    // Runs when the other application has answered, before the server is asked.
+    // Runs when the other service has returned a token, before the request to our server.
     using TokenAcquired = std::function<void()>;
     struct Credentials
     {
@@ -26,6 +26,8 @@ public:
     static void authenticateWithMethod(AuthenticationMethod method, const Credentials &credentials,
                                        TokenAcquired tokenAcquired, Completion completion);
     static void authenticateWithEmail(const QString &email, const QString &password, Completion completion);
+
+private:
     static void authenticateWithFacebook(TokenAcquired tokenAcquired, Completion completion);
     static void authenticateWithWeChat(TokenAcquired tokenAcquired, Completion completion);
 };

@@ -19,10 +19,10 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/URLError.h"
 
-#include <QBuffer>
 #include <QFile>
 #include <QImage>
 
@@ -173,6 +173,15 @@ void RZUserProfileService::loginWithParameters(const QVariantMap &parameters, Co
         .cancel();
 }
 
+static void trackLogin(qint64 userID)
+{
+    EventLog::skrell("login_succeeded");
+    trackPredefinedGoal("profile_login");
+    RZIADSegmentsManager::addClientToSegment("58f63d");
+    EventLog::skrell("logged_in",
+                     DeepLinkingAnalytic::dictionaryByAppendingParameters({{"uid", QString::number(userID)}}));
+}
+
 bool RZUserProfileService::parseLoginResponse(const QVariant &response, const QString &email)
 {
     const QString token = response.toMap()["auth_token"].toString();
@@ -203,12 +212,7 @@ bool RZUserProfileService::parseLoginResponse(const QVariant &response, const QS
     setProfile(profile);
     postUserProfileChanged(wasAuthenticated, wasLumaro);
     reloadWithOldToken.cancel();
-
-    EventLog::skrell("login_succeeded");
-    trackPredefinedGoal("profile_login");
-    RZIADSegmentsManager::addClientToSegment("58f63d");
-    EventLog::skrell("logged_in",
-                     DeepLinkingAnalytic::dictionaryByAppendingParameters({{"uid", QString::number(profile->userId)}}));
+    trackLogin(profile->userId);
     return true;
 }
 
@@ -267,7 +271,7 @@ void RZUserProfileService::deAuthenticate(AccountSession::End reason)
     reload.cancel();
 }
 
-// The store also holds the API token, which belongs to the device.
+// Not the whole keychain, because the API token in it belongs to the device.
 void RZUserProfileService::removeLocalSecrets() const
 {
     const QSet<QString> keys{storage_.email(), orEmpty(userProfile_).email(), "SecureResvanaAuthenticationType",
@@ -373,9 +377,8 @@ static QString profilePicturePath()
 
 void RZUserProfileService::saveProfilePictureToDisk(const QImage &picture)
 {
-    QBuffer jpeg;
-    if (picture.save(&jpeg, "JPEG", 100))
-        logIfFailed("Saving the profile picture", replaceFile(profilePicturePath(), jpeg.data()));
+    if (const QByteArray jpeg = jpegData(picture, 100); !jpeg.isEmpty())
+        logIfFailed("Saving the profile picture", replaceFile(profilePicturePath(), jpeg));
 }
 
 QImage RZUserProfileService::loadProfilePictureFromDisk() const

@@ -30,7 +30,7 @@ public:
     virtual void deauthorizeApplication(std::function<void()> completion) { completion(); }
 };
 
-// Asks for the password of the account that has the same e-mail address as the Facebook user.
+// Asks for the password of the account that has the same email address as the Facebook user.
 class FacebookMergePrompt
 {
 public:

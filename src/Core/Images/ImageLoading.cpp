@@ -49,13 +49,6 @@ QByteArray cachedImageData(const QUrl &url)
     return URLCache::sharedCache().cachedDataForURL(diskCacheURL(url));
 }
 
-QByteArray pngData(const UIImage &image)
-{
-    QBuffer png;
-    image.bitmap().save(&png, "PNG");
-    return png.data();
-}
-
 const URLSession &pictureSession()
 {
     return singleton([] { return URLSession({.headers = {{"User-Agent", userAgentString()}}, .cache = nullptr}); });

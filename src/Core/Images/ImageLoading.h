@@ -15,5 +15,3 @@ UIImage decodeImage(QByteArray data, const QSize &filledPixels = {}, double scal
 QByteArray cachedImageData(const QUrl &url);
 // The key of an image in the disk cache, which doesn't depend on the host for static content.
 QUrl diskCacheURL(const QUrl &url);
-// Thread-safe.
-QByteArray pngData(const UIImage &image);

@@ -33,10 +33,10 @@ private:
 
 LinkedStay stayIn(const LinkArguments &arguments)
 {
-    constexpr int mostAdults = 30, longestStay = 30;
+    constexpr int mostAdults = 30;
     LinkedStay stay{.checkin = arguments.day("checkin"), .checkout = arguments.day("checkout")};
     const qint64 nights = stay.checkin.daysTo(stay.checkout);
-    if (!stay.checkin.isValid() || !stay.checkout.isValid() || nights < 1 || nights > longestStay
+    if (!stay.checkin.isValid() || !stay.checkout.isValid() || nights < 1 || nights > mostNights
         || stay.checkin < Calendar::today() || stay.checkin > maxCheckinDate())
         stay.checkin = stay.checkout = {};
     const qint64 adults = arguments.number("numberOfGuests");

@@ -1,5 +1,6 @@
 #include "Core/Localization/AlphabeticOrder.h"
 
+#include "Core/Localization/IcuText.h"
 #include "Core/Localization/LanguageLocale.h"
 
 #include <unicode/alphaindex.h>
@@ -14,9 +15,6 @@ QStringList sortedAlphabetically(const QStringList &names)
 
 std::vector<AlphabeticSection> alphabeticSections(const QStringList &names)
 {
-    const auto text = [](const icu::UnicodeString &string) {
-        return QString::fromUtf16(string.getBuffer(), string.length());
-    };
     UErrorCode status = U_ZERO_ERROR;
     icu::AlphabeticIndex index(icu::Locale(qPrintable(currentLanguageLocale())), status);
     if (U_FAILURE(status))
@@ -26,9 +24,9 @@ std::vector<AlphabeticSection> alphabeticSections(const QStringList &names)
 
     std::vector<AlphabeticSection> sections;
     while (index.nextBucket(status)) {
-        AlphabeticSection section{text(index.getBucketLabel()), {}};
+        AlphabeticSection section{fromUnicodeString(index.getBucketLabel()), {}};
         while (index.nextRecord(status))
-            section.names += text(index.getRecordName());
+            section.names += fromUnicodeString(index.getRecordName());
         if (!section.names.isEmpty())
             sections.push_back(std::move(section));
     }

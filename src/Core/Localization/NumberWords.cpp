@@ -1,5 +1,6 @@
 #include "Core/Localization/NumberWords.h"
 
+#include "Core/Localization/IcuText.h"
 #include "Core/Localization/LanguageLocale.h"
 
 #include <unicode/rbnf.h>
@@ -13,5 +14,5 @@ QString numberInWords(int number)
         return QString::number(number);
     icu::UnicodeString words;
     format.format(number, words);
-    return QString::fromUtf16(words.getBuffer(), words.length());
+    return fromUnicodeString(words);
 }

@@ -1,5 +1,6 @@
 #include "Core/Localization/SellingPoints.h"
 
+#include "Core/Localization/IcuText.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
@@ -25,9 +26,8 @@ static QString groupedNumber(qint64 number)
 {
     UErrorCode status = U_ZERO_ERROR;
     const icu::Locale locale = icu::Locale::forLanguageTag(currentNumberLocale().toStdString(), status);
-    const icu::UnicodeString text =
-        icu::number::NumberFormatter::withLocale(locale).formatInt(number, status).toString(status);
-    return QStringView(text.getBuffer(), text.length()).toString();
+    return fromUnicodeString(
+        icu::number::NumberFormatter::withLocale(locale).formatInt(number, status).toString(status));
 }
 
 QStringList uniqueSellingPointStrings()

@@ -1,5 +1,6 @@
 #include "Core/Localization/UnitText.h"
 
+#include "Core/Localization/IcuText.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
@@ -61,7 +62,7 @@ QString minutesString(double seconds)
     icu::UnicodeString text;
     icu::FieldPosition position;
     format.formatMeasures(&measure, 1, text, position, status);
-    return U_SUCCESS(status) ? QString::fromUtf16(text.getBuffer(), text.length()) : QString();
+    return U_SUCCESS(status) ? fromUnicodeString(text) : QString();
 }
 
 QString nightsWord(int nights)

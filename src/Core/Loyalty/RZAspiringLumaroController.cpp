@@ -11,6 +11,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/PropertyList.h"
 
 #include <QFile>
@@ -145,7 +146,7 @@ void RZAspiringLumaroController::persistCache() const
     queue_.async([pictures = *pictures_, folder = cacheFolder(), path = cachePath()] {
         QVariantMap data;
         for (const auto &[stay, picture] : pictures.asKeyValueRange())
-            data.insert(stay, pngData(picture));
+            data.insert(stay, pngData(picture.bitmap()));
         AppFolders::make(folder);
         logIfFailed("Saving the photos of stays", PropertyList::writeFile(path, data));
     });

@@ -3,6 +3,7 @@
 #include "Core/Images/ImageLoading.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/ImageEncoding.h"
 
 #include <QDir>
 #include <QRegularExpression>
@@ -30,7 +31,7 @@ Error RZLuImagePersistor::storeImage(const UIImage &image, const QString &fileNa
         return {errorDomain, NotAnImage};
     if (!AppFolders::make(directory_))
         return {fileErrorDomain, int(FileError::CannotWrite)};
-    return replaceFile(pathFor(fileName), pngData(image));
+    return replaceFile(pathFor(fileName), pngData(image.bitmap()));
 }
 
 UIImage RZLuImagePersistor::imageWithFileName(const QString &fileName, Error *error) const

@@ -8,7 +8,7 @@
 
 void logReservationEvent(const QString &event, const RZCompletedResvana &resvana, const QString &result)
 {
-    skrellForReservation(event, resvana.resvana_id, resvana.hotel ? resvana.hotel->city_id : 0,
+    skrellForReservation(event, resvana.resvana_id, orEmpty(resvana.hotel).city_id,
                          result.isEmpty() ? QVariantMap() : QVariantMap{{"result", result}});
 }
 
@@ -19,8 +19,5 @@ void trackPostResvanaError(const QString &action, const QString &label)
 
 void trackPostResvanaError(const QString &action, const Error &error)
 {
-    trackPostResvanaError(action,
-                          isRefusal(error)
-                              ? QString("Reason unknown")
-                              : QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
+    trackPostResvanaError(action, isRefusal(error) ? "Reason unknown" : analyticsLabel(error));
 }

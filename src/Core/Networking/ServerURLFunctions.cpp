@@ -128,6 +128,11 @@ QUrl ServerURLFunctions::rateGuaranteePageURL()
     return webPageURL(servers()->webMobileUrl, "general." + language() + ".html", arguments);
 }
 
+QUrl ServerURLFunctions::termsPageURL()
+{
+    return termsPageURL(affiliateIdentifier(), language());
+}
+
 QUrl ServerURLFunctions::termsPageURL(const QString &affiliateId, const QString &languageCode)
 {
     return withPartner(

@@ -31,6 +31,7 @@ public:
     static QUrl reviewGuidelinesPageURL();
     static QUrl aboutPageURL();
     static QUrl rateGuaranteePageURL();
+    static QUrl termsPageURL(); // in the application's language
     static QUrl termsPageURL(const QString &affiliateId, const QString &languageCode);
     static QUrl faqPageURL();
     static QUrl privacyPolicyPageURL();

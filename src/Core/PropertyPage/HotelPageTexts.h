@@ -10,7 +10,7 @@ inline constexpr qint64 shortDescriptionType = 6;
 
 // The type of accommodation.
 QString hotelPageTitle(const Hotel &hotel);
-// Empty while there is none, except offline.
+// Offline, the title of a missing description. Otherwise that is empty.
 QString descriptionText(const Hotel &hotel);
 QString facilitiesTitle(const Hotel &hotel);
 QString policiesTitle(const Hotel &hotel);

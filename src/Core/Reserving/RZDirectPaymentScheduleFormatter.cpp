@@ -29,7 +29,7 @@ QString RZDirectPaymentScheduleFormatter::dueStringForSchedule(const RZDirectPay
         return translatedStringForTag("ios_bp_pay_schedule_due_today_bs3");
     if (!entry.dueDate.isValid())
         return youWillPayOnSomeDateStringForSchedule(entry);
-    return translatedStringForTag("ios_bp_pay_schedule_due_date_bs3", dueDateText(entry.dueDate));
+    return translatedStringForTag("ios_bp_pay_schedule_due_date_bs3", dayMonthYearText(entry.dueDate));
 }
 
 QString RZDirectPaymentScheduleFormatter::youWillPayOnSomeDateStringForSchedule(const RZDirectPaymentSchedule &entry)
@@ -40,7 +40,7 @@ QString RZDirectPaymentScheduleFormatter::youWillPayOnSomeDateStringForSchedule(
         return translatedStringForTag("ios_bp_direct_payment_during_stay_payment");
     if (!entry.dueDate.isValid())
         return translatedStringForTag("payment_later");
-    return translatedStringForTag("ios_bp_direct_payment_date_payment", dueDateText(entry.dueDate));
+    return translatedStringForTag("ios_bp_direct_payment_date_payment", dayMonthYearText(entry.dueDate));
 }
 
 QString RZDirectPaymentScheduleFormatter::summaryForSchedule(const RZDirectPaymentSchedule &entry)
@@ -52,16 +52,11 @@ QString RZDirectPaymentScheduleFormatter::summaryForSchedule(const RZDirectPayme
         return translatedStringForTag("ios_bp_pay_schedule_due_today_bs2", *share);
     if (!entry.dueDate.isValid())
         return translatedStringForTag("payment_share_due_later", *share);
-    return translatedStringForTag("ios_bp_pay_schedule_due_date_bs2", *share, dueDateText(entry.dueDate));
+    return translatedStringForTag("ios_bp_pay_schedule_due_date_bs2", *share, dayMonthYearText(entry.dueDate));
 }
 
 QString RZDirectPaymentScheduleFormatter::priceStringForSchedule(const RZDirectPaymentSchedule &entry) const
 {
     const RZPriceValue &price = entry.priceValue;
     return price.rawValue ? formatPriceConverted(hotelCurrencyCode_, *price.rawValue) : price.localizedValue;
-}
-
-QString RZDirectPaymentScheduleFormatter::dueDateText(const QDateTime &dueDate)
-{
-    return dayMonthYearText(dueDate);
 }

@@ -19,9 +19,6 @@ public:
     // In the display currency.
     QString priceStringForSchedule(const RZDirectPaymentSchedule &entry) const;
 
-    // Empty for an invalid date.
-    static QString dueDateText(const QDateTime &dueDate);
-
 private:
     CurrencyCode hotelCurrencyCode_;
 };

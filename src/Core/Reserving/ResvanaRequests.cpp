@@ -2,11 +2,11 @@
 
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
-#include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -125,11 +125,10 @@ void setStayOptions(ProcessRequest &request, const Resvana &stay)
     if (stay.requestPreTripEmail)
         trackCustomGoal(1, "bbse_pretrip_email_request_bp_iphone");
 
-    constexpr const char *arrivalExperiment = "rhpb_ios_collect_checkin_bp1";
-    if (orEmpty(hotel.resvanaHome).segment != ResvanaHome::kNonResvanaHome && trackVariant(arrivalExperiment) != 0) {
+    if (asksForArrivalTime(hotel)) {
         request.hourOfArrival = stay.hourOfArrival;
         if (stay.hourOfArrival > 0)
-            trackCustomGoal(1, arrivalExperiment);
+            trackCustomGoal(1, "rhpb_ios_collect_checkin_bp1");
     }
 }
 

@@ -1,15 +1,16 @@
 #include "Core/Reviews/HotelReviewScoreLoader.h"
 
 #include "Core/Networking/RPCManager.h"
+#include "Core/Networking/Requests/Reviews/RZKGetHotelReviewScoresRequestConfig.h"
 #include "Core/Reviews/ReviewScoreBreakdown.h"
 #include "Core/Support/TypedValues.h"
 
 void HotelReviewScoreLoader::loadReviewScoreForHotelId(qint64 hotelId, const QString &question, Completion completion)
 {
-    reviewScoresCall_ = RPCManager::call(
-        "resvanas.getHotelReviewScores", {{"hotel_ids", hotelId}},
-        [=](const QVariant &response) { completion(convertResult(response, question), {}); },
-        [=](const Error &error) { completion(std::nullopt, error); });
+    reviewScoresCall_ = RPCManager::sendRequest(
+        RZKGetHotelReviewScoresRequestConfig({hotelId}), [=](const QVariant &response, const Error &error) {
+            completion(error ? std::nullopt : convertResult(response, question), error);
+        });
 }
 
 std::optional<HotelReviewQuestionScoreObject> HotelReviewScoreLoader::convertResult(const QVariant &response,

@@ -30,14 +30,8 @@ void ReviewScoreBreakdown::requestReviewScores()
 {
     const RZKGetHotelReviewScoresRequestConfig request({hotelId_});
     const auto finish = std::bind_front(&ReviewScoreBreakdown::finishLoading, this);
-    if (trackVariant("modern_get_hotel_review_scores") != 0) {
-        reviewScoresCall_ = backend().send(request, finish);
-        return;
-    }
-    reviewScoresCall_ = RPCManager::call(
-        request.receiver(), {{"hotel_ids", hotelId_}},
-        [finish](const QVariant &response) { finish(response, Error()); },
-        [finish](const Error &error) { finish(QVariant(), error); });
+    reviewScoresCall_ = trackVariant("modern_get_hotel_review_scores") != 0 ? backend().send(request, finish)
+                                                                            : RPCManager::sendRequest(request, finish);
 }
 
 void ReviewScoreBreakdown::finishLoading(const QVariant &response, const Error &error)

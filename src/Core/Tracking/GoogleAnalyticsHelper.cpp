@@ -1,6 +1,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 
 #include "Core/Tracking/AnalyticsSink.h"
+#include "Platform/Foundation/Error.h"
 
 void GoogleAnalyticsHelper::trackScreen(const QString &name)
 {
@@ -30,4 +31,9 @@ void GoogleAnalyticsHelper::trackTimingEvent(const QString &name, const QString 
 void GoogleAnalyticsHelper::trackCustomDimension(int index, const QString &value)
 {
     AnalyticsSink::shared().record(AnalyticsSink::Kind::Dimension, {{"index", index}, {"value", value}});
+}
+
+QString analyticsLabel(const Error &error)
+{
+    return QString("Error domain:%1; code: %2").arg(error.domain(), QString::number(error.code()));
 }

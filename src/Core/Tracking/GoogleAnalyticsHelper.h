@@ -5,6 +5,8 @@
 
 #include <optional>
 
+class Error;
+
 // Tracks screen views and user actions. Thread-safe; see AnalyticsSink.
 class GoogleAnalyticsHelper
 {
@@ -15,3 +17,6 @@ public:
     static void trackTimingEvent(const QString &name, const QString &category, const QString &label, double seconds);
     static void trackCustomDimension(int index, const QString &value);
 };
+
+// The label of an event about an error.
+QString analyticsLabel(const Error &error);

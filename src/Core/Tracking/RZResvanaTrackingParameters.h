@@ -9,7 +9,7 @@ struct RZResvanaTrackingParameters
     int hotelIndex = 0; // in the list of results
     bool currentLocationSearch = false;
     bool searchViaMap = false;
-    QString hotelSelectedVia, roomSelectedVia; // "recently viewed"
+    QString hotelSelectedVia, roomSelectedVia; // such as "recently viewed"
     int filtersCount = 0;
     QString singleFilterType; // set if exactly one filter is active
     int sortType = 0;

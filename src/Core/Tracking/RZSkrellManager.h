@@ -21,7 +21,7 @@ public:
     static RZSkrellManager &sharedSkrellManager();
 
     void addSkrell(RZSkrell skrell);
-    // Events with these messages are dropped from now on.
+    // New events with these messages are dropped.
     void setMutedSkrellMessages(const QSet<QString> &messages);
     // How many events with this message wait to be uploaded.
     int numberOfSkrells(const QString &message);

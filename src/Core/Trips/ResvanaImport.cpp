@@ -12,8 +12,7 @@ void ResvanaImport::trackFailure(const QString &number, const Error &error, cons
 {
     EventLog::skrell("error_importing_resvana",
                      QVariantMap{{"error_message", error.message()}, {"bn", number}, {"area", area}});
-    GoogleAnalyticsHelper::trackEvent("PB - Import resvana error", "Post Resvana Error",
-                                      QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
+    GoogleAnalyticsHelper::trackEvent("PB - Import resvana error", "Post Resvana Error", analyticsLabel(error));
 }
 
 void ResvanaImport::start(const QString &number, const QString &pin, Completion completion)

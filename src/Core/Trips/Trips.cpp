@@ -33,15 +33,10 @@ QString cityNameOfStay(const RZCompletedResvana &resvana)
     return name.isEmpty() ? resvana.hotelCity : name;
 }
 
-bool isStayAtHome(const RZCompletedResvana &resvana)
-{
-    return resvana.resvanaHome && resvana.resvanaHome->segment != ResvanaHome::kNonResvanaHome;
-}
-
 QUrl propertyPhotoOfStay(const RZCompletedResvana &resvana)
 {
     const Hotel &hotel = orEmpty(resvana.hotel);
-    const bool prefersEntrance = trackVariant("show_exterior_photo_ios") != 0 && isStayAtHome(resvana);
+    const bool prefersEntrance = trackVariant("show_exterior_photo_ios") != 0 && resvana.isHomeRental();
     const QUrl entrance = prefersEntrance ? entrancePicture500URL(hotel).URL : QUrl();
     return entrance.isEmpty() ? mainPicture500URL(hotel).URL : entrance;
 }

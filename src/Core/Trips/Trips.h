@@ -10,7 +10,6 @@ CompletedResvanas previousTrips();
 std::shared_ptr<RZCompletedResvana> lastConfirmedResvana();
 
 QString cityNameOfStay(const RZCompletedResvana &resvana);
-bool isStayAtHome(const RZCompletedResvana &resvana);
 // The photo of the property in the list, and that of the destination on a card.
 QUrl propertyPhotoOfStay(const RZCompletedResvana &resvana);
 QUrl destinationPhotoOfStay(const RZCompletedResvana &resvana);

@@ -26,7 +26,7 @@ AccessibilityReporter::AccessibilityReporter()
     });
     screenChanges_ = NotificationCenter::observe(UIAccessibilityScreenChangedNotification, [this](Notice notice) {
         const auto view = std::dynamic_pointer_cast<const UIView>(notice.object);
-        if (view && told_)
+        if (view && reported_)
             send<QAccessibleEvent>(AccessibleView::of(const_cast<UIView &>(*view))->id(), QAccessible::Focus);
         else
             front_ = nullptr; // forces a screen change event in the next report
@@ -38,9 +38,9 @@ void AccessibilityReporter::report()
     Tree now;
     for (UIView *window : accessibleWindows())
         add(*window, QAccessible::uniqueId(AccessibleScreen::shown()), now);
-    if (told_)
-        reportTree(*told_, now);
-    told_ = std::move(now);
+    if (reported_)
+        reportTree(*reported_, now);
+    reported_ = std::move(now);
     reportScreen();
     reportFocus();
 }
@@ -123,7 +123,7 @@ void AccessibilityReporter::reportScreen()
 
 void AccessibilityReporter::announce(const QString &text)
 {
-    if (!told_)
+    if (!reported_)
         return;
     const QAccessible::Id id = QAccessible::registerAccessibleInterface(new Announcement(text));
     send<QAccessibleEvent>(id, QAccessible::ObjectShow);

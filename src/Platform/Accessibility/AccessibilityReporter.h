@@ -37,7 +37,7 @@ private:
     void reportScreen();
     void announce(const QString &text);
 
-    std::optional<Tree> told_;
+    std::optional<Tree> reported_;
     QAccessible::Id focus_ = 0;
     const UIViewController *front_ = nullptr; // compared, never dereferenced
     Subscription announcements_, screenChanges_;

@@ -5,8 +5,8 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 
-static constexpr unsigned holds = TraitList | TraitTabBar | TraitToolbar;
-static constexpr unsigned isInteractive =
+static constexpr unsigned containerTraits = TraitList | TraitTabBar | TraitToolbar;
+static constexpr unsigned interactiveTraits =
     TraitButton | TraitLink | TraitSearchField | TraitTextField | TraitSwitch | TraitAdjustable;
 
 static bool isReachable(const UIView &view)
@@ -17,7 +17,7 @@ static bool isReachable(const UIView &view)
 // An element's label covers the labels and images inside it, but not its interactive subviews.
 static bool isCoveredByParentLabel(const UIView &view)
 {
-    if (view.isAccessibilityElement() && (view.accessibilityTraits() & isInteractive))
+    if (view.isAccessibilityElement() && (view.accessibilityTraits() & interactiveTraits))
         return false;
     for (const UIView *around = view.superview(); around; around = around->superview()) {
         if (around->isAccessibilityElement())
@@ -31,10 +31,10 @@ static bool hasAccessibleContent(const UIView &view)
     if (isCoveredByParentLabel(view))
         return false;
     if (view.isAccessibilityElement()) {
-        return (view.accessibilityTraits() & isInteractive) || !view.accessibilityLabel().isEmpty()
+        return (view.accessibilityTraits() & interactiveTraits) || !view.accessibilityLabel().isEmpty()
             || !view.accessibilityValue().isEmpty();
     }
-    const bool isContainer = (view.accessibilityTraits() & holds) || !view.accessibilityLabel().isEmpty();
+    const bool isContainer = (view.accessibilityTraits() & containerTraits) || !view.accessibilityLabel().isEmpty();
     return view.accessibilityViewIsModal() || (isContainer && !accessibleChildren(view).empty());
 }
 
@@ -131,11 +131,7 @@ QAccessible::Role accessibleRole(const UIView &view)
     const unsigned traits = view.accessibilityTraits();
     const UIView *parent = accessibleParent(view);
     const unsigned around = parent ? parent->accessibilityTraits() : TraitNone;
-    const struct
-    {
-        bool holds;
-        QAccessible::Role role;
-    } roles[] = {
+    const std::pair<bool, QAccessible::Role> roles[] = {
         {!parent, QAccessible::Pane},
         {view.accessibilityViewIsModal() && !view.isAccessibilityElement(), QAccessible::Dialog},
         {bool(traits & (TraitTextField | TraitSearchField)), QAccessible::EditableText},
@@ -153,8 +149,8 @@ QAccessible::Role accessibleRole(const UIView &view)
         {bool(traits & TraitImage), QAccessible::Graphic},
         {view.isAccessibilityElement(), QAccessible::StaticText},
     };
-    const auto found = std::ranges::find_if(roles, [](const auto &one) { return one.holds; });
-    return found == std::end(roles) ? QAccessible::Grouping : found->role;
+    const auto found = std::ranges::find(roles, true, &std::pair<bool, QAccessible::Role>::first);
+    return found == std::end(roles) ? QAccessible::Grouping : found->second;
 }
 
 QRectF accessibleFrame(const UIView &view)

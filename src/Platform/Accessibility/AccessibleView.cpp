@@ -3,7 +3,7 @@
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleScreen.h"
 
-static constexpr unsigned holdsText = TraitTextField | TraitSearchField;
+static constexpr unsigned textTraits = TraitTextField | TraitSearchField;
 static constexpr unsigned nonInteractiveTraits = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;
 
 namespace {
@@ -18,18 +18,19 @@ struct InterfaceOfView
 
 AccessibleView *AccessibleView::of(UIView &view)
 {
-    auto &kept = view.attached<InterfaceOfView>();
-    auto *interface = kept.id ? static_cast<AccessibleView *>(QAccessible::accessibleInterface(kept.id)) : nullptr;
+    auto &attached = view.attached<InterfaceOfView>();
+    auto *interface =
+        attached.id ? static_cast<AccessibleView *>(QAccessible::accessibleInterface(attached.id)) : nullptr;
     if (!interface) {
         interface = new AccessibleView(view); // deleted once AccessibilityReporter has reported the view's removal
-        kept.id = interface->id();
+        attached.id = interface->id();
     }
     return interface;
 }
 
 AccessibleView::AccessibleView(UIView &view) : view_(&view), id_(QAccessible::registerAccessibleInterface(this))
 {
-    if (view.accessibilityTraits() & holdsText)
+    if (view.accessibilityTraits() & textTraits)
         text_.emplace(view);
 }
 

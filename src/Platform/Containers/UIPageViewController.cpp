@@ -37,18 +37,8 @@ void UIPageViewController::setPages(std::vector<Page> pages)
     std::erase(pages, nullptr);
     if (view()->isRightToLeft())
         std::ranges::reverse(pages);
-    for (const Page &old : std::exchange(pages_, pages)) {
-        if (std::ranges::find(pages_, old) == pages_.end()) {
-            old->willMoveToParentViewController(nullptr);
-            old->removeFromParentViewController();
-        }
-    }
-    for (const Page &page : pages_) {
-        const bool isNew = page->parentViewController() != this;
-        addChildViewController(page);
-        if (isNew)
-            page->didMoveToParentViewController(this);
-    }
+    const std::vector<Page> old = std::exchange(pages_, pages);
+    exchangeChildren(*this, old, pages, [](const Page &) {});
     arrange();
 }
 

@@ -1,6 +1,5 @@
 #include "Platform/Containers/UIPopoverController.h"
 
-#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Views/ArrangedView.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIViewController.h"

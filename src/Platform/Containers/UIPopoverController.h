@@ -3,7 +3,6 @@
 #include "Platform/Views/Presentation/PopoverBubble.h"
 
 class PopoverBackdrop;
-class UIBarButtonItem;
 class UIPopoverController;
 class UIViewController;
 

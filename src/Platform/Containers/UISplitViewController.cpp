@@ -18,21 +18,13 @@ void UISplitViewController::loadView()
 void UISplitViewController::setViewControllers(Controllers controllers)
 {
     const Controllers before = std::exchange(controllers_, controllers);
-    for (const auto &old : before) {
-        if (std::ranges::find(controllers, old) != controllers.end())
-            continue;
-        old->willMoveToParentViewController(nullptr);
+    exchangeChildren(*this, before, controllers, [this](const auto &leaving) {
         if (isViewLoaded())
-            exchangeShownChild(*this, *view(), old, nullptr);
-        old->removeFromParentViewController();
-    }
+            exchangeShownChild(*this, *view(), leaving, nullptr);
+    });
     for (const auto &controller : controllers) {
-        if (controller->parentViewController() == this)
-            continue;
-        addChildViewController(controller);
-        if (isViewLoaded())
+        if (isViewLoaded() && std::ranges::find(before, controller) == before.end())
             exchangeShownChild(*this, *view(), nullptr, controller);
-        controller->didMoveToParentViewController(this);
     }
     if (!controllers.empty()) // the master list always has compact width
         controllers.front()->setOverrideTraitCollection(

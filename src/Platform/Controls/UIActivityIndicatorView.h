@@ -13,7 +13,6 @@ public:
     void setActivityIndicatorViewStyle(UIActivityIndicatorViewStyle style);
     const QColor &color() const { return color_; }
     void setColor(const QColor &color);
-    bool hidesWhenStopped() const { return hidesWhenStopped_; }
     void setHidesWhenStopped(bool hides);
 
     void startAnimating();

@@ -43,14 +43,11 @@ public:
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UIImageView> &imageView() const { return imageView_; }
 
-    const UIEdgeInsets &contentEdgeInsets() const { return contentEdgeInsets_; }
     void setContentEdgeInsets(const UIEdgeInsets &insets);
     // These two move the title and the image without changing the intrinsic size.
     const UIEdgeInsets &titleEdgeInsets() const { return titleEdgeInsets_; }
     void setTitleEdgeInsets(const UIEdgeInsets &insets);
-    const UIEdgeInsets &imageEdgeInsets() const { return imageEdgeInsets_; }
     void setImageEdgeInsets(const UIEdgeInsets &insets);
-    UIControlContentHorizontalAlignment contentHorizontalAlignment() const { return alignment_; }
     void setContentHorizontalAlignment(UIControlContentHorizontalAlignment alignment);
 
     virtual QRectF contentRectForBounds(const QRectF &bounds) const { return inset(bounds, contentEdgeInsets_); }

@@ -1,5 +1,6 @@
 #include "Platform/Controls/UIImage.h"
 
+#include "Platform/Layers/Painting/LayerPainting.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Views/UIScreen.h"
 
@@ -26,11 +27,9 @@ UIImage UIImage::drawn(const QSizeF &size, const std::function<void(QPainter &)>
 {
     if (scale == 0)
         scale = UIScreen::main().scale();
-    QImage image((size * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
+    QImage image = transparentImage((size * scale).toSize(), scale);
     if (image.isNull())
         return {};
-    image.setDevicePixelRatio(scale);
-    image.fill(Qt::transparent);
     QPainter painter(&image);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.setPen(Qt::NoPen);
@@ -128,11 +127,9 @@ static std::array<double, 4> parts(double length, double before, double after)
 
 QImage UIImage::resized(const QSizeF &size) const
 {
-    QImage picture((size * scale()).toSize(), QImage::Format_ARGB32_Premultiplied);
+    QImage picture = transparentImage((size * scale()).toSize(), scale());
     if (picture.isNull())
         return {};
-    picture.setDevicePixelRatio(scale());
-    picture.fill(Qt::transparent);
     QPainter painter(&picture);
     const auto fromX = parts(this->size().width(), caps_.left, caps_.right);
     const auto fromY = parts(this->size().height(), caps_.top, caps_.bottom);

@@ -34,7 +34,6 @@ public:
     UIImage resizable(const UIEdgeInsets &caps, UIImageResizingMode mode = UIImageResizingMode::Tile) const;
     // Stretches the one point that follows the left and top caps.
     UIImage stretchable(double leftCap, double topCap) const;
-    bool isResizable() const { return isResizable_; }
 
     // A template image is a mask that is filled with the view's tint colour.
     UIImage withRenderingMode(UIImageRenderingMode mode) const;

@@ -38,7 +38,6 @@ public:
 
     bool isHighlighted() const { return highlighted_; }
     void setHighlighted(bool highlighted);
-    const QColor &highlightedTextColor() const { return highlightedTextColor_; }
     void setHighlightedTextColor(const QColor &color);
     const QColor &shadowColor() const { return shadowColor_; }
     void setShadowColor(const QColor &color);

@@ -25,7 +25,7 @@ void UIProgressView::setProgressTintColor(const QColor &color)
 void UIProgressView::show()
 {
     const double width = bounds().width() * progress_;
-    bar_->setFrame({isRightToLeft() ? bounds().width() - width : 0, 0, width, bounds().height()});
+    bar_->setFrame(inReadingDirection({0, 0, width, bounds().height()}));
     bar_->setBackgroundColor(progressTintColor_.isValid() ? progressTintColor_ : tintColor());
 }
 

@@ -63,15 +63,8 @@ bool UISlider::continueTracking(UITouch &touch)
 {
     const double way = bounds().width() - knobSize;
     const double along = way > 0 ? (touch.locationIn(this).x() - grip_ - knobSize / 2) / way : 0;
-    const double chosen = minimumValue() + (isRightToLeft() ? 1 - along : along) * (maximumValue() - minimumValue());
-    isContinuous_ ? choose(chosen) : setValue(chosen);
+    choose(minimumValue() + (isRightToLeft() ? 1 - along : along) * (maximumValue() - minimumValue()));
     return true;
-}
-
-void UISlider::endTracking(UITouch *)
-{
-    if (!isContinuous_)
-        sendActions(ValueChanged);
 }
 
 QSizeF UISlider::intrinsicContentSize() const

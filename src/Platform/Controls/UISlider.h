@@ -10,8 +10,6 @@ public:
 
     using ValueControl::setValue;
     void setValue(double value, bool animated);
-    // Whether ValueChanged is sent during the drag or only at its end.
-    void setContinuous(bool isContinuous) { isContinuous_ = isContinuous; }
 
     QSizeF intrinsicContentSize() const override;
     QSizeF sizeThatFits(const QSizeF &size) const override;
@@ -23,7 +21,6 @@ public:
 protected:
     bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
-    void endTracking(UITouch *touch) override;
     void showValue() override;
     QString defaultAccessibilityValue() const override;
 
@@ -34,5 +31,4 @@ private:
 
     std::shared_ptr<CALayer> track_, filled_, knob_;
     double grip_ = 0; // offset from the knob's centre to the touch
-    bool isContinuous_ = true;
 };

@@ -32,9 +32,9 @@ void UIStepper::setWraps(bool wraps)
     showValue();
 }
 
-void UIStepper::count(int steps)
+void UIStepper::count(int change)
 {
-    const double lowest = minimumValue(), highest = maximumValue(), next = value() + steps * step_;
+    const double lowest = minimumValue(), highest = maximumValue(), next = value() + change;
     choose(wraps_ && next > highest ? lowest : wraps_ && next < lowest ? highest : next);
 }
 

@@ -10,7 +10,6 @@ class UIStepper : public ValueControl
 public:
     explicit UIStepper(const QPointF &origin = {});
 
-    void setStepValue(double step) { step_ = step; }
     // Whether the value wraps around at the limits.
     void setWraps(bool wraps);
 
@@ -26,10 +25,9 @@ protected:
     QString defaultAccessibilityValue() const override;
 
 private:
-    void count(int steps);
+    void count(int change);
 
     std::shared_ptr<UIButton> less_, more_;
     std::shared_ptr<CALayer> divider_;
-    double step_ = 1;
     bool wraps_ = false;
 };

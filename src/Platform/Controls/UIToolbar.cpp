@@ -56,9 +56,9 @@ void UIToolbar::layoutSubviews()
     double x = toolbarMargin;
     for (size_t i = 0; i < items_.size(); ++i) {
         const QSizeF size = items_[i]->size();
-        const double left = isRightToLeft() ? bounds().width() - x - size.width() : x;
+        const QRectF frame = inReadingDirection({{x, (bounds().height() - size.height()) / 2}, size});
         if (const auto &view = items_[i]->view())
-            view->setFrame({UIScreen::main().aligned({left, (bounds().height() - size.height()) / 2}), size});
+            view->setFrame({UIScreen::main().aligned(frame.topLeft()), size});
         x += size.width() + spaceAfter(i);
         if (items_[i]->isFlexibleSpace())
             x += std::max(0.0, spare / double(flexible));

@@ -31,6 +31,8 @@ void ValueControl::setMaximumValue(double maximum)
 
 void ValueControl::choose(double value)
 {
+    if (!isEnabled()) // assistive technology offers the actions of disabled controls too
+        return;
     const double before = value_;
     setValue(value);
     if (value_ != before)

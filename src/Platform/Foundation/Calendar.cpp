@@ -1,6 +1,6 @@
 #include "Platform/Foundation/Calendar.h"
 
-#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 #include <chrono>
@@ -28,31 +28,24 @@ const QTimeZone &systemZone()
 
 const QString calendarWasSet = QStringLiteral("CalendarWasSet");
 
-// Compares the day after each midnight, and whenever a test sets the time.
+// Checks every minute: a timer for midnight would be late if the computer slept, or if the user changed its clock.
 class DayWatch
 {
 public:
     explicit DayWatch(std::function<void()> changed)
-        : changed_(std::move(changed)),
+        : changed_(std::move(changed)), timer_(Clock::every(60, [this] { check(); })),
           settings_(NotificationCenter::observe(calendarWasSet, [this](const Notification &) { check(); }))
     {
-        waitForMidnight();
     }
 
 private:
-    void waitForMidnight()
-    {
-        const QDateTime midnight = day_.addDays(1).startOfDay(Calendar::zone());
-        timer_ = DispatchQueue::main().after(double(std::max<qint64>(1, Calendar::now().secsTo(midnight) + 1)),
-                                             [this] { check(); });
-    }
     void check()
     {
-        const bool isNew = std::exchange(day_, Calendar::today()) != Calendar::today();
-        waitForMidnight();
+        const QDate today = Calendar::today();
+        if (std::exchange(day_, today) == today)
+            return;
         const auto changed = changed_; // may end the watch
-        if (isNew)
-            changed();
+        changed();
     }
 
     const std::function<void()> changed_;

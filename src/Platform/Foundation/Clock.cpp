@@ -12,7 +12,7 @@
 
 namespace {
 
-struct Due
+struct Timer
 {
     std::function<void()> work;
     double period;
@@ -20,10 +20,10 @@ struct Due
     quint64 id; // creation order; breaks ties between equal times
     bool ended = false;
 
-    std::pair<double, quint64> place() const { return {time, id}; }
+    std::pair<double, quint64> key() const { return {time, id}; }
 };
 
-struct Frame
+struct FrameCallback
 {
     std::function<void()> work;
     FrameStage stage;
@@ -47,24 +47,24 @@ public:
 
     Subscription add(double seconds, std::function<void()> work, double period)
     {
-        std::weak_ptr<Due> added;
+        std::weak_ptr<Timer> added;
         {
             std::lock_guard guard(mutex_);
             const double time = nowLocked() + std::max(0.0, seconds);
-            const auto due = std::make_shared<Due>(Due{std::move(work), period, time, ++lastId_});
-            due_.emplace(due->place(), due);
-            added = due;
+            const auto timer = std::make_shared<Timer>(Timer{std::move(work), period, time, ++lastId_});
+            timers_.emplace(timer->key(), timer);
+            added = timer;
         }
         wakeInTime();
         return Subscription([this, added] {
-            if (const auto due = added.lock())
-                remove(*due);
+            if (const auto timer = added.lock())
+                remove(*timer);
         });
     }
 
     Subscription addFrame(std::function<void()> work, FrameStage stage)
     {
-        auto frame = std::make_shared<Frame>(Frame{std::move(work), stage});
+        auto frame = std::make_shared<FrameCallback>(FrameCallback{std::move(work), stage});
         frames_.push_back(frame);
         wakeInTime();
         return Subscription([this, frame] {
@@ -75,10 +75,10 @@ public:
 
     bool cancelAll()
     {
-        decltype(due_) timers; // destroyed outside the lock
+        decltype(timers_) timers; // destroyed outside the lock
         const auto frames = std::exchange(frames_, {});
         std::lock_guard guard(mutex_);
-        timers.swap(due_);
+        timers.swap(timers_);
         return !timers.empty() || !frames.empty();
     }
 
@@ -96,9 +96,9 @@ public:
             std::lock_guard guard(mutex_);
             if (!held_)
                 return;
-            const double stoodAt = *held_;
+            const double pausedAt = *held_;
             held_.reset();
-            offset_ += stoodAt - nowLocked();
+            offset_ += pausedAt - nowLocked();
         }
         wakeInTime();
     }
@@ -110,12 +110,12 @@ public:
         const double start = now();
         for (int frame = 1; now() < end; ++frame) {
             const double next = std::min(end, start + frame * Clock::frameTime);
-            while (runFirstDueBy(next)) {
+            while (runFirstTimerDueBy(next)) {
             }
             moveTo(next);
             runFrames();
         }
-        while (runFirstDueBy(end)) {
+        while (runFirstTimerDueBy(end)) {
         }
     }
 
@@ -135,31 +135,31 @@ private:
     }
 
     // The caller keeps a reference so that the callback is destroyed outside the lock: it may own other timers.
-    void remove(Due &due)
+    void remove(Timer &timer)
     {
         std::lock_guard guard(mutex_);
-        due.ended = true;
-        due_.erase(due.place());
+        timer.ended = true;
+        timers_.erase(timer.key());
     }
 
-    bool runFirstDueBy(double time)
+    bool runFirstTimerDueBy(double time)
     {
-        std::shared_ptr<Due> due;
+        std::shared_ptr<Timer> timer;
         {
             std::lock_guard guard(mutex_);
-            if (due_.empty() || due_.begin()->second->time > time)
+            if (timers_.empty() || timers_.begin()->second->time > time)
                 return false;
-            due = due_.begin()->second;
-            due_.erase(due_.begin());
+            timer = timers_.begin()->second;
+            timers_.erase(timers_.begin());
             if (held_)
-                held_ = std::max(*held_, due->time);
+                held_ = std::max(*held_, timer->time);
         }
-        due->work();
-        if (due->period > 0) {
+        timer->work();
+        if (timer->period > 0) {
             std::lock_guard guard(mutex_);
-            due->time = std::max(due->time + due->period, nowLocked());
-            if (!due->ended)
-                due_.emplace(due->place(), due);
+            timer->time = std::max(timer->time + timer->period, nowLocked());
+            if (!timer->ended)
+                timers_.emplace(timer->key(), timer);
         }
         return true;
     }
@@ -189,20 +189,20 @@ private:
         double wait;
         {
             std::lock_guard guard(mutex_);
-            if (held_ || (due_.empty() && frames_.empty()))
+            if (held_ || (timers_.empty() && frames_.empty()))
                 return;
             const double now = nowLocked();
-            wait = due_.empty() ? Clock::frameTime : due_.begin()->first.first - now;
+            wait = timers_.empty() ? Clock::frameTime : timers_.begin()->first.first - now;
             if (!frames_.empty())
                 wait = std::min(wait, std::max(0.0, nextFrame_ - now));
         }
-        if (!timer_) {
-            timer_ = new QTimer;
-            timer_->setSingleShot(true);
-            timer_->setTimerType(Qt::PreciseTimer);
-            QObject::connect(timer_, &QTimer::timeout, timer_, [this] { tick(); });
+        if (!qtTimer_) {
+            qtTimer_ = new QTimer;
+            qtTimer_->setSingleShot(true);
+            qtTimer_->setTimerType(Qt::PreciseTimer);
+            QObject::connect(qtTimer_, &QTimer::timeout, qtTimer_, [this] { tick(); });
         }
-        timer_->start(int(std::ceil(std::max(0.0, wait) * 1000)));
+        qtTimer_->start(int(std::ceil(std::max(0.0, wait) * 1000)));
     }
 
     void tick()
@@ -213,7 +213,7 @@ private:
                 return;
         }
         const double time = now();
-        while (runFirstDueBy(time)) {
+        while (runFirstTimerDueBy(time)) {
         }
         if (!frames_.empty() && time >= nextFrame_ - 0.001) {
             nextFrame_ = std::max(nextFrame_ + Clock::frameTime, time);
@@ -223,14 +223,14 @@ private:
     }
 
     std::mutex mutex_;
-    std::map<std::pair<double, quint64>, std::shared_ptr<Due>> due_;
+    std::map<std::pair<double, quint64>, std::shared_ptr<Timer>> timers_;
     std::optional<double> held_;
     double offset_ = 0;
     quint64 lastId_ = 0;
 
-    std::list<std::shared_ptr<Frame>> frames_; // main thread
+    std::list<std::shared_ptr<FrameCallback>> frames_; // main thread
     double nextFrame_ = 0;
-    QTimer *timer_ = nullptr;
+    QTimer *qtTimer_ = nullptr;
 };
 
 } // namespace

@@ -25,15 +25,15 @@ public:
         return *workers;
     }
 
-    void run(std::function<void()> turn)
+    void run(std::function<void()> task)
     {
         Threads ended;
         {
             std::lock_guard guard(mutex_);
             ended.swap(ended_);
-            turns_.push_back(std::move(turn));
+            tasks_.push_back(std::move(task));
             // Grow the pool, so that tasks blocked on other queues don't starve them.
-            if (idle_ < turns_.size() && threads_.size() < 64) {
+            if (idle_ < tasks_.size() && threads_.size() < 64) {
                 std::jthread thread([this] { serve(); });
                 const auto id = thread.get_id();
                 threads_.emplace(id, std::move(thread));
@@ -42,16 +42,16 @@ public:
         wake_.notify_one();
     }
 
-    void rest(std::chrono::seconds timeout)
+    void waitUntilIdle(std::chrono::seconds timeout)
     {
         std::unique_lock lock(mutex_);
-        rested_.wait_for(lock, timeout, [this] { return turns_.empty() && idle_ == threads_.size(); });
+        becameIdle_.wait_for(lock, timeout, [this] { return tasks_.empty() && idle_ == threads_.size(); });
     }
 
     bool areBusy()
     {
         std::lock_guard guard(mutex_);
-        return !turns_.empty() || idle_ < threads_.size();
+        return !tasks_.empty() || idle_ < threads_.size();
     }
 
 private:
@@ -66,12 +66,12 @@ private:
 
     void close()
     {
-        rest(std::chrono::seconds(5));
+        waitUntilIdle(std::chrono::seconds(5));
         Threads ended;
         std::unique_lock lock(mutex_);
         isClosing_ = true;
         wake_.notify_all();
-        rested_.wait_for(lock, std::chrono::seconds(1), [this] { return threads_.empty(); });
+        becameIdle_.wait_for(lock, std::chrono::seconds(1), [this] { return threads_.empty(); });
         isClosing_ = false;
         isClosed_ = true;
         ended.swap(ended_);
@@ -83,28 +83,28 @@ private:
         std::unique_lock lock(mutex_);
         for (;;) {
             ++idle_;
-            rested_.notify_all();
-            wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !turns_.empty() || isClosing_; });
+            becameIdle_.notify_all();
+            wake_.wait_for(lock, std::chrono::seconds(5), [this] { return !tasks_.empty() || isClosing_; });
             --idle_;
-            if (turns_.empty()) {
+            if (tasks_.empty()) {
                 if (isClosed_)
                     continue;
                 ended_.insert(threads_.extract(std::this_thread::get_id()));
-                rested_.notify_all();
+                becameIdle_.notify_all();
                 return;
             }
-            auto turn = std::move(turns_.front());
-            turns_.pop_front();
+            auto task = std::move(tasks_.front());
+            tasks_.pop_front();
             lock.unlock();
-            turn();
-            turn = nullptr;
+            task();
+            task = nullptr;
             lock.lock();
         }
     }
 
     std::mutex mutex_;
-    std::condition_variable wake_, rested_;
-    std::deque<std::function<void()>> turns_;
+    std::condition_variable wake_, becameIdle_;
+    std::deque<std::function<void()>> tasks_;
     size_t idle_ = 0;
     Threads threads_, ended_;
     bool isClosing_ = false, isClosed_ = false;
@@ -117,16 +117,16 @@ bool areWorkersBusy()
     return Workers::shared().areBusy();
 }
 
-class DispatchQueue::Lane : public std::enable_shared_from_this<Lane>
+class DispatchQueue::Queue : public std::enable_shared_from_this<Queue>
 {
 public:
-    Lane(const char *name, size_t width) : name(name), width_(width) {}
-    virtual ~Lane() = default;
+    Queue(const char *name, size_t width) : name(name), width_(width) {}
+    virtual ~Queue() = default;
 
     struct Work
     {
         std::function<void()> run;
-        bool alone = false;
+        bool isBarrier = false;
     };
 
     void add(Work work)
@@ -157,26 +157,26 @@ public:
         return std::exchange(waiting_, {});
     }
 
-    virtual bool isCurrent() const { return Turn::current && Turn::current->lane == this; }
+    virtual bool isCurrent() const { return RunningTask::current && RunningTask::current->queue == this; }
 
     // Whether this thread is inside one of the queue's tasks, even if that task is waiting for another queue.
     virtual bool isBusyHere() const
     {
-        const Turn *turn = Turn::current;
-        while (turn && turn->lane != this)
-            turn = turn->outer;
-        return turn;
+        const RunningTask *task = RunningTask::current;
+        while (task && task->queue != this)
+            task = task->outer;
+        return task;
     }
 
     const char *const name;
 
 protected:
     // The stack of queues whose tasks this thread is running, innermost first.
-    struct Turn
+    struct RunningTask
     {
-        const Lane *lane;
-        const Turn *outer;
-        static thread_local const Turn *current;
+        const Queue *queue;
+        const RunningTask *outer;
+        static thread_local const RunningTask *current;
     };
 
     virtual void wake()
@@ -186,7 +186,7 @@ protected:
             auto work = std::make_shared<Work>(std::move(waiting_.front()));
             waiting_.pop_front();
             ++running_;
-            runningAlone_ = work->alone;
+            isBarrierRunning_ = work->isBarrier;
             Workers::shared().run(
                 [self = shared_from_this(), work] { self->run([&] { std::exchange(work->run, nullptr)(); }); });
         }
@@ -198,29 +198,30 @@ protected:
 private:
     void run(const std::function<void()> &work)
     {
-        const Turn turn{this, Turn::current};
-        Turn::current = &turn;
+        const RunningTask task{this, RunningTask::current};
+        RunningTask::current = &task;
         work();
-        Turn::current = turn.outer;
+        RunningTask::current = task.outer;
         {
             std::lock_guard guard(mutex_);
             --running_;
-            runningAlone_ = false;
+            isBarrierRunning_ = false;
         }
         wake();
     }
 
     bool canStart() const
     {
-        return !waiting_.empty() && running_ < width_ && !runningAlone_ && (!waiting_.front().alone || running_ == 0);
+        return !waiting_.empty() && running_ < width_ && !isBarrierRunning_
+            && (!waiting_.front().isBarrier || running_ == 0);
     }
 
     const size_t width_;
     size_t running_ = 0;
-    bool runningAlone_ = false;
+    bool isBarrierRunning_ = false;
 };
 
-thread_local const DispatchQueue::Lane::Turn *DispatchQueue::Lane::Turn::current = nullptr;
+thread_local const DispatchQueue::Queue::RunningTask *DispatchQueue::Queue::RunningTask::current = nullptr;
 
 namespace {
 
@@ -242,17 +243,17 @@ private:
 
 } // namespace
 
-DispatchQueue::DispatchQueue(const char *name) : lane_(std::make_shared<Lane>(name, 1)) {}
+DispatchQueue::DispatchQueue(const char *name) : queue_(std::make_shared<Queue>(name, 1)) {}
 
 DispatchQueue DispatchQueue::main()
 {
-    class MainLane : public Lane
+    class MainQueue : public Queue
     {
     public:
-        MainLane() : Lane("main", 1), loop_(new MainLoop([this] { drain(); })) {}
+        MainQueue() : Queue("main", 1), loop_(new MainLoop([this] { drain(); })) {}
 
         bool runHere(const std::function<void()> &) override { return false; }
-        bool isCurrent() const override { return isBusyHere() && !Turn::current; }
+        bool isCurrent() const override { return isBusyHere() && !RunningTask::current; }
         bool isBusyHere() const override { return QThread::currentThread() == loop_->thread(); }
 
     protected:
@@ -268,50 +269,50 @@ DispatchQueue DispatchQueue::main()
 
         MainLoop *loop_;
     };
-    static const auto *queue = new DispatchQueue(std::make_shared<MainLane>());
+    static const auto *queue = new DispatchQueue(std::make_shared<MainQueue>());
     return *queue;
 }
 
 DispatchQueue DispatchQueue::background()
 {
     static const auto *queue =
-        new DispatchQueue(std::make_shared<Lane>("background", std::max(2u, std::thread::hardware_concurrency())));
+        new DispatchQueue(std::make_shared<Queue>("background", std::max(2u, std::thread::hardware_concurrency())));
     return *queue;
 }
 
 void DispatchQueue::waitForBackgroundWork()
 {
     // Tests destroy the singletons after this, and rendering a map takes long under a sanitizer.
-    Workers::shared().rest(std::chrono::minutes(1));
+    Workers::shared().waitUntilIdle(std::chrono::minutes(1));
 }
 
 bool DispatchQueue::discardMainQueueWork()
 {
-    return !main().lane_->takeWaiting().empty();
+    return !main().queue_->takeWaiting().empty();
 }
 
 void DispatchQueue::async(std::function<void()> work) const
 {
-    lane_->add({std::move(work)});
+    queue_->add({std::move(work)});
 }
 
 void DispatchQueue::barrier(std::function<void()> work) const
 {
-    lane_->add({std::move(work), true});
+    queue_->add({std::move(work), true});
 }
 
 bool DispatchQueue::sync(const std::function<void()> &work) const
 {
-    if (lane_->isBusyHere()) {
+    if (queue_->isBusyHere()) {
         qWarning("sync() called on queue %s from the same queue; the task was not run", name());
         return false;
     }
-    if (const auto lane = lane_; lane->runHere(work)) // the task may destroy this queue
+    if (const auto queue = queue_; queue->runHere(work)) // the task may destroy this queue
         return true;
     std::mutex mutex;
     std::condition_variable finished;
     bool done = false;
-    lane_->add({[&] {
+    queue_->add({[&] {
         work();
         std::lock_guard guard(mutex);
         done = true;
@@ -340,10 +341,10 @@ Subscription DispatchQueue::after(double seconds, std::function<void()> work) co
 
 bool DispatchQueue::isCurrent() const
 {
-    return lane_->isCurrent();
+    return queue_->isCurrent();
 }
 
 const char *DispatchQueue::name() const
 {
-    return lane_->name;
+    return queue_->name;
 }

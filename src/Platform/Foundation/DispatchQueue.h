@@ -34,8 +34,8 @@ private:
     // Returns whether there was any.
     static bool discardMainQueueWork();
 
-    class Lane;
-    explicit DispatchQueue(std::shared_ptr<Lane> lane) : lane_(std::move(lane)) {}
+    class Queue;
+    explicit DispatchQueue(std::shared_ptr<Queue> queue) : queue_(std::move(queue)) {}
 
-    std::shared_ptr<Lane> lane_;
+    std::shared_ptr<Queue> queue_;
 };

@@ -68,11 +68,11 @@ bool HostWindow::event(QEvent *event)
     if (event->type() == QEvent::InputMethodQuery) {
         const UIWindow *window = UIApplication::shared().keyWindow();
         const UIResponder *responder = window ? window->firstResponder() : nullptr;
-        auto *question = static_cast<QInputMethodQueryEvent *>(event);
+        auto *request = static_cast<QInputMethodQueryEvent *>(event);
         for (const auto query : {Qt::ImEnabled, Qt::ImCursorRectangle, Qt::ImSurroundingText, Qt::ImCursorPosition,
                                  Qt::ImAnchorPosition, Qt::ImCurrentSelection, Qt::ImHints}) {
-            if (question->queries() & query)
-                question->setValue(query, responder ? responder->inputMethodQuery(query) : QVariant());
+            if (request->queries() & query)
+                request->setValue(query, responder ? responder->inputMethodQuery(query) : QVariant());
         }
         event->accept();
         return true;

@@ -15,14 +15,14 @@ static QString instanceSocketName(const QString &folder)
 
 bool InstanceLock::sendToRunningInstance(const QString &folder, const QString &request)
 {
-    constexpr int patience = 1000;
+    constexpr int timeout = 1000; // in milliseconds
     QLocalSocket socket;
     socket.connectToServer(instanceSocketName(folder));
-    if (!socket.waitForConnected(patience))
+    if (!socket.waitForConnected(timeout))
         return false;
     socket.write(request.toUtf8());
     if (socket.bytesToWrite() > 0)
-        socket.waitForBytesWritten(patience);
+        socket.waitForBytesWritten(timeout);
     socket.disconnectFromServer();
     return true;
 }

@@ -185,21 +185,23 @@ void CALayer::sublayersChanged()
     requestFrame();
 }
 
+const CALayer &CALayer::root() const
+{
+    const CALayer *layer = this;
+    while (layer->superlayer_)
+        layer = layer->superlayer_;
+    return *layer;
+}
+
 void CALayer::requestFrame() const
 {
-    const CALayer *top = this;
-    while (top->superlayer_)
-        top = top->superlayer_;
-    if (top->frameRequest_)
-        top->frameRequest_();
+    if (const auto &request = root().frameRequest_)
+        request();
 }
 
 bool CALayer::isOnScreen() const
 {
-    const CALayer *top = this;
-    while (top->superlayer_)
-        top = top->superlayer_;
-    return bool(top->frameRequest_);
+    return bool(root().frameRequest_);
 }
 
 // Animations

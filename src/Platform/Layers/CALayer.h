@@ -152,6 +152,7 @@ private:
     friend class LayerTimeline;
     friend class AnimationPace;
 
+    const CALayer &root() const;
     void changed();
     void sublayersChanged();
     static bool isAnimatedByTransaction();

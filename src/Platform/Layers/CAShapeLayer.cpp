@@ -15,9 +15,7 @@ const Fields &CAShapeLayer::fields() const
         field("strokeStart", &CAShapeLayer::strokeStart_),
         field("strokeEnd", &CAShapeLayer::strokeEnd_),
         field("lineCap", &CAShapeLayer::lineCap_),
-        field("lineJoin", &CAShapeLayer::lineJoin_),
         field("lineDashPattern", &CAShapeLayer::lineDashPattern_),
-        field("lineDashPhase", &CAShapeLayer::lineDashPhase_),
     });
     return table;
 }
@@ -31,7 +29,7 @@ void CAShapeLayer::drawContents(QPainter &painter)
     }
     if (strokeColor_.alpha() == 0 || lineWidth_ <= 0 || strokeStart_ >= strokeEnd_)
         return;
-    QPen pen(strokeColor_, lineWidth_, Qt::SolidLine, lineCap_, lineJoin_);
+    QPen pen(strokeColor_, lineWidth_, Qt::SolidLine, lineCap_, Qt::MiterJoin);
     if (strokeStart_ > 0 || strokeEnd_ < 1) {
         // Draw a partial stroke as a gap followed by one dash. QPen measures dashes in line widths.
         const double length = path_.length() / lineWidth_;
@@ -44,7 +42,6 @@ void CAShapeLayer::drawContents(QPainter &painter)
         if (dashes.size() % 2)
             dashes.append(QList<qreal>(dashes));
         pen.setDashPattern(dashes);
-        pen.setDashOffset(lineDashPhase_ / lineWidth_);
     }
     painter.strokePath(path_, pen);
 }

@@ -25,13 +25,9 @@ public:
     void setStrokeEnd(double end) { set("strokeEnd", strokeEnd_, end); }
     Qt::PenCapStyle lineCap() const { return lineCap_; }
     void setLineCap(Qt::PenCapStyle cap) { set("lineCap", lineCap_, cap); }
-    Qt::PenJoinStyle lineJoin() const { return lineJoin_; }
-    void setLineJoin(Qt::PenJoinStyle join) { set("lineJoin", lineJoin_, join); }
     // Lengths of dashes and gaps in points.
     const QVariantList &lineDashPattern() const { return lineDashPattern_; }
     void setLineDashPattern(const QVariantList &pattern) { set("lineDashPattern", lineDashPattern_, pattern); }
-    double lineDashPhase() const { return lineDashPhase_; }
-    void setLineDashPhase(double phase) { set("lineDashPhase", lineDashPhase_, phase); }
 
 protected:
     bool hasOwnContents() const override { return !path_.isEmpty(); }
@@ -44,9 +40,7 @@ private:
     double lineWidth_ = 1;
     double strokeStart_ = 0;
     double strokeEnd_ = 1;
-    double lineDashPhase_ = 0;
     QVariantList lineDashPattern_;
     Qt::FillRule fillRule_ = Qt::WindingFill;
     Qt::PenCapStyle lineCap_ = Qt::FlatCap;
-    Qt::PenJoinStyle lineJoin_ = Qt::MiterJoin;
 };

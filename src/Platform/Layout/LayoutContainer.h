@@ -26,7 +26,6 @@ public:
     void removeConstraint(const std::shared_ptr<NSLayoutConstraint> &constraint);
     virtual void removeConstraints(const LayoutConstraints &constraints);
 
-    const std::vector<std::shared_ptr<UILayoutGuide>> &layoutGuides() const { return guides_; }
     void addLayoutGuide(const std::shared_ptr<UILayoutGuide> &guide);
     void removeLayoutGuide(const std::shared_ptr<UILayoutGuide> &guide);
     // The area inside the layout margins.
@@ -45,7 +44,6 @@ public:
     void invalidateIntrinsicContentSize();
     float contentHuggingPriority(UILayoutConstraintAxis axis) const { return hugging_[int(axis)]; }
     void setContentHuggingPriority(float priority, UILayoutConstraintAxis axis);
-    float contentCompressionResistancePriority(UILayoutConstraintAxis axis) const { return resistance_[int(axis)]; }
     void setContentCompressionResistancePriority(float priority, UILayoutConstraintAxis axis);
 
     // Edges that constraints should ignore, such as a shadow or a badge.
@@ -66,7 +64,6 @@ public:
     // Called once before layout on the views that requested it, innermost first.
     virtual void updateConstraints() {}
     virtual void setNeedsUpdateConstraints();
-    bool needsUpdateConstraints() const { return needsUpdateConstraints_; }
     void updateConstraintsIfNeeded();
 
     virtual void setNeedsLayout() = 0;

@@ -8,7 +8,6 @@ class UILayoutGuide : public Object, public LayoutItem
 public:
     ~UILayoutGuide() override { deactivateConstraints(); }
 
-    LayoutContainer *owningView() const { return owner_; }
     LayoutContainer *layoutParent() const override { return owner_; }
     // As of the last layout, in the coordinates of the owning view.
     QRectF layoutFrame() const;

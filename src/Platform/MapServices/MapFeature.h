@@ -41,7 +41,5 @@ struct MapFeature
     QPolygonF points; // in map points; never empty
     QString name = {};
 
-    bool isLine() const { return kind >= Footpath && kind < District; }
-    bool isPoint() const { return kind >= District; }
     friend bool operator==(const MapFeature &, const MapFeature &) = default;
 };

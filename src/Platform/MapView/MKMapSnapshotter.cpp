@@ -23,8 +23,8 @@ public:
         scene_.camera = MapCamera{.size = options.size}.fitting(options.mapRect);
         scene_.screenScale = UIScreen::main().scale();
         scene_.style = {.type = options.mapType, .language = UIApplication::shared().language()};
-        loader_.load(scene_.camera);
-        if (!loader_.isLoading())
+        loader_.emplace([this] { render(); }).load(scene_.camera);
+        if (!loader_->isLoading())
             render();
     }
 
@@ -38,11 +38,11 @@ public:
 private:
     void render()
     {
-        if (loader_.hasFailed()) {
+        if (loader_->hasFailed()) {
             fail(MKErrorServerFailure);
             return;
         }
-        scene_.tiles = loader_.tiles();
+        scene_.tiles = loader_->tiles();
         scene_.render([self = shared_from_this()](const QImage &image) {
             self->complete({image, self->scene_.camera}, {});
         });
@@ -57,6 +57,7 @@ private:
     void complete(const MKMapSnapshot &snapshot, const Error &error)
     {
         running_ = nullptr;
+        loader_.reset(); // it would request failed tiles again
         if (const auto completion = std::exchange(completion_, nullptr))
             completion(snapshot, error);
     }
@@ -64,7 +65,7 @@ private:
     MKMapSnapshotter::Completion completion_;
     std::shared_ptr<SnapshotRequest> running_; // so that a detached request still completes
     MapScene scene_;
-    MapTileLoader loader_{[this] { render(); }};
+    std::optional<MapTileLoader> loader_;
 };
 
 } // namespace

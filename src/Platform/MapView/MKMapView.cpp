@@ -42,7 +42,7 @@ MKMapView::MKMapView(const QRectF &frame)
                                                     delegate_->mapViewRegionDidChange(*this, animated);
                                             },
                                         .moved = [this] { cameraMoved(); },
-                                        .taken = [this] { requestedRect_.reset(); },
+                                        .userMoved = [this] { requestedRect_.reset(); },
                                         .dragged = [this] { setUserTrackingMode(MKUserTrackingMode::None, false); },
                                     });
     userTracker_ = std::make_unique<MapUserTracker>(
@@ -79,15 +79,18 @@ void MKMapView::layoutSubviews()
 
 // Options
 
+MKMapType MKMapView::mapType() const
+{
+    return ground_->mapType();
+}
+
 void MKMapView::setMapType(MKMapType type)
 {
-    mapType_ = type;
     ground_->setMapType(type);
 }
 
 void MKMapView::setShowsPointsOfInterest(bool shows)
 {
-    showsPointsOfInterest_ = shows;
     ground_->setShowsPointsOfInterest(shows);
 }
 
@@ -497,11 +500,6 @@ std::shared_ptr<MKOverlayRenderer> MKMapView::rendererForOverlay(const MKOverlay
 }
 
 // User location
-
-bool MKMapView::showsUserLocation() const
-{
-    return userTracker_->isRunning();
-}
 
 void MKMapView::setShowsUserLocation(bool shows)
 {

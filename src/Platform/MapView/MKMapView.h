@@ -34,9 +34,8 @@ public:
     void setDelegate(Weak<MKMapViewDelegate> delegate) { delegate_ = std::move(delegate); }
 
     // Options
-    MKMapType mapType() const { return mapType_; }
+    MKMapType mapType() const;
     void setMapType(MKMapType type);
-    bool showsPointsOfInterest() const { return showsPointsOfInterest_; }
     void setShowsPointsOfInterest(bool shows);
     void setShowsScale(bool shows);
     void setScaleUsesMiles(bool usesMiles);
@@ -105,7 +104,6 @@ public:
     void removeOverlays(const Overlays &overlays);
     std::shared_ptr<MKOverlayRenderer> rendererForOverlay(const MKOverlay *overlay) const;
 
-    bool showsUserLocation() const;
     void setShowsUserLocation(bool shows);
     // Null until the device's location is known.
     const std::shared_ptr<MKUserLocation> &userLocation() const;
@@ -140,8 +138,6 @@ private:
     std::shared_ptr<MapAnnotationsView> annotations_;
     std::shared_ptr<MapScaleBar> scaleBar_;
     std::shared_ptr<MapCompass> compass_;
-    MKMapType mapType_ = MKMapType::Standard;
-    bool showsPointsOfInterest_ = true;
     std::unique_ptr<MapMotion> motion_;
     // The last requested area, which stays visible when the view is resized.
     std::optional<std::pair<MKMapRect, UIEdgeInsets>> requestedRect_;

@@ -9,7 +9,6 @@ public:
     MKPinAnnotationView(const std::shared_ptr<MKAnnotation> &annotation, const QString &reuseIdentifier);
 
     // Whether the pin drops onto the map when it is added.
-    bool animatesDrop() const { return animatesDrop_; }
     void setAnimatesDrop(bool animates) { animatesDrop_ = animates; }
 
 protected:

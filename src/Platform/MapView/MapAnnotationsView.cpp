@@ -19,15 +19,10 @@ MapAnnotationsView::Annotations MapAnnotationsView::annotations() const
     return annotations;
 }
 
-std::list<MapAnnotationsView::Mark>::const_iterator MapAnnotationsView::find(const MKAnnotation *annotation) const
-{
-    return std::ranges::find(marks_, annotation, [](const Mark &mark) { return mark.annotation.get(); });
-}
-
 MapAnnotationsView::Mark *MapAnnotationsView::markOf(const MKAnnotation *annotation)
 {
-    const auto mark = find(annotation);
-    return mark == marks_.end() ? nullptr : const_cast<Mark *>(&*mark);
+    const auto mark = std::ranges::find(marks_, annotation, [](const Mark &mark) { return mark.annotation.get(); });
+    return mark == marks_.end() ? nullptr : &*mark;
 }
 
 void MapAnnotationsView::addAnnotation(const std::shared_ptr<MKAnnotation> &annotation, std::function<void()> changed)
@@ -65,10 +60,10 @@ std::shared_ptr<MKAnnotationView> MapAnnotationsView::placeView(const MKAnnotati
     return mark ? mark->view : nullptr;
 }
 
-std::shared_ptr<MKAnnotationView> MapAnnotationsView::viewForAnnotation(const MKAnnotation *annotation) const
+std::shared_ptr<MKAnnotationView> MapAnnotationsView::viewForAnnotation(const MKAnnotation *annotation)
 {
-    const auto mark = find(annotation);
-    return mark == marks_.end() ? nullptr : mark->view;
+    const Mark *const mark = markOf(annotation);
+    return mark ? mark->view : nullptr;
 }
 
 void MapAnnotationsView::place(Mark &mark)

@@ -18,7 +18,7 @@ public:
     explicit MapAnnotationsView(MKMapView &map);
 
     Annotations annotations() const;
-    bool contains(const MKAnnotation *annotation) const { return find(annotation) != marks_.end(); }
+    bool contains(const MKAnnotation *annotation) { return markOf(annotation) != nullptr; }
     // `changed` is called when the annotation's location or texts have changed.
     void addAnnotation(const std::shared_ptr<MKAnnotation> &annotation, std::function<void()> changed);
     void removeAnnotation(const MKAnnotation *annotation);
@@ -28,7 +28,7 @@ public:
     // Creates the view if the annotation is on the screen or selected.
     std::shared_ptr<MKAnnotationView> placeView(const MKAnnotation *annotation);
     // Null while the annotation is off screen.
-    std::shared_ptr<MKAnnotationView> viewForAnnotation(const MKAnnotation *annotation) const;
+    std::shared_ptr<MKAnnotationView> viewForAnnotation(const MKAnnotation *annotation);
     std::shared_ptr<MKAnnotationView> dequeueReusableView(const QString &identifier);
     // Annotations further south are drawn on top.
     void putInOrder(const std::shared_ptr<MKAnnotationView> &view);
@@ -43,7 +43,6 @@ private:
         std::array<Subscription, 3> changes;
     };
 
-    std::list<Mark>::const_iterator find(const MKAnnotation *annotation) const;
     Mark *markOf(const MKAnnotation *annotation);
     void place(Mark &mark);
     void recycleView(Mark &mark);

@@ -47,7 +47,7 @@ MapCamera MapCamera::fitting(const MKMapRect &rect, const UIEdgeInsets &padding)
 {
     const QRectF room = inset(QRectF(QPointF(), size), padding);
     MapCamera camera = *this;
-    camera.center = {rect.x + rect.width / 2, rect.y + rect.height / 2};
+    camera.center = MKMapRectGetCenter(rect);
     camera.scale = std::min(std::max(room.width(), 1.0) / std::max(rect.width, 1.0),
                             std::max(room.height(), 1.0) / std::max(rect.height, 1.0));
     return camera.clamped().moved(room.center() - QPointF(size.width(), size.height()) / 2);

@@ -73,8 +73,8 @@ void MapGround::update()
         render(sheetCamera(), style_);
     } else if (!slowTilesTimer_) {
         // For a moment the old image looks better than bare land.
-        constexpr double patience = 0.4;
-        slowTilesTimer_ = DispatchQueue::main().after(patience, [this] { render(sheetCamera(), style_); });
+        constexpr double longestWait = 0.4;
+        slowTilesTimer_ = DispatchQueue::main().after(longestWait, [this] { render(sheetCamera(), style_); });
     }
 }
 

@@ -88,7 +88,7 @@ void MapMotion::setZoomEnabled(bool enabled)
 void MapMotion::drag()
 {
     if (pan_->state() == UIGestureState::Began) {
-        listener_.taken();
+        listener_.userMoved();
         listener_.dragged();
         begin(false);
         pan_->setTranslation({}, &view_);
@@ -103,7 +103,7 @@ void MapMotion::drag()
 void MapMotion::pinch()
 {
     if (pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed) {
-        listener_.taken();
+        listener_.userMoved();
         begin(false);
         move(camera_.zoomed(pinch_->scale(), pinch_->locationIn(&view_)));
         pinch_->setScale(1);
@@ -151,7 +151,7 @@ void MapMotion::zoomBy(double factor, const QPointF &point)
 {
     if (!isZoomEnabled())
         return;
-    listener_.taken();
+    listener_.userMoved();
     setCamera(target().zoomed(factor, point), true);
 }
 

@@ -14,9 +14,9 @@ public:
     struct Listener
     {
         std::function<void(bool animated)> willMove, didMove;
-        std::function<void()> moved;   // called after each camera change
-        std::function<void()> taken;   // called when the user moves the map away from the requested region
-        std::function<void()> dragged; // called when the user begins to drag the map
+        std::function<void()> moved;     // called after each camera change
+        std::function<void()> userMoved; // called when the user moves the map away from the requested region
+        std::function<void()> dragged;   // called when the user begins to drag the map
     };
     MapMotion(UIView &view, Listener listener);
 

@@ -8,7 +8,7 @@
 
 void MapUserTracker::setRunning(bool runs)
 {
-    if (runs == isRunning())
+    if (runs == (manager_ != nullptr))
         return;
     if (runs) {
         manager_ = std::make_shared<CLLocationManager>();

@@ -15,7 +15,6 @@ public:
 
     MapUserTracker(MKMapView &map, Follow follow) : map_(map), follow_(std::move(follow)) {}
 
-    bool isRunning() const { return manager_ != nullptr; }
     void setRunning(bool runs);
     const std::shared_ptr<MKUserLocation> &location() const { return location_; }
     MKUserTrackingMode mode() const { return mode_; }

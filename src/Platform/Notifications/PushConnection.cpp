@@ -1,7 +1,9 @@
 #include "Platform/Notifications/PushConnection.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserDefaults.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/URLLoading/TrustedAuthorities.h"
 
 #include <QJsonDocument>
@@ -15,10 +17,12 @@ PushConnection::PushConnection(const QUrl &service, std::function<void(const QBy
 {
     QObject::connect(&socket_, &QWebSocket::textMessageReceived, &socket_,
                      [this](const QString &message) { handle(message.toUtf8()); });
-    QObject::connect(&socket_, &QWebSocket::disconnected, &socket_, [this] {
-        constexpr double longestPause = 60;
-        reconnection_ = Clock::after(pause_, [this] { connect(); });
-        pause_ = std::min(2 * pause_, longestPause);
+    QObject::connect(&socket_, &QWebSocket::disconnected, &socket_, [this] { reconnectLater(); });
+    networkChanges_ = NotificationCenter::observe(NetworkMonitor::changedNotification(), [this](const Notification &) {
+        // The old network's connection is dead, but a socket that only reads doesn't notice.
+        socket_.abort();
+        pause_ = 1;
+        reconnectLater();
     });
     connect();
 }
@@ -30,6 +34,13 @@ void PushConnection::connect()
     request.setRawHeader("Device-Token", UserDefaults::standard()->string(tokenKey).toUtf8());
     socket_.setSslConfiguration(TrustedAuthorities::configuration());
     socket_.open(request);
+}
+
+void PushConnection::reconnectLater()
+{
+    constexpr double longestPause = 60;
+    reconnection_ = Clock::after(pause_, [this] { connect(); });
+    pause_ = std::min(2 * pause_, longestPause);
 }
 
 std::optional<QVariantMap> PushConnection::payloadOf(const QByteArray &message)

@@ -8,8 +8,8 @@
 
 #include <functional>
 
-// Receives pushes while the application runs, and reconnects when the connection is lost. The service names the device
-// by a token, which stays the same across restarts.
+// Receives pushes while the application runs. Reconnects when the connection is lost or the network changes. The
+// service names the device by a token, which stays the same across restarts.
 class PushConnection
 {
 public:
@@ -21,12 +21,13 @@ public:
 
 private:
     void connect();
+    void reconnectLater();
     void handle(const QByteArray &message);
 
     const QUrl service_;
     const std::function<void(const QByteArray &)> registered_;
     const std::function<void(const QVariantMap &)> received_;
     double pause_ = 1;
-    Subscription reconnection_;
+    Subscription reconnection_, networkChanges_;
     QWebSocket socket_; // destroyed first, because disconnecting schedules a reconnection
 };

@@ -32,8 +32,6 @@ public:
     const UIUserNotificationTypes &currentTypes() const { return types_; }
     // The user has changed the permission in the settings.
     void changeTypes(const UIUserNotificationTypes &types);
-    // What the user answers; for tests and the developer window.
-    void setTypesWhenAsked(const UIUserNotificationTypes &types) { typesWhenAsked_ = types; }
 
     // The service that delivers pushes to this device. Without one, registering fails.
     void setPushService(const QUrl &url) { pushService_ = url; }
@@ -60,7 +58,7 @@ private:
     Weak<UserNotificationsDelegate> delegate_;
     std::vector<UIUserNotificationCategory> categories_;
     UIUserNotificationTypes types_;
-    UIUserNotificationTypes typesWhenAsked_{true, true, true};
+    UIUserNotificationTypes typesWhenAsked_{true, true, true}; // what the user answers
     QUrl pushService_;
     std::unique_ptr<PushConnection> pushes_;
     std::shared_ptr<DesktopNotifications> desktop_;

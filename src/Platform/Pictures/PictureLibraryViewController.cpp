@@ -132,7 +132,7 @@ void PictureLibraryViewController::loadThumbnail(const std::shared_ptr<Cell> &ce
     constexpr int side = 320;
     const std::weak_ptr<const QString> wanted = cell->file;
     const auto show = guarded(this, [this, cell = Weak<Cell>(cell), file, wanted](const QImage &image) {
-        thumbnails_.insert(file, new QImage(image));
+        thumbnails_.insert(file, new QImage(image), image.sizeInBytes());
         if (cell && !wanted.expired())
             cell->thumbnail->setImage(image);
     });

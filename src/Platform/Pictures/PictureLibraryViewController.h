@@ -41,7 +41,7 @@ private:
     const std::function<void(const QImage &)> picked_;
     const DispatchQueue reading_{"photo library"}, thumbnailing_{"photo thumbnails"};
     QStringList files_;
-    QCache<QString, QImage> thumbnails_{400};
+    QCache<QString, QImage> thumbnails_{32 << 20}; // cost in bytes
     std::shared_ptr<UICollectionView> grid_;
     std::shared_ptr<UIActivityIndicatorView> spinner_;
     std::shared_ptr<UILabel> emptyLabel_;

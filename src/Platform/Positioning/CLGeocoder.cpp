@@ -24,11 +24,11 @@ static CLPlacemark placemarkFrom(const QJsonObject &response)
     return placemark;
 }
 
-static RequestHandle ask(const QString &question, QUrlQuery arguments, const QString &language, DispatchQueue queue,
-                         CLGeocoder::Completion completion)
+static RequestHandle send(const QString &method, QUrlQuery arguments, const QString &language, DispatchQueue queue,
+                          CLGeocoder::Completion completion)
 {
     arguments.addQueryItem("languagecode", language);
-    QUrl url = geocoderService().resolved(QUrl(question));
+    QUrl url = geocoderService().resolved(QUrl(method));
     url.setQuery(arguments);
     const auto task = URLSession(URLSessionConfiguration::ephemeral()).dataTask({.url = url});
     task->resume(std::move(queue), [completion = std::move(completion)](const URLSessionTask::Outcome &outcome) {
@@ -52,14 +52,14 @@ RequestHandle CLGeocoder::reverseGeocodeLocation(const CLLocationCoordinate2D &l
 {
     const QUrlQuery arguments{{"latitude", QString::number(location.latitude, 'f', 6)},
                               {"longitude", QString::number(location.longitude, 'f', 6)}};
-    return ask("reverseGeocode", arguments, language, std::move(queue), std::move(completion));
+    return send("reverseGeocode", arguments, language, std::move(queue), std::move(completion));
 }
 
 RequestHandle CLGeocoder::geocodeAddressString(const QString &address, const QString &language, DispatchQueue queue,
                                                Completion completion)
 {
     const QUrlQuery arguments{{"address", QString::fromLatin1(QUrl::toPercentEncoding(address))}};
-    return ask("geocode", arguments, language, std::move(queue), std::move(completion));
+    return send("geocode", arguments, language, std::move(queue), std::move(completion));
 }
 
 void CLGeocoder::setService(const QUrl &address)

@@ -60,9 +60,8 @@ void ListView::touchesBegan(const UITouches &touches, const UIEvent &)
         highlight(path);
 }
 
-void ListView::touchesEnded(const UITouches &touches, const UIEvent &event)
+void ListView::touchesEnded(const UITouches &, const UIEvent &)
 {
-    UIScrollView::touchesEnded(touches, event);
     if (const IndexPath path = highlighted_) {
         highlight({});
         choose(path);
@@ -152,5 +151,5 @@ void ListView::followChanges(const ListMapping &mapping)
             selected.insert(now);
     }
     selected_ = std::move(selected);
-    highlighted_ = {};
+    highlighted_ = mapping.after(highlighted_);
 }

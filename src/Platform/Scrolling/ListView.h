@@ -19,7 +19,6 @@ public:
     const std::shared_ptr<UIView> &backgroundView() const { return backgroundView_; }
     void setBackgroundView(std::shared_ptr<UIView> view);
 
-    bool allowsSelection() const { return allowsSelection_; }
     void setAllowsSelection(bool allows) { allowsSelection_ = allows; }
     bool allowsMultipleSelection() const { return allowsMultipleSelection_; }
     void setAllowsMultipleSelection(bool allows) { allowsMultipleSelection_ = allows; }

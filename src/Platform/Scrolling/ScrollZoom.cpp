@@ -58,7 +58,7 @@ bool ScrollZoom::zoomBy(double factor, const QPointF &point)
 {
     if (!isPossible())
         return false;
-    zoomAround(std::clamp(scale_ * factor, minimum_, maximum_), point, false);
+    zoomAround(std::clamp(scale_ * factor, minimum, maximum_), point, false);
     end();
     return true;
 }
@@ -69,7 +69,7 @@ void ScrollZoom::followFingers()
         pinch_->setScale(scale_);
     const bool isPinching = pinch_->state() == UIGestureState::Began || pinch_->state() == UIGestureState::Changed;
     const double wanted = isPinching ? pinch_->scale() : scale_;
-    const double allowed = std::clamp(wanted, minimum_, maximum_);
+    const double allowed = std::clamp(wanted, minimum, maximum_);
     if (isPinching) // resists past the limits
         zoomAround(allowed * std::sqrt(wanted / allowed), pinch_->locationIn(&scrollView_), false);
     else if (wanted != allowed)
@@ -84,6 +84,6 @@ void ScrollZoom::zoomToRect(const QRectF &rect, bool animated)
         return;
     const QRectF seen = scrollView_.bounds();
     const double scale =
-        std::clamp(std::min(seen.width() / rect.width(), seen.height() / rect.height()), minimum_, maximum_);
+        std::clamp(std::min(seen.width() / rect.width(), seen.height() / rect.height()), minimum, maximum_);
     zoom(scale, rect.center(), seen.center() - seen.topLeft(), animated);
 }

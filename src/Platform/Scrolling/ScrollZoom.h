@@ -17,10 +17,9 @@ public:
 
     double scale() const { return scale_; }
     void setScale(double scale, bool animated);
-    void setMinimum(double scale) { minimum_ = scale; }
     double maximum() const { return maximum_; }
     void setMaximum(double scale) { maximum_ = scale; }
-    bool isPossible() const { return maximum_ > minimum_ && view(); }
+    bool isPossible() const { return maximum_ > minimum && view(); }
 
     void zoomToRect(const QRectF &rect, bool animated);
     bool zoomBy(double factor, const QPointF &point);
@@ -34,7 +33,9 @@ private:
     void end();
     void followFingers();
 
+    static constexpr double minimum = 1;
+
     UIScrollView &scrollView_;
     std::shared_ptr<UIPinchGestureRecognizer> pinch_;
-    double scale_ = 1, minimum_ = 1, maximum_ = 1;
+    double scale_ = 1, maximum_ = 1;
 };

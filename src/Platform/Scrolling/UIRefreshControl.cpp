@@ -44,10 +44,12 @@ void UIRefreshControl::layoutSubviews()
 
 void UIRefreshControl::didMoveToSuperview()
 {
-    scroll_ = dynamic_cast<UIScrollView *>(superview());
     scrolled_.end();
+    setRoom(0); // in the scroll view that it leaves
+    scroll_ = dynamic_cast<UIScrollView *>(superview());
     if (!scroll_)
         return;
+    setRoom(refreshing_ ? refreshHeight : 0);
     scrolled_ = scroll_->observe("contentOffset", [this] { contentMoved(); });
     setFrame({0, -refreshHeight, scroll_->bounds().width(), refreshHeight});
     setAutoresizingMask(FlexibleWidth);
@@ -99,5 +101,8 @@ void UIRefreshControl::endRefreshing()
             if (scroll_ && !scroll_->isDragging())
                 setRoom(0);
         },
-        [spinner = spinner_](bool) { spinner->stopAnimating(); });
+        guarded(this, [this](bool) {
+            if (!refreshing_) // it may have started again
+                spinner_->stopAnimating();
+        }));
 }

@@ -25,11 +25,14 @@ static double withResistance(double offset, double least, double most, double si
 
 namespace {
 
-// A touch down stops deceleration.
+// Reports each touch, whether or not it becomes a drag.
 class ScrollPan : public UIPanGestureRecognizer
 {
 public:
-    explicit ScrollPan(std::function<void()> landed) : landed_(std::move(landed)) {}
+    ScrollPan(std::function<void()> landed, std::function<void()> lifted)
+        : landed_(std::move(landed)), lifted_(std::move(lifted))
+    {
+    }
 
 protected:
     void touchesBegan(const UITouches &touches, const UIEvent &event) override
@@ -37,14 +40,20 @@ protected:
         landed_();
         UIPanGestureRecognizer::touchesBegan(touches, event);
     }
+    void reset() override
+    {
+        UIPanGestureRecognizer::reset();
+        lifted_();
+    }
 
 private:
-    std::function<void()> landed_;
+    std::function<void()> landed_, lifted_;
 };
 
 } // namespace
 
-UIScrollView::UIScrollView(const QRectF &frame) : UIView(frame), pan_(std::make_shared<ScrollPan>([this] { hold(); }))
+UIScrollView::UIScrollView(const QRectF &frame)
+    : UIView(frame), pan_(std::make_shared<ScrollPan>([this] { hold(); }, guarded(this, [this] { letGo(); })))
 {
     setClipsToBounds(true);
     pan_->addAction([this] { followFinger(); });
@@ -213,6 +222,7 @@ UIView *UIScrollView::hitTest(const QPointF &point, const UIEvent *event)
     return hit && isDecelerating() ? this : hit;
 }
 
+// A touch stops the deceleration.
 void UIScrollView::hold()
 {
     if (!isDecelerating())
@@ -221,7 +231,7 @@ void UIScrollView::hold()
     isHeld_ = true;
 }
 
-void UIScrollView::touchesEnded(const UITouches &, const UIEvent &)
+void UIScrollView::letGo()
 {
     // Bounce back if the content was held in overscroll and released without dragging.
     if (std::exchange(isHeld_, false) && !dragging_)
@@ -312,7 +322,6 @@ void UIScrollView::panEnded()
         target = {page(offset.x(), velocity.x(), size.width()), page(offset.y(), velocity.y(), size.height())};
     }
     const QPointF planned = target;
-    target = restingOffset(target, velocity / 1000);
     willEndDragging(velocity / 1000, target);
     const bool isOut = clamped(offset) != offset;
     const bool moves = isOut || target != offset;

@@ -50,7 +50,6 @@ public:
 
     virtual bool isScrollEnabled() const { return pan_->isEnabled(); }
     virtual void setScrollEnabled(bool enabled) { pan_->setEnabled(enabled); }
-    bool isPagingEnabled() const { return pages_; }
     void setPagingEnabled(bool pages) { pages_ = pages; }
     bool bounces() const { return bounces_; }
     void setBounces(bool bounces) { bounces_ = bounces; }
@@ -74,7 +73,6 @@ public:
 
     double zoomScale() const { return zoom_.scale(); }
     void setZoomScale(double scale, bool animated = false) { zoom_.setScale(scale, animated); }
-    void setMinimumZoomScale(double scale) { zoom_.setMinimum(scale); }
     double maximumZoomScale() const { return zoom_.maximum(); }
     void setMaximumZoomScale(double scale) { zoom_.setMaximum(scale); }
     void zoomToRect(const QRectF &rect, bool animated) { zoom_.zoomToRect(rect, animated); }
@@ -91,7 +89,7 @@ public:
     // Touches on a scroll view aren't forwarded to its superview.
     void touchesBegan(const UITouches &, const UIEvent &) override {}
     void touchesMoved(const UITouches &, const UIEvent &) override {}
-    void touchesEnded(const UITouches &touches, const UIEvent &event) override;
+    void touchesEnded(const UITouches &, const UIEvent &) override {}
     void touchesCancelled(const UITouches &, const UIEvent &) override {}
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &recognizer) override;
     bool scrollBy(const QPointF &delta, bool animated) override;
@@ -99,8 +97,6 @@ public:
 
 protected:
     virtual void didScroll() {}
-    // Adjusts the offset at which deceleration ends.
-    virtual QPointF restingOffset(const QPointF &proposed, const QPointF & /*velocity*/) { return proposed; }
     // Calls the delegate.
     virtual void willEndDragging(const QPointF &velocity, QPointF &target);
     // Shifts the offset and any running drag or animation, so that the visible content stays put when estimated sizes
@@ -120,6 +116,7 @@ private:
     QRectF reachable() const; // the range of valid offsets
     bool scrolls(Qt::Orientation direction) const;
     void hold();
+    void letGo();
     void followFinger();
     void beginDragging();
     void drag();

@@ -10,10 +10,10 @@
 
 // All secrets, accessed only on the keychain's queue. They are stored as one secret service entry, because the service
 // can't list an application's entries.
-class Keychain::Vault
+class Keychain::Store
 {
 public:
-    Vault(const QString &file, std::shared_ptr<SecretService> service) : file_(file), service_(std::move(service)) {}
+    Store(const QString &file, std::shared_ptr<SecretService> service) : file_(file), service_(std::move(service)) {}
 
     // After a failure the next call tries again, because the user may have unlocked the service by then.
     Error open()
@@ -71,9 +71,9 @@ private:
 };
 
 Keychain::Keychain(const QString &file, std::shared_ptr<SecretService> service)
-    : vault_(std::make_shared<Vault>(file, std::move(service)))
+    : store_(std::make_shared<Store>(file, std::move(service)))
 {
-    queue_.async([vault = vault_] { (void)vault->open(); });
+    queue_.async([store = store_] { (void)store->open(); });
 }
 
 std::shared_ptr<Keychain> Keychain::shared()
@@ -84,24 +84,24 @@ std::shared_ptr<Keychain> Keychain::shared()
     });
 }
 
-Error Keychain::ask(std::function<Error(Vault &)> question) const
+Error Keychain::perform(std::function<Error(Store &)> work) const
 {
     auto promise = std::make_shared<std::promise<Error>>();
-    auto answer = promise->get_future();
-    queue_.async([vault = vault_, promise, question = std::move(question)] {
-        const Error error = vault->open();
-        promise->set_value(error ? error : question(*vault));
+    auto result = promise->get_future();
+    queue_.async([store = store_, promise, work = std::move(work)] {
+        const Error error = store->open();
+        promise->set_value(error ? error : work(*store));
     });
-    if (answer.wait_for(std::chrono::seconds(1)) != std::future_status::ready)
-        return Error(errorDomain, NoAnswer, {{"message", "The secret service timed out"}});
-    return answer.get();
+    if (result.wait_for(std::chrono::seconds(1)) != std::future_status::ready)
+        return Error(errorDomain, TimedOut, {{"message", "The secret service timed out"}});
+    return result.get();
 }
 
 std::optional<QByteArray> Keychain::value(const QString &service, const QString &account, Error *error) const
 {
     auto found = std::make_shared<QVariant>(); // shared, because the reply may arrive after the timeout
-    const Error failure = ask([=](Vault &vault) {
-        *found = vault.of(service).value(account);
+    const Error failure = perform([=](Store &store) {
+        *found = store.of(service).value(account);
         return Error();
     });
     if (error)
@@ -111,23 +111,23 @@ std::optional<QByteArray> Keychain::value(const QString &service, const QString 
 
 Error Keychain::set(const QString &service, const QString &account, const QByteArray &value) const
 {
-    return ask([=](Vault &vault) {
-        QVariantMap secrets = vault.of(service);
+    return perform([=](Store &store) {
+        QVariantMap secrets = store.of(service);
         secrets.insert(account, value);
-        return vault.replace(service, secrets);
+        return store.replace(service, secrets);
     });
 }
 
 Error Keychain::remove(const QString &service, const QString &account) const
 {
-    return ask([=](Vault &vault) {
-        QVariantMap secrets = vault.of(service);
+    return perform([=](Store &store) {
+        QVariantMap secrets = store.of(service);
         secrets.remove(account);
-        return vault.replace(service, secrets);
+        return store.replace(service, secrets);
     });
 }
 
 Error Keychain::removeAll(const QString &service) const
 {
-    return ask([=](Vault &vault) { return vault.replace(service, {}); });
+    return perform([=](Store &store) { return store.replace(service, {}); });
 }

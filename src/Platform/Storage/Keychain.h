@@ -24,12 +24,12 @@ public:
     Error removeAll(const QString &service) const;
 
     static inline const QString errorDomain = QStringLiteral("KeychainError");
-    enum ErrorCode { NoAnswer = 1, Refused };
+    enum ErrorCode { TimedOut = 1, Refused };
 
 private:
-    class Vault;
-    Error ask(std::function<Error(Vault &)> question) const;
+    class Store;
+    Error perform(std::function<Error(Store &)> work) const;
 
     const DispatchQueue queue_{"Keychain"};
-    const std::shared_ptr<Vault> vault_;
+    const std::shared_ptr<Store> store_;
 };

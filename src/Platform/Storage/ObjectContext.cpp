@@ -52,7 +52,7 @@ std::shared_ptr<StoredObject> ObjectContext::known(qint64 id) const
     return found == known_.end() ? nullptr : found->second.lock();
 }
 
-std::shared_ptr<StoredObject> ObjectContext::take(const StoredEntity &entity, const QVariantList &row)
+std::shared_ptr<StoredObject> ObjectContext::objectFromRow(const StoredEntity &entity, const QVariantList &row)
 {
     const qint64 id = row.front().toLongLong();
     auto object = known(id);
@@ -77,24 +77,15 @@ static bool isBefore(const StoredObject &a, const StoredObject &b, const std::ve
     return a.id() < b.id();
 }
 
-StoredObject::List ObjectContext::objects(std::type_index type, const Predicate &which, const FetchOptions &options,
-                                          Error *error)
+std::vector<QVariantList> ObjectContext::storedRows(const StoredEntity &entity, const Predicate &which,
+                                                    const FetchOptions &options, Error *error)
 {
-    Q_ASSERT(queue_.isCurrent());
-    const StoredEntity &entity = store_->entity(type);
-    StoredObject::List unsaved;
-    for (const auto &[id, object] : changed_) {
-        if (std::type_index(typeid(*object)) == type)
-            unsaved.push_back(object);
-    }
-
     QVariantList arguments;
     QString statement = entity.select() + which.sql(arguments) + " ORDER BY ";
     for (const FetchOrder &order : options.orderedBy)
         statement += QString("[%1]%2, ").arg(order.key, order.descending ? " DESC" : "");
     statement += "[id]";
-    // Unsaved objects may sort in between, so the limit and offset can only be applied in SQL if there are none.
-    if (unsaved.empty() && (options.limit >= 0 || options.offset > 0)) {
+    if (options.limit >= 0 || options.offset > 0) {
         statement += " LIMIT ? OFFSET ?";
         arguments << options.limit << options.offset;
     }
@@ -108,11 +99,26 @@ StoredObject::List ObjectContext::objects(std::type_index type, const Predicate 
     });
     if (error)
         *error = failure;
+    return rows;
+}
 
+StoredObject::List ObjectContext::objects(std::type_index type, const Predicate &which, const FetchOptions &options,
+                                          Error *error)
+{
+    Q_ASSERT(queue_.isCurrent());
+    const StoredEntity &entity = store_->entity(type);
+    StoredObject::List unsaved;
+    for (const auto &[id, object] : changed_) {
+        if (std::type_index(typeid(*object)) == type)
+            unsaved.push_back(object);
+    }
+
+    // Unsaved objects may sort in between, so the limit and offset can only be applied in SQL if there are none.
+    const FetchOptions storedOptions = unsaved.empty() ? options : FetchOptions{.orderedBy = options.orderedBy};
     StoredObject::List found;
-    for (const QVariantList &row : rows) {
+    for (const QVariantList &row : storedRows(entity, which, storedOptions, error)) {
         if (!changed_.contains(row.front().toLongLong()))
-            found.push_back(take(entity, row));
+            found.push_back(objectFromRow(entity, row));
     }
     if (unsaved.empty())
         return found;

@@ -85,7 +85,10 @@ private:
 
     std::shared_ptr<StoredObject> makeObject(std::type_index type);
     std::shared_ptr<StoredObject> known(qint64 id) const;
-    std::shared_ptr<StoredObject> take(const StoredEntity &entity, const QVariantList &row);
+    // Without unsaved changes. Each row has the object's ID followed by its columns.
+    std::vector<QVariantList> storedRows(const StoredEntity &entity, const Predicate &which,
+                                         const FetchOptions &options, Error *error);
+    std::shared_ptr<StoredObject> objectFromRow(const StoredEntity &entity, const QVariantList &row);
     void remember(const std::shared_ptr<StoredObject> &object, qint64 id);
     void objectHasChanged(StoredObject &object);
     void storeHasChanged(const std::vector<qint64> &written, const std::vector<qint64> &deleted);

@@ -37,11 +37,11 @@ Error ObjectStore::use(const std::function<Error(SqliteDatabase &)> &work)
     Error error;
     database_.sync([&](SqliteDatabase &database) {
         if (!database.isOpen())
-            error = open(database);
+            error = openOrReplace(database, path_, [&] { return prepare(database); });
         if (!error)
             error = work(database);
         if (SqliteDatabase::isCorruption(error))
-            setAside(database);
+            moveDamagedAside(database, path_);
     });
     return error;
 }
@@ -68,16 +68,6 @@ Error ObjectStore::save(const ObjectContext *saver, const std::function<Error(Sq
     }
     NotificationCenter::post(didSaveNotification, this);
     return {};
-}
-
-Error ObjectStore::open(SqliteDatabase &database)
-{
-    return openOrReplace(database, path_, [&] { return prepare(database); });
-}
-
-void ObjectStore::setAside(SqliteDatabase &database)
-{
-    moveDamagedAside(database, path_);
 }
 
 void ObjectStore::removeFile()

@@ -46,9 +46,7 @@ private:
     const StoredEntity &entity(std::type_index type) const;
     Error use(const std::function<Error(SqliteDatabase &)> &work);
     Error save(const ObjectContext *saver, const std::function<Error(SqliteDatabase &)> &work);
-    Error open(SqliteDatabase &database);
     Error prepare(SqliteDatabase &database);
-    void setAside(SqliteDatabase &database);
 
     const QString path_;
     const std::vector<StoredEntity> entities_;

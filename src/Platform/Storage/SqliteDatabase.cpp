@@ -153,14 +153,14 @@ bool SqliteDatabase::bind(sqlite3_stmt *statement, const Arguments &arguments) c
 }
 
 Error SqliteDatabase::eachRow(const QString &statement, const Arguments &arguments,
-                              const std::function<void(const SqliteRow &)> &look)
+                              const std::function<void(const SqliteRow &)> &visit)
 {
     Statement running = database_ ? prepared(statement) : Statement();
     if (!running || !bind(running.get(), arguments))
         return failure(statement);
     int step;
     while ((step = sqlite3_step(running.get())) == SQLITE_ROW)
-        look(SqliteRow(running.get()));
+        visit(SqliteRow(running.get()));
     const Error error = step == SQLITE_DONE ? Error() : failure(statement);
     sqlite3_reset(running.get());
     sqlite3_clear_bindings(running.get());

@@ -49,7 +49,7 @@ public:
     Error runScript(const QString &statements);
     QList<QVariantMap> rows(const QString &statement, const Arguments &arguments = {}, Error *error = nullptr);
     Error eachRow(const QString &statement, const Arguments &arguments,
-                  const std::function<void(const SqliteRow &)> &look);
+                  const std::function<void(const SqliteRow &)> &visit);
 
     // Commits the work, or rolls it back if it returns an error. Transactions can be nested.
     Error transaction(const std::function<Error()> &work);

@@ -109,11 +109,11 @@ FontBook::Metrics FontBook::metrics(const UIFontDescriptor &face)
 
 void FontBook::setLanguage(const QString &language)
 {
-    const auto speaks = [&language](const char *code) { return language.startsWith(QLatin1String(code)); };
-    ideographs = speaks("ja")                                     ? "Noto Sans CJK JP"
-        : speaks("ko")                                            ? "Noto Sans CJK KR"
-        : speaks("zh-Hant") || speaks("zh-TW") || speaks("zh-HK") ? "Noto Sans CJK TC"
-                                                                  : "Noto Sans CJK SC";
+    const auto isLanguage = [&language](const char *code) { return language.startsWith(QLatin1String(code)); };
+    ideographs = isLanguage("ja")                                             ? "Noto Sans CJK JP"
+        : isLanguage("ko")                                                    ? "Noto Sans CJK KR"
+        : isLanguage("zh-Hant") || isLanguage("zh-TW") || isLanguage("zh-HK") ? "Noto Sans CJK TC"
+                                                                              : "Noto Sans CJK SC";
 }
 
 const char *FontBook::ideographsFamily()

@@ -8,8 +8,7 @@
 
 namespace {
 
-constexpr int keptBytes = 12 << 20;
-constexpr int largestSide = 4096;
+constexpr qsizetype cacheBytes = 12 << 20, largestPictureBytes = cacheBytes / 4;
 
 struct LinePictureKey
 {
@@ -37,7 +36,8 @@ LinePicture paintedPicture(const TypesetText &text, int line, const QColor &colo
     const QRectF ink = text.ink(text.lines[line]);
     const QRectF pixels(ink.topLeft() * pixelsPerPoint, ink.size() * pixelsPerPoint);
     const QRect covered = pixels.toAlignedRect().adjusted(-1, -1, 1, 1);
-    if (ink.isEmpty() || covered.width() > largestSide || covered.height() > largestSide)
+    constexpr qsizetype bytesPerPixel = 4;
+    if (ink.isEmpty() || bytesPerPixel * covered.width() * covered.height() > largestPictureBytes)
         return {};
     LinePicture picture{QImage(covered.size(), QImage::Format_ARGB32_Premultiplied), covered.topLeft()};
     picture.image.fill(Qt::transparent);
@@ -51,9 +51,9 @@ LinePicture paintedPicture(const TypesetText &text, int line, const QColor &colo
     return picture;
 }
 
-const LinePicture &keptPicture(const TypesetText &text, int line, const QColor &color, double screenScale)
+const LinePicture &cachedPicture(const TypesetText &text, int line, const QColor &color, double screenScale)
 {
-    static thread_local QCache<LinePictureKey, LinePicture> pictures(keptBytes);
+    static thread_local QCache<LinePictureKey, LinePicture> pictures(cacheBytes);
     const LinePictureKey key{text.number, line, color.rgba(), screenScale};
     if (const LinePicture *picture = pictures.object(key))
         return *picture;
@@ -88,7 +88,7 @@ void LinePainter::paint(const TypesetText &text, int line, const QPointF &start,
     }
     if (!isWithinVisibleArea(text, line, start))
         return;
-    const auto &[image, corner] = keptPicture(text, line, color, scale_);
+    const auto &[image, corner] = cachedPicture(text, line, color, scale_);
     if (image.isNull()) {
         paintGlyphs(text, line, start, color);
     } else if (isUpright_) {

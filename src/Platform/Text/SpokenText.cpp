@@ -5,18 +5,15 @@
 
 #include <QRawFont>
 
-// Such a font has no capital letters. Small ones spell the names of its icons.
-static bool isIconFont(const QString &family)
+bool isIconFont(const QString &family)
 {
-    struct Families
-    {
-        QHash<QString, bool> areIcons;
-    };
-    QHash<QString, bool> &known = singleton<Families>().areIcons;
-    const auto found = known.constFind(family);
-    return found != known.constEnd()
-        ? *found
-        : *known.insert(family, !QRawFont::fromFont(QFont(family)).supportsCharacter(QChar(u'A')));
+    auto &known = singleton([] { return QHash<QString, bool>(); });
+    auto found = known.find(family);
+    if (found == known.end()) {
+        const bool hasCapitals = QRawFont::fromFont(QFont(family)).supportsCharacter(QChar(u'A'));
+        found = known.insert(family, !hasCapitals);
+    }
+    return *found;
 }
 
 QString spokenText(const AttributedString &text)

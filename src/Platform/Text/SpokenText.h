@@ -3,5 +3,8 @@
 class AttributedString;
 class QString;
 
+// Whether the family's glyphs are icons. Such a font has no capital letters; its small ones spell the icons' names.
+bool isIconFont(const QString &family);
+
 // The text as assistive technology reads it: without the glyphs of icon fonts.
 QString spokenText(const AttributedString &text);

@@ -27,29 +27,29 @@ struct TypesetKey
 // Caches recent layouts. Text is usually measured in one box and painted in another that gives the same line breaks.
 std::shared_ptr<const TypesetText> typeset(const AttributedString &text, const UIFont &font, const TextBox &box)
 {
-    constexpr int keptCharacters = 100'000;
+    constexpr int cachedCharacters = 100'000;
     constexpr int charactersOfEmptyText = 50;
-    constexpr size_t boxesOfOneText = 4;
-    using Settings = std::vector<std::shared_ptr<const TypesetText>>;
-    static thread_local QCache<TypesetKey, Settings> kept(keptCharacters);
+    constexpr size_t layoutsOfOneText = 4;
+    using Layouts = std::vector<std::shared_ptr<const TypesetText>>;
+    static thread_local QCache<TypesetKey, Layouts> cache(cachedCharacters);
 
     TypesetKey key{text, font, box, FontBook::ideographsFamily()};
     key.box.width = key.box.height = 0;
-    Settings *settings = kept.object(key);
-    if (settings) {
-        for (const auto &setting : *settings) {
-            if (setting->fits(box.width, box.height))
-                return setting;
+    Layouts *layouts = cache.object(key);
+    if (layouts) {
+        for (const auto &layout : *layouts) {
+            if (layout->fits(box.width, box.height))
+                return layout;
         }
-        if (settings->size() == boxesOfOneText)
-            settings->erase(settings->begin());
+        if (layouts->size() == layoutsOfOneText)
+            layouts->erase(layouts->begin());
     }
-    auto setting = Typesetter::set(text, font, box);
-    if (settings)
-        settings->push_back(setting);
+    auto layout = Typesetter::layOut(text, font, box);
+    if (layouts)
+        layouts->push_back(layout);
     else
-        kept.insert(key, new Settings{setting}, int(text.length()) + charactersOfEmptyText);
-    return setting;
+        cache.insert(key, new Layouts{layout}, int(text.length()) + charactersOfEmptyText);
+    return layout;
 }
 
 double leftOf(const TypesetText::Line &line, const TypesetText &text, double boxWidth)
@@ -60,19 +60,14 @@ double leftOf(const TypesetText::Line &line, const TypesetText &text, double box
     return (line.leftIndent + spare * share) * text.scale;
 }
 
-QTextLine setLine(const TypesetText::Line &line)
-{
-    return line.strip->line(line.index);
-}
-
 double fromStrip(const TypesetText::Line &line, double x)
 {
-    return (x - setLine(line).naturalTextRect().left()) * unit;
+    return (x - line.qtLine().naturalTextRect().left()) * unit;
 }
 
 double toStrip(const TypesetText::Line &line, double x)
 {
-    return x / unit + setLine(line).naturalTextRect().left();
+    return x / unit + line.qtLine().naturalTextRect().left();
 }
 
 // Returns the nearest line if `y` is outside all lines.
@@ -202,8 +197,8 @@ qsizetype TextLayout::caretPositionAt(const QPointF &point) const
     const double x = (point.x() - leftOf(*line, *text_, width_)) / text_->scale;
     const qsizetype position = line->strip->textPosition(line->strip->gapAt(line->index, toStrip(*line, x)));
     // The end of a wrapped line is the start of the next one.
-    const bool goesOn = line + 1 != text_->lines.end() && (line + 1)->start == position;
-    return goesOn ? std::max(position - 1, line->start) : position;
+    const bool isWrapped = line + 1 != text_->lines.end() && (line + 1)->start == position;
+    return isWrapped ? std::max(position - 1, line->start) : position;
 }
 
 QRectF TextLayout::caretRect(qsizetype position) const
@@ -215,7 +210,7 @@ QRectF TextLayout::caretRect(qsizetype position) const
     const auto next = std::find_if(lines.begin() + 1, lines.end(),
                                    [position](const TypesetText::Line &line) { return line.start > position; });
     const TypesetText::Line &line = *(next - 1);
-    const double x = setLine(line).cursorToX(line.strip->position(position));
+    const double x = line.qtLine().cursorToX(line.strip->position(position));
     const double scale = text_->scale;
     return {leftOf(line, *text_, width_) + fromStrip(line, x) * scale - caretWidth / 2, line.top * scale, caretWidth,
             line.height * scale};

@@ -50,9 +50,9 @@ void TextStrip::insert(QChar character, qsizetype like)
 
 void TextStrip::append(QStringView string, qsizetype textStart, bool isInserted)
 {
-    const bool goesOn = !pieces_.isEmpty() && !isInserted && !pieces_.last().isInserted
+    const bool continuesLastPiece = !pieces_.isEmpty() && !isInserted && !pieces_.last().isInserted
         && pieces_.last().textStart + pieces_.last().length == textStart;
-    if (goesOn)
+    if (continuesLastPiece)
         pieces_.last().length += int(string.size());
     else
         pieces_.append({int(string_.size()), int(string.size()), textStart, isInserted});
@@ -84,7 +84,7 @@ void TextStrip::begin(QTextOption::WrapMode wrapMode, bool isRightToLeft, bool i
     }
 }
 
-QTextLine TextStrip::setOneLine(bool isRightToLeft)
+QTextLine TextStrip::layOutOneLine(bool isRightToLeft)
 {
     begin(QTextOption::ManualWrap, isRightToLeft, false);
     QTextLine line = nextLine();
@@ -172,10 +172,10 @@ TextStrip::Span TextStrip::spanOf(const QTextLine &line, int character) const
 
 std::vector<TextStrip::Span> TextStrip::spans(int line, int start, int end) const
 {
-    const QTextLine set = layout_.lineAt(line);
+    const QTextLine qtLine = layout_.lineAt(line);
     std::vector<Span> spans;
     for (int at = start; at < end; at = std::max(layout_.nextCursorPosition(at), at + 1)) {
-        const auto [left, right] = spanOf(set, at);
+        const auto [left, right] = spanOf(qtLine, at);
         if (!spans.empty() && std::abs(spans.back().right - left) < 1)
             spans.back().right = right;
         else if (!spans.empty() && std::abs(spans.back().left - right) < 1)
@@ -188,10 +188,10 @@ std::vector<TextStrip::Span> TextStrip::spans(int line, int start, int end) cons
 
 std::optional<int> TextStrip::characterAt(int line, double x) const
 {
-    const QTextLine set = layout_.lineAt(line);
-    const int end = set.textStart() + set.textLength();
-    for (int at = set.textStart(); at < end; at = std::max(layout_.nextCursorPosition(at), at + 1)) {
-        const auto [left, right] = spanOf(set, at);
+    const QTextLine qtLine = layout_.lineAt(line);
+    const int end = qtLine.textStart() + qtLine.textLength();
+    for (int at = qtLine.textStart(); at < end; at = std::max(layout_.nextCursorPosition(at), at + 1)) {
+        const auto [left, right] = spanOf(qtLine, at);
         if (x >= left && x < right)
             return at;
     }
@@ -200,11 +200,11 @@ std::optional<int> TextStrip::characterAt(int line, double x) const
 
 int TextStrip::gapAt(int line, double x) const
 {
-    const QTextLine set = layout_.lineAt(line);
-    const int end = set.textStart() + set.textLength();
-    int nearest = set.textStart();
+    const QTextLine qtLine = layout_.lineAt(line);
+    const int end = qtLine.textStart() + qtLine.textLength();
+    int nearest = qtLine.textStart();
     for (int at = nearest; at <= end; at = std::max(layout_.nextCursorPosition(at), at + 1)) {
-        if (std::abs(set.cursorToX(at) - x) < std::abs(set.cursorToX(nearest) - x))
+        if (std::abs(qtLine.cursorToX(at) - x) < std::abs(qtLine.cursorToX(nearest) - x))
             nearest = at;
     }
     return nearest;

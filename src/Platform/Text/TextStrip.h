@@ -19,7 +19,7 @@ public:
     void begin(QTextOption::WrapMode wrapMode, bool isRightToLeft, bool isJustified);
     QTextLine nextLine() { return layout_.createLine(); }
     void end() { layout_.endLayout(); }
-    QTextLine setOneLine(bool isRightToLeft);
+    QTextLine layOutOneLine(bool isRightToLeft);
 
     QTextLine line(int index) const { return layout_.lineAt(index); }
     qsizetype textPosition(int position) const;

@@ -10,7 +10,7 @@ namespace {
 constexpr double point = FontBook::unitsPerPoint;
 
 // A range of the line with uniform attributes, and its glyphs.
-struct Look
+struct StyledRun
 {
     const TextAttributes &attributes;
     std::vector<TextStrip::Span> spans; // only for attributes that decorate the whole range
@@ -22,33 +22,33 @@ bool isRuled(const TextAttributes &attributes)
     return attributes.underline.value_or(false) || attributes.strikethrough.value_or(false);
 }
 
-std::vector<Look> looksOf(const TypesetText::Line &line)
+std::vector<StyledRun> styledRunsOf(const TypesetText::Line &line)
 {
-    const QTextLine set = line.strip->line(line.index);
-    const int start = set.textStart();
-    const int end = start + set.textLength();
-    std::vector<Look> looks;
+    const QTextLine qtLine = line.qtLine();
+    const int start = qtLine.textStart();
+    const int end = start + qtLine.textLength();
+    std::vector<StyledRun> runs;
     for (const auto &[from, length, attributes] : line.strip->segments(start, end)) {
-        Look &look = looks.emplace_back(attributes);
+        StyledRun &run = runs.emplace_back(attributes);
         if (attributes.backgroundColor || attributes.attachment || isRuled(attributes)) {
-            look.spans = line.strip->spans(line.index, from, from + length);
+            run.spans = line.strip->spans(line.index, from, from + length);
             // Trailing spaces are not painted.
-            const QRectF text = set.naturalTextRect();
-            for (auto &[left, right] : look.spans) {
+            const QRectF text = qtLine.naturalTextRect();
+            for (auto &[left, right] : run.spans) {
                 left = std::clamp(left - text.left(), 0.0, text.width()) / point;
                 right = std::clamp(right - text.left(), 0.0, text.width()) / point;
             }
         }
         if (!attributes.attachment)
-            look.glyphs = from == start && length == end - start ? set.glyphRuns() : set.glyphRuns(from, length);
+            run.glyphs = from == start && length == end - start ? qtLine.glyphRuns() : qtLine.glyphRuns(from, length);
     }
-    return looks;
+    return runs;
 }
 
 QPointF glyphOrigin(const TypesetText::Line &line)
 {
-    const QTextLine set = line.strip->line(line.index);
-    return {-set.naturalTextRect().left(), -set.y() - set.ascent()};
+    const QTextLine qtLine = line.qtLine();
+    return {-qtLine.naturalTextRect().left(), -qtLine.y() - qtLine.ascent()};
 }
 
 QRectF inkOf(const QGlyphRun &run)
@@ -84,7 +84,7 @@ QRectF TypesetText::ink(const Line &line) const
     const QPointF origin = glyphOrigin(line);
     const QRectF frame(0, line.top - line.baseline, line.width, line.height);
     QRectF ink;
-    for (const auto &[attributes, spans, glyphs] : looksOf(line)) {
+    for (const auto &[attributes, spans, glyphs] : styledRunsOf(line)) {
         QRectF covered;
         for (const QGlyphRun &run : glyphs) {
             const QRectF units = inkOf(run).translated(origin);
@@ -102,8 +102,8 @@ QRectF TypesetText::ink(const Line &line) const
 
 void TypesetText::paint(QPainter &painter, const Line &line, const QColor &color) const
 {
-    const std::vector<Look> looks = looksOf(line);
-    for (const auto &[attributes, spans, glyphs] : looks) {
+    const std::vector<StyledRun> runs = styledRunsOf(line);
+    for (const auto &[attributes, spans, glyphs] : runs) {
         if (!attributes.backgroundColor)
             continue;
         for (const auto &[left, right] : spans)
@@ -111,12 +111,12 @@ void TypesetText::paint(QPainter &painter, const Line &line, const QColor &color
                              *attributes.backgroundColor);
     }
     const QPointF origin = glyphOrigin(line);
-    for (const auto &[attributes, spans, glyphs] : looks) {
-        const UIFont lookFont = attributes.font.value_or(font);
-        const QColor lookColor = attributes.color.value_or(color);
+    for (const auto &[attributes, spans, glyphs] : runs) {
+        const UIFont runFont = attributes.font.value_or(font);
+        const QColor runColor = attributes.color.value_or(color);
         const double raise = attributes.baselineOffset.value_or(0);
         const auto rule = [&, &spans = spans](double middle, const QColor &ruleColor) {
-            const double thickness = std::max(lookFont.pointSize() / 15, 0.5);
+            const double thickness = std::max(runFont.pointSize() / 15, 0.5);
             for (const auto &[left, right] : spans)
                 painter.fillRect(QRectF(left, middle - raise - thickness / 2, right - left, thickness), ruleColor);
         };
@@ -130,16 +130,16 @@ void TypesetText::paint(QPainter &painter, const Line &line, const QColor &color
             painter.restore();
         };
         if (attributes.underline.value_or(false))
-            rule(lookFont.pointSize() * 0.15, attributes.underlineColor.value_or(lookColor));
+            rule(runFont.pointSize() * 0.15, attributes.underlineColor.value_or(runColor));
         if (attributes.shadow)
             write(attributes.shadow->offset, attributes.shadow->color);
-        write({}, lookColor);
+        write({}, runColor);
         if (attributes.attachment) {
             for (const TextStrip::Span &span : spans)
                 painter.drawImage(attachmentFrame(attributes, span), attributes.attachment->image);
         }
         if (attributes.strikethrough.value_or(false))
-            rule(lookFont.xHeight() / -2, attributes.strikethroughColor.value_or(lookColor));
+            rule(runFont.xHeight() / -2, attributes.strikethroughColor.value_or(runColor));
     }
 }
 

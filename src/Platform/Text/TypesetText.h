@@ -19,6 +19,8 @@ struct TypesetText
         double leftIndent;
         double rightIndent;
         TextAlignment alignment; // never Natural
+
+        QTextLine qtLine() const { return strip->line(index); }
     };
 
     TypesetText(const AttributedString &text, const UIFont &font, const TextBox &box);

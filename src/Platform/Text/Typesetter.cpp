@@ -19,21 +19,22 @@ bool endsParagraph(QChar character)
 
 } // namespace
 
-std::shared_ptr<const TypesetText> Typesetter::set(const AttributedString &text, const UIFont &font, const TextBox &box)
+std::shared_ptr<const TypesetText> Typesetter::layOut(const AttributedString &text, const UIFont &font,
+                                                      const TextBox &box)
 {
-    auto result = setScaled(text, font, box, 1);
+    auto result = layOutScaled(text, font, box, 1);
     if (result->isWhole || box.minimumScaleFactor >= 1)
         return result;
     double low = std::max(box.minimumScaleFactor, 0.1);
     double high = 1;
-    result = setScaled(text, font, box, low);
+    result = layOutScaled(text, font, box, low);
     if (!result->isWhole)
         return result;
     if (result->lines.size() == 1)
-        return setScaled(text, font, box, std::clamp(box.width / result->width, low, high));
+        return layOutScaled(text, font, box, std::clamp(box.width / result->width, low, high));
     while (high - low > 0.02) {
         const double scale = (low + high) / 2;
-        if (auto larger = setScaled(text, font, box, scale); larger->isWhole) {
+        if (auto larger = layOutScaled(text, font, box, scale); larger->isWhole) {
             result = larger;
             low = scale;
         } else {
@@ -43,14 +44,14 @@ std::shared_ptr<const TypesetText> Typesetter::set(const AttributedString &text,
     return result;
 }
 
-std::shared_ptr<TypesetText> Typesetter::setScaled(const AttributedString &text, const UIFont &font, const TextBox &box,
-                                                   double scale)
+std::shared_ptr<TypesetText> Typesetter::layOutScaled(const AttributedString &text, const UIFont &font,
+                                                      const TextBox &box, double scale)
 {
     const double width = std::min(box.width / scale, TextBox::unlimited);
     const auto attempt = [&](int numberOfLines) {
         auto result = std::make_shared<TypesetText>(text, font, box);
         result->scale = scale;
-        Typesetter(*result, width, numberOfLines).setAll();
+        Typesetter(*result, width, numberOfLines).layOutText();
         return result;
     };
     auto result = attempt(box.numberOfLines);
@@ -64,17 +65,17 @@ std::shared_ptr<TypesetText> Typesetter::setScaled(const AttributedString &text,
     return result;
 }
 
-void Typesetter::setAll()
+void Typesetter::layOutText()
 {
     const QString &string = text_.string();
     const bool endsOpen = result_.box.isEditable && (string.isEmpty() || endsParagraph(string.back()));
     for (qsizetype start = 0; start < string.size() && linesLeft() > 0;) {
         const Paragraph paragraph = paragraphAt(start);
-        setParagraph(paragraph);
+        layOutParagraph(paragraph);
         start = paragraph.next;
     }
     if (endsOpen && linesLeft() > 0)
-        setParagraph(paragraphAt(string.size()));
+        layOutParagraph(paragraphAt(string.size()));
     if (!result_.lines.empty())
         result_.height = result_.lines.back().top + result_.lines.back().height;
 }
@@ -100,13 +101,13 @@ Typesetter::Paragraph Typesetter::paragraphAt(qsizetype start) const
             isGiven ? isGivenRightToLeft : readsRightToLeft(paragraph, box.isRightToLeft)};
 }
 
-void Typesetter::setParagraph(const Paragraph &paragraph)
+void Typesetter::layOutParagraph(const Paragraph &paragraph)
 {
     if (!result_.lines.empty())
         spacing_ += paragraph.style.paragraphSpacingBefore;
     const bool isCut = paragraph.style.lineBreakMode >= LineBreakMode::Clipping;
     if (isCut && linesLeft() == 1) {
-        setLastLine(paragraph, paragraph.start);
+        layOutLastLine(paragraph, paragraph.start);
         return;
     }
     const bool isJustified = paragraph.style.alignment == TextAlignment::Justified;
@@ -123,7 +124,7 @@ void Typesetter::setParagraph(const Paragraph &paragraph)
         const bool isWhole = end >= paragraph.end && paragraph.next >= text_.length();
         result_.endsAtWidth |= end < paragraph.end;
         if (isCut && linesLeft() == 1 && !isWhole) {
-            setLastLine(paragraph, strip.textPosition(line.textStart()));
+            layOutLastLine(paragraph, strip.textPosition(line.textStart()));
             break;
         }
         addLine(paragraph, strip, index);
@@ -146,14 +147,14 @@ void Typesetter::fill(QTextLine &line, double width, bool isJustified) const
         line.setLineWidth(room);
 }
 
-void Typesetter::setLastLine(const Paragraph &paragraph, qsizetype start)
+void Typesetter::layOutLastLine(const Paragraph &paragraph, qsizetype start)
 {
     const LineBreakMode mode = paragraph.style.lineBreakMode;
     const bool needsItsEnd = mode == LineBreakMode::TruncatingHead || mode == LineBreakMode::TruncatingMiddle;
     const qsizetype length = paragraph.end - start;
     auto strip = makeStrip();
     strip->add(start, needsItsEnd ? length : std::min(length, charactersFor(1)));
-    const QTextLine line = strip->setOneLine(paragraph.isRightToLeft);
+    const QTextLine line = strip->layOutOneLine(paragraph.isRightToLeft);
 
     const double width = widthFor(paragraph, start == paragraph.start);
     const bool isTooWide = line.naturalTextWidth() > (width + missingWidth) * FontBook::unitsPerPoint;
@@ -161,13 +162,14 @@ void Typesetter::setLastLine(const Paragraph &paragraph, qsizetype start)
     result_.endsAtWidth |= isTooWide;
     result_.isWhole = !isTooWide && !hasMore;
     if (!result_.isWhole && mode != LineBreakMode::Clipping) {
-        setCutLine(paragraph, *strip, width, isTooWide ? mode : LineBreakMode::TruncatingTail);
+        layOutTruncatedLine(paragraph, *strip, width, isTooWide ? mode : LineBreakMode::TruncatingTail);
         return;
     }
     addLine(paragraph, *result_.strips.emplace_back(std::move(strip)), 0);
 }
 
-void Typesetter::setCutLine(const Paragraph &paragraph, const TextStrip &whole, double width, LineBreakMode mode)
+void Typesetter::layOutTruncatedLine(const Paragraph &paragraph, const TextStrip &whole, double width,
+                                     LineBreakMode mode)
 {
     const QTextLine line = whole.line(0);
     const qsizetype start = whole.textPosition(0);
@@ -183,7 +185,7 @@ void Typesetter::setCutLine(const Paragraph &paragraph, const TextStrip &whole, 
         strip->insert(ellipsis, cutStart > start ? cutStart - 1 : cutEnd);
         strip->add(cutEnd, end - cutEnd);
         // Shaping may change the glyphs next to the cut.
-        excess = strip->setOneLine(paragraph.isRightToLeft).naturalTextWidth()
+        excess = strip->layOutOneLine(paragraph.isRightToLeft).naturalTextWidth()
             - (width + missingWidth) * FontBook::unitsPerPoint;
     }
     addLine(paragraph, *result_.strips.emplace_back(std::move(strip)), 0);
@@ -191,14 +193,14 @@ void Typesetter::setCutLine(const Paragraph &paragraph, const TextStrip &whole, 
 
 void Typesetter::addLine(const Paragraph &paragraph, const TextStrip &strip, int index)
 {
-    const QTextLine set = strip.line(index);
+    const QTextLine qtLine = strip.line(index);
     const ParagraphStyle &style = paragraph.style;
     TypesetText::Line line;
     line.strip = &strip;
     line.index = index;
-    line.start = strip.textPosition(set.textStart());
-    line.end = strip.textPosition(set.textStart() + set.textLength());
-    line.width = set.naturalTextRect().width() / FontBook::unitsPerPoint;
+    line.start = strip.textPosition(qtLine.textStart());
+    line.end = strip.textPosition(qtLine.textStart() + qtLine.textLength());
+    line.width = qtLine.naturalTextRect().width() / FontBook::unitsPerPoint;
     if (const double available = widthFor(paragraph, line.start == paragraph.start);
         line.width > available && line.width <= available + missingWidth)
         line.width = available;

@@ -6,7 +6,8 @@
 class Typesetter
 {
 public:
-    static std::shared_ptr<const TypesetText> set(const AttributedString &text, const UIFont &font, const TextBox &box);
+    static std::shared_ptr<const TypesetText> layOut(const AttributedString &text, const UIFont &font,
+                                                     const TextBox &box);
 
 private:
     struct Paragraph
@@ -22,15 +23,15 @@ private:
         : result_(result), text_(result.text), width_(width), numberOfLines_(numberOfLines)
     {
     }
-    static std::shared_ptr<TypesetText> setScaled(const AttributedString &text, const UIFont &font, const TextBox &box,
-                                                  double scale);
+    static std::shared_ptr<TypesetText> layOutScaled(const AttributedString &text, const UIFont &font,
+                                                     const TextBox &box, double scale);
 
-    void setAll();
+    void layOutText();
     Paragraph paragraphAt(qsizetype start) const;
-    void setParagraph(const Paragraph &paragraph);
+    void layOutParagraph(const Paragraph &paragraph);
     void fill(QTextLine &line, double width, bool isJustified) const;
-    void setLastLine(const Paragraph &paragraph, qsizetype start);
-    void setCutLine(const Paragraph &paragraph, const TextStrip &whole, double width, LineBreakMode mode);
+    void layOutLastLine(const Paragraph &paragraph, qsizetype start);
+    void layOutTruncatedLine(const Paragraph &paragraph, const TextStrip &whole, double width, LineBreakMode mode);
 
     std::unique_ptr<TextStrip> makeStrip() const { return std::make_unique<TextStrip>(text_, result_.font); }
     void addLine(const Paragraph &paragraph, const TextStrip &strip, int index);

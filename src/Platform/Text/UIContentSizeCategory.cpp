@@ -3,8 +3,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
-const QString UIContentSizeCategoryDidChangeNotification = QStringLiteral("UIContentSizeCategoryDidChangeNotification");
-
 namespace {
 
 struct TextSizeSetting

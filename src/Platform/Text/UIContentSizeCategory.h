@@ -2,7 +2,7 @@
 
 #include <QString>
 
-// The user's preferred text size. Changes post "UIContentSizeCategoryDidChangeNotification".
+// The user's preferred text size.
 enum class UIContentSizeCategory {
     ExtraSmall,
     Small,
@@ -18,7 +18,8 @@ enum class UIContentSizeCategory {
     AccessibilityExtraExtraExtraLarge,
 };
 
-extern const QString UIContentSizeCategoryDidChangeNotification;
+inline const QString UIContentSizeCategoryDidChangeNotification =
+    QStringLiteral("UIContentSizeCategoryDidChangeNotification");
 
 UIContentSizeCategory preferredContentSizeCategory();
 void setPreferredContentSizeCategory(UIContentSizeCategory category);

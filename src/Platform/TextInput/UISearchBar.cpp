@@ -195,13 +195,13 @@ void UISearchBar::layoutSubviews()
     const double beside = showsCancelButton() ? cancel.width() + searchBarMargin : 0;
     const QSizeF field(width - 2 * searchBarMargin - beside, searchFieldHeight);
     const auto placed = [&](double start, const QSizeF &size, double row) {
-        const double x = isRightToLeft() ? width - start - size.width() : start;
-        return QRectF(QPointF(x, row + (rowHeight - size.height()) / 2), size);
+        return inReadingDirection({{start, row + (rowHeight - size.height()) / 2}, size});
     };
     background_->setFrame(bounds());
     field_->setFrame(placed(searchBarMargin, field, 0));
     cancelButton_->setFrame(placed(width - searchBarMargin - cancel.width(), cancel, 0));
-    scopes_->setFrame(placed(searchBarMargin, {width - 2 * searchBarMargin, 29}, rowHeight - 3));
+    scopes_->setFrame(placed(searchBarMargin, {width - 2 * searchBarMargin, scopes_->intrinsicContentSize().height()},
+                             rowHeight - 3));
 }
 
 // The field

@@ -31,7 +31,6 @@ public:
     void setScopeButtonTitles(const QStringList &titles);
     int selectedScopeButtonIndex() const;
     void setSelectedScopeButtonIndex(int index);
-    const std::shared_ptr<UISegmentedControl> &scopeControl() const { return scopes_; }
 
     // Minimal has no background.
     void setSearchBarStyle(UISearchBarStyle style);

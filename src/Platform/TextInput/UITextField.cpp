@@ -101,35 +101,19 @@ void UITextField::drawRect(QPainter &painter, const QRectF &rect)
 
 // Side views
 
-void UITextField::exchange(std::shared_ptr<UIView> &present, const std::shared_ptr<UIView> &view)
+void UITextField::setLeftView(const std::shared_ptr<UIView> &view)
 {
-    if (present && present != view)
-        present->removeFromSuperview();
-    present = view;
+    if (leftView_)
+        leftView_->removeFromSuperview();
+    leftView_ = view;
     if (view)
         addSubview(view);
     setNeedsLayout();
 }
 
-void UITextField::setLeftView(const std::shared_ptr<UIView> &view)
-{
-    exchange(leftView_, view);
-}
-
-void UITextField::setRightView(const std::shared_ptr<UIView> &view)
-{
-    exchange(rightView_, view);
-}
-
 void UITextField::setLeftViewMode(UITextFieldViewMode mode)
 {
     leftViewMode_ = mode;
-    setNeedsLayout();
-}
-
-void UITextField::setRightViewMode(UITextFieldViewMode mode)
-{
-    rightViewMode_ = mode;
     setNeedsLayout();
 }
 
@@ -165,12 +149,6 @@ QRectF UITextField::leftViewRectForBounds(const QRectF &bounds) const
     return {QPointF(bounds.left(), bounds.center().y() - size.height() / 2), size};
 }
 
-QRectF UITextField::rightViewRectForBounds(const QRectF &bounds) const
-{
-    const QSizeF size = rightView_ ? rightView_->bounds().size() : QSizeF(0, 0);
-    return {QPointF(bounds.right() - size.width(), bounds.center().y() - size.height() / 2), size};
-}
-
 QRectF UITextField::clearButtonRectForBounds(const QRectF &bounds) const
 {
     const double x = isRightToLeft() ? bounds.left() : bounds.right() - clearButtonWidth;
@@ -182,9 +160,7 @@ QRectF UITextField::textRectForBounds(const QRectF &bounds) const
     QRectF rect = inset(bounds, padding(), 0);
     if (leftView_ && isSeen(leftViewMode_))
         rect.setLeft(leftViewRectForBounds(bounds).right() + padding());
-    if (rightView_ && isSeen(rightViewMode_))
-        rect.setRight(rightViewRectForBounds(bounds).left() - padding());
-    else if (isSeen(clearButtonMode_) && hasText())
+    if (isSeen(clearButtonMode_) && hasText())
         isRightToLeft() ? rect.setLeft(std::max(rect.left(), clearButtonRectForBounds(bounds).right()))
                         : rect.setRight(clearButtonRectForBounds(bounds).left());
     rect.setRight(std::max(rect.left(), rect.right()));
@@ -193,16 +169,11 @@ QRectF UITextField::textRectForBounds(const QRectF &bounds) const
 
 void UITextField::layoutSubviews()
 {
-    const bool hasRightView = rightView_ && isSeen(rightViewMode_);
     if (leftView_) {
         leftView_->setHidden(!isSeen(leftViewMode_));
         leftView_->setFrame(leftViewRectForBounds(bounds()));
     }
-    if (rightView_) {
-        rightView_->setHidden(!hasRightView);
-        rightView_->setFrame(rightViewRectForBounds(bounds()));
-    }
-    clearButton_->setHidden(hasRightView || !hasText() || !isEnabled() || !isSeen(clearButtonMode_));
+    clearButton_->setHidden(!hasText() || !isEnabled() || !isSeen(clearButtonMode_));
     clearButton_->setFrame(clearButtonRectForBounds(bounds()));
     placeholderLabel_->setHidden(!area()->content().text.isEmpty());
     placeholderLabel_->setFrame(placeholderRectForBounds(bounds()));
@@ -240,8 +211,6 @@ QSizeF UITextField::intrinsicContentSize() const
     double width = std::max(line.width(), placeholderWidth) + caretMargin + 2 * padding();
     if (leftView_ && isSeen(leftViewMode_))
         width += leftView_->bounds().width() + padding();
-    if (rightView_ && isSeen(rightViewMode_))
-        width += rightView_->bounds().width() + padding();
     return {std::ceil(width), std::ceil(line.height() + 2 * padding())};
 }
 

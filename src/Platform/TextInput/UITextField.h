@@ -15,7 +15,7 @@ inline const QString UITextFieldTextDidEndEditingNotification =
     QStringLiteral("UITextFieldTextDidEndEditingNotification");
 
 enum class UITextBorderStyle { None, Line, Bezel, RoundedRect };
-// When a side view or the clear button is visible.
+// When the left view or the clear button is visible.
 enum class UITextFieldViewMode { Never, WhileEditing, UnlessEditing, Always };
 
 // A single-line text input.
@@ -33,18 +33,12 @@ public:
     const AttributedString &attributedPlaceholder() const { return placeholder_; }
     virtual void setAttributedPlaceholder(const AttributedString &placeholder);
 
-    UITextBorderStyle borderStyle() const { return borderStyle_; }
     void setBorderStyle(UITextBorderStyle style);
     void setClearButtonMode(UITextFieldViewMode mode);
-    bool clearsOnBeginEditing() const { return clearsOnBeginEditing_; }
     void setClearsOnBeginEditing(bool clears) { clearsOnBeginEditing_ = clears; }
 
-    const std::shared_ptr<UIView> &leftView() const { return leftView_; }
     void setLeftView(const std::shared_ptr<UIView> &view);
     void setLeftViewMode(UITextFieldViewMode mode);
-    const std::shared_ptr<UIView> &rightView() const { return rightView_; }
-    void setRightView(const std::shared_ptr<UIView> &view);
-    void setRightViewMode(UITextFieldViewMode mode);
 
     // Override these to customise the layout.
     virtual QRectF textRectForBounds(const QRectF &bounds) const;
@@ -52,7 +46,6 @@ public:
     virtual QRectF placeholderRectForBounds(const QRectF &bounds) const { return textRectForBounds(bounds); }
     virtual QRectF clearButtonRectForBounds(const QRectF &bounds) const;
     virtual QRectF leftViewRectForBounds(const QRectF &bounds) const;
-    virtual QRectF rightViewRectForBounds(const QRectF &bounds) const;
 
     void setFont(const UIFont &font) override;
     void setTextAlignment(TextAlignment alignment) override;
@@ -81,7 +74,6 @@ protected:
 
 private:
     bool isSeen(UITextFieldViewMode mode) const;
-    void exchange(std::shared_ptr<UIView> &present, const std::shared_ptr<UIView> &view);
     void clear();
     double padding() const;
     void showPlaceholder();
@@ -93,9 +85,9 @@ private:
     std::shared_ptr<UILabel> placeholderLabel_;
     AttributedString placeholder_;
     std::shared_ptr<UIButton> clearButton_;
-    std::shared_ptr<UIView> leftView_, rightView_;
+    std::shared_ptr<UIView> leftView_;
     UITextFieldViewMode clearButtonMode_ = UITextFieldViewMode::Never;
-    UITextFieldViewMode leftViewMode_ = UITextFieldViewMode::Never, rightViewMode_ = UITextFieldViewMode::Never;
+    UITextFieldViewMode leftViewMode_ = UITextFieldViewMode::Never;
     UITextBorderStyle borderStyle_ = UITextBorderStyle::None;
     bool clearsOnBeginEditing_ = false;
     double scroll_ = 0;

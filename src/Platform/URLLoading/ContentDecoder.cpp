@@ -4,7 +4,7 @@
 
 ContentDecoder::ContentDecoder(const QString &encoding)
 {
-    if (!undoes(encoding))
+    if (!supports(encoding))
         return;
     stream_ = std::make_unique<z_stream>();
     constexpr int anyHeader = 32; // auto-detect the header: servers mix up deflate and gzip
@@ -18,7 +18,7 @@ ContentDecoder::~ContentDecoder()
         inflateEnd(stream_.get());
 }
 
-bool ContentDecoder::undoes(const QString &encoding)
+bool ContentDecoder::supports(const QString &encoding)
 {
     const QString name = encoding.trimmed().toLower();
     return name == u"gzip" || name == u"x-gzip" || name == u"deflate";

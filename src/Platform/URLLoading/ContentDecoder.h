@@ -17,7 +17,7 @@ public:
     explicit ContentDecoder(const QString &encoding);
     ~ContentDecoder();
 
-    static bool undoes(const QString &encoding);
+    static bool supports(const QString &encoding);
 
     // Limit for the inflated size of a whole response. Uncompressed responses have none.
     static constexpr qsizetype maximumInflatedSize = 64 << 20;

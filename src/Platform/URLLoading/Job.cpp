@@ -153,9 +153,9 @@ void Job::sent(qint64 bytes, qint64 expected)
     });
 }
 
-void Job::redirected(const URLResponse &response, const URLRequest &proposed, Continue goOn)
+void Job::redirected(const URLResponse &response, const URLRequest &proposed, Proceed proceed)
 {
-    task_->redirect(response, proposed, std::move(goOn));
+    task_->redirect(response, proposed, std::move(proceed));
 }
 
 void Job::ended(const Error &error)

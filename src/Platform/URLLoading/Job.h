@@ -38,7 +38,7 @@ private:
     void received(const URLResponse &response) override;
     void received(const QByteArray &data) override;
     void sent(qint64 bytes, qint64 expected) override;
-    void redirected(const URLResponse &response, const URLRequest &proposed, Continue goOn) override;
+    void redirected(const URLResponse &response, const URLRequest &proposed, Proceed proceed) override;
     void ended(const Error &error) override;
 
     void stop(void (Job::*next)());

@@ -28,15 +28,14 @@ public:
             context, [] { shared().takeNext()(); }, Qt::QueuedConnection);
     }
 
-    QThread thread;
     QObject *const context;
 
 private:
     Loading() : context(new QObject)
     {
-        thread.setObjectName(QStringLiteral("loading"));
-        context->moveToThread(&thread);
-        thread.start();
+        thread_.setObjectName(QStringLiteral("loading"));
+        context->moveToThread(&thread_);
+        thread_.start();
         qAddPostRoutine([] { shared().end(); });
     }
 
@@ -48,8 +47,8 @@ private:
             hasEnded_ = true;
         }
         context->deleteLater();
-        thread.quit();
-        thread.wait();
+        thread_.quit();
+        thread_.wait();
     }
 
     std::function<void()> takeNext()
@@ -60,6 +59,7 @@ private:
         return next;
     }
 
+    QThread thread_;
     std::mutex mutex_;
     std::deque<std::function<void()>> waiting_;
     bool hasEnded_ = false;
@@ -70,11 +70,6 @@ private:
 void LoadingThread::run(std::function<void()> work)
 {
     Loading::shared().run(std::move(work));
-}
-
-bool LoadingThread::isCurrent()
-{
-    return QThread::currentThread() == &Loading::shared().thread;
 }
 
 QObject *LoadingThread::context()

@@ -10,7 +10,6 @@ class LoadingThread
 public:
     // Runs the work on the loading thread, in FIFO order. Work submitted during shutdown is dropped.
     static void run(std::function<void()> work);
-    static bool isCurrent();
     // The parent for objects that live as long as the thread.
     static QObject *context();
 };

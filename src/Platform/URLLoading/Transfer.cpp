@@ -61,7 +61,7 @@ URLResponse headOf(const QNetworkReply &reply)
     for (const auto &[name, value] : reply.rawHeaderPairs())
         response.headers.set(QString::fromLatin1(name), QString::fromUtf8(value).replace("\n", ", "));
     const QVariant length = reply.header(QNetworkRequest::ContentLengthHeader);
-    if (length.isValid() && !ContentDecoder::undoes(response.headers.value(u"Content-Encoding")))
+    if (length.isValid() && !ContentDecoder::supports(response.headers.value(u"Content-Encoding")))
         response.expectedLength = length.toLongLong();
     return response;
 }
@@ -360,7 +360,7 @@ void Transfer::conclude()
             if (!name.startsWith(u"Content-", Qt::CaseInsensitive))
                 cached_->response.headers.set(name, value);
         }
-        configuration_.cache->keep(request_, cached_->response, cached_->body);
+        configuration_.cache->store(request_, cached_->response, cached_->body);
         return deliverCached();
     }
     report(response_);
@@ -371,7 +371,7 @@ void Transfer::conclude()
         return fail(URLError::CannotDecodeRawData);
     if (configuration_.cache) {
         if (cacheBuffer_ && isSafeMethod(request_))
-            configuration_.cache->keep(request_, response_, *cacheBuffer_);
+            configuration_.cache->store(request_, response_, *cacheBuffer_);
         else
             configuration_.cache->remove(request_.url);
     }

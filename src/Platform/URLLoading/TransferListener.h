@@ -12,12 +12,12 @@ class Error;
 class TransferListener
 {
 public:
-    using Continue = std::function<void(std::optional<URLRequest>)>;
+    using Proceed = std::function<void(std::optional<URLRequest>)>;
 
     virtual void received(const URLResponse &response) = 0;
     virtual void received(const QByteArray &data) = 0;
     virtual void sent(qint64 bytes, qint64 expected) = 0;
-    virtual void redirected(const URLResponse &response, const URLRequest &proposed, Continue goOn) = 0;
+    virtual void redirected(const URLResponse &response, const URLRequest &proposed, Proceed proceed) = 0;
     virtual void ended(const Error &error) = 0;
 
 protected:

@@ -90,27 +90,27 @@ std::optional<CachedResponse> URLResponseCache::responseFor(const URLRequest &re
         return {};
     const QString key = keyOf(request.url);
     std::lock_guard guard(mutex_);
-    const CachedResponse *kept = memory_.object(key);
-    std::optional<CachedResponse> answer = kept ? std::optional(*kept) : read(key);
-    if (!answer || answer->variedBy != variedBy(request, answer->response))
+    const CachedResponse *inMemory = memory_.object(key);
+    std::optional<CachedResponse> cached = inMemory ? std::optional(*inMemory) : read(key);
+    if (!cached || cached->variedBy != variedBy(request, cached->response))
         return {};
-    return answer;
+    return cached;
 }
 
-void URLResponseCache::keep(const URLRequest &request, const URLResponse &response, const QByteArray &body)
+void URLResponseCache::store(const URLRequest &request, const URLResponse &response, const QByteArray &body)
 {
     if (!isCacheable(request, response) || body.size() > maxBodySize())
         return remove(request.url);
     const qint64 age = response.headers.value(u"Age").toLongLong();
-    const CachedResponse answer{response, body, Calendar::now().addSecs(lifetime(response.headers) - age),
+    const CachedResponse cached{response, body, Calendar::now().addSecs(lifetime(response.headers) - age),
                                 variedBy(request, response)};
-    if (!answer.isFresh() && !answer.canRevalidate())
+    if (!cached.isFresh() && !cached.canRevalidate())
         return remove(request.url);
     const QString key = keyOf(request.url);
     std::lock_guard guard(mutex_);
-    memory_.insert(key, new CachedResponse(answer), body.size() + 1000);
+    memory_.insert(key, new CachedResponse(cached), body.size() + 1000);
     if (diskLimit_ > 0)
-        write(key, answer);
+        write(key, cached);
 }
 
 void URLResponseCache::remove(const QUrl &url)
@@ -154,12 +154,12 @@ std::optional<CachedResponse> URLResponseCache::read(const QString &key) const
                           fields.value("freshUntil").toDateTime(), fields.value("variedBy").toMap()};
 }
 
-void URLResponseCache::write(const QString &key, const CachedResponse &answer)
+void URLResponseCache::write(const QString &key, const CachedResponse &cached)
 {
-    const QVariantMap fields{{"response", fieldsOf(answer.response)},
-                             {"body", answer.body},
-                             {"freshUntil", answer.freshUntil},
-                             {"variedBy", answer.variedBy}};
+    const QVariantMap fields{{"response", fieldsOf(cached.response)},
+                             {"body", cached.body},
+                             {"freshUntil", cached.freshUntil},
+                             {"variedBy", cached.variedBy}};
     const QByteArray content = PropertyList::write(fields);
     // A truncated file is a cache miss, so there is no need to sync.
     QFile file(fileFor(key));

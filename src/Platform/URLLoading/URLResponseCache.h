@@ -20,7 +20,7 @@ public:
     // The cached response for this request, even if it is stale.
     std::optional<CachedResponse> responseFor(const URLRequest &request);
     // Stores the response if it is cacheable.
-    void keep(const URLRequest &request, const URLResponse &response, const QByteArray &body);
+    void store(const URLRequest &request, const URLResponse &response, const QByteArray &body);
     void remove(const QUrl &url);
     void removeAll();
 
@@ -30,7 +30,7 @@ public:
 private:
     QString fileFor(const QString &key) const;
     std::optional<CachedResponse> read(const QString &key) const;
-    void write(const QString &key, const CachedResponse &answer);
+    void write(const QString &key, const CachedResponse &cached);
     void evict();
 
     std::mutex mutex_;

@@ -112,14 +112,14 @@ void URLSessionTask::notify(std::function<void(URLSessionDelegate &)> event)
 }
 
 void URLSessionTask::redirect(const URLResponse &response, const URLRequest &proposed,
-                              std::function<void(std::optional<URLRequest>)> goOn)
+                              std::function<void(std::optional<URLRequest>)> proceed)
 {
     if (completionQueue_)
-        return goOn(proposed);
-    queue().async([task = self(), response, proposed, goOn = std::move(goOn)] {
+        return proceed(proposed);
+    queue().async([task = self(), response, proposed, proceed = std::move(proceed)] {
         const auto delegate = task->isCancelled_ ? nullptr : task->delegate();
         const auto next = delegate ? delegate->taskWillRedirect(*task, response, proposed) : proposed;
-        LoadingThread::run([goOn, next] { goOn(next); });
+        LoadingThread::run([proceed, next] { proceed(next); });
     });
 }
 

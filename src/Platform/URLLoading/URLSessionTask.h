@@ -71,7 +71,7 @@ private:
     // Called by the job.
     void notify(std::function<void(URLSessionDelegate &)> event);
     void redirect(const URLResponse &response, const URLRequest &proposed,
-                  std::function<void(std::optional<URLRequest>)> goOn);
+                  std::function<void(std::optional<URLRequest>)> proceed);
     // The callback reports whether the outcome was delivered.
     void complete(const Outcome &outcome, bool isFirstCallback, std::function<void(bool wasDelivered)> onNotified);
 

@@ -20,7 +20,6 @@ public:
     void resize(const QSizeF &size, double scale);
 
     // The device's orientation. The interface follows it if the front controller supports that orientation.
-    UIInterfaceOrientation deviceOrientation() const { return deviceOrientation_; }
     void setDeviceOrientation(UIInterfaceOrientation orientation);
     UIInterfaceOrientation interfaceOrientation() const;
     void rotateIfAllowed();

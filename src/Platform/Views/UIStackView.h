@@ -38,7 +38,6 @@ public:
     double spacing() const { return spacing_; }
     void setSpacing(double spacing) { set(spacing_, spacing); }
     // Lays out the views inside the layout margins instead of the bounds.
-    bool isLayoutMarginsRelativeArrangement() const { return keepsToMargins_; }
     void setLayoutMarginsRelativeArrangement(bool keepsToMargins) { set(keepsToMargins_, keepsToMargins); }
 
     void updateConstraints() override;

@@ -1,6 +1,7 @@
 #include "Platform/Views/UIView.h"
 
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Layers/Painting/LayerPainting.h"
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -28,7 +29,7 @@ UIView::~UIView()
         view->layer_->removeFromSuperlayer();
     }
     for (const auto &recognizer : recognizers_)
-        recognizer->view_ = nullptr;
+        recognizer->viewDestroyed();
 }
 
 const Fields &UIView::fields() const
@@ -84,8 +85,6 @@ void UIView::setBounds(const QRectF &bounds)
 void UIView::resizeSubviews(const QSizeF &before)
 {
     setNeedsLayout();
-    if (!autoresizesSubviews_)
-        return;
     for (const auto &view : subviews_) {
         if (view->autoresizingMask_ != FlexibleNone && view->translatesAutoresizingMaskIntoConstraints())
             view->setFrame(autoresized(view->frame(), view->autoresizingMask_, before, bounds().size()));
@@ -415,6 +414,11 @@ bool UIView::isRightToLeft() const
     return semanticContentAttribute_ == ForceRightToLeft;
 }
 
+QRectF UIView::inReadingDirection(const QRectF &frame) const
+{
+    return isRightToLeft() ? QRectF({bounds().width() - frame.right(), frame.y()}, frame.size()) : frame;
+}
+
 // Touches
 
 bool UIView::pointInside(const QPointF &point, const UIEvent *) const
@@ -502,9 +506,7 @@ QRectF UIView::convertRectFrom(const QRectF &rect, const UIView *view) const
 QImage UIView::picture(double scale) const
 {
     const QRectF area = bounds();
-    QImage image((area.size() * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    image.setDevicePixelRatio(scale);
-    image.fill(Qt::transparent);
+    QImage image = transparentImage((area.size() * scale).toSize(), scale);
     if (image.isNull())
         return image;
     const_cast<UIView *>(this)->layoutIfNeeded();

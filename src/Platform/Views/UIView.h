@@ -115,21 +115,18 @@ public:
     virtual void layoutSubviews() {}
     virtual QSizeF sizeThatFits(const QSizeF &size) const;
     void sizeToFit();
-    unsigned autoresizingMask() const { return autoresizingMask_; }
     void setAutoresizingMask(unsigned mask) { autoresizingMask_ = mask; }
-    bool autoresizesSubviews() const { return autoresizesSubviews_; }
-    void setAutoresizesSubviews(bool resizes) { autoresizesSubviews_ = resizes; }
-    UISemanticContentAttribute semanticContentAttribute() const { return semanticContentAttribute_; }
     void setSemanticContentAttribute(UISemanticContentAttribute attribute);
     bool isRightToLeft() const override;
+    // A subview's frame, given as in a left-to-right layout. Mirrored within this view's width in right-to-left
+    // layouts.
+    QRectF inReadingDirection(const QRectF &frame) const;
 
     // Touches
     bool isUserInteractionEnabled() const { return userInteractionEnabled_; }
     virtual void setUserInteractionEnabled(bool enabled) { userInteractionEnabled_ = enabled; }
     bool isMultipleTouchEnabled() const { return multipleTouchEnabled_; }
     void setMultipleTouchEnabled(bool enabled) { multipleTouchEnabled_ = enabled; }
-    bool isExclusiveTouch() const { return exclusiveTouch_; }
-    void setExclusiveTouch(bool exclusive) { exclusiveTouch_ = exclusive; }
     // The deepest view that accepts a touch at the point, which is in this view's coordinates.
     virtual UIView *hitTest(const QPointF &point, const UIEvent *event = nullptr);
     virtual bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const;
@@ -237,10 +234,8 @@ private:
     UIViewContentMode contentMode_ = UIViewContentMode::ScaleToFill;
     UIViewTintAdjustmentMode tintAdjustmentMode_ = UIViewTintAdjustmentMode::Automatic;
     UISemanticContentAttribute semanticContentAttribute_ = UISemanticContentAttribute::Unspecified;
-    bool autoresizesSubviews_ = true;
     bool userInteractionEnabled_ = true;
     bool multipleTouchEnabled_ = false;
-    bool exclusiveTouch_ = false;
     bool needsLayout_ = true;
     bool subtreeNeedsLayout_ = true;
     bool draws_ = true; // cleared if drawRect turns out not to be overridden

@@ -3,7 +3,7 @@
 #include "Platform/Layers/Animation/CATransaction.h"
 #include "Platform/Views/UIView.h"
 
-#include <cmath>
+#include <numbers>
 
 static bool &animationsEnabled()
 {
@@ -66,7 +66,7 @@ static void dissolve(const std::shared_ptr<UIView> &before, const std::shared_pt
 static void flip(const std::shared_ptr<UIView> &before, const std::shared_ptr<UIView> &after, double duration,
                  bool isFromLeft, std::function<void(bool)> completion)
 {
-    const double quarter = (isFromLeft ? 1 : -1) * std::acos(-1) / 2;
+    const double quarter = (isFromLeft ? 1 : -1) * std::numbers::pi / 2;
     before->setFrame(after->frame());
     after->superview()->insertSubviewAbove(before, after.get());
     CABasicAnimation away("transform.rotation.y", 0.0, quarter);

@@ -171,7 +171,8 @@ void UIViewController::traitsChanged(const UITraitCollection &before)
 
 void UIViewController::viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator)
 {
-    for (const auto &child : children_)
+    const auto children = children_;
+    for (const auto &child : children)
         child->viewWillTransitionToSize(size, coordinator);
     if (presented_)
         presented_->presentation_->viewWillTransitionToSize(size, coordinator);

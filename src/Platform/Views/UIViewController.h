@@ -86,9 +86,7 @@ public:
     virtual UIViewControllerTransitioningDelegate *transitioningDelegate() { return transitioningDelegate_.get(); }
     void setTransitioningDelegate(Weak<UIViewControllerTransitioningDelegate> delegate);
     // If set, current-context presentations from descendants cover only this controller.
-    bool definesPresentationContext() const { return definesPresentationContext_; }
     void setDefinesPresentationContext(bool defines) { definesPresentationContext_ = defines; }
-    const std::shared_ptr<UIPresentationController> &presentationController() const { return presentation_; }
     // Null unless the presentation style is Popover. Configure it before presenting.
     UIPopoverPresentationController *popoverPresentationController();
 

@@ -88,7 +88,7 @@ void UIWebView::load(Page page, UIWebViewNavigationType type, Step step)
     }
     const QUrl &address = page.request.url;
     if (address.scheme() != "https" && address.scheme() != "http") {
-        arrived(page, step, {.error = URLError::make(URLError::UnsupportedURL, address)});
+        received(page, step, {.error = URLError::make(URLError::UnsupportedURL, address)});
         return;
     }
     URLRequest request = page.request;
@@ -96,7 +96,7 @@ void UIWebView::load(Page page, UIWebViewNavigationType type, Step step)
         request.headers.set("User-Agent", agent);
     task_ = session_.dataTask(request);
     task_->resume(DispatchQueue::main(),
-                  guarded(this, [this, page, step](const auto &outcome) { arrived(page, step, outcome); }));
+                  guarded(this, [this, page, step](const auto &outcome) { received(page, step, outcome); }));
 }
 
 static QString textOf(const URLSessionTask::Outcome &outcome)
@@ -112,7 +112,7 @@ static QString textOf(const URLSessionTask::Outcome &outcome)
     return kind == "text/plain" ? "<pre>" + text.toHtmlEscaped() + "</pre>" : text;
 }
 
-void UIWebView::arrived(Page page, Step step, const URLSessionTask::Outcome &outcome)
+void UIWebView::received(Page page, Step step, const URLSessionTask::Outcome &outcome)
 {
     task_.reset();
     if (outcome.error) {

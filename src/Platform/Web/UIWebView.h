@@ -48,7 +48,7 @@ private:
     enum class Step { Forward, Back, Reload };
 
     void load(Page page, UIWebViewNavigationType type, Step step);
-    void arrived(Page page, Step step, const URLSessionTask::Outcome &outcome);
+    void received(Page page, Step step, const URLSessionTask::Outcome &outcome);
     void show(const Page &page, Step step, const QString &html);
     void follow(const QString &link);
     void submit(size_t field);

@@ -82,10 +82,11 @@ int main(int argc, char **argv)
     const QString link = arguments.positionalArguments().value(0);
 
     InstanceLock instance(AppFolders::root(), link);
-    if (instance.isAnotherInstanceRunning() && !link.isEmpty())
-        return 0;
     if (instance.isAnotherInstanceRunning()) {
-        std::fputs("Resvana is already running. For a second instance, set RESVANA_DATA to another folder.\n", stderr);
+        // A link has been passed on to that instance.
+        if (link.isEmpty())
+            std::fputs("Resvana is already running. For a second instance, set RESVANA_DATA to another folder.\n",
+                       stderr);
         return 0;
     }
 

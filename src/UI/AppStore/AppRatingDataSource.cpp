@@ -47,10 +47,10 @@ void AppRatingDataSource::setRatedForCurrentVersion()
 
 bool AppRatingDataSource::shouldShowBasedOnLongTermDismissal()
 {
-    constexpr int nightsOfPeace = 180;
+    constexpr int daysUntilNextPrompt = 180;
     const QDateTime dismissed = ratingStorage().objectForKey(dismissalKey).toDateTime();
     return !dismissed.isValid()
-        || dismissed.toTimeZone(Calendar::zone()).date().daysTo(Calendar::today()) >= nightsOfPeace;
+        || dismissed.toTimeZone(Calendar::zone()).date().daysTo(Calendar::today()) >= daysUntilNextPrompt;
 }
 
 void AppRatingDataSource::setDoNotShowLongTermTimestamp()

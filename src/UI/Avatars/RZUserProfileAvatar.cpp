@@ -7,6 +7,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"
+#include "UI/ViewUtilities/ImageDrawing.h"
 
 namespace {
 
@@ -33,17 +34,8 @@ QUrl pictureURL(const Style &style)
 
 UIImage cutToCircle(const UIImage &picture)
 {
-    return UIImage::drawn({40, 36}, [&](QPainter &painter) {
-        const QRectF circle(4, 2, 32, 32);
-        QBrush brush(picture.bitmap());
-        const QSizeF size = picture.size();
-        brush.setTransform(QTransform::fromTranslate(circle.x(), circle.y())
-                               .scale(circle.width() / size.width(), circle.height() / size.height()));
-        painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-        painter.setPen(Qt::NoPen);
-        painter.setBrush(brush);
-        painter.drawEllipse(circle);
-    });
+    return UIImage::drawn(
+        {40, 36}, [&](QPainter &painter) { painter.drawImage(QRectF(4, 2, 32, 32), roundedImage(picture).bitmap()); });
 }
 
 UIImage withBadge(const Style &style, const UIImage &picture, double height)

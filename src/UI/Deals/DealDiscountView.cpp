@@ -94,11 +94,7 @@ void DealDiscountView::layoutSubviews()
 {
     const QSizeF icon = icon_->image().size();
     const double width = bounds().width(), height = bounds().height();
-    const auto place = [&](UIView &view, QRectF frame) {
-        if (isRightToLeft())
-            frame.moveLeft(width - frame.right());
-        view.setFrame(frame);
-    };
+    const auto place = [this](UIView &view, const QRectF &frame) { view.setFrame(inReadingDirection(frame)); };
     place(*icon_, {QPointF(0, (height - icon.height()) / 2), icon});
     place(*background_, {icon.width() / 2, 0, width - icon.width() / 2, height});
     place(*label_, {icon.width() + gapAfterIcon(), 0, std::max(0.0, width - icon.width() - badgePadding), height});

@@ -5,6 +5,7 @@
 #include "UI/Deals/DealDiscountView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 static std::shared_ptr<UIView> viewForDealType(DealType type)
 {
@@ -47,8 +48,7 @@ void DealsView::configure(const std::vector<DealType> &deals, double rackRateDis
                                alignment, width};
     if (std::exchange(configuration_, wanted) == wanted)
         return;
-    while (!subviews().empty())
-        subviews().back()->removeFromSuperview();
+    removeAllSubviews(*this);
 
     constexpr double gap = 10, rowHeight = 20, rowSpacing = 4;
     const double leadingShare = alignment == TextAlignment::Right ? 1 : alignment == TextAlignment::Center ? 0.5 : 0;

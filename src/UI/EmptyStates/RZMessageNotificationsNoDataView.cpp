@@ -28,12 +28,10 @@ RZMessageNotificationsNoDataView::RZMessageNotificationsNoDataView(const UIImage
     const auto iconImageView = std::make_shared<UIImageView>(icon);
     iconImageView->setContentMode(UIViewContentMode::Center);
     iconImageView->setIsAccessibilityElement(false);
-    const auto titleLabel = styledLabel(resvanaHeading1Light(), resvanaNavyBlueColor(), 0);
+    const auto titleLabel = centeredLabel({}, resvanaHeading1Light(), resvanaNavyBlueColor());
     titleLabel->setAttributedText(title);
     titleLabel->setAccessibilityTraits(TraitHeader);
-    const auto subtitleLabel = styledLabel(subtitle, resvanaSubtitleLight(), resvanaGrayColor01(), 0);
-    for (const auto &label : {titleLabel, subtitleLabel})
-        label->setTextAlignment(TextAlignment::Center);
+    const auto subtitleLabel = centeredLabel(subtitle, resvanaSubtitleLight(), resvanaGrayColor01());
     for (const auto &button : {firstButton_, secondButton_}) {
         button->setTitleColor(resvanaBrightBlueColor());
         activate({button->height() == buttonHeight});

@@ -10,18 +10,16 @@
 
 RZFeedbackTableViewCell::RZFeedbackTableViewCell(const QString &reuseIdentifier)
     : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier),
-      titleLabel_(styledLabel(resvanaSubtitleLight(), resvanaGrayColor01(), 0)),
-      thankYouMessage_(styledLabel(resvanaHeading2Light(), resvanaNavyBlueColor(), 0)),
+      titleLabel_(centeredLabel(translatedStringForTag("ios_pb_is_this_useful_time_feedback_loop"),
+                                resvanaSubtitleLight(), resvanaGrayColor01())),
+      thankYouMessage_(centeredLabel(translatedStringForTag("ios_pb_feedback_thank_you"), resvanaHeading2Light(),
+                                     resvanaNavyBlueColor())),
       yesButton_(makeButton(translatedStringForTag("yes"), true)),
       noButton_(makeButton(translatedStringForTag("no"), false)), divider_(std::make_shared<UIView>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setIsAccessibilityElement(false);
-    titleLabel_->setText(translatedStringForTag("ios_pb_is_this_useful_time_feedback_loop"));
-    thankYouMessage_->setText(translatedStringForTag("ios_pb_feedback_thank_you"));
     thankYouMessage_->setAlpha(0);
-    for (const auto &label : {titleLabel_, thankYouMessage_})
-        label->setTextAlignment(TextAlignment::Center);
     divider_->setBackgroundColor(resvanaGrayColor04());
 
     const auto answers = rowOf({yesButton_, noButton_});

@@ -34,11 +34,9 @@ void RZSendFeedbackViewController::viewDidLoad()
     view()->setBackgroundColor(Qt::white);
     view()->setTintColor(resvanaBrightBlueColor());
     const auto title =
-        styledLabel(viewTitle, resvanaHeading2Light(), isPopup_ ? resvanaGrayColor01() : resvanaNavyBlueColor(), 0);
+        centeredLabel(viewTitle, resvanaHeading2Light(), isPopup_ ? resvanaGrayColor01() : resvanaNavyBlueColor());
     title->setAccessibilityTraits(TraitHeader);
-    const auto subtitle = styledLabel(viewSubtitle, resvanaTitleLight(), resvanaGrayColor01(), 0);
-    for (const auto &label : {title, subtitle})
-        label->setTextAlignment(TextAlignment::Center);
+    const auto subtitle = centeredLabel(viewSubtitle, resvanaTitleLight(), resvanaGrayColor01());
 
     std::vector<std::shared_ptr<UIView>> rows{title, subtitle, makeInput()};
     if (isPopup_)
@@ -62,8 +60,7 @@ std::shared_ptr<UIView> RZSendFeedbackViewController::makeInput()
 
     userInputPromptLabel_ = styledLabel(userInputPrompt, resvanaBody(), resvanaGrayColor02(), 0);
     userInputPromptLabel_->setIsAccessibilityElement(false);
-    thankYouMessageLabel_ = styledLabel(thankYouMessage, resvanaHeading2Light(), resvanaNavyBlueColor(), 0);
-    thankYouMessageLabel_->setTextAlignment(TextAlignment::Center);
+    thankYouMessageLabel_ = centeredLabel(thankYouMessage, resvanaHeading2Light(), resvanaNavyBlueColor());
     thankYouMessageLabel_->setAlpha(0);
 
     const auto input = std::make_shared<UIView>();

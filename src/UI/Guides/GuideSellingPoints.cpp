@@ -35,8 +35,5 @@ std::shared_ptr<UIView> guideSellingPointView(size_t index, const UIFont &font, 
     const auto &[glyph, glyphColor, tag] = guideSellingPoints()[index];
     const auto icon = labelWithCustomFont(cityGuideFontWithSize(40), QChar(glyph), glyphColor);
     icon->setTextAlignment(TextAlignment::Center);
-    const auto caption = styledLabel(font, color, 0);
-    caption->setTextAlignment(TextAlignment::Center);
-    caption->setText(translatedStringForTag(tag));
-    return columnOf({icon, caption});
+    return columnOf({icon, centeredLabel(translatedStringForTag(tag), font, color)});
 }

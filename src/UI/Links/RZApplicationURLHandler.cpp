@@ -85,7 +85,7 @@ void RZApplicationURLHandler::openUniversalLink(const QUrl &url)
 
 // Screens
 
-static void takeOver(const LinkedStay &linked)
+static void applyToSearch(const LinkedStay &linked)
 {
     Resvana &stay = *Resvana::currentResvana();
     if (linked.checkin.isValid()) {
@@ -100,7 +100,7 @@ static void takeOver(const LinkedStay &linked)
 
 void RZApplicationURLHandler::open(const HotelLink &link)
 {
-    takeOver(link.stay);
+    applyToSearch(link.stay);
     RZUIOpener::openFromHomePage(HotelWithIDRoute{link.hotelID, link.followUp});
 }
 
@@ -112,7 +112,7 @@ void RZApplicationURLHandler::open(const DestinationPickerLink &link)
 void RZApplicationURLHandler::open(const SearchResultsLink &link)
 {
     findDestination(link.destination, [stay = link.stay](const auto &place) {
-        takeOver(stay);
+        applyToSearch(stay);
         RZUI::shared().openSearchResults(place);
     });
 }

@@ -26,7 +26,6 @@ UIImage RZDotLumaroIcon::userProfileIconForAvatar(const UIImage &avatar) const
     const UIImage mark = RZDotLumaroIcon(12, style_).image();
     const QSizeF pictureSize = picture.size() * 0.8, size(std::max(height_, mark.size().width()), height_);
     return UIImage::drawn(size, [&](QPainter &painter) {
-        painter.setRenderHint(QPainter::SmoothPixmapTransform);
         painter.drawImage(QRectF({(size.width() - pictureSize.width()) / 2, 0}, pictureSize), picture.bitmap());
         painter.drawImage(QPointF((size.width() - mark.size().width()) / 2, height_ - mark.size().height()),
                           mark.bitmap());

@@ -23,10 +23,10 @@ QSizeF RZHorizontalDistributionView::sizeOfIndividualArrangedSubview() const
 
 void RZHorizontalDistributionView::layoutSubviews()
 {
-    const double width = bounds().width(), side = sideForWidth(width);
+    const double side = sideForWidth(bounds().width());
     double leading = 0;
     for (const auto &square : subviews()) {
-        square->setFrame({isRightToLeft() ? width - leading - side : leading, 0, side, side});
+        square->setFrame(inReadingDirection({leading, 0, side, side}));
         leading += side * (1 + relativeSpacing_);
     }
 }

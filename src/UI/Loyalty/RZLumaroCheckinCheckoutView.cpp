@@ -29,13 +29,9 @@ void RZLumaroCheckinCheckoutView::setupMessageLabels()
 {
     const TranslationTag tag = hasCheckin_ ? (hasCheckout_ ? "lumaro_cico_msg_new"_tag : "lumaro_ci_msg_new"_tag)
                                            : (hasCheckout_ ? "lumaro_co_msg_new"_tag : "lumaro_cico_msg"_tag);
-    const QString time = translatedStringForTag("lumaro_cico_time"), text = translatedStringForTag(tag, time);
-    const TextAttributes regular{.font = resvanaBody(), .color = resvanaNavyBlueColor()};
-    const qsizetype start = text.indexOf(time);
-    AttributedString message(start < 0 ? text : text.first(start), regular);
-    if (start >= 0) {
-        message.append({time, {.font = resvanaBodyBold(), .color = resvanaNavyBlueColor()}});
-        message.append({text.sliced(start + time.size()), regular});
-    }
+    const QString time = translatedStringForTag("lumaro_cico_time");
+    AttributedString message(translatedStringForTag(tag, time),
+                             {.font = resvanaBody(), .color = resvanaNavyBlueColor()});
+    message.addAttributesTo(time, {.font = resvanaBodyBold()});
     messageLabel_->setAttributedText(message);
 }

@@ -1,5 +1,6 @@
 #include "UI/MapSnapshots/RZMapSnapshotView.h"
 
+#include "FoundationExtensions/Sequences.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -100,10 +101,7 @@ void RZMapSnapshotView::showState()
 
 std::vector<std::shared_ptr<MKAnnotation>> RZMapSnapshotView::annotations() const
 {
-    std::vector<std::shared_ptr<MKAnnotation>> annotations;
-    for (const Pin &pin : pins_)
-        annotations.push_back(pin.annotation);
-    return annotations;
+    return mapped(pins_, &Pin::annotation);
 }
 
 void RZMapSnapshotView::addAnnotation(const std::shared_ptr<MKAnnotation> &annotation)

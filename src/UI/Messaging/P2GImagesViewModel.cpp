@@ -2,13 +2,14 @@
 
 #include "Core/Support/IconGlyph.h"
 #include "Core/Support/WebURL.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Text/TextLayout.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/ViewUtilities/ImageDrawing.h"
 
 #include <QPainter>
-#include <QPainterPath>
 
 namespace {
 
@@ -27,7 +28,7 @@ UIImage initialsImageForName(const QString &name, const QSizeF &size)
 {
     QString initials;
     for (const QString &word : name.simplified().split(' ', Qt::SkipEmptyParts))
-        initials += word.left(1).toUpper();
+        initials += initialOfName(word);
     // The usual three letters fit; longer initials shrink further.
     const QString widest = initials.size() > 3 ? initials : QStringLiteral("www");
     double pointSize = size.width();
@@ -50,16 +51,7 @@ UIImage defaultImageForSize(const QSizeF &size)
 // Rows lie on white.
 UIImage round(const UIImage &image)
 {
-    const QRectF bounds({}, image.size());
-    return UIImage::drawn(image.size(), [&](QPainter &painter) {
-        const double radius = bounds.width() / 2;
-        QPainterPath outline;
-        outline.addRoundedRect(bounds, radius, radius);
-        painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-        painter.fillRect(bounds, Qt::white);
-        painter.setClipPath(outline);
-        painter.drawImage(bounds, image.bitmap());
-    });
+    return imageByOverlayingImage(image, Qt::white, image.size(), image.size().width() / 2);
 }
 
 } // namespace

@@ -14,10 +14,10 @@ SideMenuViewController *sideMenuController(const UIViewController &controller)
 
 std::shared_ptr<UIBarButtonItem> sideMenuBarButtonItem(UIViewController &controller)
 {
-    const auto open = [controller = Weak<UIViewController>(&controller)] {
-        if (SideMenuViewController *menu = controller ? sideMenuController(*controller.get()) : nullptr)
+    const auto open = guarded(&controller, [&controller] {
+        if (SideMenuViewController *menu = sideMenuController(controller))
             menu->setMenuOpen(true, true);
-    };
+    });
     auto item =
         std::make_shared<UIBarButtonItem>(UIImage::named("SideMenuItemIcon"), UIBarButtonItemStyle::Plain, open);
     setAccessibilityText(*item->view(), "menu");

@@ -14,29 +14,11 @@
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Navigation/SideMenuList.h"
 
-class SideMenuViewController::SwipeDelegate : public Object, public UIGestureRecognizerDelegate
-{
-public:
-    explicit SwipeDelegate(const SideMenuViewController &menu) : menu_(menu) {}
-
-    bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &touch) override
-    {
-        return menu_.mayOpenWithTouch(touch);
-    }
-
-private:
-    const SideMenuViewController &menu_;
-};
-
-SideMenuViewController::SideMenuViewController() : swipeDelegate_(std::make_shared<SwipeDelegate>(*this)) {}
-
-SideMenuViewController::~SideMenuViewController() = default;
-
 void SideMenuViewController::loadView()
 {
     const auto view = std::make_shared<UIView>();
     openingSwipe_ = std::make_shared<UIScreenEdgePanGestureRecognizer>([this] { follow(*openingSwipe_); });
-    openingSwipe_->setDelegate(swipeDelegate_);
+    openingSwipe_->setDelegate(this);
     view->addGestureRecognizer(openingSwipe_);
 
     menu_ = std::make_shared<UIView>();
@@ -172,7 +154,7 @@ void SideMenuViewController::placeMenu(double openness)
     panel_->setFrame({view()->isRightToLeft() ? size.width() - width + hidden : -hidden, 0, width, size.height()});
 }
 
-bool SideMenuViewController::mayOpenWithTouch(const UITouch &touch) const
+bool SideMenuViewController::gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &touch)
 {
     // Deeper in the stack, the same swipe navigates back.
     const auto *navigation = dynamic_cast<const UINavigationController *>(selected_.get());

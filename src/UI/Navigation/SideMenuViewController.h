@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Presentation/VisibleViewController.h"
 
@@ -7,16 +8,15 @@ class SideMenuList;
 class UILabel;
 class UIPanGestureRecognizer;
 class UIScreenEdgePanGestureRecognizer;
-class UITouch;
 
 // The container of the top-level screens. Shows one at a time; the menu slides over it from the leading edge.
-class SideMenuViewController : public UIViewController, public SideMenu, public TranslatedScreen
+class SideMenuViewController : public UIViewController,
+                               public SideMenu,
+                               public TranslatedScreen,
+                               public UIGestureRecognizerDelegate
 {
 public:
     using Controllers = std::vector<std::shared_ptr<UIViewController>>;
-
-    SideMenuViewController();
-    ~SideMenuViewController() override;
 
     // Listed by their side menu items; the first is the start screen.
     const Controllers &viewControllers() const { return controllers_; }
@@ -37,12 +37,11 @@ public:
     bool accessibilityPerformEscape() override;
 
 private:
-    class SwipeDelegate;
-
     void show(const std::shared_ptr<UIViewController> &controller);
     std::shared_ptr<UIView> makePanel();
     void listControllers();
-    bool mayOpenWithTouch(const UITouch &touch) const;
+    // Whether a swipe that starts with this touch may open the menu.
+    bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &touch) override;
     void follow(const UIPanGestureRecognizer &swipe);
     // 0 is closed, 1 is fully open.
     void placeMenu(double openness);
@@ -53,7 +52,6 @@ private:
     std::shared_ptr<UILabel> name_;
     std::shared_ptr<SideMenuList> list_;
     std::shared_ptr<UIScreenEdgePanGestureRecognizer> openingSwipe_;
-    std::shared_ptr<SwipeDelegate> swipeDelegate_;
     double openness_ = 0;
     bool isOpen_ = false;
 };

@@ -27,9 +27,8 @@ RZVeltranoLogoView::RZVeltranoLogoView()
     const auto name = styledLabel(QStringLiteral("Veltrano"), resvanaBodyBold(), resvanaOrangeColor01());
     name->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     logo_ = rowOf({makeVeltranoMark(), name}, 4, UIStackViewAlignment::Center);
-    const auto label =
+    veltranoLabel_ =
         styledLabel(translatedStringForTag("ios_veltrano_partnership"), resvanaSubtitle(), resvanaNavyBlueColor(), 0);
-    veltranoLabel_ = label;
     stack_ = rowOf({veltranoLabel_, logo_}, 8, UIStackViewAlignment::Center);
     addFillingSubview(*this, stack_);
 }

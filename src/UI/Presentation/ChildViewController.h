@@ -6,3 +6,5 @@
 // has. Returns the constraints.
 LayoutConstraints attachChildViewController(UIViewController &controller,
                                             const std::shared_ptr<UIViewController> &child, UIView &container);
+// Removes the child controller and its view. The child disappears first.
+void detachChildViewController(UIViewController &child);

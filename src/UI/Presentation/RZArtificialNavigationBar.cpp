@@ -1,10 +1,9 @@
 #include "UI/Presentation/RZArtificialNavigationBar.h"
 
-#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -21,8 +20,7 @@ RZArtificialNavigationBar::RZArtificialNavigationBar()
     addSubview(backgroundView_);
 
     leftButton_->titleLabel()->setFont(resvanaFontWithSize(24));
-    leftButton_->setTitle(UIApplication::shared().isRightToLeft() ? "ricon-rightchevron"
-                                                                  : QString(IconGlyph::leftChevron));
+    leftButton_->setTitle(backChevron());
     setAccessibilityText(*leftButton_, "back");
     rightButton_->titleLabel()->setFont(resvanaSubtitle());
     rightButton_->setHidden(true);

@@ -9,8 +9,8 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -91,11 +91,9 @@ std::shared_ptr<UIView> HotelMapViewController::makePropertyCard()
 
 std::shared_ptr<UIView> HotelMapViewController::makeBottomBar(const QColor &color)
 {
-    const auto button = std::make_shared<UIButton>();
+    const auto button = std::make_shared<RZCallToActionButton>();
     button->setTitle(translatedStringForTag("book_now"));
-    button->setTitleColor(Qt::white);
     button->titleLabel()->setFont(resvanaBoldParagraph());
-    button->setBackgroundImage(UIImage::named("CallToActionBackground").stretchable(15, 15));
     button->setAccessibilityIdentifier("book_now");
     button->onTap(guarded(this, [this] { actionBook(); }));
     activate({button->height() == 44});

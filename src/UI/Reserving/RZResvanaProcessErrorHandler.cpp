@@ -22,7 +22,7 @@ RZResvanaProcessErrorHandler::makeAlertControllerForError(const Error &error, st
     const bool isRefusal = isServerFault(error) && error.code() != RPCErrorCodeBadResponse;
     const bool isUnavailable = isRefusal || error.domain() == RZPriceBreakdownParserErrorDomain;
     return alertWithMessage(
-        translatedStringForTag(isUnavailable ? "no_longer_available_message"_tag : "connection_error_message"_tag),
+        translatedStringForTag(isUnavailable ? "no_longer_available_message"_tag : "no_internet_message"_tag),
         translatedStringForTag(isUnavailable ? "no_longer_available_heading"_tag : "connection_lost"_tag),
         translatedStringForTag("OK"), {}, [handler = std::move(handler)](int) {
             if (handler)

@@ -3,13 +3,14 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/ToastMessage.h"
+#include "UI/Presentation/Web/EmailLink.h"
 #include "UI/Presentation/Web/MailComposer.h"
 
-#include <QBuffer>
 #include <QDir>
 
 namespace {
@@ -31,17 +32,14 @@ void copyMessage(const RZShareMessage &message, const Weak<UIView> &host)
 
 void mailMessage(const RZShareMessage &message)
 {
-    showMailComposer(QUrl::fromEncoded("mailto:?subject=" + QUrl::toPercentEncoding(message.shareSubject)
-                                       + "&body=" + QUrl::toPercentEncoding(message.textWithLink())));
+    showMailComposer(emailLink({}, message.shareSubject, message.textWithLink()));
 }
 
 UserFiles::Saved writeMessage(const RZShareMessage &message, const QString &name)
 {
     if (message.shareImage.isNull())
         return UserFiles::save(UserFiles::Folder::Documents, name, "txt", message.textWithLink().toUtf8() + '\n');
-    QBuffer png;
-    message.shareImage.save(&png, "PNG");
-    return UserFiles::save(UserFiles::Folder::Pictures, name, "png", png.data());
+    return UserFiles::save(UserFiles::Folder::Pictures, name, "png", pngData(message.shareImage));
 }
 
 void saveMessage(const RZShareMessage &message, const Weak<UIView> &host)

@@ -5,10 +5,9 @@
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/ImageEncoding.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Sharing/RZWechatShare.h"
-
-#include <QBuffer>
 
 namespace {
 
@@ -33,9 +32,7 @@ QString thumbnailOf(const WechatShareActivity &message)
     const QImage &picture = message.shareImageThumbnail.isNull() ? message.shareImage : message.shareImageThumbnail;
     if (picture.isNull())
         return {};
-    QBuffer jpeg;
-    picture.scaled(side, side, Qt::KeepAspectRatio, Qt::SmoothTransformation).save(&jpeg, "JPEG", quality);
-    return jpeg.data().toBase64();
+    return jpegData(picture.scaled(side, side, Qt::KeepAspectRatio, Qt::SmoothTransformation), quality).toBase64();
 }
 
 } // namespace

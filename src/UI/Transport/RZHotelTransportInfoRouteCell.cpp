@@ -5,6 +5,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -50,7 +51,6 @@ void RZHotelTransportInfoRouteCell::configure(const RZHotelTransportRoute &route
                                 : QString());
     durationLabel_->setHidden(durationLabel_->text().isEmpty());
 
-    QStringList spoken{route.title, durationLabel_->text(), priceLabel_->text(), route.text};
-    spoken.removeAll(QString());
-    setAccessibilityLabel(spoken.join(listSeparator()));
+    setAccessibilityLabel(
+        joinedNonEmpty({route.title, durationLabel_->text(), priceLabel_->text(), route.text}, listSeparator()));
 }

@@ -1,9 +1,9 @@
 #include "UI/ViewUtilities/ImageDrawing.h"
 
+#include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Text/TextLayout.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-#include <QBuffer>
 #include <QLocale>
 #include <QPainterPath>
 
@@ -165,9 +165,7 @@ UIImage roundedImage(const UIImage &image)
 
 QString dataUriForHTML(const UIImage &image)
 {
-    QBuffer png;
-    image.bitmap().save(&png, "PNG");
-    return "data:image/png;base64," + QString::fromLatin1(png.data().toBase64());
+    return "data:image/png;base64," + QString::fromLatin1(pngData(image.bitmap()).toBase64());
 }
 
 UIImage flagForCountry(const QString &countryCode)

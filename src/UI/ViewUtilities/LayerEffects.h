@@ -7,8 +7,8 @@ class CAGradientLayer;
 
 // The mask is built for the view's current size.
 void roundCorners(UIView &view, unsigned corners, const QSizeF &radii);
-// Masks a small corner view so that only the area outside the rounding is visible. Any other corner value or a zero
-// radius removes the mask.
+// Masks a small corner view so that only the area outside the rounding is visible. A zero corner or radius removes the
+// mask.
 void outerRoundCorner(UIView &view, UIRectCorner corner, double radius);
 
 // These two resize with the view. The first call sets the gradient's direction, the last call its colours.

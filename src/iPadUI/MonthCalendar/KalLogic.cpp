@@ -1,16 +1,13 @@
 #include "iPadUI/MonthCalendar/KalLogic.h"
 
 #include "Core/Support/Dates/Dates.h"
-#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Fields.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
 
-// A desktop doesn't announce midnight or a change of zone.
-static constexpr double secondsBetweenClockChecks = 10;
-
 KalLogic::KalLogic(QDate date, Qt::DayOfWeek firstWeekday)
     : firstWeekday_(firstWeekday), today_(Calendar::today()), baseDate_(firstDayOfMonth(date)),
-      clockCheck_(Clock::every(secondsBetweenClockChecks, [this] { change("today", today_, Calendar::today()); }))
+      dayChanges_(Calendar::observeToday([this] { change("today", today_, Calendar::today()); }))
 {
 }
 

@@ -41,5 +41,5 @@ public:
 private:
     const Qt::DayOfWeek firstWeekday_;
     QDate today_, baseDate_, startDate_, endDate_;
-    Subscription clockCheck_;
+    Subscription dayChanges_;
 };

@@ -2,6 +2,7 @@
 #include "Core/Account/RKCAuthenticationManager.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/Requests/Account/RZKCreateUserAccountRequestConfig.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/ApplicationDouble.h"
@@ -125,6 +126,8 @@ TEST_F(UserProfileServiceTests, FailedLoginKeepsAccountAndAPIToken)
         EXPECT_TRUE(isLoginError(error, expected)) << fault;
         EXPECT_TRUE(error.message().contains(' ')) << fault;
     }
+    injectFault({{"fault", "drop"}, {"calls", "mobile.login"}});
+    EXPECT_EQ(signIn("member@example.com").message(), translatedStringForTag("no_internet_message"));
     EXPECT_EQ(service().authEmail(), "plain@example.com");
     EXPECT_EQ(keychain.objectForKey("API_TOKEN"), "device");
     EXPECT_EQ(keychain.objectForKey("plain@example.com"), "");

@@ -240,6 +240,7 @@ TEST_F(SignInTests, SignsInThroughFacebookAndShowsTheUserAfterRestart)
     driver.waitFor("Bruno Tavares");
     screenshot("profile with Facebook user");
     account().logout();
+    driver.settle(); // closes the profile
     restart();
     EXPECT_FALSE(FBConnectController::sharedInstance()->fbUser());
 }

@@ -341,7 +341,7 @@ TEST_F(PhoneFormTests, LeavesFormWhenRepricingAfterSignInFails)
     openFormWithOneRoom();
     injectFault({{"fault", "status"}, {"calls", "mobile.bookProcessInfo"}});
     signIn("member@example.com");
-    dismissAlert(translatedStringForTag("connection_error_message"));
+    dismissAlert(translatedStringForTag("no_internet_message"));
     driver.waitFor(button("Select rooms")); // the room list has the old prices too
 }
 

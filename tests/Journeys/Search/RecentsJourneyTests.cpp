@@ -84,6 +84,19 @@ TEST_F(RecentsJourneyTests, PricesViewedPropertiesForEachCitysSearch)
     screenshot("recently viewed");
 }
 
+TEST_F(RecentsJourneyTests, CityStaysHiddenWhenAnotherIsDeleted)
+{
+    launch();
+    const auto inSalzburg = viewAvailablePropertyIn("Salzburg", 3);
+    viewAvailablePropertyIn("Lisbon", 1);
+    openScreen("recent-hotels");
+    driver.tap("Hide the properties in Salzburg");
+    driver.settle();
+    deleteFirstRow();
+    EXPECT_TRUE(driver.sees("Show the properties in Salzburg"));
+    EXPECT_FALSE(driver.sees(inSalzburg->localizedName()));
+}
+
 TEST_F(RecentsJourneyTests, ShowsErrorInPlaceOfSoldOutAndDeletesViewedProperty)
 {
     launch();

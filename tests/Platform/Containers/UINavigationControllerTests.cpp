@@ -2,6 +2,7 @@
 #include "Platform/Containers/Tabs/UITabBarController.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
 #include "Platform/Views/UIApplication.h"
@@ -148,6 +149,21 @@ TEST_F(UINavigationControllerTests, EdgeSwipePopsInBothLayoutDirections)
         EXPECT_EQ(a->parentViewController(), nullptr);
         EXPECT_EQ(a.use_count(), 1);
     }
+}
+
+TEST_F(UINavigationControllerTests, SecondFingerCancelsBackSwipe)
+{
+    const auto pushed = screen("pushed");
+    navigation->pushViewController(pushed, true);
+    driver.settle();
+    driver.touch({5, 300});
+    driver.moveTo({105, 300}, 0.5);
+    for (const auto phase : {UITouchPhase::Began, UITouchPhase::Ended})
+        TouchDispatcher::shared().touch(7, phase, {200, 400});
+    driver.lift();
+    driver.settle();
+    EXPECT_EQ(navigation->topViewController(), pushed);
+    EXPECT_TRUE(pushed->isVisible());
 }
 
 TEST_F(UINavigationControllerTests, VerticalDragAtEdgeScrolls)

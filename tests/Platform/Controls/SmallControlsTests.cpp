@@ -156,6 +156,9 @@ TEST_F(SmallControlsTests, SliderMovesOnlyByItsKnob)
     slider->setValue(0);
     drag({{214, 15}, {14, 15}});
     EXPECT_EQ(slider->value(), 100);
+    slider->setEnabled(false);
+    slider->accessibilityDecrement();
+    EXPECT_EQ(slider->value(), 100);
 }
 
 TEST_F(SmallControlsTests, StepperStaysWithinItsRange)

@@ -61,6 +61,21 @@ TEST_F(CALayerTests, RoundedCornersAndMasksClipContent)
     EXPECT_EQ(paint(*masked).pixelColor(30, 10), QColor(Qt::white));
 }
 
+TEST_F(CALayerTests, RoundedPictureFollowsItsSize)
+{
+    QImage photo(80, 40, QImage::Format_RGB32);
+    photo.fill(Qt::red);
+    const auto layer = square({0, 0, 20, 40}, Qt::white);
+    layer->setContents(photo);
+    layer->setContentsGravity(ContentsGravity::ResizeAspectFill);
+    layer->setCornerRadius(5);
+    layer->setMasksToBounds(true);
+    paint(*layer);
+    layer->setFrame({0, 0, 40, 40});
+    EXPECT_EQ(paint(*layer).pixelColor(2, 20), QColor(Qt::red));
+    EXPECT_EQ(paint(*layer).pixelColor(0, 0), QColor(Qt::white));
+}
+
 TEST_F(CALayerTests, LineThinnerThanPixelIsVisibleInEveryPosition)
 {
     for (const double top : {10.0, 10.25, 10.5, 10.75}) {

@@ -46,7 +46,7 @@ public:
     collectionViewViewForSupplementaryElementOfKind(UICollectionView &collection, const QString &kind,
                                                     const IndexPath &path) override
     {
-        return collection.dequeueReusableSupplementaryViewOfKind(kind, "edge", path);
+        return collection.dequeueReusableSupplementaryViewOfKind(kind, "header", path);
     }
     QSizeF collectionViewLayoutSizeForItemAtIndexPath(UICollectionView &, UICollectionViewFlowLayout &layout,
                                                       const IndexPath &path) override
@@ -96,10 +96,6 @@ public:
         return attributes;
     }
     bool shouldInvalidateLayoutForBoundsChange(const QRectF &) override { return true; }
-    QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed, const QPointF &) override
-    {
-        return {0, std::round(proposed.y() / 100) * 100};
-    }
 
     int preparations = 0;
 };
@@ -119,8 +115,8 @@ protected:
     {
         collection = std::make_shared<UICollectionView>(QRectF(0, 0, 300, 400), layout);
         collection->registerClassForCellWithReuseIdentifier<Tile>("tile");
-        for (const QString &kind : {UICollectionElementKindSectionHeader, UICollectionElementKindSectionFooter})
-            collection->registerClassForSupplementaryViewOfKind<UICollectionReusableView>(kind, "edge");
+        collection->registerClassForSupplementaryViewOfKind<UICollectionReusableView>(
+            UICollectionElementKindSectionHeader, "header");
         collection->setDataSource(tiles);
         collection->setDelegate(tiles);
         window->addSubview(collection);
@@ -202,37 +198,6 @@ TEST_F(UICollectionViewTests, LinesStartAtLeadingEdge)
     EXPECT_EQ(collection->indexPathForItemAtPoint({250, 70}), (IndexPath{0, 3}));
 }
 
-TEST_F(UICollectionViewTests, PinsHeadersWhileSectionIsVisible)
-{
-    tiles->sections = {QStringList(9, "x"), QStringList(60, "y")};
-    flow->setHeaderReferenceSize({0, 30});
-    flow->setSectionHeadersPinToVisibleBounds(true);
-    const auto top = [this](int section) {
-        const auto header =
-            collection->supplementaryViewForElementKind(UICollectionElementKindSectionHeader, {section, 0});
-        return header ? header->frame().top() - collection->contentOffset().y() : -1;
-    };
-    collection->setContentOffset({0, 100});
-    EXPECT_EQ(top(0), 0);
-    collection->setContentOffset({0, 190}); // the first section ends at 200
-    EXPECT_EQ(top(0), -20);
-    EXPECT_EQ(top(1), 10);
-    const auto &views = collection->subviews();
-    EXPECT_EQ(dynamic_cast<Tile *>(views.back().get()), nullptr); // headers are on top
-}
-
-TEST_F(UICollectionViewTests, SupportsSelfSizingCells)
-{
-    tiles->sections = {{"a", "a text that is much longer", "b"}};
-    flow->setEstimatedItemSize({50, 50});
-    const std::vector<QRectF> frames = this->frames();
-    ASSERT_EQ(frames.size(), 3);
-    EXPECT_LT(frames[0].width(), 25);
-    EXPECT_GT(frames[1].width(), 150);
-    EXPECT_EQ(frames[0].height(), frames[1].height());
-    EXPECT_GT(frames[2].left(), frames[1].right());
-}
-
 TEST_F(UICollectionViewTests, RandomUpdatesMatchFullReload)
 {
     RandomChanges random(3);
@@ -299,7 +264,7 @@ TEST_F(UICollectionViewTests, InconsistentUpdatesCauseFullReload)
     EXPECT_TRUE(isOver);
 }
 
-TEST_F(UICollectionViewTests, CustomLayoutTracksScrollingAndSetsTargetOffset)
+TEST_F(UICollectionViewTests, CustomLayoutTracksScrolling)
 {
     const auto cards = std::make_shared<Cards>();
     tiles->sections = {QStringList(30, "card")};
@@ -310,25 +275,6 @@ TEST_F(UICollectionViewTests, CustomLayoutTracksScrollingAndSetsTargetOffset)
     EXPECT_EQ(collection->cellForItemAtIndexPath({0, 2})->frame(), QRectF(0, 200, 300, 80));
     EXPECT_EQ(cards->preparations, 2);
     EXPECT_EQ(collection->subviews().size(), 2 * frames().size()); // each with its separator
-
-    driver.drag({100, 300}, {100, 170}, 0.2);
-    Clock::advance(2);
-    EXPECT_GT(collection->contentOffset().y(), 200);
-    EXPECT_EQ(std::fmod(collection->contentOffset().y(), 100), 0);
-}
-
-TEST_F(UICollectionViewTests, AnimatesItemsToNewLayout)
-{
-    tiles->sections = {QStringList(4, "card")};
-    window->layoutIfNeeded();
-    const auto last = collection->cellForItemAtIndexPath({0, 3});
-    collection->setCollectionViewLayout(std::make_shared<Cards>(), true);
-    EXPECT_EQ(collection->cellForItemAtIndexPath({0, 3}), last);
-    EXPECT_EQ(last->frame(), QRectF(0, 300, 300, 80));
-    Clock::advance(0.15);
-    const QPointF between = last->layer()->presented("position").toPointF();
-    EXPECT_GT(between.y(), 100);
-    EXPECT_LT(between.y(), 320);
 }
 
 TEST_F(UICollectionViewTests, ATapSelectsAnItem)

@@ -31,4 +31,9 @@ TEST(UIRefreshControlTests, PullPastThresholdRefreshesOnce)
     refresh->endRefreshing();
     EXPECT_EQ(scroll->contentOffset().y(), 0);
     EXPECT_EQ(scroll->contentInset(), UIEdgeInsets());
+
+    refresh->beginRefreshing();
+    EXPECT_EQ(scroll->contentInset().top, 60);
+    refresh->removeFromSuperview();
+    EXPECT_EQ(scroll->contentInset(), UIEdgeInsets());
 }

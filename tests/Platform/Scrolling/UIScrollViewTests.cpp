@@ -1,4 +1,5 @@
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
 
@@ -55,6 +56,21 @@ TEST_F(UIScrollViewTests, TouchStopsDeceleration)
     driver.wait(1);
     EXPECT_EQ(scroll->contentOffset().y(), held);
     driver.lift();
+}
+
+TEST_F(UIScrollViewTests, BouncesBackAfterATouchHeldItInOverscroll)
+{
+    for (const bool isCancelled : {false, true}) {
+        flick(200, 0.3);
+        driver.touch({150, 200});
+        const double held = scroll->contentOffset().y();
+        EXPECT_LT(held, -20);
+        driver.wait(0.1);
+        EXPECT_EQ(scroll->contentOffset().y(), held);
+        isCancelled ? TouchDispatcher::shared().cancelAll() : driver.lift();
+        driver.wait(2);
+        EXPECT_EQ(scroll->contentOffset().y(), 0);
+    }
 }
 
 TEST_F(UIScrollViewTests, PagingSnapsToPage)

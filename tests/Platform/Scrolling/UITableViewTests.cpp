@@ -31,6 +31,7 @@ public:
         return cell;
     }
     QString tableViewTitleForHeaderInSection(UITableView &, int section) override { return titles.value(section); }
+    QStringList sectionIndexTitlesForTableView(UITableView &) override { return indexTitles; }
     double tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path) override
     {
         return heights.contains(text(path)) ? heights[text(path)] : table.rowHeight();
@@ -68,7 +69,7 @@ public:
     const QString &text(const IndexPath &path) const { return sections[size_t(path.section)][path.row]; }
 
     std::vector<QStringList> sections;
-    QStringList titles;
+    QStringList titles, indexTitles;
     QHash<QString, double> heights;
     QStringList events;
     QString refused;
@@ -384,6 +385,31 @@ TEST_F(UITableViewTests, TapSelectsRowIfDelegateAllows)
     tap({100, 20});
     tap({100, 2 * 44 + 20});
     EXPECT_EQ(rows->events, (QStringList{"selected new", "deselected b"}));
+}
+
+TEST_F(UITableViewTests, TouchedRowStaysHighlightedWhenRowsAreInserted)
+{
+    rows->sections = {{"a", "b"}};
+    window->layoutIfNeeded();
+    driver.touch({100, 20});
+    driver.wait(0.5);
+    rows->sections[0].prepend("new");
+    table->insertRowsAtIndexPaths({{0, 0}}, None);
+    EXPECT_TRUE(table->cellForRowAtIndexPath({0, 1})->isHighlighted());
+    driver.lift();
+    EXPECT_EQ(rows->events, QStringList("selected a"));
+    EXPECT_FALSE(table->cellForRowAtIndexPath({0, 1})->isHighlighted());
+}
+
+TEST_F(UITableViewTests, IndexScrollsToTappedSectionEachTime)
+{
+    rows->sections = {numbers(30), numbers(30)};
+    rows->indexTitles = {"A", "B"};
+    for (int times = 0; times < 2; ++times) {
+        tap({315, 300});
+        EXPECT_EQ(table->contentOffset().y(), 30 * 44);
+        table->setContentOffset({0, 0});
+    }
 }
 
 TEST_F(UITableViewTests, ScrollingDoesNotSelect)

@@ -299,6 +299,16 @@ TEST(TextLayout, PaintsIdenticallyAtAnyPosition)
               first.convertToFormat(QImage::Format_ARGB32));
 }
 
+TEST(TextLayout, PaintsTextThatIsTooLargeForTheCache)
+{
+    QImage image(400, 1800, QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::white);
+    QPainter painter(&image);
+    TextLayout(QString("MM"), UIFont::systemFont(1800, UIFontWeight::Bold)).paint(painter, {0, 0}, Qt::black);
+    painter.end();
+    EXPECT_EQ(image.pixelColor(300, 1500), QColor(Qt::black));
+}
+
 TEST(TextLayout, WorksOnSeveralThreadsAtOnce)
 {
     const double width = TextLayout(description, font).size().width();

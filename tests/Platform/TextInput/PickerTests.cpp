@@ -109,11 +109,6 @@ TEST_F(PickerTests, DaysFollowTheCalendarAndStayWithinTheirLimits)
     turn({160, 208}, -1);
     EXPECT_EQ(picker->date(), moment("2016-01-15T00:00:00Z"));
     EXPECT_EQ(changes, 3);
-    picker->setDatePickerMode(UIDatePickerMode::CountDownTimer);
-    picker->setCountDownDuration(3900);
-    window->layoutIfNeeded();
-    turn({100, 208}, -2); // an hour, back through midnight
-    EXPECT_EQ(picker->countDownDuration(), 23 * 3600 + 300);
     picker->setMaximumDate(moment("2016-01-10T00:00:00Z"));
     EXPECT_EQ(picker->date(), moment("2016-01-10T00:00:00Z"));
 }

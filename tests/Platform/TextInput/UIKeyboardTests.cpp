@@ -281,6 +281,20 @@ TEST_F(UIKeyboardTests, TappingKeysInsertsText)
     EXPECT_EQ(field->text(), "Hi.èal");
 }
 
+TEST_F(UIKeyboardTests, DeleteKeyStopsWhenItMovesFocus)
+{
+    const auto number = add<UITextField>({20, 100, 300, 30}), month = add<UITextField>({20, 150, 300, 30});
+    number->setText("1234");
+    month->setText("5");
+    month->on(EditingChanged, [&] { number->becomeFirstResponder(); });
+    month->becomeFirstResponder();
+    Clock::advance(1);
+    tapKeys({"delete"});
+    Clock::advance(2);
+    EXPECT_TRUE(number->isFirstResponder());
+    EXPECT_EQ(number->text(), "1234");
+}
+
 TEST_F(UIKeyboardTests, AppliesKeyboardTypeAndAutocapitalization)
 {
     const struct

@@ -1,5 +1,6 @@
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/TextInputFixture.h"
+#include "Platform/TextInput/UITextField.h"
 #include "Platform/TextInput/UITextView.h"
 
 namespace {
@@ -118,4 +119,16 @@ TEST_F(UITextViewTests, ReadOnlyTextSupportsCopyAndLinks)
     EXPECT_FALSE(view->canPerformAction(UIEditAction::Cut));
     type("x");
     EXPECT_EQ(view->text().size(), 33);
+}
+
+TEST_F(UITextViewTests, TabLeavesReadOnlyText)
+{
+    const auto view = add<UITextView>({20, 40, 300, 100});
+    view->setEditable(false);
+    view->becomeFirstResponder();
+    press(Qt::Key_Tab);
+    EXPECT_TRUE(view->isFirstResponder());
+    const auto field = add<UITextField>({20, 200, 300, 30});
+    press(Qt::Key_Tab);
+    EXPECT_TRUE(field->isFirstResponder());
 }

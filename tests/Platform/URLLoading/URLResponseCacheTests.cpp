@@ -99,14 +99,14 @@ TEST_F(URLResponseCacheTests, DiskCacheSurvivesRestartWithinItsLimit)
     const URLRequest request{.url = QUrl("https://resvana.test/photo")};
     const URLResponse response{request.url, 200, {{"Cache-Control", "max-age=60"}}};
     const auto addressed = [&](int i) { return URLRequest{.url = QUrl(QString("https://resvana.test/%1").arg(i))}; };
-    URLResponseCache(0, 100000, folder_.path()).keep(request, response, "picture");
+    URLResponseCache(0, 100000, folder_.path()).store(request, response, "picture");
     {
         URLResponseCache cache(0, 100000, folder_.path());
         ASSERT_TRUE(cache.responseFor(request));
         EXPECT_EQ(cache.responseFor(request)->body, "picture");
         EXPECT_EQ(cache.responseFor(request)->response, response);
         for (int i = 0; i < 50; ++i)
-            cache.keep(addressed(i), response, QByteArray(4000, 'x'));
+            cache.store(addressed(i), response, QByteArray(4000, 'x'));
     }
     EXPECT_GT(bytesIn(folder_.path()), 50000);
     EXPECT_LE(bytesIn(folder_.path()), 100000);

@@ -177,7 +177,7 @@ void RZUserProfileData::saveChanges(Completion completion)
     enqueue({arguments, profileErrorArguments(*profile_), std::move(completion)});
 }
 
-// Cards, e-mail addresses and groups
+// Cards, email addresses and groups
 
 void RZUserProfileData::addCreditCard(const CreditCard &card, Completion completion)
 {

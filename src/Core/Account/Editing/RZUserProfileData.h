@@ -10,7 +10,7 @@
 // Posted by the editor after it has switched to another stored profile or reverted changes.
 inline const QString RZUserProfileEditorChanged = QStringLiteral("RZUserProfileEditorChanged");
 
-// Edits the signed-in user's profile. Changes of values are pending until saved; cards, e-mail addresses and groups are
+// Edits the signed-in user's profile. Changes of values are pending until saved; cards, email addresses and groups are
 // sent at once. Updates go out one at a time, and each completion runs exactly once. The editor belongs to one sign-in:
 // afterwards, operations fail without being sent.
 //

@@ -20,14 +20,9 @@ static ResvanaHome homeOf(const RZCompletedResvana &resvana)
     return resvana.resvanaHome.value_or(ResvanaHome());
 }
 
-bool isHomeRental(const RZCompletedResvana &resvana)
-{
-    return homeOf(resvana).segment != ResvanaHome::kNonResvanaHome;
-}
-
 QString homeGreeting(const RZCompletedResvana &resvana)
 {
-    if (!isHomeRental(resvana) || trackVariant("rhpb_ios_congrats_message_confirmation_screen") == 0)
+    if (!resvana.isHomeRental() || trackVariant("rhpb_ios_congrats_message_confirmation_screen") == 0)
         return {};
     return translatedStringForTag(homeOf(resvana).group == u"house_like"
                                       ? "ios_mdot_rhpb_confirm_header_non_personal_hh"_tag
@@ -96,7 +91,7 @@ QString nightsAndRoomsText(const RZCompletedResvana &resvana)
 QString arrivalInformationText(const RZCompletedResvana &resvana)
 {
     constexpr std::string_view experiment = "rhpb_ios_add_rh_key_collection_fields";
-    if (!isHomeRental(resvana) || trackVariant(experiment) == 0)
+    if (!resvana.isHomeRental() || trackVariant(experiment) == 0)
         return {};
     trackStage(1, experiment);
     QStringList lines{resvana.resvanaHome->keyCollection, resvana.resvanaHome->keyLocation};
@@ -111,7 +106,7 @@ QString arrivalInformationText(const RZCompletedResvana &resvana)
 
 static bool guaranteeHasPaymentSentences(const RZCompletedResvana &resvana)
 {
-    return orEmpty(resvana.hotel).ccRequired && !resvana.resvanaManagedPayment && isHomeRental(resvana)
+    return orEmpty(resvana.hotel).ccRequired && !resvana.resvanaManagedPayment && resvana.isHomeRental()
         && trackVariant(paymentClarityExperiment) != 0;
 }
 

@@ -7,7 +7,6 @@ class RZCompletedResvana;
 
 // What a confirmation says about a reservation, on the screen and on paper. A text is empty if it doesn't apply.
 
-bool isHomeRental(const RZCompletedResvana &resvana);
 // For a home that has just been reserved.
 QString homeGreeting(const RZCompletedResvana &resvana);
 // Cancelled, missed or past.

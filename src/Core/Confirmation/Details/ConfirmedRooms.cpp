@@ -1,5 +1,6 @@
 #include "Core/Confirmation/Details/ConfirmedRooms.h"
 
+#include "Core/Confirmation/Summary/PriceSummary.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -58,13 +59,13 @@ ConfirmedRooms roomsOfBlock(const RZCompletedResvana &resvana, const RZRoomBlock
     if (indexes.back() >= prices.size())
         return rooms;
 
-    // Prices are cumulative. So are the charges of an offer, but a downloaded record has those of each room.
     Charges charges;
     rooms.total = 0;
     for (const size_t index : indexes) {
-        *rooms.total += prices[index].amount - (index > 0 ? prices[index - 1].amount : 0);
+        *rooms.total += *priceOfRoomAtIndex(block, index);
         addChargesOfRoom(charges, prices[index].extraCharges);
     }
+    // Like its prices, the charges of an offer are cumulative. A downloaded record has those of each room.
     const bool isDownloaded = !resvana.roomReservations.empty();
     rooms.charges = describeCharges(isDownloaded ? charges : prices[indexes.size() - 1].extraCharges);
     return rooms;

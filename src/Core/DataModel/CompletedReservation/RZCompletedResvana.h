@@ -97,6 +97,7 @@ public:
     bool isCurrent() const;
     bool isPast() const;
     int numberOfNights() const { return int(checkin.daysTo(checkout)); }
+    bool isHomeRental() const { return resvanaHome && resvanaHome->segment != ResvanaHome::kNonResvanaHome; }
     bool isWayfinderAvailable() const;
     void updateTravelPurpose(TravelPurpose purpose) { travelPurpose = purpose; }
     void updateAttractionPass(const QVariantMap &pass);

@@ -7,8 +7,7 @@
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/Bundle.h"
-
-#include <QBuffer>
+#include "Platform/Storage/ImageEncoding.h"
 
 static bool hasFacility(const Hotel &hotel, qint64 id)
 {
@@ -67,12 +66,10 @@ static QString iconHTML(qint64 facility)
         EventLog::skrell("missing_facility_image", {{"facilityID", facility}});
         icon = Bundle::main()->image("fac000", scale);
     }
-    QBuffer png;
-    icon.save(&png, "PNG");
     const QSizeF size = icon.deviceIndependentSize();
     return QStringLiteral("<img style='vertical-align: middle; margin: -1px 1px 0 0;' src='data:image/png;base64,%1'"
                           " width='%2' height='%3'> ")
-        .arg(QLatin1StringView(png.data().toBase64()))
+        .arg(QLatin1StringView(pngData(icon).toBase64()))
         .arg(size.width(), 0, 'f', 0)
         .arg(size.height(), 0, 'f', 0);
 }

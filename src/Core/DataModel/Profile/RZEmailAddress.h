@@ -2,7 +2,7 @@
 
 #include <QVariantMap>
 
-// One of the user's e-mail addresses.
+// One of the user's email addresses.
 struct RZEmailAddress
 {
     // Bits. Without any, the address is secondary, private and verified.

@@ -42,7 +42,7 @@ struct RZUserProfile : Object
 
     QString phone;
     QStringList allEmails;
-    std::vector<RZEmailAddress> emailAddresses; // only in the multiple e-mails experiment
+    std::vector<RZEmailAddress> emailAddresses; // only in the multiple emails experiment
     QString street;
     QString city;
     QString zipCode;

@@ -37,9 +37,9 @@ void RZTravelGuidesCityService::loadAvailableGuides(std::function<void(const Err
             error = badResponseError();
         }
         if (!error) {
-            setEntries(withoutNulls(entries.toList()));
-            KeyValueStorage::defaultStorage().storeObject(withoutNulls(entries.toList()), catalogueKey,
-                                                          KeyValueStorageCityGuideDomain);
+            const QVariantList complete = withoutNulls(entries.toList());
+            setEntries(complete);
+            KeyValueStorage::defaultStorage().storeObject(complete, catalogueKey, KeyValueStorageCityGuideDomain);
             UserDefaults::standard()->set(lastUpdatedKey, Calendar::now());
             NotificationCenter::post(kNFCityGuidesReloaded);
         }

@@ -31,7 +31,7 @@ private:
     RequestHandle request_;
 };
 
-// In this order of preference: the one chosen for the city, and the application's.
+// The language chosen for the city's guide, or else the application's.
 QString guideLanguage(qint64 ufi);
 
 // The path of the guide's images for this device, on the host for static content.

@@ -5,7 +5,7 @@
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Platform/Storage/AppFolders.h"
 
-#include <QDir>
+#include <QDirIterator>
 
 static constexpr qint64 megabyte = 1024 * 1024;
 
@@ -19,14 +19,19 @@ Error guideDownloadError(RZTravelGuideDownloadError code)
     return Error(RZTravelGuideDownloadTaskErrorDomain, int(code));
 }
 
-QString guideDownloadFolder(qint64 ufi)
+QString templateForGuideDownloadFolder()
 {
-    const QString folder = offlineGuidesFolder() + "/downloading/" + QString::number(ufi);
-    if (!AppFolders::make(folder))
-        return {};
+    AppFolders::make(offlineGuidesFolder());
     // Guides can be downloaded again.
     AppFolders::excludeFromBackup(offlineGuidesFolder());
-    return folder;
+    return offlineGuidesFolder() + "/downloading-XXXXXX";
+}
+
+void removeAbandonedGuideDownloads()
+{
+    QDirIterator folders(offlineGuidesFolder(), {"downloading*"}, QDir::Dirs);
+    while (folders.hasNext())
+        QDir(folders.next()).removeRecursively();
 }
 
 Error installGuideImages(qint64 ufi, const QString &archive)

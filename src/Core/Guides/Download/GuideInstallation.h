@@ -5,7 +5,7 @@
 #include <QVariantMap>
 
 // Checks what was downloaded for a guide, and replaces the earlier version with it. A failure leaves that untouched.
-// These functions can block, so they are called on a background queue.
+// The functions that install files can block, and are called on guideFilesQueue().
 
 inline const QString RZTravelGuideDownloadTaskErrorDomain = QStringLiteral("RZTravelGuideDownloadTaskErrorDomain");
 enum class RZTravelGuideDownloadError {
@@ -18,8 +18,10 @@ enum class RZTravelGuideDownloadError {
 };
 Error guideDownloadError(RZTravelGuideDownloadError code);
 
-// The folder for files that are being downloaded. Null if it can't be created.
-QString guideDownloadFolder(qint64 ufi);
+// For the path of a new folder with files that are being downloaded.
+QString templateForGuideDownloadFolder();
+// Removes what is left of downloads during which the application ended.
+void removeAbandonedGuideDownloads();
 
 Error installGuideImages(qint64 ufi, const QString &archive);
 Error installGuideMapTiles(qint64 ufi, const QString &file);

@@ -1,9 +1,8 @@
 #include "Core/Guides/Download/GuideMapDownload.h"
 
+#include "Core/Guides/Download/GuideDownloadTracking.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
-#include "Core/Tracking/EventLog.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 
 namespace {
 
@@ -28,12 +27,6 @@ double contributionOf(const RZTravelGuideDownloadStatus &status)
 
 } // namespace
 
-GuideMapDownload::GuideMapDownload(const CityGuide &guide, Changed changed)
-    : ufi_(guide.city.cityUFI), resvanaID_(guide.resvana ? guide.resvana->resvanaID : QString()),
-      changed_(std::move(changed))
-{
-}
-
 void GuideMapDownload::startObserving()
 {
     const RZOfflineGuideIndex index = downloader().offlineGuideIndexForUFI(ufi_).value_or(RZOfflineGuideIndex());
@@ -56,11 +49,7 @@ void GuideMapDownload::start()
 {
     downloader().startLoadingGuide(ufi_);
     follow();
-    trackPredefinedGoal("city_guides_city_download_started");
-    QVariantMap data{{"ufi", ufi_}};
-    if (!resvanaID_.isEmpty())
-        data.insert("bn", resvanaID_);
-    EventLog::skrell("start_download", data);
+    trackGuideDownloadStart(ufi_);
 }
 
 void GuideMapDownload::didAdvance(const RZOfflineGuideIndex &index)

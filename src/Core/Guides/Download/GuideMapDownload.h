@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Guides/Download/RZOfflineGuideIndex.h"
-#include "Core/Guides/Store/CityGuide.h"
+#include "Platform/Foundation/Subscription.h"
 
 // Whether a guide's map can be used offline, and how far its download is. Main thread only.
 class GuideMapDownload
@@ -11,7 +11,7 @@ public:
     // The error says why a download has failed, and is empty for all other changes.
     using Changed = std::function<void(const Error &failure)>;
 
-    GuideMapDownload(const CityGuide &guide, Changed changed);
+    GuideMapDownload(qint64 ufi, Changed changed) : ufi_(ufi), changed_(std::move(changed)) {}
 
     State state() const { return state_; }
     // From 0 to 1, while it is loading.
@@ -32,7 +32,6 @@ private:
     void setState(State state, double progress = 0, const Error &failure = {});
 
     const qint64 ufi_;
-    const QString resvanaID_;
     const Changed changed_;
     State state_ = State::NotStored;
     double progress_ = 0;

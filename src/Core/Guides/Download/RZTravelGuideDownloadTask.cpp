@@ -2,6 +2,7 @@
 
 #include "Core/Guides/Download/GuideDownloadTracking.h"
 #include "Core/Guides/Download/GuideInstallation.h"
+#include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Places/GuideRecordValues.h"
 #include "Core/Guides/Store/HotelPhotoDownload.h"
 #include "Core/Networking/ServerURLFunctions.h"
@@ -45,7 +46,7 @@ QString pathOf(GuideComponent component, const QVariantMap &record)
 } // namespace
 
 RZTravelGuideDownloadTask::RZTravelGuideDownloadTask(qint64 ufi, Callbacks callbacks)
-    : callbacks_(std::move(callbacks)), index_{ufi}
+    : callbacks_(std::move(callbacks)), folder_(templateForGuideDownloadFolder()), index_{ufi}
 {
 }
 
@@ -108,7 +109,7 @@ void RZTravelGuideDownloadTask::startArchive(GuideComponent component)
 {
     if (component == GuideComponent::Map)
         trackGuideDownloadEvent("city_guides_map_download_started", index_.UFI);
-    const QString file = guideDownloadFolder(index_.UFI) + '/' + archiveOf(component).fileName;
+    const QString file = folder_.filePath(archiveOf(component).fileName);
     const auto advanced = [this, component](qint64 written, qint64 expected) {
         const bool isPaused = index_.components[component].state == State::Paused;
         setStatus(component, isPaused ? State::Paused : State::InProgress, double(written) / double(expected));
@@ -124,7 +125,7 @@ void RZTravelGuideDownloadTask::archiveDidLoad(GuideComponent component, const Q
         return componentDidEnd(component, error);
     const auto installed =
         guarded(this, [this, component](const Error &failure) { componentDidEnd(component, failure); });
-    DispatchQueue::background().async([=, ufi = index_.UFI, install = archiveOf(component).install] {
+    guideFilesQueue().async([=, ufi = index_.UFI, install = archiveOf(component).install] {
         const Error failure = install(ufi, file);
         DispatchQueue::main().async([=] { installed(failure); });
     });

@@ -4,6 +4,8 @@
 #include "Core/Guides/Download/GuideContentRequest.h"
 #include "Core/Guides/Download/RZOfflineGuideIndex.h"
 
+#include <QTemporaryDir>
+
 // Posted after a download that succeeded. The info has the city's ID under "ufi".
 inline const QString RZTravelGuideDownloadTaskCompletedNotification =
     QStringLiteral("RZTravelGuideDownloadTaskCompletedNotification");
@@ -44,6 +46,7 @@ private:
     void finish();
 
     const Callbacks callbacks_;
+    const QTemporaryDir folder_; // beside the stored files, so that they can be moved
     GuideComponents requested_;
     RZOfflineGuideIndex index_;
     std::shared_ptr<GuideContentRequest> contentRequest_;

@@ -1,5 +1,6 @@
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 
+#include "Core/Guides/Download/GuideInstallation.h"
 #include "Core/Guides/Store/GuideContentStore.h"
 
 #include <ranges>
@@ -7,6 +8,11 @@
 RZTravelGuidesDownloader &RZTravelGuidesDownloader::defaultDownloader()
 {
     return singleton<RZTravelGuidesDownloader>();
+}
+
+RZTravelGuidesDownloader::RZTravelGuidesDownloader()
+{
+    removeAbandonedGuideDownloads();
 }
 
 RZTravelGuideDownloadTask *RZTravelGuidesDownloader::taskFor(qint64 ufi) const
@@ -30,6 +36,12 @@ void RZTravelGuidesDownloader::startLoadingGuide(qint64 ufi, GuideComponents com
 void RZTravelGuidesDownloader::cancelLoadingGuide(qint64 ufi)
 {
     if (RZTravelGuideDownloadTask *task = taskFor(ufi))
+        task->cancel();
+}
+
+void RZTravelGuidesDownloader::cancelAll()
+{
+    for (const auto &[ufi, task] : tasks_)
         task->cancel();
 }
 

@@ -8,11 +8,14 @@ class RZTravelGuidesDownloader
 public:
     using Progress = std::function<void(const RZOfflineGuideIndex &index)>;
 
+    RZTravelGuidesDownloader();
+
     static RZTravelGuidesDownloader &defaultDownloader();
 
     // Adds the components to a download that is running.
     void startLoadingGuide(qint64 ufi, GuideComponents components = allGuideComponents);
     void cancelLoadingGuide(qint64 ufi);
+    void cancelAll();
     void pauseLoadingGuide(qint64 ufi);
     void resumeLoadingGuide(qint64 ufi);
     // A tablet stores the content of a guide with its photos. This stores it as soon as it has arrived.

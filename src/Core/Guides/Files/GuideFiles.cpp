@@ -5,6 +5,11 @@
 #include <QCryptographicHash>
 #include <QDir>
 
+DispatchQueue guideFilesQueue()
+{
+    return singleton([] { return DispatchQueue("GuideFiles"); });
+}
+
 QString offlineGuidesFolder()
 {
     return AppFolders::documents() + "/OfflineGuides";

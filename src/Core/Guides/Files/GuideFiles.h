@@ -1,8 +1,13 @@
 #pragma once
 
+#include "Platform/Foundation/DispatchQueue.h"
+
 #include <QString>
 
 // Where downloaded guides lie in the documents folder. A city is identified by its UFI. Nothing here creates a folder.
+
+// All changes to a guide's files run here, because a new download can start before a cancelled one has stored its own.
+DispatchQueue guideFilesQueue();
 
 QString offlineGuidesFolder();
 QString offlineFolderForUFI(qint64 ufi);

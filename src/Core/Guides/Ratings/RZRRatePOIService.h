@@ -13,7 +13,7 @@ public:
     static const std::shared_ptr<RZRRatePOIService> &service();
     RZRRatePOIService();
 
-    // Sends now what has waited, and then every ten seconds as long as there is anything to send.
+    // Sends the waiting ratings, and tries again every ten seconds while some are left.
     void start();
     void ratePOI(const RZPlainPOIRating &rating);
     // Whether the same user has rated the place.

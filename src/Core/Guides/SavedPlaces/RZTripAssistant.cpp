@@ -230,14 +230,19 @@ void RZTripAssistant::forgetSynchronisedPlaces()
     QDirIterator guides(offlineGuidesFolder(), QDir::Dirs | QDir::NoDotAndDotDot);
     while (guides.hasNext()) {
         guides.next();
-        const qint64 ufi = guides.fileName().toLongLong();
-        if (ufi == 0)
-            continue;
-        const auto assistant = forUFI(ufi);
-        assistant->setPending({});
-        assistant->places_->setOrderedSavedPlaces({});
+        if (const qint64 ufi = guides.fileName().toLongLong(); ufi != 0)
+            forUFI(ufi)->forgetPlaces();
     }
     assistants().clear();
+}
+
+void RZTripAssistant::forgetPlaces()
+{
+    // A screen can still own the assistant, and a response would bring the user's places back.
+    for (RequestHandle *request : {&fetch_, &save_, &removal_})
+        request->cancel();
+    setPending({});
+    places_->setOrderedSavedPlaces({});
 }
 
 void RZTripAssistant::userDidSignIn()

@@ -43,6 +43,7 @@ private:
     void mergeWithRemotePlaces(const std::vector<RZLocationRecord> &remote);
     bool isSynchronising() const { return fetch_ || save_ || removal_; }
     void setPending(const Changes &changes);
+    void forgetPlaces();
     QString resvanaID() const;
 
     const qint64 ufi_;

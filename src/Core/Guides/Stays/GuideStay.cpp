@@ -25,8 +25,7 @@ GuideStay GuideStay::fromResvana(const RZCompletedResvana &resvana)
             .hotelLocation = hotel.location,
             .hotelID = hotel.hotel_id,
             .districtID = hotel.district_id,
-            .guestName = resvana.bookerFirstName,
-            .reviewInvitationCode = resvana.reviewInvitationID};
+            .guestName = resvana.bookerFirstName};
 }
 
 GuideStay GuideStay::fromUnlockedGuide(const QVariantMap &entry)

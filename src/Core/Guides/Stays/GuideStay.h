@@ -36,7 +36,6 @@ struct GuideStay
     // Known only for a reservation on this device.
     qint64 hotelID = 0, districtID = 0;
     QString guestName;
-    QString reviewInvitationCode;
 };
 
 // Whether the first stay matters more to the traveller: the current one, then the next one, then the last one.

@@ -33,6 +33,7 @@ CityGuidesPersistence::CityGuidesPersistence()
 {
     // The texts are in the language of their download.
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [](const Notification &) {
+        RZTravelGuidesDownloader::defaultDownloader().cancelAll();
         GuideContentStore::instance().removeAllRecords();
         RZGuideLanguageSelectionStorage::forgetChoices(); // a guide may be available in the new language
         RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
@@ -127,7 +128,7 @@ void CityGuidesPersistence::deleteCityGuide(qint64 ufi)
     guidesDownloading_.erase(ufi);
     GuideContentStore::instance().removeRecord(ufi);
     clearMapCacheForCity(ufi);
-    DispatchQueue::background().async([photos = offlinePhotosFolderForUFI(ufi)] { QDir(photos).removeRecursively(); });
+    guideFilesQueue().async([photos = offlinePhotosFolderForUFI(ufi)] { QDir(photos).removeRecursively(); });
     GoogleAnalyticsHelper::trackEvent("Deleted cityguide", "Cityguide Persistence", QStringLiteral("City %1").arg(ufi));
     NotificationCenter::post(kNFCityGuidesReloaded);
 }

@@ -15,7 +15,7 @@ void storeHotelPhoto(qint64 ufi)
         return;
     const QString file = offlinePhotoPath(ufi, stay->hotelImagePath);
     const auto task = pictureSession().dataTask({.url = QUrl(stay->hotelImagePath)});
-    task->resume(DispatchQueue::background(), [file](const URLSessionTask::Outcome &outcome) {
+    task->resume(guideFilesQueue(), [file](const URLSessionTask::Outcome &outcome) {
         if (outcome.error || outcome.response.status != 200 || decodeImage(outcome.body).isNull())
             return;
         AppFolders::make(QFileInfo(file).path());

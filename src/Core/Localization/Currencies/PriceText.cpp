@@ -1,6 +1,7 @@
 #include "Core/Localization/Currencies/PriceText.h"
 
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/IcuText.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/ApplicationServices.h"
@@ -76,8 +77,7 @@ static QString priceText(const CurrencyCode &currency, int fractionDigits, doubl
         RuntimeCache::cacheForContext("PriceText")->objectForKey(format, [&] { return makeFormatter(format); });
     UErrorCode status = U_ZERO_ERROR;
     const icu::number::FormattedNumber number = formatter->formatDouble(amount, status);
-    const icu::UnicodeString text = number.toTempString(status);
-    const QString price = QStringView(text.getBuffer(), text.length()).toString();
+    const QString price = fromUnicodeString(number.toTempString(status));
     return isYuan ? price + yuan : price;
 }
 

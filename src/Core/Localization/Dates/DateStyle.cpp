@@ -1,5 +1,6 @@
 #include "Core/Localization/Dates/DateStyle.h"
 
+#include "Core/Localization/IcuText.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Platform/Foundation/Singletons.h"
 
@@ -40,7 +41,7 @@ public:
             formatter = make(fields, style.form);
         icu::UnicodeString text;
         formatter->format(UDate(gmt.toMSecsSinceEpoch()), text);
-        return QString(reinterpret_cast<const QChar *>(text.getBuffer()), text.length());
+        return fromUnicodeString(text);
     }
 
 private:

@@ -1,5 +1,6 @@
 #include "Core/Localization/Dates/RZRDateIntervalFormatter.h"
 
+#include "Core/Localization/IcuText.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Support/RuntimeCache.h"
 
@@ -30,5 +31,5 @@ QString RZRDateIntervalFormatter::stringFromDate(QDate from, QDate to)
     icu::FieldPosition position;
     UErrorCode status = U_ZERO_ERROR;
     format->format(&interval, text, position, status);
-    return QString::fromUtf16(text.getBuffer(), text.length());
+    return fromUnicodeString(text);
 }

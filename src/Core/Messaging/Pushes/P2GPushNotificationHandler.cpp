@@ -15,7 +15,7 @@ using enum UIBackgroundFetchResult;
 
 namespace {
 
-// Answers the dispatcher once. Work is dropped when its account signs out, which counts as no data.
+// Calls the completion once: with NoData if the work is dropped, because its account has signed out.
 class Answer
 {
 public:
@@ -77,7 +77,7 @@ void refreshInBackground(const Thread &thread, const std::shared_ptr<Answer> &an
     });
 }
 
-// The actions of the notification. An answer that isn't given means no data.
+// The buttons of the notification. Without a call of give(), the result is NoData.
 
 void markAsRead(P2GMessageThreadViewModel &thread, const QString &message, const std::shared_ptr<Answer> &answer)
 {

@@ -2,6 +2,7 @@
 
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/Sequences.h"
 
 namespace {
 
@@ -18,6 +19,23 @@ struct LocalRow
     enum Fate { Stays, Confirmed, Retired } fate = Stays;
     int confirmedIndex = -1; // of the server's copy
 };
+
+// For a page that isn't older than the messages held.
+std::vector<LocalRow> localRowsAfterMerge(const P2GLocalEntitySendQueue::Entities &entities,
+                                          const P2GRemoteMessages &page, const Messages &merged,
+                                          const QSet<QUuid> &sentBeforeRequest)
+{
+    QHash<QUuid, int> copies;
+    for (const auto &message : page) {
+        if (const QUuid uuid(message->clientUUID); !uuid.isNull())
+            copies.insert(uuid, merged.indexOf(message->identifier));
+    }
+    return mapped(entities, [&](const auto &entity) {
+        if (const auto copy = copies.constFind(entity->uuid); copy != copies.constEnd())
+            return LocalRow{LocalRow::Confirmed, *copy};
+        return LocalRow{sentBeforeRequest.contains(entity->uuid) ? LocalRow::Retired : LocalRow::Stays};
+    });
+}
 
 // Adds the changes of the local rows, which follow the messages. A confirmed entity's row becomes that of its server
 // copy, unless it would overtake another row.
@@ -85,43 +103,28 @@ void P2GMessageThreadViewModel::mergeMessages(const P2GGetMessagesResponse &page
 
     // The server's copies replace what the guest sent.
     P2GEntityCollectionDiffResult difference = ::difference(before, remoteMessages_, isSameMessage);
-    QHash<QUuid, int> copies;
-    if (kind != UpdateKind::BeforePage && sendQueue_->count() > 0) {
-        for (const auto &message : page.messages) {
-            if (const QUuid uuid(message->clientUUID); !uuid.isNull())
-                copies.insert(uuid, remoteMessages_.indexOf(message->identifier));
-        }
-    }
-    const auto localEntities = sendQueue_->allLocalEntities();
-    std::vector<LocalRow> rows;
-    P2GLocalMessages finished;
-    for (const auto &entity : localEntities) {
-        if (copies.contains(entity->uuid))
-            rows.push_back({LocalRow::Confirmed, copies[entity->uuid]});
-        else if (kind != UpdateKind::BeforePage && sentBeforeRequest.contains(entity->uuid))
-            rows.push_back({LocalRow::Retired});
-        else
-            rows.push_back({});
-        const auto message = std::dynamic_pointer_cast<P2GLocalMessage>(entity);
-        if (message && rows.back().fate != LocalRow::Stays)
-            finished.push_back(message);
-    }
+    const auto entities = sendQueue_->allLocalEntities();
+    const std::vector<LocalRow> rows = kind == UpdateKind::BeforePage
+        ? std::vector<LocalRow>(entities.size())
+        : localRowsAfterMerge(entities, page.messages, remoteMessages_, sentBeforeRequest);
     addLocalRows(difference, rows, before.count());
-
     if (thread_)
         services_->intercomPersistence.insertOrUpdateMessages(messages(), *thread_, beforeToken_, afterToken_);
-    if (!finished.empty())
-        services_->persistence.deleteLocalMessages(finished);
 
-    // The completions run last, because they may change the thread again.
+    P2GLocalMessages finished;
     std::vector<P2GLocalEntity::SendCompletion> completions;
     for (size_t index = 0; index < rows.size(); ++index) {
-        if (rows[index].fate != LocalRow::Stays) {
-            const auto calls = sendQueue_->removeConfirmedEntity(localEntities[index]->uuid);
-            completions.insert(completions.end(), calls.begin(), calls.end());
-        }
+        if (rows[index].fate == LocalRow::Stays)
+            continue;
+        if (auto message = std::dynamic_pointer_cast<P2GLocalMessage>(entities[index]))
+            finished.push_back(std::move(message));
+        const auto calls = sendQueue_->removeConfirmedEntity(entities[index]->uuid);
+        completions.insert(completions.end(), calls.begin(), calls.end());
     }
+    if (!finished.empty())
+        services_->persistence.deleteLocalMessages(finished);
     postMessagesChanged(difference);
+    // Last, because they may change the thread again.
     for (const auto &completion : completions)
         completion({});
 }

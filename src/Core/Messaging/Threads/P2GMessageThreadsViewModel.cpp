@@ -56,6 +56,7 @@ void P2GMessageThreadsViewModel::endSession()
 {
     userID_ = 0;
     threads_.clear();
+    updatedSinceRequest_.clear();
     threadViewModels_.clear();
     pincodes_.clear();
     authorisationsLoaded_ = false;
@@ -120,7 +121,7 @@ void P2GMessageThreadsViewModel::loadPersistedThreads()
     const auto showThreads = session.guard([this](const P2GMessageThreads &threads) {
         isLoadingPersistedThreads_ = false;
         if (!threadsDownloaded_)
-            replaceThreads(withPushedMessages(threads));
+            replaceThreads(withUpdatedThreads(threads));
         NotificationCenter::post(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification, this);
     });
     withStoredAuthorisations([=, this] {
@@ -149,25 +150,15 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
         refreshCompletions_.push_back(completion);
     if (isRefreshingThreads_)
         return;
+    updatedSinceRequest_.clear();
     setRefreshingThreads(true);
 
     const P2GIntercomNetworkingService::ThreadsCompletion received = AccountSession::current().guard(
         [this, marks = readMarks_.state()](const P2GMessageThreads &overview, const Error &error) {
             if (error)
-                return finishRefresh(false, error);
-            P2GMessageThreads threads = overview;
-            std::erase_if(threads, [](const auto &thread) { return thread.messageThread.hotelNonResponsive; });
-            for (P2GMessageThreadWithRecentMessages &thread : threads)
-                keepNewerMessage(thread);
-            services_->intercomPersistence.insertOrUpdateThreads(threads);
-            threadsDownloaded_ = true;
-            lastUpdateDate_ = Calendar::now();
-            replaceThreads(threads);
-            if (readMarks_.areCountedSince(marks)) {
-                for (const QString &identifier : localReadCounts_.keys())
-                    clearLocallyReadCountForThreadWithIdentifier(identifier);
-            }
-            finishRefresh(!threads.empty(), {});
+                finishRefresh(false, error);
+            else
+                receiveOverview(overview, marks);
         });
     refreshAuthorisations([=, this](const Error &error) {
         if (error)
@@ -180,6 +171,21 @@ void P2GMessageThreadsViewModel::refreshThreads(const Completion &completion)
         else
             services_->intercomNetworking.getThreadsOverviewWithResvanaNumberAndPinPairs(pairs, received);
     });
+}
+
+void P2GMessageThreadsViewModel::receiveOverview(const P2GMessageThreads &overview, int readMarksBeforeRequest)
+{
+    P2GMessageThreads threads = withUpdatedThreads(overview);
+    std::erase_if(threads, [](const auto &thread) { return thread.messageThread.hotelNonResponsive; });
+    services_->intercomPersistence.insertOrUpdateThreads(threads);
+    threadsDownloaded_ = true;
+    lastUpdateDate_ = Calendar::now();
+    replaceThreads(threads);
+    if (readMarks_.areCountedSince(readMarksBeforeRequest)) {
+        for (const QString &identifier : localReadCounts_.keys())
+            clearLocallyReadCountForThreadWithIdentifier(identifier);
+    }
+    finishRefresh(!threads.empty(), {});
 }
 
 void P2GMessageThreadsViewModel::finishRefresh(bool hasThreads, const Error &error)
@@ -197,27 +203,20 @@ void P2GMessageThreadsViewModel::setRefreshingThreads(bool isRefreshing)
 
 // Threads
 
-// A push can bring a message before the stored threads are read.
-P2GMessageThreads P2GMessageThreadsViewModel::withPushedMessages(P2GMessageThreads stored) const
+// A push or an open thread can bring a message while the threads are being loaded.
+P2GMessageThreads P2GMessageThreadsViewModel::withUpdatedThreads(P2GMessageThreads loaded) const
 {
-    for (const auto &[identifier, pushed] : recentThreads_) {
+    for (const auto &[identifier, updated] : recentThreads_) {
+        if (!updatedSinceRequest_.contains(identifier))
+            continue;
         const auto older =
-            std::ranges::find(stored, identifier, [](const auto &thread) { return thread.messageThread.identifier; });
-        if (older == stored.end())
-            stored.push_back(pushed);
-        else if (pushed.latestMessageTimestamp() > older->latestMessageTimestamp())
-            *older = pushed;
+            std::ranges::find(loaded, identifier, [](const auto &thread) { return thread.messageThread.identifier; });
+        if (older == loaded.end())
+            loaded.push_back(updated);
+        else if (updated.latestMessageTimestamp() > older->latestMessageTimestamp())
+            *older = updated;
     }
-    return stored;
-}
-
-// A push can also bring a message after the overview was requested.
-void P2GMessageThreadsViewModel::keepNewerMessage(P2GMessageThreadWithRecentMessages &thread) const
-{
-    const int index = recentThreads_.indexOf(thread.messageThread.identifier);
-    const QDateTime latest = thread.latestMessageTimestamp();
-    if (index >= 0 && latest.isValid() && recentThreads_[index].latestMessageTimestamp() > latest)
-        thread = recentThreads_[index];
+    return loaded;
 }
 
 void P2GMessageThreadsViewModel::replaceThreads(const P2GMessageThreads &threads)
@@ -240,6 +239,7 @@ void P2GMessageThreadsViewModel::updateRefreshedThread(const P2GMessageThreadWit
 {
     const QString &identifier = thread.messageThread.identifier;
     threads_.insert(identifier, thread.messageThread);
+    updatedSinceRequest_.insert(identifier);
     services_->intercomPersistence.insertOrUpdateThreads({thread});
     if (!thread.messageThread.recent)
         return;

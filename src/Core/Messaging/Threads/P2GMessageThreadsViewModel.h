@@ -102,10 +102,10 @@ private:
     void endSession();
     void loadPersistedThreads();
     void setRefreshingThreads(bool isRefreshing);
+    void receiveOverview(const P2GMessageThreads &overview, int readMarksBeforeRequest);
     void finishRefresh(bool hasThreads, const Error &error);
     void refreshAuthorisations(const std::function<void(const Error &)> &completion);
-    P2GMessageThreads withPushedMessages(P2GMessageThreads stored) const;
-    void keepNewerMessage(P2GMessageThreadWithRecentMessages &thread) const;
+    P2GMessageThreads withUpdatedThreads(P2GMessageThreads loaded) const;
     void replaceThreads(const P2GMessageThreads &threads);
     void setRecentThreads(const Threads &threads);
     void localReadCountChanged(const QString &identifier);
@@ -116,6 +116,7 @@ private:
 
     QHash<QString, P2GMessageThread> threads_; // recent or not
     Threads recentThreads_;
+    QSet<QString> updatedSinceRequest_; // the threads that changed after the last request for all of them
     QHash<QString, std::weak_ptr<P2GMessageThreadViewModel>> threadViewModels_;
 
     QHash<QString, QString> pincodes_; // by thread

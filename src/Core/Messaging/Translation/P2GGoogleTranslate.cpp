@@ -10,7 +10,7 @@
 
 namespace {
 
-// The service knows regions only for Chinese, whose two scripts they distinguish.
+// The service accepts a region only for Chinese, where it selects the script.
 QString normalized(const QString &language)
 {
     return language.contains("zh") ? language : language.section('-', 0, 0);

@@ -5,7 +5,6 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
-#include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
@@ -222,8 +221,10 @@ void NotificationsModel::markNotificationsAsViewed(const QStringList &identifier
 
 void NotificationsModel::markAllNotificationsAsViewed()
 {
-    markNotificationsAsViewed(
-        QStringList(mapped(QList(notifications_.begin(), notifications_.end()), &NotificationRecord::identifier)));
+    QStringList identifiers;
+    for (const NotificationRecord &each : notifications_)
+        identifiers << each.identifier;
+    markNotificationsAsViewed(identifiers);
 }
 
 void NotificationsModel::markNotificationsAsActedUpon(const QStringList &identifiers)

@@ -1,6 +1,5 @@
 #include "Core/Notifications/Center/NotificationsTracking.h"
 
-#include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 
@@ -9,7 +8,7 @@ static const QString centerCategory = QStringLiteral("Notification Center Notifi
 static QVariantMap eventData(const NotificationRecord &notification, NotificationsTracking::Origin origin)
 {
     QVariantMap data{{"origin", origin == NotificationsTracking::Origin::List ? "list" : "push"}};
-    if (const QString number = stringForKey(notification.actionArguments, "hres_id"); !number.isEmpty())
+    if (const QString number = notification.resvanaIdentifier(); !number.isEmpty())
         data.insert("resvana_id", number);
     return data;
 }

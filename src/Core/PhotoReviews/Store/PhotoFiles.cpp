@@ -4,19 +4,13 @@
 #include "Platform/Pictures/PictureFiles.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/ImageEncoding.h"
 
-#include <QBuffer>
 #include <QFileInfo>
 
 const DispatchQueue &PhotoFiles::queue()
 {
     return singleton([] { return DispatchQueue("PhotoFiles"); });
-}
-
-QByteArray PhotoFiles::jpegData(const QImage &picture, int quality)
-{
-    QBuffer jpeg;
-    return picture.save(&jpeg, "JPEG", quality) ? jpeg.data() : QByteArray();
 }
 
 void PhotoFiles::save(const QImage &picture, const QString &path, int quality,

@@ -19,9 +19,6 @@ void remove(const QString &path);
 // Like save(), for an encoded picture. Blocks, so call it on the queue.
 Error write(const QString &path, const QByteArray &jpeg);
 
-// Null if it can't be encoded. Any thread.
-QByteArray jpegData(const QImage &picture, int quality);
-
 // Of 100.
 inline constexpr int uploadQuality = 10, thumbnailQuality = 85;
 inline constexpr int anySide = 1 << 20;

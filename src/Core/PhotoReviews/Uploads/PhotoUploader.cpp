@@ -22,7 +22,7 @@ QString bodyPath(const QString &photoID)
     return folder + u'/' + photoID;
 }
 
-// The photo's identifier is the boundary, because a repeated upload must know it too.
+// The boundary is the photo's identifier, so that a repeated upload can name it in its headers.
 Error writeBody(const QString &photoID, const QString &token, const QByteArray &jpeg)
 {
     if (jpeg.isEmpty())

@@ -7,6 +7,7 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Pictures/PictureFiles.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/ImageEncoding.h"
 
 using State = RZRBackgroundTask::State;
 
@@ -52,11 +53,11 @@ void RZRPhotoUploadManager::uploadPhoto(const std::shared_ptr<RZRPhoto> &photo)
     const auto review = photo ? photo->review() : nullptr;
     if (!review || !photo->submitted() || photo->uploaded())
         return;
-    startUpload(
-        photo->identifier(), {{"for", "mobile_review_photo"}, {"bn", review->resvanaID()}, {"tag", photo->tag()}},
-        [path = photo->imagePath()] {
-            return PhotoFiles::jpegData(readPictureFile(path, PhotoFiles::anySide).image, PhotoFiles::uploadQuality);
-        });
+    startUpload(photo->identifier(),
+                {{"for", "mobile_review_photo"}, {"bn", review->resvanaID()}, {"tag", photo->tag()}},
+                [path = photo->imagePath()] {
+                    return jpegData(readPictureFile(path, PhotoFiles::anySide).image, PhotoFiles::uploadQuality);
+                });
 }
 
 void RZRPhotoUploadManager::resumePendingPhotos()

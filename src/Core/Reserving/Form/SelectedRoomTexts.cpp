@@ -57,10 +57,9 @@ QString chargesTextForRoom(const Resvana &stay, const RZRoomBlock &room)
 QString propertySummaryText(const Resvana &stay)
 {
     static const QRegularExpression boldTag("</?b>");
-    const auto dayText = [](QDate day) { return inDisplayFormat(day, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate); };
     const QString dates = QStringLiteral("%1: %2\n%3: %4")
-                              .arg(translatedStringForTag("check_in"), dayText(stay.checkin()),
-                                   translatedStringForTag("check_out"), dayText(stay.checkout()));
+                              .arg(translatedStringForTag("check_in"), weekdayDateText(stay.checkin()),
+                                   translatedStringForTag("check_out"), weekdayDateText(stay.checkout()));
     return joinedNonEmpty({stay.hotel()->localizedName(), dates, nightsAndRoomsUpToGuestsMarkup(stay).remove(boldTag)},
                           "\n\n");
 }

@@ -4,8 +4,8 @@
 
 #include <optional>
 
-// A section of a form that takes part in the chain of fields. Asked by itself, it answers with the field next to its
-// current one, and at its end it asks the root. Asked by another section, it answers with its first or last field.
+// A section of a form that takes part in the chain of fields. If the asker is the section itself, it returns the field
+// next to its current one, or at its end that of the root. For another section, it returns its first or last field.
 class RZResvanaProcessResponding
 {
 public:

@@ -36,11 +36,6 @@ static ResvanaFailure::Kind kindOf(const Error &error)
     return std::ranges::find(tests, true, [](const auto &test) { return test.first; })->second;
 }
 
-static bool speaksSimplifiedChinese()
-{
-    return ResvanaI18N::currentLanguageCode().code() == "zh";
-}
-
 ResvanaFailure::ResvanaFailure(const Error &error, const CreditCard *card) : kind_(kindOf(error)), error_(error)
 {
     if (card && card->type) {
@@ -56,7 +51,7 @@ QString ResvanaFailure::title() const
     case ConnectionLost:
     case AlreadyProcessed: return translatedStringForTag("connection_lost");
     case CardType:
-        if (speaksSimplifiedChinese())
+        if (ResvanaI18N::currentLanguageCode().isSimplifiedChinese())
             return translatedStringForTag("ios_bp2_error_cc_header_zhcn");
         [[fallthrough]];
     case CardNumber:
@@ -85,8 +80,10 @@ QString ResvanaFailure::message() const
     case CardExpiry: return translatedStringForTag("resvana_error_invalid_cc_expiry_body");
     case CardCVC: return translatedStringForTag("resvana_error_cvc", numberOfCVCDigits_);
     case CardType:
-        return translatedStringForTag(
-            speaksSimplifiedChinese() ? "ios_bp2_check_cc_type_zhcn"_tag : "resvana_error_cctype"_tag, cardTypeName_);
+        return translatedStringForTag(ResvanaI18N::currentLanguageCode().isSimplifiedChinese()
+                                          ? "ios_bp2_check_cc_type_zhcn"_tag
+                                          : "resvana_error_cctype"_tag,
+                                      cardTypeName_);
     case Combination: return translatedStringForTag("resvana_error_not_bookable_in_this_combination_2");
     case RoomFull: return translatedStringForTag("no_longer_available_message");
     case SessionExpired: return translatedStringForTag("session_expired_message");

@@ -15,7 +15,6 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
 
@@ -175,7 +174,6 @@ void ResvanaSubmission::didReserve(const QString &number, const QString &pin, co
         SubmissionTracking(attempt.order).didReserve(number);
     attempt.order.stay->creditCard = nullptr;
     RZRequestCache::sharedCache()->removeAllContents(); // cached offers still include the reserved rooms
-    NotificationCenter::post(ResvanaWasMadeNotification, attempt.hotel.get());
     if (RZUserProfileService::instance().isAuthenticated())
         RZUserProfileService::instance().reloadUserProfile();
 }

@@ -8,9 +8,6 @@
 
 class RZCompletedResvana;
 
-// The sender is the property, whose rooms are now out of date.
-inline const QString ResvanaWasMadeNotification = QStringLiteral("ResvanaWasMadeNotification");
-
 // Makes reservations for all screens, and prevents duplicates:
 //
 //  - Only one order is in progress at a time.

@@ -3,6 +3,7 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Reserving/Fields/CardInput.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Reserving/Submission/ResvanaFailure.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
@@ -119,7 +120,7 @@ void SubmissionTracking::didFail(const ResvanaFailure &failure) const
         return;
     GoogleAnalyticsHelper::trackEvent(events.action, "Resvana Process - Validation Error", events.label);
     if (events.cardValidationGoal != 0)
-        trackCustomGoal(events.cardValidationGoal, "bp_improve_cc_validation");
+        trackCustomGoal(events.cardValidationGoal, improvedCardValidationExperiment);
 }
 
 void SubmissionTracking::didReceiveBadResponse(const QVariant &response) const

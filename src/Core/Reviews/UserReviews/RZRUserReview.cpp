@@ -7,6 +7,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/CountryCode.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 static RZRUserReviewStatus statusOfCardType(const QString &cardType)
 {
@@ -72,9 +73,7 @@ QString RZRUserReview::hotelCountry() const
 
 QString RZRUserReview::hotelLocationName() const
 {
-    QStringList parts{hotelCity, hotelCountry()};
-    parts.removeAll(QString());
-    return parts.join(listSeparator());
+    return joinedNonEmpty({hotelCity, hotelCountry()}, listSeparator());
 }
 
 QString RZRUserReview::guestLocationName() const

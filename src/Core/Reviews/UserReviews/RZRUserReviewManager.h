@@ -21,11 +21,11 @@ public:
     static RequestHandle submitReviewDraft(const RZRUserReviewDraft &draft,
                                            std::function<void(const Error &)> completion);
 
-    // Whether the property has reacted to the user's rating of the check-in, so that we can ask what came of it.
+    // Whether the property has reacted to the user's rating of the check-in. Then we ask the user about the result.
     static RequestHandle
     fetchCheckinRatingFeedbackStatusWithResvanaID(const QString &resvanaID,
                                                   std::function<void(bool hasFeedback, const Error &)> completion);
-    // The user has told us. Kept on the device.
+    // Whether the user has answered that question. Stored on the device.
     static bool checkinRatingFeedbackSubmitted();
     static void setCheckinRatingFeedbackSubmitted(bool submitted);
 

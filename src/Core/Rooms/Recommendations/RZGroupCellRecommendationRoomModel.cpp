@@ -2,9 +2,10 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Currencies/PriceText.h"
-#include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomTexts.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Foundation/Fields.h"
 
 static RZGroupCellRecommendationRoomModel::ExtraBeds extraBedsModel(const RecommendedExtraBeds &beds, int nights)
@@ -55,8 +56,7 @@ QString RZGroupCellRecommendationRoomModel::additionalRoomInformationText() cons
         lines << translatedStringForTag("non_refundable");
     if (roomBlock_->breakfastIncluded)
         lines << mealPlanPolicyWithoutIcon(*roomBlock_);
-    lines.removeAll(QString());
-    return lines.join('\n');
+    return joinedNonEmpty(lines, "\n");
 }
 
 QString RZGroupCellRecommendationRoomModel::roomPriceText() const
@@ -66,7 +66,5 @@ QString RZGroupCellRecommendationRoomModel::roomPriceText() const
 
 QString RZGroupCellRecommendationRoomModel::roomMultiplierText() const
 {
-    constexpr QChar rightToLeftIsolate(0x2067), endOfIsolate(0x2069);
-    const QString text = QString::number(multiplier_) + " x ";
-    return RZSettings::shared()->isRTL() ? rightToLeftIsolate + text + endOfIsolate : text;
+    return bidiEnclose(QString::number(multiplier_) + " x ");
 }

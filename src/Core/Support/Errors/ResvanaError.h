@@ -30,7 +30,7 @@ enum ResvanaErrorCode {
 Error errorWithResvanaCode(int code, const QString &localizedDescription = {});
 Error badResponseError();
 
-// A stable name for logs, whatever language the application speaks.
+// For logs: it doesn't depend on the application's language.
 QString englishDescription(const Error &error);
 
 // Classify URL loading errors: a client-side network failure (including cancellation), no connection, or an invalid

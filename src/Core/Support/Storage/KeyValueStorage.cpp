@@ -156,7 +156,7 @@ void KeyValueStorage::save()
             storage_[name].isDirty = true;
         }
     }
-    // Released under the lock: a map that isn't shared any more is changed in place, without a memory barrier.
+    // Released under the lock, because Qt changes a map that isn't shared in place, without a memory barrier.
     std::lock_guard guard(mutex_);
     changed.clear();
 }

@@ -14,7 +14,7 @@ public:
     ~MapGraph() override;
 
     bool isReady() const { return isReady_; }
-    // Whether a request hasn't been answered yet.
+    // Whether a route is still being searched for.
     bool isBusy() const { return isBusy_; }
     // Can be called before the graph is ready.
     void routeFrom(const CLLocationCoordinate2D &start, const CLLocationCoordinate2D &end);

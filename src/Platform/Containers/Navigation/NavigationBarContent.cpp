@@ -9,17 +9,13 @@
 
 static constexpr double barMargin = 8;
 static constexpr double itemGap = 8;
-static constexpr double promptHeight = 30;
 
 NavigationBarContent::NavigationBarContent(std::shared_ptr<UINavigationItem> item,
                                            std::shared_ptr<UINavigationItem> below, std::function<void()> goBack)
-    : item_(std::move(item)), below_(std::move(below)), titleLabel_(std::make_shared<UILabel>()),
-      promptLabel_(std::make_shared<UILabel>())
+    : item_(std::move(item)), below_(std::move(below)), titleLabel_(std::make_shared<UILabel>())
 {
     setAutoresizingMask(FlexibleSize);
     titleLabel_->setAccessibilityTraits(TraitHeader);
-    promptLabel_->setFont(UIFont::systemFont(12));
-    promptLabel_->setTextAlignment(TextAlignment::Center);
     if (below_) {
         backButton_ = std::make_shared<BackButton>();
         backButton_->onTap(std::move(goBack));
@@ -64,21 +60,13 @@ void NavigationBarContent::build()
         else
             backButton_->removeFromSuperview();
     }
-    promptLabel_->setText(item_->prompt());
-    if (!item_->prompt().isEmpty())
-        addSubview(promptLabel_);
-    else
-        promptLabel_->removeFromSuperview();
     setNeedsLayout();
-    if (superview())
-        superview()->setNeedsLayout(); // a prompt makes the bar taller
 }
 
 void NavigationBarContent::setTitleAttributes(const TextAttributes &attributes)
 {
     titleLabel_->setFont(attributes.font.value_or(UIFont::systemFont(17, UIFontWeight::Semibold)));
     titleLabel_->setTextColor(attributes.color.value_or(Qt::black));
-    promptLabel_->setTextColor(attributes.color.value_or(Qt::black));
     setNeedsLayout();
 }
 
@@ -89,17 +77,9 @@ QString NavigationBarContent::backButtonTitle() const
     return below_->title().isEmpty() ? UIApplication::shared().systemText("Back") : below_->title();
 }
 
-QRectF NavigationBarContent::mirrored(const QRectF &frame) const
-{
-    if (!isRightToLeft())
-        return frame;
-    return {bounds().width() - frame.right(), frame.top(), frame.width(), frame.height()};
-}
-
 // Returns the width that the items occupy on their side.
 double NavigationBarContent::placeItems(bool isLeading)
 {
-    const double top = item_->prompt().isEmpty() ? 0 : promptHeight, height = bounds().height() - top;
     double x = isLeading && backButton_ && backButton_->superview() ? backButton_->frame().width() + barMargin : 0;
     const auto &items = isLeading ? item_->leftBarButtonItems() : item_->rightBarButtonItems();
     for (const auto &item : items) {
@@ -107,8 +87,8 @@ double NavigationBarContent::placeItems(bool isLeading)
         if (item->view()) {
             x += x == 0 ? barMargin : itemGap;
             const double left = isLeading ? x : bounds().width() - x - size.width();
-            const QPointF corner = UIScreen::main().aligned({left, top + (height - size.height()) / 2});
-            item->view()->setFrame(mirrored({corner, size}));
+            const QPointF corner = UIScreen::main().aligned({left, (bounds().height() - size.height()) / 2});
+            item->view()->setFrame(inReadingDirection({corner, size}));
         }
         x += size.width();
     }
@@ -117,10 +97,7 @@ double NavigationBarContent::placeItems(bool isLeading)
 
 void NavigationBarContent::layoutSubviews()
 {
-    const double top = item_->prompt().isEmpty() ? 0 : promptHeight;
-    const double width = bounds().width(), height = bounds().height() - top;
-    promptLabel_->setFrame({barMargin, 6, width - 2 * barMargin, promptHeight - 8});
-
+    const double width = bounds().width(), height = bounds().height();
     const bool hasOwnSize = title_ != titleLabel_ && !title_->bounds().isEmpty();
     const QSizeF titleSize = hasOwnSize ? title_->bounds().size() : title_->sizeThatFits({width, height});
     const double titleHeight = title_ == titleLabel_ ? height : std::min(height, titleSize.height());
@@ -131,7 +108,7 @@ void NavigationBarContent::layoutSubviews()
         backButton_->setTitle(name);
         const double room = width - 2 * barMargin;
         backButton_->setFrame(
-            mirrored({barMargin, top, std::min(room, backButton_->sizeThatFits({}).width()), height}));
+            inReadingDirection({barMargin, 0, std::min(room, backButton_->sizeThatFits({}).width()), height}));
         start = placeItems(true) + itemGap;
         return start + titleWidth <= end;
     };
@@ -145,8 +122,8 @@ void NavigationBarContent::layoutSubviews()
     }
     titleWidth = std::max(0.0, std::min(titleWidth, end - start));
     const double x = std::clamp((width - titleWidth) / 2, start, std::max(start, end - titleWidth));
-    const QPointF corner = UIScreen::main().aligned({x, top + (height - titleHeight) / 2});
-    title_->setFrame(mirrored({corner.x(), corner.y(), titleWidth, titleHeight}));
+    const QPointF corner = UIScreen::main().aligned({x, (height - titleHeight) / 2});
+    title_->setFrame(inReadingDirection({corner.x(), corner.y(), titleWidth, titleHeight}));
 }
 
 bool NavigationBarContent::hasArrow() const
@@ -191,5 +168,4 @@ void NavigationBarContent::moveTo(Place place, bool keepsArrow)
         for (const auto &view : *views)
             fade(*view, alpha);
     }
-    fade(*promptLabel_, alpha);
 }

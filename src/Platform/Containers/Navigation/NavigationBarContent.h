@@ -33,10 +33,9 @@ private:
 
     QString backButtonTitle() const;
     double placeItems(bool isLeading);
-    QRectF mirrored(const QRectF &frame) const;
 
     std::shared_ptr<UINavigationItem> item_, below_;
-    std::shared_ptr<UILabel> titleLabel_, promptLabel_;
+    std::shared_ptr<UILabel> titleLabel_;
     std::shared_ptr<BackButton> backButton_;
     std::shared_ptr<UIView> title_;
     Views leading_, trailing_;

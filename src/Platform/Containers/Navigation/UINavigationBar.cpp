@@ -96,11 +96,11 @@ void UINavigationBar::setHeightAbove(double height)
         setNeedsLayout();
 }
 
-double UINavigationBar::heightFor(const UINavigationItem *item) const
+QSizeF UINavigationBar::sizeThatFits(const QSizeF &size) const
 {
     const QSizeF screen = UIScreen::main().bounds().size();
     const bool isLow = UITraitCollection::of(screen).verticalSizeClass == UIUserInterfaceSizeClass::Compact;
-    return (isLow ? 32 : 44) + (item && !item->prompt().isEmpty() ? 30 : 0);
+    return {size.width(), isLow ? 32.0 : 44.0};
 }
 
 void UINavigationBar::layoutSubviews()

@@ -39,8 +39,7 @@ public:
     // How far the background extends upwards, behind the status bar.
     void setHeightAbove(double height);
 
-    QSizeF sizeThatFits(const QSizeF &size) const override { return {size.width(), heightFor(topItem().get())}; }
-    double heightFor(const UINavigationItem *item) const;
+    QSizeF sizeThatFits(const QSizeF &size) const override;
     void layoutSubviews() override;
 
 protected:

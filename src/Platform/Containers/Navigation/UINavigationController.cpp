@@ -329,7 +329,7 @@ UIEdgeInsets UINavigationController::barInsetsForChild(const UIViewController &c
 
 double UINavigationController::barHeight() const
 {
-    return navigationBar_->heightFor(stack_.empty() ? nullptr : &navigationItem(*stack_.back()));
+    return navigationBar_->sizeThatFits({}).height();
 }
 
 void UINavigationController::placeBars()

@@ -18,9 +18,6 @@ public:
     // Replaces the title.
     const std::shared_ptr<UIView> &titleView() const { return titleView_; }
     void setTitleView(const std::shared_ptr<UIView> &view) { set(titleView_, view, false); }
-    // A line of text above the title and buttons.
-    const QString &prompt() const { return prompt_; }
-    void setPrompt(const QString &prompt) { set(prompt_, prompt, false); }
 
     // The first one is the outermost.
     const Items &leftBarButtonItems() const { return leftItems_; }
@@ -35,12 +32,9 @@ public:
     // The back button that the next screen shows for this one. If null, the title is used.
     const Item &backBarButtonItem() const { return backItem_; }
     void setBackBarButtonItem(const Item &item) { set(backItem_, item, false); }
-    bool hidesBackButton() const { return hidesBackButton_; }
     void setHidesBackButton(bool hides, bool animated = false) { set(hidesBackButton_, hides, animated); }
-    // If false, left items replace the back button.
-    bool leftItemsSupplementBackButton() const { return supplementsBackButton_; }
-    void setLeftItemsSupplementBackButton(bool supplements) { set(supplementsBackButton_, supplements, false); }
-    bool showsBackButton() const { return !hidesBackButton_ && (leftItems_.empty() || supplementsBackButton_); }
+    // Left items replace the back button.
+    bool showsBackButton() const { return !hidesBackButton_ && leftItems_.empty(); }
 
     // Used by UINavigationBar.
     Subscription observeAppearance(std::function<void(bool animated)> changed) const;
@@ -58,12 +52,11 @@ private:
         didChange("looks");
     }
 
-    QString title_, prompt_;
+    QString title_;
     std::shared_ptr<UIView> titleView_;
     Items leftItems_, rightItems_;
     Item backItem_;
     bool hidesBackButton_ = false;
-    bool supplementsBackButton_ = false;
     bool changesAnimated_ = false;
 };
 

@@ -30,7 +30,6 @@ public:
     virtual void setSelectedIndex(size_t index);
 
     const std::shared_ptr<UITabBar> &tabBar() const { return tabBar_; }
-    bool isTabBarHidden() const { return hidden_; }
     // With a coordinator, the bar animates alongside the transition.
     void setTabBarHidden(bool hidden, UIViewControllerTransitionCoordinator *coordinator = nullptr, bool isPush = true);
 

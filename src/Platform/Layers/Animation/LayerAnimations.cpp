@@ -118,12 +118,21 @@ static double totalTime(const CAAnimation &animation)
     return animation.delay + animation.runTime() * animation.repeatCount * (animation.autoreverses ? 2 : 1);
 }
 
+// The time within the current iteration, which counts backwards while the animation reverses.
+static double timeInIteration(const CAAnimation &animation, double seconds)
+{
+    const double run = animation.runTime();
+    if (seconds <= 0 || run <= 0)
+        return 0;
+    const double iteration = std::floor(seconds / run), within = seconds - iteration * run;
+    return animation.autoreverses && std::fmod(iteration, 2) == 1 ? run - within : within;
+}
+
 void LayerAnimations::apply(double now) const
 {
     for (const auto &running : running_) {
         const CAAnimation &animation = *running->animation;
-        const double run = animation.runTime();
-        double seconds = running->elapsed(now) - animation.delay;
+        const double seconds = running->elapsed(now) - animation.delay;
         const bool holdsStart = animation.fillMode == FillMode::Backwards || animation.fillMode == FillMode::Both;
         const bool holdsEnd = animation.fillMode == FillMode::Forwards || animation.fillMode == FillMode::Both;
         if (seconds < 0 && !holdsStart)
@@ -131,18 +140,8 @@ void LayerAnimations::apply(double now) const
         const bool isOver = seconds + animation.delay >= totalTime(animation);
         if (isOver && !holdsEnd)
             continue;
-        seconds = std::max(0.0, isOver ? run * (animation.autoreverses ? 2 : 1) : seconds);
-        if (run > 0) {
-            const double runs = std::floor(seconds / run);
-            const bool isBack = animation.autoreverses && std::fmod(runs, 2) == 1;
-            if (!isOver)
-                seconds -= runs * run;
-            else
-                seconds = animation.autoreverses ? 0 : run;
-            if (isBack && !isOver)
-                seconds = run - seconds;
-        }
-        animation.apply(layer_, animation.progressAt(seconds));
+        const double end = animation.autoreverses ? 0 : animation.runTime();
+        animation.apply(layer_, animation.progressAt(isOver ? end : timeInIteration(animation, seconds)));
     }
 }
 

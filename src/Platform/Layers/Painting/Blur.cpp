@@ -1,6 +1,7 @@
 #include "Platform/Layers/Painting/Blur.h"
 
 #include <cmath>
+#include <numbers>
 
 namespace {
 
@@ -37,7 +38,7 @@ void boxBlur(const uchar *from, uchar *to, const Lines &lines, int reach, BlurEd
 QImage blurred(QImage image, double deviation, BlurEdge edge)
 {
     // Three box blurs of this width approximate a Gaussian, as in SVG's feGaussianBlur.
-    const int width = int(std::floor(deviation * 3 * std::sqrt(2 * std::acos(-1)) / 4 + 0.5));
+    const int width = int(std::floor(deviation * 3 * std::sqrt(2 * std::numbers::pi) / 4 + 0.5));
     const int reach = width / 2;
     if (reach == 0 || image.isNull())
         return image;

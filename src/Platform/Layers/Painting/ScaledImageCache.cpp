@@ -25,8 +25,12 @@ void ScaledImageCache::paint(QPainter &painter, const QImage &contents, const QR
 {
     const double scale = painter.device()->devicePixelRatioF();
     const QSize pixels = (place.size() * scale).toSize();
-    if (picture_.size() != pixels || corner_ != corner)
-        fit(contents, pixels, (window & place).translated(-place.topLeft()), corner, scale);
+    const QRectF rounded = corner > 0 ? (window & place).translated(-place.topLeft()) : QRectF();
+    if (picture_.size() != pixels || corner_ != corner || window_ != rounded) {
+        window_ = rounded;
+        corner_ = corner;
+        fit(contents, pixels, scale);
+    }
     if (window.contains(place)) {
         painter.drawImage(place.topLeft(), picture_);
     } else {
@@ -35,19 +39,17 @@ void ScaledImageCache::paint(QPainter &painter, const QImage &contents, const QR
     }
 }
 
-void ScaledImageCache::fit(const QImage &contents, const QSize &pixels, const QRectF &window, double corner,
-                           double scale)
+void ScaledImageCache::fit(const QImage &contents, const QSize &pixels, double scale)
 {
-    corner_ = corner;
     picture_ = scaledTo(pixels, contents);
-    picture_ = picture_.convertToFormat(picture_.hasAlphaChannel() || corner > 0 ? QImage::Format_ARGB32_Premultiplied
-                                                                                 : QImage::Format_RGB32);
+    picture_ = picture_.convertToFormat(picture_.hasAlphaChannel() || corner_ > 0 ? QImage::Format_ARGB32_Premultiplied
+                                                                                  : QImage::Format_RGB32);
     picture_.setDevicePixelRatio(scale);
-    if (corner <= 0)
+    if (corner_ <= 0)
         return;
     QImage shape = transparentImage(pixels, scale);
     QPainter cutter(&shape);
-    fillRounded(cutter, window, corner, Qt::black);
+    fillRounded(cutter, window_, corner_, Qt::black);
     cutter.setCompositionMode(QPainter::CompositionMode_SourceIn);
     cutter.drawImage(QPointF(), picture_);
     cutter.end();

@@ -14,8 +14,10 @@ public:
     void forget() { picture_ = {}; }
 
 private:
-    void fit(const QImage &contents, const QSize &pixels, const QRectF &window, double corner, double scale);
+    void fit(const QImage &contents, const QSize &pixels, double scale);
 
     QImage picture_;
+    // The rounded rectangle to which the picture has been clipped, if it has corners.
+    QRectF window_;
     double corner_ = 0;
 };

@@ -157,12 +157,12 @@ void MapLabels::paintLandmark(const MapFeature &landmark, const QPolygonF &point
     if (isRepeated(landmark.name, point))
         return;
     std::vector<std::pair<MapText, QPointF>> lines;
-    QList<QRectF> boxes{boxAround(point, {mapSymbolSize, mapSymbolSize}, 4)};
+    std::vector<QRectF> boxes{boxAround(point, {mapSymbolSize, mapSymbolSize}, 4)};
     if (landmark.kind != MapFeature::MetroStation || zoom_ >= firstZoomOfMetroNames) {
         for (const QString &line : labelLines(landmark.name)) {
             const QPointF center = point + QPointF(0, mapSymbolSize + lineHeight * double(lines.size()));
             lines.emplace_back(MapText(line, UIFont::systemFont(10, UIFontWeight::Medium)), center);
-            boxes += boxAround(center, lines.back().first.size(), 4);
+            boxes.push_back(boxAround(center, lines.back().first.size(), 4));
         }
     }
     if (!space_.takeAll(boxes))

@@ -1,11 +1,11 @@
 #include "Platform/MapView/Ground/MapNames.h"
 
+#include "Platform/MapView/Ground/LabelSpace.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/SqliteDatabase.h"
 
 #include <cmath>
 #include <ranges>
-#include <unordered_map>
 
 static constexpr int firstZoom = 1, lastZoom = 15, never = 100;
 
@@ -45,38 +45,18 @@ static QSizeF estimatedLabelSize(const QString &name)
 
 void MapNames::choose()
 {
-    constexpr double fieldSize = 128;
     for (int zoom = firstZoom; zoom <= lastZoom; ++zoom) {
         const double scale = 256 * std::exp2(zoom) / MKMapSizeWorld;
-        std::unordered_map<qint64, std::vector<QRectF>> taken;
+        LabelSpace space;
         // Limit the labels per zoom level, so that villages don't appear early in empty regions.
         const auto most = std::ptrdiff_t(12 * std::pow(3.3, zoom - firstZoom));
         for (MapName &name : names_ | std::views::take(most)) {
             QRectF area(QPointF(), estimatedLabelSize(name.text));
             area.moveCenter({name.place.x * scale, name.place.y * scale});
-            const auto eachField = [&](const auto &visit) {
-                for (auto column = qint64(area.left() / fieldSize); column <= qint64(area.right() / fieldSize);
-                     ++column) {
-                    for (auto row = qint64(area.top() / fieldSize); row <= qint64(area.bottom() / fieldSize); ++row) {
-                        if (!visit(taken[column << 32 | row]))
-                            return false;
-                    }
-                }
-                return true;
-            };
-            const bool isShown =
-                name.minZoom < zoom || eachField([&](const std::vector<QRectF> &others) {
-                    return std::ranges::none_of(others, [&](const QRectF &other) { return other.intersects(area); });
-                });
-            if (!isShown)
-                continue;
-            name.minZoom = std::min(name.minZoom, zoom);
-            eachField([&](std::vector<QRectF> &others) {
-                others.push_back(area);
-                return true;
-            });
+            if (space.take(area))
+                name.minZoom = std::min(name.minZoom, zoom);
         }
-        // Labels that are already shown have priority at the next zoom level.
+        // Labels that are already shown have priority at the next zoom level, where they are farther apart.
         std::ranges::stable_partition(names_ | std::views::take(most),
                                       [zoom](const MapName &name) { return name.minZoom <= zoom; });
     }

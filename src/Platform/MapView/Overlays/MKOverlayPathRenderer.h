@@ -10,12 +10,9 @@
 class MKOverlayPathRenderer : public MKOverlayRenderer
 {
 public:
-    const QColor &fillColor() const { return fillColor_; }
     void setFillColor(const QColor &color);
-    const QColor &strokeColor() const { return strokeColor_; }
     void setStrokeColor(const QColor &color);
     // In view points, at every zoom.
-    double lineWidth() const { return lineWidth_; }
     void setLineWidth(double width);
 
     void drawMapRect(const MKMapRect &mapRect, double zoomScale, QPainter &painter) override;

@@ -6,16 +6,14 @@
 using PathMapping = IndexPath (ListMapping::*)(const IndexPath &) const;
 
 // Supplementary views are mapped by section; their item index is ignored.
-static IndexPath mappedPath(const UICollectionElement &element, const ListMapping *mapping, PathMapping other)
+static IndexPath mappedPath(const UICollectionElement &element, const ListMapping &mapping, PathMapping other)
 {
-    if (!mapping)
-        return element.path;
     const IndexPath item = element.category == UICollectionElementCategory::SupplementaryView
         ? IndexPath()
-        : (mapping->*other)(element.path);
+        : (mapping.*other)(element.path);
     if (item || element.category == UICollectionElementCategory::Cell)
         return item;
-    const IndexPath section = (mapping->*other)({element.path.section});
+    const IndexPath section = (mapping.*other)({element.path.section});
     return section ? IndexPath{section.section, element.path.row} : IndexPath();
 }
 
@@ -35,13 +33,13 @@ void CollectionMoves::end()
 
 UICollectionElement CollectionMoves::after(const UICollectionElement &before) const
 {
-    return {before.category, before.kind, mappedPath(before, mapping_, &ListMapping::after)};
+    return {before.category, before.kind, mappedPath(before, *mapping_, &ListMapping::after)};
 }
 
 CollectionMoves::Attributes CollectionMoves::appearance(const UICollectionElement &element,
                                                         UICollectionViewLayout &layout) const
 {
-    const IndexPath before = mappedPath(element, mapping_, &ListMapping::before);
+    const IndexPath before = mappedPath(element, *mapping_, &ListMapping::before);
     const auto known = before_.find({element.category, element.kind, before});
     const Attributes now = layout.layoutAttributesForElement(element);
     const Attributes look = before && known != before_.end() ? known->second->copy() : now ? now->copy() : nullptr;

@@ -8,15 +8,14 @@
 class ListMapping;
 class UICollectionViewLayout;
 
-// Where a collection view's elements come from and go to in an update or a change of layout.
+// Where a collection view's elements come from and go to in an update.
 class CollectionMoves
 {
 public:
     using Attributes = std::shared_ptr<UICollectionViewLayoutAttributes>;
 
-    // Call before the data or the layout changes, with the visible elements and those that may become visible.
+    // Call before the data changes, with the visible elements and those that may become visible.
     void begin(const QRectF &bounds, const std::vector<Attributes> &elements);
-    // Only for an update.
     void setMapping(const ListMapping &mapping) { mapping_ = &mapping; }
     void end();
 

@@ -77,20 +77,19 @@ int UICollectionView::numberOfItemsInSection(int section)
     return section >= 0 && section < numberOfSections() ? items_[size_t(section)] : 0;
 }
 
-void UICollectionView::invalidate(const UICollectionViewLayoutInvalidationContext &context)
+void UICollectionView::invalidateLayout()
 {
-    needsCounts_ =
-        needsCounts_ || ((context.invalidateEverything || context.invalidateDataSourceCounts) && !moves_.isUpdate());
+    needsCounts_ = needsCounts_ || !moves_.isUpdate();
     needsPrepare_ = true;
-    if (!context.contentOffsetAdjustment.isNull())
-        shiftContentOffset(context.contentOffsetAdjustment);
     setNeedsLayout();
 }
 
 void UICollectionView::invalidateForBounds(const QRectF &bounds)
 {
-    if (bounds != this->bounds() && layout_->shouldInvalidateLayoutForBoundsChange(bounds))
-        layout_->invalidateLayoutWithContext(*layout_->invalidationContextForBoundsChange(bounds));
+    if (bounds == this->bounds() || !layout_->shouldInvalidateLayoutForBoundsChange(bounds))
+        return;
+    needsPrepare_ = true;
+    setNeedsLayout();
 }
 
 void UICollectionView::setFrame(const QRectF &frame)
@@ -116,36 +115,8 @@ void UICollectionView::prepare()
 
 UICollectionViewElements UICollectionView::visibleElements()
 {
-    constexpr int attempts = 10;
     prepare();
-    UICollectionViewElements elements = layout_->layoutAttributesForElementsInRect(bounds());
-    for (int attempt = 0; attempt < attempts && applyPreferredSizes(elements); ++attempt) {
-        prepare();
-        elements = layout_->layoutAttributesForElementsInRect(bounds());
-    }
-    return elements;
-}
-
-// Returns whether the cells' preferred sizes invalidated the layout.
-bool UICollectionView::applyPreferredSizes(const UICollectionViewElements &elements)
-{
-    if (!layout_->asksCellsForTheirSize())
-        return false;
-    for (const auto &attributes : elements) {
-        const View view = attributes->representedElementCategory() == UICollectionElementCategory::Cell
-            ? viewFor(attributes->element())
-            : nullptr;
-        if (isOutdated())
-            return false;
-        if (!view || view->preferredSize_ == attributes->size())
-            continue;
-        const Attributes preferred = view->preferredLayoutAttributesFittingAttributes(*attributes);
-        view->preferredSize_ = preferred->size();
-        if (layout_->shouldInvalidateLayoutForPreferredLayoutAttributes(*preferred, *attributes))
-            layout_->invalidateLayoutWithContext(
-                *layout_->invalidationContextForPreferredLayoutAttributes(*preferred, *attributes));
-    }
-    return needsPrepare_;
+    return layout_->layoutAttributesForElementsInRect(bounds());
 }
 
 // Visible elements
@@ -252,7 +223,6 @@ void UICollectionView::discard(const View &view)
     if (!view || isShown)
         return;
     const Attributes attributes = std::exchange(view->attributes_, nullptr);
-    view->preferredSize_ = {};
     if (!attributes)
         return;
     if (!attributes->transform().isIdentity())
@@ -346,11 +316,6 @@ void UICollectionView::scrollToItemAtIndexPath(const IndexPath &path, unsigned p
         delta(ScrollLeft, ScrollCenteredHorizontally, item.left(), item.right(), seen.left(), seen.right()),
         delta(ScrollTop, ScrollCenteredVertically, item.top(), item.bottom(), seen.top(), seen.bottom()));
     setContentOffset(clamped(contentOffset() + offset), animated);
-}
-
-QPointF UICollectionView::restingOffset(const QPointF &proposed, const QPointF &velocity)
-{
-    return layout_->targetContentOffsetForProposedContentOffset(proposed, velocity);
 }
 
 // Selection
@@ -475,7 +440,6 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
     }
     items_ = items;
     moves_.setMapping(mapping);
-    layout_->dataChanged(mapping);
     layout_->invalidateLayout();
     prepare();
     layout_->prepareForCollectionViewUpdates(changes);
@@ -490,29 +454,12 @@ void UICollectionView::apply(const std::vector<ListChange> &changes, std::functi
             leaving.push_back({view, layout_->finalLayoutAttributesForDisappearingElement(element)});
         }
     }
-    moveToNewPlaces(std::move(leaving), true, std::move(completion));
+    moveToNewPlaces(std::move(leaving), std::move(completion));
     layout_->finalizeCollectionViewUpdates();
     moves_.end();
 }
 
-void UICollectionView::setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated,
-                                               std::function<void(bool)> completion)
-{
-    if (layout_ == layout)
-        return;
-    beginMoves();
-    layout_->collectionView_ = nullptr;
-    layout_ = std::move(layout);
-    layout_->collectionView_ = this;
-    layout_->invalidateLayout();
-    prepare();
-    setContentOffset(clamped(layout_->targetContentOffsetForProposedContentOffset(contentOffset())));
-    moveToNewPlaces({}, animated, std::move(completion));
-    moves_.end();
-}
-
-void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animated,
-                                       std::function<void(bool)> completion)
+void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, std::function<void(bool)> completion)
 {
     std::vector<std::pair<View, Attributes>> arriving;
     const auto show = [&] {
@@ -549,7 +496,7 @@ void UICollectionView::moveToNewPlaces(std::vector<Leaving> leaving, bool animat
         }
         animateBoundsFrom(moves_.boundsBefore(), updateAnimationDuration);
     };
-    if (!animated || !window() || !UIView::areAnimationsEnabled()) {
+    if (!window() || !UIView::areAnimationsEnabled()) {
         UIView::animate(0, move, std::move(completion));
         for (const Leaving &one : leaving)
             discard(one.view);

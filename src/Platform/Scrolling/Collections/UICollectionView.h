@@ -31,9 +31,6 @@ public:
     UICollectionViewDelegate *delegate() const { return delegate_.get(); }
     void setDelegate(Weak<UICollectionViewDelegate> delegate);
     const std::shared_ptr<UICollectionViewLayout> &collectionViewLayout() const { return layout_; }
-    // Animates the visible elements to their new positions.
-    void setCollectionViewLayout(std::shared_ptr<UICollectionViewLayout> layout, bool animated = false,
-                                 std::function<void(bool finished)> completion = {});
 
     // Reuse
     template <std::derived_from<UICollectionViewCell> Cell>
@@ -98,7 +95,6 @@ public:
     void setBounds(const QRectF &bounds) override;
 
 protected:
-    QPointF restingOffset(const QPointF &proposed, const QPointF &velocity) override;
     void showContent() override;
     IndexPath pathOf(const UIView &cell) const override;
     bool mayHighlight(const IndexPath &path) override;
@@ -121,11 +117,10 @@ private:
 
     UICollectionViewDelegate &delegateOrDefault() const;
     std::vector<int> countItems();
-    void invalidate(const UICollectionViewLayoutInvalidationContext &context);
+    void invalidateLayout();
     void invalidateForBounds(const QRectF &bounds);
     void prepare();
     UICollectionViewElements visibleElements();
-    bool applyPreferredSizes(const UICollectionViewElements &elements);
 
     View viewFor(const UICollectionElement &element);
     View makeView(const UICollectionElement &element);
@@ -139,7 +134,7 @@ private:
     void note(ListChange::Kind kind, const std::vector<IndexPath> &paths);
     void beginMoves();
     void apply(const std::vector<ListChange> &changes, std::function<void(bool)> completion);
-    void moveToNewPlaces(std::vector<Leaving> leaving, bool animated, std::function<void(bool)> completion);
+    void moveToNewPlaces(std::vector<Leaving> leaving, std::function<void(bool)> completion);
 
     std::shared_ptr<UICollectionViewLayout> layout_;
     Weak<UICollectionViewDataSource> dataSource_;

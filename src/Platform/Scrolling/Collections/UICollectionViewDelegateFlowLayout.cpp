@@ -29,8 +29,3 @@ QSizeF Measures::collectionViewLayoutReferenceSizeForHeaderInSection(UICollectio
 {
     return layout.headerReferenceSize();
 }
-
-QSizeF Measures::collectionViewLayoutReferenceSizeForFooterInSection(UICollectionView &, Flow &layout, int)
-{
-    return layout.footerReferenceSize();
-}

@@ -21,6 +21,4 @@ public:
                                                                                 int section);
     virtual QSizeF collectionViewLayoutReferenceSizeForHeaderInSection(UICollectionView &,
                                                                        UICollectionViewFlowLayout &layout, int section);
-    virtual QSizeF collectionViewLayoutReferenceSizeForFooterInSection(UICollectionView &,
-                                                                       UICollectionViewFlowLayout &layout, int section);
 };

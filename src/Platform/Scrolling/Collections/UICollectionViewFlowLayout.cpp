@@ -1,9 +1,6 @@
 #include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 
 #include "Platform/Scrolling/Collections/UICollectionView.h"
-#include "Platform/Scrolling/ListMapping.h"
-
-static constexpr int pinnedZIndex = 10;
 
 // Transposing and mirroring
 
@@ -41,11 +38,13 @@ UICollectionViewDelegateFlowLayout &UICollectionViewFlowLayout::measures() const
 
 void UICollectionViewFlowLayout::prepareLayout()
 {
-    if (!std::exchange(needsPlaces_, false))
-        return;
     UICollectionView &collection = *collectionView();
+    // A subclass may invalidate its layout on every scroll step, which moves no items.
+    const double width = widthIn(collection.bounds());
+    if (!std::exchange(needsPlaces_, false) && width == width_)
+        return;
+    width_ = width;
     UICollectionViewDelegateFlowLayout &measures = this->measures();
-    width_ = widthIn(collection.bounds());
     sections_.clear();
     double top = 0;
     for (int index = 0; index < collection.numberOfSections(); ++index) {
@@ -55,19 +54,9 @@ void UICollectionViewFlowLayout::prepareLayout()
         section.top = top;
         section.itemsTop = top
             + turned(measures.collectionViewLayoutReferenceSizeForHeaderInSection(collection, *this, index)).height();
-        section.itemsBottom = placeItems(section, index, section.itemsTop + inset.top, inset) + inset.bottom;
-        top = section.bottom = section.itemsBottom
-            + turned(measures.collectionViewLayoutReferenceSizeForFooterInSection(collection, *this, index)).height();
+        top = section.bottom = placeItems(section, index, section.itemsTop + inset.top, inset) + inset.bottom;
         sections_.push_back(std::move(section));
     }
-}
-
-QSizeF UICollectionViewFlowLayout::sizeOfItem(const IndexPath &path)
-{
-    if (estimatedItemSize_.isEmpty())
-        return turned(measures().collectionViewLayoutSizeForItemAtIndexPath(*collectionView(), *this, path));
-    const auto preferred = preferredSizes_.find(path);
-    return turned(preferred == preferredSizes_.end() ? estimatedItemSize_ : preferred->second);
 }
 
 double UICollectionViewFlowLayout::placeItems(Section &section, int index, double top, const UIEdgeInsets &inset)
@@ -102,7 +91,8 @@ double UICollectionViewFlowLayout::placeItems(Section &section, int index, doubl
     };
     int first = 0;
     for (int i = 0; i < count; ++i) {
-        const QSizeF size = sizeOfItem({index, i});
+        const QSizeF size =
+            turned(measures().collectionViewLayoutSizeForItemAtIndexPath(*collectionView(), *this, {index, i}));
         constexpr double tolerance = 1e-6;
         if (i > first && filled + minGap + size.width() > room + tolerance) {
             endLine(first, i, false);
@@ -141,25 +131,15 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfItem(
                       sections_[size_t(path.section)].items[size_t(path.item())]);
 }
 
-UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfEdge(const QString &kind, int index) const
+UICollectionViewLayout::Attributes UICollectionViewFlowLayout::attributesOfHeader(int index) const
 {
     const Section &section = sections_[size_t(index)];
-    const bool isHeader = kind == UICollectionElementKindSectionHeader;
-    double top = isHeader ? section.top : section.itemsBottom;
-    const double height = isHeader ? section.itemsTop - section.top : section.bottom - section.itemsBottom;
+    const double height = section.itemsTop - section.top;
     if (height <= 0)
         return nullptr;
-    const bool isPinned = isHeader ? pinsHeaders_ : pinsFooters_;
-    if (isPinned) {
-        const QRectF seen = turned(inset(collectionView()->bounds(), collectionView()->contentInset()));
-        top = isHeader ? std::max(top, std::min(seen.top(), section.itemsBottom - height))
-                       : std::min(top, std::max(seen.bottom() - height, section.itemsTop));
-    }
-    const Attributes edge =
-        attributes({UICollectionElementCategory::SupplementaryView, kind, {index, 0}}, {0, top, width_, height});
-    if (isPinned)
-        edge->setZIndex(pinnedZIndex);
-    return edge;
+    return attributes(
+        {UICollectionElementCategory::SupplementaryView, UICollectionElementKindSectionHeader, {index, 0}},
+        {0, section.top, width_, height});
 }
 
 UICollectionViewElements UICollectionViewFlowLayout::layoutAttributesForElementsInRect(const QRectF &rect)
@@ -169,11 +149,8 @@ UICollectionViewElements UICollectionViewFlowLayout::layoutAttributesForElements
     const auto firstSection = std::ranges::upper_bound(sections_, seen.top(), {}, &Section::bottom);
     for (auto section = firstSection; section != sections_.end() && section->top < seen.bottom(); ++section) {
         const int index = int(section - sections_.begin());
-        for (const QString &kind : {UICollectionElementKindSectionHeader, UICollectionElementKindSectionFooter}) {
-            const Attributes edge = attributesOfEdge(kind, index);
-            if (edge && edge->frame().intersects(rect))
-                elements.push_back(edge);
-        }
+        if (const Attributes header = attributesOfHeader(index); header && header->frame().intersects(rect))
+            elements.push_back(header);
         const auto firstLine = std::ranges::upper_bound(section->lines, seen.top(), {}, &Line::bottom);
         for (auto line = firstLine; line != section->lines.end() && line->top < seen.bottom(); ++line) {
             for (int item = line->first; item < line->end; ++item) {
@@ -195,55 +172,19 @@ UICollectionViewLayout::Attributes UICollectionViewFlowLayout::layoutAttributesF
 UICollectionViewLayout::Attributes
 UICollectionViewFlowLayout::layoutAttributesForSupplementaryViewOfKind(const QString &kind, const IndexPath &path)
 {
-    const bool isEdge = kind == UICollectionElementKindSectionHeader || kind == UICollectionElementKindSectionFooter;
-    return isEdge && path.section >= 0 && path.section < int(sections_.size()) ? attributesOfEdge(kind, path.section)
-                                                                               : nullptr;
+    const bool isThere = path.section >= 0 && path.section < int(sections_.size());
+    return isThere && kind == UICollectionElementKindSectionHeader ? attributesOfHeader(path.section) : nullptr;
 }
 
 // Invalidation
 
-void UICollectionViewFlowLayout::invalidateLayoutWithContext(const Context &context)
+void UICollectionViewFlowLayout::invalidateLayout()
 {
-    const auto *flow = dynamic_cast<const UICollectionViewFlowLayoutInvalidationContext *>(&context);
-    needsPlaces_ = needsPlaces_ || !flow || flow->invalidateFlowLayoutDelegateMetrics;
-    UICollectionViewLayout::invalidateLayoutWithContext(context);
+    needsPlaces_ = true;
+    UICollectionViewLayout::invalidateLayout();
 }
 
 bool UICollectionViewFlowLayout::shouldInvalidateLayoutForBoundsChange(const QRectF &bounds)
 {
-    return pinsHeaders_ || pinsFooters_ || widthIn(bounds) != width_;
-}
-
-std::unique_ptr<UICollectionViewLayoutInvalidationContext>
-UICollectionViewFlowLayout::invalidationContextForBoundsChange(const QRectF &bounds) const
-{
-    auto context = std::make_unique<UICollectionViewFlowLayoutInvalidationContext>();
-    context->invalidateFlowLayoutDelegateMetrics = widthIn(bounds) != width_;
-    return context;
-}
-
-bool UICollectionViewFlowLayout::shouldInvalidateLayoutForPreferredLayoutAttributes(
-    const UICollectionViewLayoutAttributes &preferred, const UICollectionViewLayoutAttributes &original)
-{
-    return preferred.size() != original.size();
-}
-
-std::unique_ptr<UICollectionViewLayoutInvalidationContext>
-UICollectionViewFlowLayout::invalidationContextForPreferredLayoutAttributes(
-    const UICollectionViewLayoutAttributes &preferred, const UICollectionViewLayoutAttributes &)
-{
-    preferredSizes_[preferred.indexPath()] = preferred.size();
-    auto context = std::make_unique<UICollectionViewFlowLayoutInvalidationContext>();
-    context->invalidatedItemIndexPaths = {preferred.indexPath()};
-    return context;
-}
-
-void UICollectionViewFlowLayout::dataChanged(const ListMapping &mapping)
-{
-    std::map<IndexPath, QSizeF> sizes;
-    for (const auto &[path, size] : preferredSizes_) {
-        if (const IndexPath now = mapping.after(path))
-            sizes[now] = size;
-    }
-    preferredSizes_ = std::move(sizes);
+    return widthIn(bounds) != width_;
 }

@@ -3,16 +3,13 @@
 #include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
 #include "Platform/Scrolling/Collections/UICollectionViewLayout.h"
 
-#include <map>
-
 enum class UICollectionViewScrollDirection { Vertical, Horizontal };
 
-// Arranges items in wrapping lines, with a header and footer per section. With vertical scrolling, lines start at the
+// Arranges items in wrapping lines, with a header for each section. With vertical scrolling, lines start at the
 // leading edge.
 class UICollectionViewFlowLayout : public UICollectionViewLayout
 {
 public:
-    UICollectionViewScrollDirection scrollDirection() const { return direction_; }
     void setScrollDirection(UICollectionViewScrollDirection direction) { set(direction_, direction); }
     double minimumLineSpacing() const { return lineSpacing_; }
     void setMinimumLineSpacing(double spacing) { set(lineSpacing_, spacing); }
@@ -20,41 +17,23 @@ public:
     void setMinimumInteritemSpacing(double spacing) { set(itemSpacing_, spacing); }
     const QSizeF &itemSize() const { return itemSize_; }
     void setItemSize(const QSizeF &size) { set(itemSize_, size); }
-    // If set, cells size themselves when they become visible.
-    const QSizeF &estimatedItemSize() const { return estimatedItemSize_; }
-    void setEstimatedItemSize(const QSizeF &size) { set(estimatedItemSize_, size); }
     // Only the dimension along the scroll direction is used.
     const QSizeF &headerReferenceSize() const { return headerSize_; }
     void setHeaderReferenceSize(const QSizeF &size) { set(headerSize_, size); }
-    const QSizeF &footerReferenceSize() const { return footerSize_; }
-    void setFooterReferenceSize(const QSizeF &size) { set(footerSize_, size); }
     const UIEdgeInsets &sectionInset() const { return sectionInset_; }
     void setSectionInset(const UIEdgeInsets &inset) { set(sectionInset_, inset); }
-    // Pinned headers and footers stay visible while items of their section are.
-    bool sectionHeadersPinToVisibleBounds() const { return pinsHeaders_; }
-    void setSectionHeadersPinToVisibleBounds(bool pins) { set(pinsHeaders_, pins); }
-    bool sectionFootersPinToVisibleBounds() const { return pinsFooters_; }
-    void setSectionFootersPinToVisibleBounds(bool pins) { set(pinsFooters_, pins); }
 
     void prepareLayout() override;
     QSizeF collectionViewContentSize() override;
     UICollectionViewElements layoutAttributesForElementsInRect(const QRectF &rect) override;
     Attributes layoutAttributesForItemAtIndexPath(const IndexPath &path) override;
     Attributes layoutAttributesForSupplementaryViewOfKind(const QString &kind, const IndexPath &path) override;
-    void invalidateLayoutWithContext(const Context &context) override;
+    void invalidateLayout() override;
     bool shouldInvalidateLayoutForBoundsChange(const QRectF &bounds) override;
-    std::unique_ptr<Context> invalidationContextForBoundsChange(const QRectF &bounds) const override;
-    bool asksCellsForTheirSize() const override { return !estimatedItemSize_.isEmpty(); }
-    bool shouldInvalidateLayoutForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
-                                                            const UICollectionViewLayoutAttributes &original) override;
-    std::unique_ptr<Context>
-    invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
-                                                    const UICollectionViewLayoutAttributes &original) override;
 
 protected:
     // Override to use an attributes subclass.
     virtual Attributes makeLayoutAttributes() const { return std::make_shared<UICollectionViewLayoutAttributes>(); }
-    void dataChanged(const ListMapping &mapping) override;
 
 private:
     // A horizontal layout is computed as a vertical one and transposed.
@@ -65,7 +44,7 @@ private:
     };
     struct Section
     {
-        double top, itemsTop, itemsBottom, bottom; // the header and footer are outside itemsTop..itemsBottom
+        double top, itemsTop, bottom; // the header is above itemsTop
         std::vector<QRectF> items;
         std::vector<Line> lines;
     };
@@ -87,20 +66,17 @@ private:
     UICollectionViewDelegateFlowLayout &measures() const;
 
     double placeItems(Section &section, int index, double top, const UIEdgeInsets &inset);
-    QSizeF sizeOfItem(const IndexPath &path);
     Attributes attributes(const UICollectionElement &element, const QRectF &frame) const;
     Attributes attributesOfItem(const IndexPath &path) const;
-    Attributes attributesOfEdge(const QString &kind, int section) const;
+    Attributes attributesOfHeader(int section) const;
 
     UICollectionViewScrollDirection direction_ = UICollectionViewScrollDirection::Vertical;
     double lineSpacing_ = 10, itemSpacing_ = 10;
     QSizeF itemSize_{50, 50};
-    QSizeF estimatedItemSize_{0, 0}, headerSize_{0, 0}, footerSize_{0, 0};
+    QSizeF headerSize_{0, 0};
     UIEdgeInsets sectionInset_;
-    bool pinsHeaders_ = false, pinsFooters_ = false;
 
     std::vector<Section> sections_;
-    std::map<IndexPath, QSizeF> preferredSizes_; // from self-sizing cells
     double width_ = 0;
     bool needsPlaces_ = true;
 };

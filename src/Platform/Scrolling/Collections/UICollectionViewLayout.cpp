@@ -17,30 +17,8 @@ UICollectionViewLayout::Attributes UICollectionViewLayout::layoutAttributesForEl
 
 void UICollectionViewLayout::invalidateLayout()
 {
-    Context everything;
-    everything.invalidateEverything = true;
-    invalidateLayoutWithContext(everything);
-}
-
-void UICollectionViewLayout::invalidateLayoutWithContext(const Context &context)
-{
     if (collectionView_)
-        collectionView_->invalidate(context);
-}
-
-std::unique_ptr<UICollectionViewLayoutInvalidationContext>
-UICollectionViewLayout::invalidationContextForBoundsChange(const QRectF &) const
-{
-    return std::make_unique<Context>();
-}
-
-std::unique_ptr<UICollectionViewLayoutInvalidationContext>
-UICollectionViewLayout::invalidationContextForPreferredLayoutAttributes(
-    const UICollectionViewLayoutAttributes &preferred, const UICollectionViewLayoutAttributes &)
-{
-    auto context = std::make_unique<Context>();
-    context->invalidatedItemIndexPaths = {preferred.indexPath()};
-    return context;
+        collectionView_->invalidateLayout();
 }
 
 std::shared_ptr<UICollectionReusableView> UICollectionViewLayout::makeDecorationView(const QString &kind) const

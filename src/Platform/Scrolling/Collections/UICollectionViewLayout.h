@@ -2,10 +2,8 @@
 
 #include "Platform/Scrolling/Collections/UICollectionReusableView.h"
 #include "Platform/Scrolling/Collections/UICollectionViewLayoutAttributes.h"
-#include "Platform/Scrolling/Collections/UICollectionViewLayoutInvalidationContext.h"
 #include "Platform/Scrolling/ListChange.h"
 
-class ListMapping;
 class UICollectionView;
 
 // Computes the positions of a collection view's elements.
@@ -13,7 +11,6 @@ class UICollectionViewLayout : public Object
 {
 public:
     using Attributes = std::shared_ptr<UICollectionViewLayoutAttributes>;
-    using Context = UICollectionViewLayoutInvalidationContext;
 
     UICollectionView *collectionView() const { return collectionView_.get(); }
 
@@ -31,29 +28,8 @@ public:
 
     // The layout is recomputed before the next frame.
     virtual void invalidateLayout();
-    virtual void invalidateLayoutWithContext(const Context &context);
     // Called on every scroll step with the new bounds, before they are applied.
     virtual bool shouldInvalidateLayoutForBoundsChange(const QRectF &) { return false; }
-    virtual std::unique_ptr<Context> invalidationContextForBoundsChange(const QRectF &) const;
-
-    // Adjusts the content offset at the end of scrolling and after an update.
-    virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed, const QPointF & /*velocity*/)
-    {
-        return proposed;
-    }
-    virtual QPointF targetContentOffsetForProposedContentOffset(const QPointF &proposed) { return proposed; }
-
-    // Whether cells are self-sizing, and whether a cell's preferred attributes invalidate the layout.
-    virtual bool asksCellsForTheirSize() const { return false; }
-    virtual bool
-    shouldInvalidateLayoutForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes & /*preferred*/,
-                                                       const UICollectionViewLayoutAttributes & /*original*/)
-    {
-        return false;
-    }
-    virtual std::unique_ptr<Context>
-    invalidationContextForPreferredLayoutAttributes(const UICollectionViewLayoutAttributes &preferred,
-                                                    const UICollectionViewLayoutAttributes &original);
 
     // Called before and after an update animation. Elements with null attributes fade in and out.
     virtual void prepareForCollectionViewUpdates(const std::vector<ListChange> &) {}
@@ -72,10 +48,6 @@ public:
         decorations_[kind] = [] { return std::make_shared<View>(); };
     }
     std::shared_ptr<UICollectionReusableView> makeDecorationView(const QString &kind) const;
-
-protected:
-    // Lets a layout remap its cached per-element data after an update.
-    virtual void dataChanged(const ListMapping &) {}
 
 private:
     friend class UICollectionView;

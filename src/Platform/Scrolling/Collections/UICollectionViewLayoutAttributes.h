@@ -9,7 +9,6 @@
 enum class UICollectionElementCategory { Cell, SupplementaryView, DecorationView };
 
 inline const QString UICollectionElementKindSectionHeader = QStringLiteral("UICollectionElementKindSectionHeader");
-inline const QString UICollectionElementKindSectionFooter = QStringLiteral("UICollectionElementKindSectionFooter");
 
 // Identifies an element: a cell by its index path, other views by index path and kind.
 struct UICollectionElement

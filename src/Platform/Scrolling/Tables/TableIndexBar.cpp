@@ -8,7 +8,6 @@ TableIndexBar::TableIndexBar(const QStringList &titles, std::function<void(int)>
     letters_->setText(titles.join(u'\n'));
     letters_->setNumberOfLines(0);
     letters_->setTextAlignment(TextAlignment::Center);
-    letters_->setTextColor(tintColor());
     addSubview(letters_);
     setAccessibilityLabel(titles.join(QStringLiteral(", ")));
 }
@@ -27,11 +26,17 @@ void TableIndexBar::layoutSubviews()
     letters_->setFrame({0, (bounds().height() - height) / 2, bounds().width(), height});
 }
 
+bool TableIndexBar::beginTracking(UITouch &touch)
+{
+    touched_ = -1;
+    return continueTracking(touch);
+}
+
 bool TableIndexBar::continueTracking(UITouch &touch)
 {
     const double part = touch.locationIn(letters_.get()).y() / letters_->bounds().height();
     const int index = std::clamp(int(part * double(titles_.size())), 0, int(titles_.size()) - 1);
-    if (std::exchange(last_, index) != index)
+    if (std::exchange(touched_, index) != index)
         chosen_(index);
     return true;
 }

@@ -17,12 +17,12 @@ public:
     bool gestureRecognizerShouldBegin(UIGestureRecognizer &) override { return false; }
 
 protected:
-    bool beginTracking(UITouch &touch) override { return continueTracking(touch); }
+    bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
 
 private:
     const QStringList titles_;
     const std::function<void(int)> chosen_;
     std::shared_ptr<UILabel> letters_;
-    int last_ = -1;
+    int touched_ = -1; // the letter under the finger
 };

@@ -41,7 +41,6 @@ public:
     virtual double sectionFooterHeight() const { return sectionFooterHeight_; }
     void setSectionFooterHeight(double height);
 
-    UITableViewCellSeparatorStyle separatorStyle() const { return separatorStyle_; }
     void setSeparatorStyle(UITableViewCellSeparatorStyle style);
     const QColor &separatorColor() const { return separatorColor_; }
     void setSeparatorColor(const QColor &color);

@@ -221,7 +221,7 @@ void UITableViewCell::makeEditingControls()
         const auto sign = std::make_shared<TableCellIcon>(kind);
         sign->setCenter(control->bounds().center());
         control->addSubview(sign);
-        control->setFrame(inReadingDirection(control->bounds().translated(start, 0), bounds().width()));
+        control->setFrame(inReadingDirection(control->bounds().translated(start, 0)));
         control->setAlpha(0);
         control->setAccessibilityLabel(UIApplication::shared().systemText(name));
         addSubview(control);
@@ -276,11 +276,6 @@ void UITableViewCell::setSeparatorInset(const UIEdgeInsets &inset)
 
 // Layout
 
-QRectF UITableViewCell::inReadingDirection(const QRectF &place, double width) const
-{
-    return isRightToLeft() ? QRectF(QPointF(width - place.right(), place.y()), place.size()) : place;
-}
-
 void UITableViewCell::layoutSubviews()
 {
     const QSizeF size = bounds().size();
@@ -291,7 +286,7 @@ void UITableViewCell::layoutSubviews()
         const QSizeF own = view->bounds().size();
         if (view->superview() != this)
             addSubview(view);
-        view->setFrame(inReadingDirection({{left, (height - own.height()) / 2}, own}, size.width()));
+        view->setFrame(inReadingDirection({{left, (height - own.height()) / 2}, own}));
     };
 
     const bool showsStyle = editing_ && editingStyle_ != UITableViewCellEditingStyle::None;
@@ -318,7 +313,7 @@ void UITableViewCell::layoutSubviews()
         show(accessory, end);
         end -= accessory == accessoryView_ ? 0 : accessoryGap;
     }
-    contentView_->setFrame(inReadingDirection({start, 0, std::max(0.0, end - start), height}, size.width()));
+    contentView_->setFrame(inReadingDirection({start, 0, std::max(0.0, end - start), height}));
     if (textLabel_ || detailTextLabel_ || imageView_)
         arrangeTexts(contentView_->bounds().width() - (accessory ? 0 : layoutMargins().right));
     placeSeparators();
@@ -328,7 +323,7 @@ void UITableViewCell::arrangeTexts(double end)
 {
     const QSizeF room = contentView_->bounds().size();
     const auto place = [&](UIView &view, double left, double top, double width, double height) {
-        view.setFrame(inReadingDirection({left, top, std::max(0.0, width), height}, room.width()));
+        view.setFrame(contentView_->inReadingDirection({left, top, std::max(0.0, width), height}));
     };
     double start = layoutMargins().left;
     if (imageView_ && !imageView_->image().isNull()) {
@@ -381,8 +376,7 @@ void UITableViewCell::placeSeparators()
         }
         layer->setHidden(false);
         layer->setBackgroundColor(separators_.color);
-        layer->setFrame(
-            inReadingDirection({inset.left, y, size.width() - inset.left - inset.right, line}, size.width()));
+        layer->setFrame(inReadingDirection({inset.left, y, size.width() - inset.left - inset.right, line}));
     };
     const bool isDrawn = separators_.color.isValid();
     show(topSeparator_, isDrawn && separators_.hasTop, 0, {});

@@ -93,7 +93,6 @@ private:
     std::shared_ptr<UIView> shownAccessory() const;
     void arrangeTexts(double end);
     void placeSeparators();
-    QRectF inReadingDirection(const QRectF &place, double width) const;
 
     const UITableViewCellStyle style_;
     const QString reuseIdentifier_;

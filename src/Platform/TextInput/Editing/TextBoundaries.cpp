@@ -37,9 +37,7 @@ qsizetype boundaryBefore(const QString &text, qsizetype position, TextUnit unit)
 TextRange wordAt(const QString &text, qsizetype position)
 {
     QTextBoundaryFinder finder = finderAt(text, std::min(position, text.size()), TextUnit::Word);
-    if (!(finder.boundaryReasons() & QTextBoundaryFinder::StartOfItem)) {
-        while (finder.toPreviousBoundary() > 0 && !(finder.boundaryReasons() & QTextBoundaryFinder::StartOfItem)) {
-        }
+    while (!(finder.boundaryReasons() & QTextBoundaryFinder::StartOfItem) && finder.toPreviousBoundary() > 0) {
     }
     const qsizetype start = std::max<qsizetype>(finder.position(), 0);
     return {start, boundaryAfter(text, start, TextUnit::Word) - start};

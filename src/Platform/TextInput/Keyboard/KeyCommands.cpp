@@ -134,6 +134,8 @@ bool performFocusKey(UIView &view, const QKeyEvent &event)
     }
     std::vector<UIView *> texts;
     gatherTexts(*view.window(), texts);
+    if (std::ranges::find(texts, &view) == texts.end())
+        texts.push_back(&view); // read-only text can have the focus, for its selection
     std::ranges::sort(texts, {}, [](const UIView *text) {
         const QPointF middle = text->convertRectTo(text->bounds(), nullptr).center();
         return std::pair(std::round(middle.y()), text->isRightToLeft() ? -middle.x() : middle.x());

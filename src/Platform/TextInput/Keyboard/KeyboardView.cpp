@@ -248,8 +248,8 @@ void KeyboardView::press(KeyView *key)
     if (!balloon_)
         key->setPressed(true);
     if (action == Delete) {
-        erase();
         hold_ = Clock::after(patience, [this] { repetition_ = Clock::every(pause, [this] { erase(); }); });
+        erase(); // may move the focus, which releases the key
     } else if (action == Shift) {
         shift();
     }

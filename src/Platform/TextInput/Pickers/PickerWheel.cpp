@@ -8,6 +8,7 @@
 #include <QKeyEvent>
 
 #include <cmath>
+#include <numbers>
 
 PickerWheel::PickerWheel()
 {
@@ -87,7 +88,7 @@ bool PickerWheel::keyPressed(const QKeyEvent &event)
 
 bool PickerWheel::scrollBy(const QPointF &delta, bool animated)
 {
-    if (delta.y() == 0 || rows_.height <= 0)
+    if (delta.y() == 0 || rows_.count == 0)
         return false;
     scrolled_ = animated ? std::copysign(rows_.height, delta.y()) : scrolled_ + delta.y();
     const int rows = int(scrolled_ / rows_.height);
@@ -142,7 +143,7 @@ void PickerWheel::layoutSubviews()
     if (rows_.count == 0 || rows_.height <= 0)
         return;
     // Rows more than a quarter turn from the centre are on the hidden side of the cylinder.
-    const double middle = bounds().center().y(), reach = half * std::acos(-1) / 2;
+    const double middle = bounds().center().y(), reach = half * std::numbers::pi / 2;
     const int first = std::max(0, int(std::ceil((middle - reach) / rows_.height - 0.5)));
     const int last = std::min(rows_.count - 1, int(std::floor((middle + reach) / rows_.height - 0.5)));
     for (auto seen = seen_.begin(); seen != seen_.end();) {

@@ -57,12 +57,6 @@ void UIDatePicker::setMaximumDate(const QDateTime &date)
     setDate(date_);
 }
 
-void UIDatePicker::setCountDownDuration(int seconds)
-{
-    countDown_ = seconds / minutesInHour * minutesInHour;
-    turnWheels(false);
-}
-
 void UIDatePicker::setDatePickerMode(UIDatePickerMode mode)
 {
     mode_ = mode;
@@ -91,8 +85,7 @@ void UIDatePicker::setTimeZone(const QTimeZone &zone)
 
 bool UIDatePicker::usesAmPm() const
 {
-    const QString format = locale_.timeFormat(QLocale::ShortFormat);
-    return mode_ != UIDatePickerMode::CountDownTimer && format.contains(u'a', Qt::CaseInsensitive);
+    return locale_.timeFormat(QLocale::ShortFormat).contains(u'a', Qt::CaseInsensitive);
 }
 
 void UIDatePicker::arrange()
@@ -145,8 +138,6 @@ int UIDatePicker::pickerViewNumberOfRowsInComponent(UIPickerView &, int componen
 
 UIDatePicker::Choice UIDatePicker::choice() const
 {
-    if (mode_ == UIDatePickerMode::CountDownTimer)
-        return {{}, countDown_ / minutesInHour / minutesInHour, countDown_ / minutesInHour % minutesInHour};
     const QDateTime local = date_.toTimeZone(zone_);
     return {local.date(), local.time().hour(), local.time().minute()};
 }
@@ -219,14 +210,7 @@ void UIDatePicker::turnWheels(bool animated)
 void UIDatePicker::pickerViewDidSelectRow(UIPickerView &, int row, int component)
 {
     const Wheel wheel = kinds_[size_t(component)];
-    const Choice choice = turned(this->choice(), wheel, row % valuesOf(wheel));
-    if (mode_ == UIDatePickerMode::CountDownTimer) {
-        // The minimum duration is one minute.
-        countDown_ = std::max(1, choice.hour * minutesInHour + choice.minute) * minutesInHour;
-        turnWheels(true);
-    } else {
-        setDate(momentOf(choice), true);
-    }
+    setDate(momentOf(turned(choice(), wheel, row % valuesOf(wheel))), true);
     sendActions(ValueChanged);
 }
 
@@ -240,7 +224,7 @@ double UIDatePicker::pickerViewWidthForComponent(UIPickerView &, int component)
     case Wheel::Year: return 80;
     case Wheel::Date: return 150;
     case Wheel::Hour:
-    case Wheel::Minute: return mode_ == UIDatePickerMode::CountDownTimer ? 120 : 45;
+    case Wheel::Minute: return 45;
     case Wheel::AmPm: return 55;
     }
     return 0;
@@ -263,21 +247,13 @@ QString UIDatePicker::title(Wheel wheel, int value) const
         plain.setNumberOptions(QLocale::OmitGroupSeparator);
         return plain.toString(number).rightJustified(digits, plain.zeroDigit().front());
     };
-    const auto counted = [&](int count, const char *one, const char *several) {
-        return number(count) + u' ' + UIApplication::shared().systemText(count == 1 ? one : several);
-    };
-    const bool counts = mode_ == UIDatePickerMode::CountDownTimer;
     switch (wheel) {
     case Wheel::Day: return number(value + 1);
     case Wheel::Month: return locale_.standaloneMonthName(value + 1);
     case Wheel::Year: return number(firstDay.year() + value);
     case Wheel::Date: return dateTitle(firstDay.addDays(value), locale_);
-    case Wheel::Hour:
-        return counts    ? counted(value, "hour", "hours")
-            : usesAmPm() ? number(value == 0 ? 12 : value)
-                         : number(value, 2);
-    case Wheel::Minute:
-        return counts ? counted(value * minuteInterval_, "min", "min") : number(value * minuteInterval_, 2);
+    case Wheel::Hour: return usesAmPm() ? number(value == 0 ? 12 : value) : number(value, 2);
+    case Wheel::Minute: return number(value * minuteInterval_, 2);
     case Wheel::AmPm: return value == 0 ? locale_.amText() : locale_.pmText();
     }
     return {};
@@ -288,8 +264,6 @@ AttributedString UIDatePicker::pickerViewAttributedTitleForRow(UIPickerView &, i
     const Wheel wheel = kinds_[size_t(component)];
     const int value = row % valuesOf(wheel);
     const QString text = title(wheel, value);
-    if (mode_ == UIDatePickerMode::CountDownTimer)
-        return text;
     const QDateTime moment = momentOf(turned(choice(), wheel, value));
     const QDateTime allowed = limited(moment);
     const bool isWholeDay = mode_ == UIDatePickerMode::Date || wheel == Wheel::Date;

@@ -7,7 +7,7 @@
 #include <QLocale>
 #include <QTimeZone>
 
-enum class UIDatePickerMode { Time, Date, DateAndTime, CountDownTimer };
+enum class UIDatePickerMode { Time, Date, DateAndTime };
 
 // Wheels for a date, a time or both, ordered and labelled for the locale. Sends ValueChanged after a user selection.
 class UIDatePicker : public UIControl, public UIPickerViewDataSource, public UIPickerViewDelegate
@@ -16,7 +16,6 @@ public:
     explicit UIDatePicker(const QRectF &frame = {});
     const Fields &fields() const override;
 
-    UIDatePickerMode datePickerMode() const { return mode_; }
     void setDatePickerMode(UIDatePickerMode mode);
     // In UTC, clamped to the minimum and maximum dates. A null limit means no limit.
     const QDateTime &date() const { return date_; }
@@ -27,11 +26,7 @@ public:
     const QDateTime &maximumDate() const { return maximum_; }
     void setMaximumDate(const QDateTime &date);
     // Must divide 60; other values are treated as 1.
-    int minuteInterval() const { return minuteInterval_; }
     void setMinuteInterval(int minutes);
-    // In seconds, always whole minutes.
-    int countDownDuration() const { return countDown_; }
-    void setCountDownDuration(int seconds);
 
     // The defaults are the application's locale and the device's time zone.
     void setLocale(const QLocale &locale);
@@ -78,7 +73,6 @@ private:
     UIDatePickerMode mode_ = UIDatePickerMode::DateAndTime;
     QDateTime date_, minimum_, maximum_;
     int minuteInterval_ = 1;
-    int countDown_ = 0;
     QLocale locale_;
     QTimeZone zone_;
 };

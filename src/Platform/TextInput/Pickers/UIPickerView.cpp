@@ -187,7 +187,7 @@ void UIPickerView::layoutSubviews()
     double x = (bounds().width() - total) / 2;
     for (size_t i = 0; i < wheels_.size(); ++i) {
         const double width = widthOf(int(i));
-        wheels_[i]->setFrame({isRightToLeft() ? bounds().width() - x - width : x, 0, width, height});
+        wheels_[i]->setFrame(inReadingDirection({x, 0, width, height}));
         x += width + spaceBetweenWheels;
     }
     upperLine_->setFrame({0, height / 2 - defaultRowHeight / 2 - 1, bounds().width(), 0.5});

@@ -38,12 +38,8 @@ std::shared_ptr<UITouch> TouchDispatcher::land(const QPointF &point)
     UIView *const hit = UIApplication::shared().hitTest(point);
     if (!hit)
         return nullptr;
-    const bool isBusy = std::ranges::any_of(fingers_, [&](const Finger &other) {
-        const auto &view = other.touch->view();
-        return view
-            && (view.get() == hit ? !hit->isMultipleTouchEnabled()
-                                  : view->isExclusiveTouch() || hit->isExclusiveTouch());
-    });
+    const bool isBusy = !hit->isMultipleTouchEnabled()
+        && std::ranges::any_of(fingers_, [&](const Finger &other) { return other.touch->view().get() == hit; });
 
     auto touch = std::make_shared<UITouch>();
     const double now = Clock::now();

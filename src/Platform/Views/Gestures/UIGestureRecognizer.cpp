@@ -75,7 +75,8 @@ void UIGestureRecognizer::setState(UIGestureState state)
     if (state_ == Ended || state_ == Cancelled || state_ == Failed)
         return;
     if (state_ != Possible) {
-        enter(state);
+        // A gesture that has begun can't fail: its actions have to learn that it is over.
+        enter(state == Failed ? Cancelled : state);
         return;
     }
     if (state != Began && state != Ended) {
@@ -130,7 +131,15 @@ void UIGestureRecognizer::cancel()
 {
     if (state_ == Possible && touches_.empty() && wanted_ == Possible)
         return;
-    setState(isRecognized() ? Cancelled : Failed);
+    setState(Cancelled);
+}
+
+void UIGestureRecognizer::viewDestroyed()
+{
+    view_ = nullptr;
+    // Ends a gesture in progress without running its actions, which usually refer to the view or its owner.
+    if (!touches_.empty())
+        state_ = Failed;
 }
 
 void UIGestureRecognizer::resetIfOver()

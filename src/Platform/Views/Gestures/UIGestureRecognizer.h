@@ -37,10 +37,8 @@ public:
     void setDelegate(Weak<UIGestureRecognizerDelegate> delegate) { delegate_ = std::move(delegate); }
     // This recogniser waits until the other has failed.
     void requireToFail(const std::shared_ptr<UIGestureRecognizer> &other) { required_.push_back(other); }
-    bool cancelsTouchesInView() const { return cancelsTouchesInView_; }
     void setCancelsTouchesInView(bool cancels) { cancelsTouchesInView_ = cancels; }
     // Delays touch delivery to the view until this recogniser fails or this many seconds have passed.
-    double touchDelay() const { return touchDelay_; }
     void setTouchDelay(double seconds) { touchDelay_ = seconds; }
     void setDelaysTouchesBegan(bool delays) { touchDelay_ = delays ? std::numeric_limits<double>::infinity() : 0; }
 
@@ -75,6 +73,7 @@ private:
     void enter(UIGestureState state);
     bool isRecognized() const;
     void cancel();
+    void viewDestroyed();
     void resetIfOver();
 
     UIView *view_ = nullptr;

@@ -77,9 +77,9 @@ void UIPanGestureRecognizer::touchesMoved(const UITouches &, const UIEvent &even
     sample(event.timestamp);
     if (state() != UIGestureState::Possible)
         setState(UIGestureState::Changed);
-    else if (down_ >= least_ && isBeginning(delta_))
+    else if (isBeginning(delta_))
         setState(UIGestureState::Began);
-    else if (down_ >= least_ && UIPanGestureRecognizer::isBeginning(delta_))
+    else if (UIPanGestureRecognizer::isBeginning(delta_))
         setState(UIGestureState::Failed); // a drag in another direction, which others may be waiting to recognise
 }
 

@@ -4,13 +4,12 @@
 
 #include <deque>
 
-// Recognises a drag with one or more fingers.
+// Recognises a drag.
 class UIPanGestureRecognizer : public UIGestureRecognizer
 {
 public:
     using UIGestureRecognizer::UIGestureRecognizer;
 
-    void setMinimumNumberOfTouches(size_t count) { least_ = count; }
     void setMaximumNumberOfTouches(size_t count) { most_ = count; }
 
     QPointF translationIn(const UIView *view) const;
@@ -35,7 +34,7 @@ private:
     QPointF middle() const;
     void sample(double time);
 
-    size_t least_ = 1, most_ = SIZE_MAX;
+    size_t most_ = SIZE_MAX;
     size_t down_ = 0;
     QPointF delta_, last_; // in window coordinates
     std::deque<Sample> samples_;

@@ -7,7 +7,6 @@ class UITapGestureRecognizer : public UIGestureRecognizer
 public:
     using UIGestureRecognizer::UIGestureRecognizer;
 
-    int numberOfTapsRequired() const { return taps_; }
     void setNumberOfTapsRequired(int taps) { taps_ = taps; }
     void setNumberOfTouchesRequired(size_t fingers) { fingers_ = fingers; }
     QPointF locationIn(const UIView *view) const override;

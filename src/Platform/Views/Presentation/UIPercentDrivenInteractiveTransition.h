@@ -15,7 +15,6 @@ public:
 
     double percentComplete() const { return percentComplete_; }
     // The speed after finishing or cancelling; 1 is the animator's normal speed.
-    double completionSpeed() const { return completionSpeed_; }
     void setCompletionSpeed(double speed) { completionSpeed_ = speed; }
 
 private:

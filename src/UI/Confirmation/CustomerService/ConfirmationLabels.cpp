@@ -15,9 +15,8 @@ std::shared_ptr<UILabel> confirmationLabel(const AttributedString &text, const U
 std::shared_ptr<UILabel> centeredConfirmationLabel(const AttributedString &text, const UIFont &font,
                                                    const QColor &color)
 {
-    auto label = styledLabel(font, color, 0);
+    auto label = confirmationLabel(text, font, color);
     label->setTextAlignment(TextAlignment::Center);
-    label->setAttributedText(text);
     return label;
 }
 

@@ -4,7 +4,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -20,8 +20,7 @@ ContactRow::ContactRow(const UIImage &icon, std::vector<std::shared_ptr<UILabel>
         row->insertArrangedSubview(iconView, 0);
     }
     if (accessory == Accessory::Disclosure) {
-        const QString forward = UIApplication::shared().isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron";
-        const auto arrow = labelWithCustomFont(resvanaFontWithSize(18), forward, resvanaGrayColor02());
+        const auto arrow = labelWithCustomFont(resvanaFontWithSize(18), forwardChevron(), resvanaGrayColor02());
         keepNaturalWidth(*arrow);
         row->addArrangedSubview(arrow);
     }

@@ -15,6 +15,7 @@
 #include "Platform/Documents/PersonalApps.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIView.h"
@@ -22,7 +23,6 @@
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
-#include <QBuffer>
 #include <QDir>
 #include <QUrl>
 
@@ -140,17 +140,13 @@ void SaveResvanaController::saveResvanaToPhotosAlbum(const RZCompletedResvana &r
     const QImage picture = generateSnapshotBlock ? generateSnapshotBlock() : QImage();
     if (picture.isNull())
         return reportPhotoFailure(source, false);
-    const auto encode = [picture] {
-        QBuffer png;
-        picture.save(&png, "PNG");
-        return png.data();
-    };
-    saveFile(UserFiles::Folder::Pictures, fileNameFor(resvana), "png", encode, [source](const UserFiles::Saved &file) {
+    const auto report = [source](const UserFiles::Saved &file) {
         if (file.error)
             reportPhotoFailure(source, false);
         else
             showMessage(translatedStringForTag("save_message_success"));
-    });
+    };
+    saveFile(UserFiles::Folder::Pictures, fileNameFor(resvana), "png", std::bind(pngData, picture), report);
 }
 
 void SaveResvanaController::saveResvana(const std::shared_ptr<RZCompletedResvana> &resvana, UIView &anchor)

@@ -12,11 +12,10 @@
 NPSSendRow::NPSSendRow()
     : sendButton_(std::make_shared<UIButton>(UIButtonType::System)),
       sendingActivityIndicator_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
-      feedbackSentLabel_(styledLabel(resvanaBody(), resvanaGreenColor(), 0))
+      feedbackSentLabel_(centeredLabel({}, resvanaBody(), resvanaGreenColor()))
 {
     sendButton_->titleLabel()->setFont(resvanaBody());
     sendButton_->setContentEdgeInsets({12, 16, 12, 16});
-    feedbackSentLabel_->setTextAlignment(TextAlignment::Center);
 
     addFillingSubview(*this, feedbackSentLabel_);
     addConstrainedSubviews(*this, {sendButton_, sendingActivityIndicator_});

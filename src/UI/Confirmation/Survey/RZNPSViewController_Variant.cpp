@@ -26,10 +26,9 @@ static ResvanaUpdateCompletion sendingStep(Step &step, std::function<void()> sho
 
 static std::shared_ptr<UIView> feedbackSentStep()
 {
-    const auto label =
-        styledLabel(translatedStringForTag("pb_nps_feedback_sent"), resvanaSubtitle(), resvanaGreenColor(), 0);
-    label->setTextAlignment(TextAlignment::Center);
-    return withMargins(label, {32, 16, 32, 16});
+    return withMargins(
+        centeredLabel(translatedStringForTag("pb_nps_feedback_sent"), resvanaSubtitle(), resvanaGreenColor()),
+        {32, 16, 32, 16});
 }
 
 void RZNPSViewController_Variant::viewDidLoad()

@@ -155,7 +155,8 @@ void RUIButton::drawRect(QPainter &painter, const QRectF &rect)
     const double side = rect.height(), top = std::floor(float(side - RUIButtonTraits::iconFontSize) / 2);
     const TextLayout icon(icon_, resvanaFontWithSize(RUIButtonTraits::iconFontSize),
                           {.width = side, .alignment = TextAlignment::Center});
-    icon.paint(painter, {top - 1, top}, isOutlined() ? mainColor() : QColor(Qt::white));
+    const double margin = top - 1, left = isRightToLeft() ? rect.width() - side - margin : margin;
+    icon.paint(painter, {left, top}, isOutlined() ? mainColor() : QColor(Qt::white));
 }
 
 // Size

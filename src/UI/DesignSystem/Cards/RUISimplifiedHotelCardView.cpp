@@ -5,6 +5,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
@@ -32,8 +33,7 @@ void RUISimplifiedHotelCardView::arrange(Style style)
 {
     constexpr double margin = 10, photoSize = 76;
     const auto texts = columnOf({name_, address_, comment_}, 3);
-    const QString forward = isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron";
-    const auto chevron = labelWithCustomFont(resvanaFontWithSize(13), forward, resvanaGrayColor03());
+    const auto chevron = labelWithCustomFont(resvanaFontWithSize(13), forwardChevron(), resvanaGrayColor03());
     chevron->setHidden(style != Style::Wishlist);
     chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*this, rowOf({photo_, texts, chevron}, margin, UIStackViewAlignment::Center),

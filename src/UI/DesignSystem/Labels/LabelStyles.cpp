@@ -83,13 +83,9 @@ std::shared_ptr<RZInsetLabel> badgeLabel(const UIFont &font, const QColor &backg
 
 std::shared_ptr<UILabel> freeCancellationLabel()
 {
-    constexpr double besideText = 7, aboveText = 4, cornerRadius = 4;
-    auto label = styledLabel(translatedStringForTag("free_cancellation"), resvanaBodyBold(), Qt::white);
+    auto label = badgeLabel(resvanaBodyBold(), resvanaGreenColor(), {4, 7, 4, 7}, 4);
+    label->setText(translatedStringForTag("free_cancellation"));
     label->setTextAlignment(TextAlignment::Center);
-    label->setBackgroundColor(resvanaGreenColor());
-    label->setClipsToBounds(true);
-    label->layer()->setCornerRadius(cornerRadius);
     sizeToFitIntegral(*label);
-    label->setFrame(QRectF(QPointF(), label->bounds().size() + QSizeF(2 * besideText, 2 * aboveText)));
     return label;
 }

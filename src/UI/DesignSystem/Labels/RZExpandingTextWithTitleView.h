@@ -12,7 +12,7 @@ public:
 
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UILabel> &infoLabel() const { return infoLabel_; }
-    // The "read more" / "read less" label.
+    // The "learn more" or "read less" label.
     const std::shared_ptr<UILabel> &showMore() const { return showMore_; }
 
     bool expanded() const { return expanded_; }

@@ -55,12 +55,10 @@ QSizeF RZNoCreditCardNeededView::sizeThatFits(const QSizeF &size) const
 
 void RZNoCreditCardNeededView::layoutSubviews()
 {
-    const double width = bounds().width();
-    const Arrangement places = arrangementIn(width);
+    const Arrangement places = arrangementIn(bounds().width());
     const double top = std::round((bounds().height() - places.size.height()) / 2);
     const auto place = [&](UILabel &label, const QRectF &frame) {
-        const double left = isRightToLeft() ? width - frame.right() : frame.left();
-        label.setFrame({{left, frame.top() + top}, frame.size()});
+        label.setFrame(inReadingDirection(frame.translated(0, top)));
     };
     place(*creditCardIconLabel_, places.icon);
     place(*topLabel_, places.top);

@@ -20,13 +20,11 @@ static void showContent(const RZContainerView &square, bool isVisible)
 }
 
 RZAspiringLumaroView::RZAspiringLumaroView()
-    : titleLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),
-      messageLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)), imagesView_(std::make_shared<UIView>()),
+    : titleLabel_(centeredLabel({}, resvanaSubtitle(), resvanaNavyBlueColor())),
+      messageLabel_(centeredLabel({}, resvanaBody(), resvanaNavyBlueColor())), imagesView_(std::make_shared<UIView>()),
       zeroHeightConstraint_(height() == 0), expandedHeight_(bottom() == messageLabel_->bottom() + 8)
 {
     setClipsToBounds(true);
-    for (const auto &label : {titleLabel_, messageLabel_})
-        label->setTextAlignment(TextAlignment::Center);
     addConstrainedSubviews(*this, {titleLabel_, imagesView_, messageLabel_});
     activate({
         titleLabel_->top() == top() + 16,

@@ -11,8 +11,6 @@ UIImage starImage(int points, double outerRadius, double innerRadius, const QCol
         star << QPointF(outerRadius + std::cos(angle) * radius, outerRadius + std::sin(angle) * radius);
     }
     return UIImage::drawn({2 * outerRadius, 2 * outerRadius}, [&](QPainter &painter) {
-        painter.setRenderHint(QPainter::Antialiasing);
-        painter.setPen(Qt::NoPen);
         painter.setBrush(fillColor);
         painter.drawPolygon(star);
     });

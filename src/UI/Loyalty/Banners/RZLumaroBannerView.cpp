@@ -8,6 +8,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -42,7 +43,7 @@ std::shared_ptr<UIView> RZLumaroBannerView::makeLayout()
     declareBinding(*titleLabel_, "textKeypath", "title");
     subtitleLabel_ = styledLabel(resvanaBody(), resvanaGrayColor(), 0);
     declareBinding(*subtitleLabel_, "textKeypath", "subtitle");
-    shevronLabel_ = labelWithCustomFont(resvanaFontWithSize(18), "ricon-rightchevron", resvanaGrayColor02());
+    shevronLabel_ = labelWithCustomFont(resvanaFontWithSize(18), forwardChevron(), resvanaGrayColor02());
     keepNaturalWidth(*mark);
     keepNaturalWidth(*shevronLabel_);
 
@@ -73,7 +74,7 @@ void RZLumaroBannerView::updateDirection()
             label->setTextAlignment(isRTL ? TextAlignment::Right : TextAlignment::Left);
     }
     if (shevronLabel_)
-        shevronLabel_->setText(isRTL ? "ricon-leftchevron" : "ricon-rightchevron");
+        shevronLabel_->setText(forwardChevron());
 }
 
 void RZLumaroBannerView::handleLumaroBannerTap()

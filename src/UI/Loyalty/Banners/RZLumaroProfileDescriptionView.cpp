@@ -1,6 +1,7 @@
 #include "UI/Loyalty/Banners/RZLumaroProfileDescriptionView.h"
 
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -9,7 +10,7 @@
 
 RZLumaroProfileDescriptionView::RZLumaroProfileDescriptionView()
     : label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),
-      chevron_(labelWithCustomFont(resvanaFontWithSize(14), "ricon-rightchevron", resvanaNavyBlueColor()))
+      chevron_(labelWithCustomFont(resvanaFontWithSize(14), forwardChevron(), resvanaNavyBlueColor()))
 {
     keepNaturalWidth(*chevron_);
     setBackgroundColor(resvanaYellowColor05());
@@ -25,7 +26,7 @@ void RZLumaroProfileDescriptionView::refreshLabels()
     text.append(AttributedString(translatedStringForTag("lu_learn_more_about_lumaro"),
                                  {.font = resvanaBody(), .paragraphStyle = paragraph}));
     label_->setAttributedText(text);
-    chevron_->setText(isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron");
+    chevron_->setText(forwardChevron());
 }
 
 QString RZLumaroProfileDescriptionView::defaultAccessibilityLabel() const

@@ -12,7 +12,6 @@ void RZGInfoBubbleView::drawRect(QPainter &painter, const QRectF &)
 {
     constexpr double radius = 6, foldSize = 12;
     const double right = bounds().width(), bottom = bounds().height();
-    painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(Qt::NoPen);
     painter.setBrush(color_);
     if (pinPositionX_) {

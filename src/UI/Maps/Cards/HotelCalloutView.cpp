@@ -1,6 +1,7 @@
 #include "UI/Maps/Cards/HotelCalloutView.h"
 
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/ViewUtilities/FrameArithmetic.h"
 
 static constexpr double infoButtonSide = 18;
 static constexpr double infoButtonRoom = infoButtonSide + 8;
@@ -58,11 +59,15 @@ void HotelCalloutView::layoutSubviews()
     const auto endingAt = [](double x, double bottomEdge, const QSizeF &size) {
         return QRectF({x, bottomEdge - size.height()}, size);
     };
-    infoButton->setFrame({fullWidth - infoButtonSide, 0, infoButtonSide, infoButtonSide});
-    titleLabel->setFrame({{0, 0}, sizes.title});
-    subtitleLabel->setFrame({{0, sizes.title.height()}, sizes.subtitle});
-    ratingLabel->setFrame(endingAt(0, sizes.height(), sizes.rating));
-    ratingView->setFrame(endingAt(sizes.rating.width(), sizes.height(), sizes.stars));
-    nightCountLabel->setFrame(endingAt(fullWidth - sizes.nightCount.width(), sizes.height(), sizes.nightCount));
-    priceLabel->setFrame(endingAt(fullWidth - sizes.price.width(), nightCountLabel->frame().top(), sizes.price));
+    const auto place = [](UIView &view, const QRectF &leftToRightFrame) {
+        view.setFrame(leftToRightFrame);
+        setLeading(view, leftToRightFrame.left());
+    };
+    place(*infoButton, {fullWidth - infoButtonSide, 0, infoButtonSide, infoButtonSide});
+    place(*titleLabel, {{0, 0}, sizes.title});
+    place(*subtitleLabel, {{0, sizes.title.height()}, sizes.subtitle});
+    place(*ratingLabel, endingAt(0, sizes.height(), sizes.rating));
+    place(*ratingView, endingAt(sizes.rating.width(), sizes.height(), sizes.stars));
+    place(*nightCountLabel, endingAt(fullWidth - sizes.nightCount.width(), sizes.height(), sizes.nightCount));
+    place(*priceLabel, endingAt(fullWidth - sizes.price.width(), nightCountLabel->frame().top(), sizes.price));
 }

@@ -10,8 +10,11 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
+#include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -48,7 +51,8 @@ RZSRHotelCalloutView::RZSRHotelCalloutView()
       priceLabel_(styledLabel(resvanaBoldParagraph(), Qt::black)),
       notAvailableLabel_(styledLabel(resvanaBodySmallerLight(), resvanaRedColor(), 0)),
       chevron_(styledLabel(resvanaFontWithSize(18), resvanaGrayColor())),
-      backgroundButton_(std::make_shared<UIButton>()), closeButton_(std::make_shared<UIButton>())
+      backgroundButton_(std::make_shared<UIButton>()),
+      closeButton_(closeButton(resvanaFontWithSize(18), resvanaGrayColor()))
 {
     for (const auto &view : std::initializer_list<std::shared_ptr<UIView>>{
              backgroundView_, hotelImageView_, hotelTitleLabel_, starRatingView_, apartmentLabel_, reviewRatingLabel_,
@@ -84,9 +88,6 @@ void RZSRHotelCalloutView::styleViews()
     hotelImageView_->setClipsToBounds(true);
     reviewRatingLabel_->setMinimumScaleFactor(0.7);
     notAvailableLabel_->setMinimumScaleFactor(0.7);
-    closeButton_->titleLabel()->setFont(resvanaFontWithSize(18));
-    closeButton_->setTitle("ricon-close");
-    closeButton_->setTitleColor(resvanaGrayColor());
 }
 
 void RZSRHotelCalloutView::connectButtons()
@@ -137,11 +138,10 @@ void RZSRHotelCalloutView::showTexts()
     starRatingView_->setRating(hotel.hotel_class.valueAsFloat(), hotel.hotel_class.isEstimated());
     starRatingView_->setPreferred(hotel.preferred);
 
-    QStringList details{starRatingView_->accessibilityLabel(), apartmentLabel_->text(), reviewRatingLabel_->text(),
-                        priceLabel_->text(), notAvailableLabel_->text()};
-    details.removeAll(QString());
-    backgroundButton_->setAccessibilityLabel(hotel.localizedName() + listSeparator() + details.join(listSeparator()));
-    closeButton_->setAccessibilityLabel(translatedStringForTag("ios_misc_close"));
+    backgroundButton_->setAccessibilityLabel(
+        joinedNonEmpty({hotel.localizedName(), starRatingView_->accessibilityLabel(), apartmentLabel_->text(),
+                        reviewRatingLabel_->text(), priceLabel_->text(), notAvailableLabel_->text()},
+                       listSeparator()));
 }
 
 void RZSRHotelCalloutView::showLumaroBar()
@@ -186,5 +186,5 @@ void RZSRHotelCalloutView::layoutSubviews()
     place(*chevron_, {fullWidth - 33, card.center().y() - 9, 18, 18});
     place(*lumaroContainer_, bar);
     place(*lumaroIcon_, {bar.topLeft() + QPointF(5, 5), lumaroIcon_->image().size()});
-    chevron_->setText(isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron");
+    chevron_->setText(forwardChevron());
 }

@@ -75,8 +75,8 @@ UIImage heartImage(const QColor &color)
 
 UIImage RZSRVectorMapIconsProvider::image() const
 {
-    const QString key = QString::asprintf("%d:%d:%d:%d:%d:%d:%d", selected, lumaro, roomsAvailable, presentInSR,
-                                          numbered, heart, small);
+    const QString key = QString::asprintf("%d:%d:%d:%d:%d:%d:%d:%g", selected, lumaro, roomsAvailable, presentInSR,
+                                          numbered, heart, small, shadowSize);
     return RZSimpleImageBlockCache::cachedImageForKey(key, [this] { return iconImage(); });
 }
 

@@ -2,7 +2,7 @@
 
 #include "UI/Maps/Pins/RZSRMapIconsProvider.h"
 
-// Draws the pins. Each combination of flags is drawn once. Main thread only.
+// Draws the pins. Each appearance is drawn once. Main thread only.
 class RZSRVectorMapIconsProvider : public RZSRMapIconsProvider
 {
 public:

@@ -7,7 +7,6 @@
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -57,8 +56,7 @@ void CVCInfoViewController::viewDidLoad()
 void CVCInfoViewController::arrangeForPhone(const std::shared_ptr<UIView> &title,
                                             const std::shared_ptr<UIView> &description)
 {
-    const auto closeButton = buttonWithCustomFont(resvanaFontWithSize(20), "ricon-close", Qt::white);
-    setAccessibilityText(*closeButton, "close");
+    const auto closeButton = ::closeButton(resvanaFontWithSize(20), Qt::white);
     closeButton->onTap(guarded(this, [this] { actionClose(); }));
 
     const auto panel = makeExplanationPanel();

@@ -1,7 +1,7 @@
 #include "UI/Payment/Schedule/ResvanaPaymentScheduleViewItem.h"
 
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Reserving/RZDirectPaymentScheduleFormatter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TrailingAlignment.h"
@@ -33,7 +33,7 @@ ResvanaPaymentScheduleViewItem::ResvanaPaymentScheduleViewItem(const ResvanaMana
         return label;
     };
     const auto share = makeLabel(instalmentShareText(entry));
-    const auto date = makeLabel(RZDirectPaymentScheduleFormatter::dueDateText(entry.dueDate));
+    const auto date = makeLabel(dayMonthYearText(entry.dueDate));
     const auto amount = makeLabel(instalmentAmountText(entry));
     amount->setTextAlignment(trailingAlignment(*this));
 

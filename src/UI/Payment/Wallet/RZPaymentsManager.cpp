@@ -56,6 +56,7 @@ void RZPaymentsManager::paymentAuthorizationViewControllerDidAuthorizePayment(PK
 
 void RZPaymentsManager::paymentAuthorizationViewControllerDidFinish(PKPaymentAuthorizationViewController &sheet)
 {
+    applePayCompletion_ = {}; // a later result belongs to no sheet
     sheet.dismissViewController(true);
     if (delegate_)
         delegate_->applePayDismissed();

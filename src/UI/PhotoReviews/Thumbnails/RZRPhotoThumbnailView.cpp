@@ -19,8 +19,7 @@ RZRPhotoThumbnailView::RZRPhotoThumbnailView(const QString &caption, Style style
     backgroundView->setBackgroundColor(isEditable ? resvanaGrayColor05() : resvanaGrayColor04());
     backgroundView->setTextAlignment(TextAlignment::Center);
     imageView_->setContentMode(UIViewContentMode::ScaleAspectFill);
-    const auto captionLabel = styledLabel(caption, resvanaBodySmall(), resvanaNavyBlueColor(), 0);
-    captionLabel->setTextAlignment(TextAlignment::Center);
+    const auto captionLabel = centeredLabel(caption, resvanaBodySmall(), resvanaNavyBlueColor());
     for (const std::shared_ptr<UIView> &view :
          std::initializer_list<std::shared_ptr<UIView>>{backgroundView, imageView_}) {
         view->layer()->setCornerRadius(cornerRadius);

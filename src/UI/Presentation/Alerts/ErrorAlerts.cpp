@@ -14,7 +14,7 @@ ErrorText textFor(const Error &error)
     if (error.domain() == URLError::domain()) {
         switch (error.code()) {
         case URLError::TimedOut: return {"timed_out"_tag, "timed_out_message"_tag};
-        case URLError::ConnectionLost: return {"connection_lost"_tag, "connection_lost_message"_tag};
+        case URLError::ConnectionLost: return {"connection_lost"_tag, "no_internet_message"_tag};
         case URLError::NotConnectedToInternet: return {"no_internet"_tag, "no_internet_message"_tag};
         default: return {"network_error"_tag, "network_error_message"_tag};
         }
@@ -24,11 +24,9 @@ ErrorText textFor(const Error &error)
     return {"generic_error"_tag, "generic_error_message"_tag};
 }
 
-static void showNoHotelsFound()
+static void logNoHotelsFound(const Location &place)
 {
     const ReservationInProgress &reservation = ReservationInProgress::current();
-    const auto destination = reservation.destination();
-    const Location &place = orEmpty(destination);
     QVariantMap data;
     const auto add = [&](const char *key, const QString &text) {
         if (!text.isEmpty())
@@ -40,6 +38,13 @@ static void showNoHotelsFound()
     add("checkin", reservation.checkin().toString(Qt::ISODate));
     add("checkout", reservation.checkout().toString(Qt::ISODate));
     EventLog::skrell("no_hotels_found", data);
+}
+
+static void showNoHotelsFound()
+{
+    const auto destination = ReservationInProgress::current().destination();
+    const Location &place = orEmpty(destination);
+    logNoHotelsFound(place);
 
     // For a search around the current location, the country isn't known yet.
     const CountryCode &country = place.countryCode();

@@ -26,7 +26,8 @@ RZDoubleButtonTableViewCell::RZDoubleButtonTableViewCell(const QString &leftTitl
         button.setTitleColor(textColor);
         button.setImage(image);
         if (!image.isNull())
-            button.setTitleEdgeInsets({0, afterImage, 0, 0});
+            button.setTitleEdgeInsets(isRightToLeft() ? UIEdgeInsets{.right = afterImage}
+                                                      : UIEdgeInsets{.left = afterImage});
     };
     fill(*leftButton_, leftTitle, leftImage);
     fill(*rightButton_, rightTitle, rightImage);

@@ -22,7 +22,7 @@ public:
     // Sections are inserted and deleted without animation, which would overlap the views below the table.
     void insertSections(const std::vector<int> &sections, UITableViewRowAnimation animation) override;
     void deleteSections(const std::vector<int> &sections, UITableViewRowAnimation animation) override;
-    // No fade, because the same rows only change their appearance.
+    // Doesn't animate the height for a fade, in which the same rows only change their appearance.
     void reloadSections(const std::vector<int> &sections, UITableViewRowAnimation animation) override;
 
 private:

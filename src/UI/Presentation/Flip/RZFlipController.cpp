@@ -1,5 +1,6 @@
 #include "UI/Presentation/Flip/RZFlipController.h"
 
+#include "Platform/Containers/EnclosingController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "UI/Presentation/Flip/RZSceneSwitchItem.h"
@@ -71,10 +72,5 @@ void RZFlipController::detachBack()
 
 RZFlipController *sceneSwitchController(const UIViewController &controller)
 {
-    for (UIViewController *parent = controller.parentViewController(); parent;
-         parent = parent->parentViewController()) {
-        if (auto *const flip = dynamic_cast<RZFlipController *>(parent))
-            return flip;
-    }
-    return nullptr;
+    return enclosingController<RZFlipController>(controller);
 }

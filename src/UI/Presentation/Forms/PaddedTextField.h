@@ -2,7 +2,7 @@
 
 #include "Platform/TextInput/UITextField.h"
 
-// A text field whose text and side views keep a distance from its edges.
+// A text field whose text keeps a distance from its edges.
 class PaddedTextField : public UITextField
 {
 public:
@@ -16,14 +16,6 @@ public:
     QRectF textRectForBounds(const QRectF &bounds) const override
     {
         return inset(UITextField::textRectForBounds(bounds), padding_);
-    }
-    QRectF leftViewRectForBounds(const QRectF &bounds) const override
-    {
-        return UITextField::leftViewRectForBounds(bounds).translated(padding_.left, 0);
-    }
-    QRectF rightViewRectForBounds(const QRectF &bounds) const override
-    {
-        return UITextField::rightViewRectForBounds(bounds).translated(-padding_.right, 0);
     }
 
 private:

@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Loading/ResvanaActivityView.h"
@@ -39,12 +40,10 @@ static QString anySellingPoint()
     return lines[QRandomGenerator::global()->bounded(lines.size())];
 }
 
-static std::shared_ptr<UILabel> centredLabel(const QColor &color)
+static std::shared_ptr<UILabel> shrinkingLabel(const QColor &color)
 {
     constexpr int lines = 3;
-    auto label = std::make_shared<UILabel>();
-    label->setTextColor(color);
-    label->setTextAlignment(TextAlignment::Center);
+    auto label = centeredLabel({}, {}, color);
     label->setNumberOfLines(lines);
     label->setMinimumScaleFactor(0.6);
     return label;
@@ -62,8 +61,8 @@ void LoadingViewController::viewDidLoad()
     view()->setAccessibilityViewIsModal(true);
 
     resvanaActivityView_ = std::make_shared<ResvanaActivityView>();
-    loadingLabel_ = centredLabel(resvanaNavyBlueColor());
-    uspLabel_ = centredLabel(resvanaBrightBlueColor());
+    loadingLabel_ = shrinkingLabel(resvanaNavyBlueColor());
+    uspLabel_ = shrinkingLabel(resvanaBrightBlueColor());
     cancelButton_ = std::make_shared<UIButton>(UIButtonType::System);
     cancelButton_->setTintColor(resvanaBrightBlueColor());
     cancelButton_->onTap([this] { didTapCloseButton(); });

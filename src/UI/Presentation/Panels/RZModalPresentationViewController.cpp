@@ -102,11 +102,8 @@ RZModalPresentationViewController::animationControllerForPresentedController(con
     rootViewController_->setParentNavigationController(navigationController(*source));
     auto transition = std::make_shared<RZModalPopupAnimatedTransitionPresent>();
     transition->setMarginSize(marginSizeForPresentingController(*presenting));
-    const Weak<RZModalPresentationViewController> self = this;
-    transition->shadeView()->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([self] {
-        if (self)
-            self->close();
-    }));
+    transition->shadeView()->addGestureRecognizer(
+        std::make_shared<UITapGestureRecognizer>(guarded(this, [this] { close(); })));
     return transition;
 }
 

@@ -84,11 +84,9 @@ void RZPopoverMessageView::dismissAnimated(bool animated)
         removeFromSuperview();
         return;
     }
-    const Weak<RZPopoverMessageView> self = this;
     UIView::animate(
-        fadeDuration, [this] { setAlpha(0); },
-        [self, presentation = presentations_](bool) {
-            if (self && self->presentations_ == presentation)
-                self->removeFromSuperview();
-        });
+        fadeDuration, [this] { setAlpha(0); }, guarded(this, [this, presentation = presentations_](bool) {
+            if (presentations_ == presentation)
+                removeFromSuperview();
+        }));
 }

@@ -106,7 +106,7 @@ void RZPopupController::viewDidLoad()
 void RZPopupController::viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
-    coordinator.animateAlongsideTransition([this](auto &) { moveToCenter(); });
+    coordinator.animateAlongsideTransition(guarded(this, [this](const auto &) { moveToCenter(); }));
 }
 
 // Actions

@@ -3,8 +3,7 @@
 #include "Platform/MapView/MKMapView.h"
 #include "UI/PropertyMap/WalkingDistance/RZWalkingDistanceFromHotelOverlay.h"
 
-// Keeps the 5 and 15 minute circles and their labels on a map. The map's delegate forwards
-// to it.
+// Keeps the 5 and 15 minute circles and their labels on a map. The map's delegate forwards to it.
 class WalkingDistanceLayer
 {
 public:

@@ -9,6 +9,7 @@
 #include "Core/DataModel/Policies/HotelPolicies.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/PropertyPage/PaymentClarity.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -102,12 +103,9 @@ void OldHotelPoliciesCell::setupWithHotel(const Hotel &hotel)
 
 void OldHotelPoliciesCell::setupCreditCardPolicy(const Hotel &hotel)
 {
-    QStringList paragraphs{
-        AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTypes(payableCreditCards(hotel)),
-        preauthorizePolicyString(hotel),
-    };
-    paragraphs.removeAll(QString());
-    creditCardContentLabel_->setText(orDash(paragraphs.join("\n\n")));
+    const QString cards =
+        AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTypes(payableCreditCards(hotel));
+    creditCardContentLabel_->setText(orDash(joinedNonEmpty({cards, preauthorizePolicyString(hotel)}, "\n\n")));
     creditCardContainerView_->setHidden(hidesAcceptedCards(hotel));
 }
 

@@ -9,13 +9,12 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/MapView/MKMapSnapshotter.h"
+#include "Platform/Storage/ImageEncoding.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/PropertyPage/PageLayout.h"
-
-#include <QBuffer>
 
 static constexpr QSizeF locationMapSize(112, 72);
 
@@ -23,9 +22,8 @@ static void cacheMapImage(const QImage &image, const QUrl &cacheURL)
 {
     DispatchQueue::background().async([=] {
         constexpr int quality = 60;
-        QBuffer jpeg;
-        if (image.save(&jpeg, "JPEG", quality))
-            URLCache::sharedCache().storeData(jpeg.data(), cacheURL);
+        if (const QByteArray jpeg = jpegData(image, quality); !jpeg.isEmpty())
+            URLCache::sharedCache().storeData(jpeg, cacheURL);
     });
 }
 

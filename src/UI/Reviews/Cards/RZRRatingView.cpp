@@ -41,7 +41,6 @@ QSizeF RZRRatingView::intrinsicContentSize() const
 void RZRRatingView::drawRect(QPainter &painter, const QRectF &)
 {
     const double radius = bounds().height() / 5;
-    painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(Qt::NoPen);
     painter.setBrush(resvanaNavyBlueColor());
     painter.drawRoundedRect(bounds(), radius, radius);

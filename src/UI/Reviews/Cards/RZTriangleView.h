@@ -12,7 +12,6 @@ public:
 
     void drawRect(QPainter &painter, const QRectF &) override
     {
-        painter.setRenderHint(QPainter::Antialiasing);
         painter.setPen(Qt::NoPen);
         painter.setBrush(color_);
         painter.drawPolygon(QPolygonF({bounds().bottomLeft(), {bounds().center().x(), 0}, bounds().bottomRight()}));

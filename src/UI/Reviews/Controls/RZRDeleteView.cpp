@@ -9,7 +9,6 @@ static UIImage deleteImage()
 {
     constexpr double side = 20, arm = 3.5;
     return UIImage::drawn({side, side}, [](QPainter &painter) {
-        painter.setPen(Qt::NoPen);
         painter.setBrush(Qt::white);
         painter.drawEllipse(QRectF(0, 0, side, side));
         painter.translate(side / 2, side / 2);

@@ -21,12 +21,7 @@ static std::shared_ptr<UIButton> popupButton(const QString &title, const UIFont 
 
 RZRPopupView::RZRPopupView(const Content &content)
 {
-    const auto label = [](const QString &text, const UIFont &font, const QColor &color) {
-        auto label = styledLabel(text, font, color, 0);
-        label->setTextAlignment(TextAlignment::Center);
-        return label;
-    };
-    const auto title = label(content.title, resvanaHeading2(), resvanaNavyBlueColor());
+    const auto title = centeredLabel(content.title, resvanaHeading2(), resvanaNavyBlueColor());
     title->setAccessibilityTraits(TraitHeader);
     const auto buttons = columnOf(
         {popupButton(content.primaryButtonTitle, resvanaTitle(), resvanaBrightBlueColor(), resvanaBrightBlueColor04())},
@@ -41,7 +36,7 @@ RZRPopupView::RZRPopupView(const Content &content)
 
     constexpr double margin = 30, spacing = 20;
     std::shared_ptr<UIView> column =
-        columnOf({title, label(content.text, resvanaSubtitle(), resvanaGrayColor01()), buttons}, spacing);
+        columnOf({title, centeredLabel(content.text, resvanaSubtitle(), resvanaGrayColor01()), buttons}, spacing);
     if (content.accessoryView)
         column = columnOf({columnOf({content.accessoryView}, 0, UIStackViewAlignment::Center), column}, margin);
     setBackgroundColor(Qt::white);

@@ -18,10 +18,9 @@ static UIFont titleFont()
 }
 
 RZRInStayReviewItemView::RZRInStayReviewItemView()
-    : titleLabel_(styledLabel(titleFont(), resvanaNavyBlueColor(), 0)), topLayoutGuideView_(std::make_shared<UIView>()),
-      spacerHeight_(topLayoutGuideView_->height() == 0)
+    : titleLabel_(centeredLabel({}, titleFont(), resvanaNavyBlueColor())),
+      topLayoutGuideView_(std::make_shared<UIView>()), spacerHeight_(topLayoutGuideView_->height() == 0)
 {
-    titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setAccessibilityTraits(TraitHeader);
     const auto above = std::make_shared<UIView>();
     addConstrainedSubviews(*this, {above, titleLabel_, topLayoutGuideView_});

@@ -13,7 +13,6 @@ public:
     explicit RZRRatingOptionView(const QString &glyph, const QString &caption = {},
                                  RZRRatingOptionViewStyle style = RZRRatingOptionViewStyle::Gray);
 
-    RZRRatingOptionViewState optionState() const { return state_; }
     // The completion runs once, after the animation if there is one.
     void setOptionState(RZRRatingOptionViewState state, bool animated = false, std::function<void()> completion = {});
     void setGlyphSize(double size);

@@ -9,17 +9,15 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZReviewYourStayTableViewCell::RZReviewYourStayTableViewCell(UITableViewCellStyle style, const QString &reuseIdentifier)
-    : UITableViewCell(style, reuseIdentifier), nameLabel_(styledLabel(resvanaTitle(), resvanaGrayColor01(), 0)),
-      messageLabel_(styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0)),
-      thankYouLabel_(styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0))
+    : UITableViewCell(style, reuseIdentifier), nameLabel_(centeredLabel({}, resvanaTitle(), resvanaGrayColor01())),
+      messageLabel_(centeredLabel({}, resvanaSubtitle(), resvanaGrayColor())),
+      thankYouLabel_(centeredLabel(translatedStringForTag("ios_thank_you_for_rating_your_stay"), resvanaSubtitle(),
+                                   resvanaGrayColor()))
 {
     constexpr double margin = 16;
     setBackgroundColor(resvanaGrayColor05());
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setIsAccessibilityElement(false); // the button is one
-    for (const auto &label : {nameLabel_, messageLabel_, thankYouLabel_})
-        label->setTextAlignment(TextAlignment::Center);
-    thankYouLabel_->setText(translatedStringForTag("ios_thank_you_for_rating_your_stay"));
 
     const auto reviewButton = std::make_shared<UIButton>();
     reviewButton->setTitle(translatedStringForTag("ios_rate_your_stay"));

@@ -2,6 +2,7 @@
 
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Images/URLImageView.h"
+#include "UI/Presentation/Arrangement/FrameLayoutView.h"
 #include "UI/PropertyPage/PageLayout.h"
 
 static constexpr double thumbnailSide = 60, thumbnailGap = 10;
@@ -30,10 +31,11 @@ QSizeF RoomThumbnailsCell::sizeThatFits(const QSizeF &size) const
 void RoomThumbnailsCell::layoutSubviews()
 {
     RZTableViewCell::layoutSubviews();
+    const FrameLayout layout(*contentView(), contentView()->bounds().width(), FrameLayout::Purpose::Place);
     QRectF frame(pageMargin, thumbnailGap, thumbnailSide, thumbnailSide);
     for (const auto &thumbnail : thumbnails_) {
-        thumbnail->setFrame(frame);
-        thumbnail->setHidden(frame.right() > contentView()->bounds().width());
+        layout.place(*thumbnail, frame);
+        thumbnail->setHidden(frame.right() > layout.width());
         frame.translate(thumbnailSide + thumbnailGap, 0);
     }
 }

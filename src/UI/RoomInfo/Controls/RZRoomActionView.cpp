@@ -1,7 +1,6 @@
 #include "UI/RoomInfo/Controls/RZRoomActionView.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomCombinations.h"
@@ -14,6 +13,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/RZStepperButton.h"
+#include "UI/Rooms/Row/RoomCounterTexts.h"
 #include "UI/Rooms/Row/RoomLabels.h"
 
 namespace {
@@ -71,12 +71,9 @@ void RZRoomActionView::reloadData()
         return;
     const Resvana &stay = *Resvana::currentResvana();
     const int count = stay.bookedCountForRoom(*room());
-    const QString total = formatPriceConverted(hotel()->currencyCode, totalPriceForRoom(stay, *room()));
-    numberOfRoomLabel_->setText(count == 0 ? translatedStringForTag("0_rooms")
-                                           : QString("%1 (%2)").arg(count).arg(total));
+    numberOfRoomLabel_->setText(count == 0 ? translatedStringForTag("0_rooms") : selectedRoomsText(stay, *room()));
     decreaseButton_->setEnabled(count > 0);
-    decreaseButton_->setAccessibilityLabel(translatedStringForTag("room_list_remove_room_named", room()->name));
-    increaseButton_->setAccessibilityLabel(translatedStringForTag("room_list_add_room_named", room()->name));
+    labelCounterButtons(*decreaseButton_, *increaseButton_, *room());
     updatePlusButtons();
     showPrices(count > 0);
     setNeedsLayout();

@@ -13,6 +13,7 @@
 #include "UI/PropertyPage/PageLayout.h"
 #include "UI/RoomInfo/Controls/RoomOfferViews.h"
 #include "UI/Rooms/Labels/FreeCancellationLabel.h"
+#include "UI/Rooms/Row/RoomCounterTexts.h"
 
 RoomInfoTitleCell::RoomInfoTitleCell(std::shared_ptr<const RZRoomBlock> room, const Actions &actions)
     : SSVTableViewCell("RoomInfoTitleCell", UITableViewCellStyle::Default, {}), room_(std::move(room)),
@@ -46,9 +47,8 @@ std::shared_ptr<UIView> RoomInfoTitleCell::makeCounter()
 {
     constexpr double side = 40;
     minusButton_->setAccessibilityIdentifier("minus");
-    minusButton_->setAccessibilityLabel(translatedStringForTag("room_list_remove_room_named", room_->name));
     plusButton_->setAccessibilityIdentifier("plus");
-    plusButton_->setAccessibilityLabel(translatedStringForTag("room_list_add_room_named", room_->name));
+    labelCounterButtons(*minusButton_, *plusButton_, *room_);
     addButton_->titleLabel()->setFont(resvanaTitle());
     addButton_->titleLabel()->setMinimumScaleFactor(0.8);
     addButton_->setTitleColor(resvanaNavyBlueColor());
@@ -66,13 +66,13 @@ void RoomInfoTitleCell::updatePriceLabel()
 {
     const Resvana &stay = *Resvana::currentResvana();
     const int count = stay.bookedCountForRoom(*room_);
-    const QString total = formatPriceConverted(room_->currencyCode, totalPriceForRoom(stay, *room_));
     if (hasServerSideView()) {
+        const QString total = formatPriceConverted(room_->currencyCode, totalPriceForRoom(stay, *room_));
         boundObjects()->set("room", QVariantMap{{"name", room_->name}, {"bookedCount", count}, {"totalPrice", total}});
         return rebindPropertiesAndRecalcHeight();
     }
     const bool canAdd = canIncreaseNumberOfRooms(stay, *room_);
-    addButton_->setTitle(count == 0 ? translatedStringForTag("add_room") : QString("%1 (%2)").arg(count).arg(total));
+    addButton_->setTitle(count == 0 ? translatedStringForTag("add_room") : selectedRoomsText(stay, *room_));
     minusButton_->setEnabled(count > 0);
     plusButton_->setEnabled(canAdd);
     addButton_->setEnabled(canAdd);

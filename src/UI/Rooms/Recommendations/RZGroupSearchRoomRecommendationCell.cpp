@@ -13,14 +13,14 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationsItemView.h"
+#include "UI/ServerDrivenViews/BoundLabel.h"
 
 static const QString recommendationCellCategory = "group_search_room_recommendation_cell";
 
-static std::shared_ptr<UILabel> boundLabel(const QString &keyPath, const UIFont &font, TextAlignment alignment)
+static std::shared_ptr<UILabel> centeredBoundLabel(const QString &keyPath, const UIFont &font)
 {
-    auto label = styledLabel(font, resvanaNavyBlueColor(), 0);
-    label->setTextAlignment(alignment);
-    declareBinding(*label, "textKeypath", keyPath);
+    auto label = boundLabel(keyPath, font, resvanaNavyBlueColor());
+    label->setTextAlignment(TextAlignment::Center);
     return label;
 }
 
@@ -50,7 +50,7 @@ std::shared_ptr<UIView> RZGroupSearchRoomRecommendationCell::makeLayout()
     rooms->setItemViewMaker([] { return std::make_shared<RZGroupSearchRoomRecommendationsItemView>(); });
     rooms->padding = 10;
     declareBinding(*rooms, "itemsKeypath", "model.roomRecommendations");
-    const auto title = boundLabel("model.recommendationTitleText", resvanaTitleMedium(), TextAlignment::Natural);
+    const auto title = boundLabel("model.recommendationTitleText", resvanaTitleMedium(), resvanaNavyBlueColor());
 
     auto root = withMargins(rowOf({columnOf({title, rooms}, 12), makeTotalColumn()}, 32, UIStackViewAlignment::Top),
                             {16, 16, 16, 16});
@@ -69,10 +69,9 @@ std::shared_ptr<UIView> RZGroupSearchRoomRecommendationCell::makeTotalColumn()
     button->onTap([this] { reserveButtonClicked(); });
     declareBinding(*button, "titleKeypath", "model.reserveButtonText");
 
-    const auto column =
-        columnOf({caption, boundLabel("model.totalPriceText", resvanaTitleBold(), TextAlignment::Center), button,
-                  boundLabel("model.reserveButtonSubtext", resvanaBodySmall(), TextAlignment::Center)},
-                 6);
+    const auto column = columnOf({caption, centeredBoundLabel("model.totalPriceText", resvanaTitleBold()), button,
+                                  centeredBoundLabel("model.reserveButtonSubtext", resvanaBodySmall())},
+                                 6);
     activate({column->width() == 180, button->height() == 44});
     return column;
 }

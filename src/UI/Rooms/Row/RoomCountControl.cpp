@@ -1,8 +1,6 @@
 #include "UI/Rooms/Row/RoomCountControl.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Rooms/RoomTexts.h"
@@ -11,6 +9,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/RZStepperButton.h"
+#include "UI/Rooms/Row/RoomCounterTexts.h"
 
 static QString noRoomsSelectedText(const Hotel &hotel)
 {
@@ -64,15 +63,11 @@ void RoomCountControl::showCounter(const RZRoomBlock &room, const Hotel &hotel)
     const Resvana &stay = *Resvana::currentResvana();
     const int count = stay.bookedCountForRoom(room);
     removeButton_->setEnabled(count > 0);
-    removeButton_->setAccessibilityLabel(translatedStringForTag("room_list_remove_room_named", room.name));
     addButton_->setEnabled(canAddRoom(stay, room));
-    addButton_->setAccessibilityLabel(translatedStringForTag("room_list_add_room_named", room.name));
-    notAvailableButton_->setHidden(addButton_->isEnabled());
 
-    if (count == 0)
-        return roomCountLabel_->setText(noRoomsSelectedText(hotel));
-    const QString total = formatPriceConverted(room.currencyCode, totalPriceForRoom(stay, room));
-    roomCountLabel_->setText(QString("%1 (%2)").arg(count).arg(total));
+    labelCounterButtons(*removeButton_, *addButton_, room);
+    notAvailableButton_->setHidden(addButton_->isEnabled());
+    roomCountLabel_->setText(count == 0 ? noRoomsSelectedText(hotel) : selectedRoomsText(stay, room));
 }
 
 void RoomCountControl::showReserveButton(const RZRoomBlock &room)

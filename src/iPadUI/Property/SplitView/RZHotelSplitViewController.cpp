@@ -101,12 +101,8 @@ void RZHotelSplitViewController::showHotel(const std::shared_ptr<Hotel> &hotel, 
 
 void RZHotelSplitViewController::makeContainer()
 {
-    if (container_) {
-        container_->setAppearance(false, false);
-        container_->willMoveToParentViewController(nullptr);
-        container_->view()->removeFromSuperview();
-        container_->removeFromParentViewController();
-    }
+    if (container_)
+        detachChildViewController(*container_);
     container_ = std::make_shared<RZHotelContainerViewController>(hotel_, resvana_,
                                                                   guarded(this, [this] { doneWithDatesChange(); }));
     attachChildViewController(*this, container_, *hotelContainerView_);

@@ -6,5 +6,5 @@ void installDestinations(FeatureRegistry &app)
 {
     app.on(LaunchPhase::PlugIn, [] { LocationAccessPrompt::plugIn(std::make_shared<AlwaysLocationAccessAlert>()); });
     app.addCataloguePage({"Destinations", "Suggestions, recent searches", showDestinations});
-    app.addCataloguePage({"Places", "Where this device is, where to go", showPlaces});
+    app.addCataloguePage({"Places", "The device's location, nearby places and search", showPlaces});
 }

@@ -38,7 +38,7 @@ static void addSettings(CatalogueSheet &sheet, const std::vector<CataloguePage> 
         setPreferredContentSizeCategory(sizes[size->selectedSegmentIndex()]);
         startAgain();
     });
-    sheet.card("Try it differently");
+    sheet.card("Settings");
     sheet.addNamed("Right to left", direction);
     sheet.add(size);
 }

@@ -133,11 +133,6 @@ void RZGroupSearchOptionsViewController::dataSourceSelectChildAgeAtIndex(RZGroup
     modalPresenter_->showModalToView(*(around ? around : this)->view());
 }
 
-unsigned RZGroupSearchOptionsViewController::supportedInterfaceOrientations() const
-{
-    return UIInterfaceOrientationMaskPortrait;
-}
-
 void presentGroupSearchOptions(UIViewController &from, const RZGuestInfo &guests, const QDate &checkout,
                                const Weak<RZGroupSearchOptionsViewControllerDelegate> &delegate)
 {

@@ -26,7 +26,7 @@ public:
     void cancel();
 
     void viewDidLoad() override;
-    unsigned supportedInterfaceOrientations() const override;
+    unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:
     void addSavedGroups();

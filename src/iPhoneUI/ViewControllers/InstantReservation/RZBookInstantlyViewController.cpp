@@ -2,7 +2,6 @@
 
 #include "Core/Account/SignedInProfile.h"
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Reserving/Instant/InstantEligibility.h"
@@ -10,7 +9,6 @@
 #include "Core/Reserving/Instant/RZInstantResvanaProcessController.h"
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -208,16 +206,10 @@ void RZBookInstantlyViewController::dataSourceDidSelectInfoButton()
 
 void RZBookInstantlyViewController::dataSourceDidSelectPrivacyStatement()
 {
-    openExternalWebDetail(ServerURLFunctions::privacyPolicyPageURL());
+    pushWebPage(*this, ServerURLFunctions::privacyPolicyPageURL(), "openExternalWebDetail");
 }
 
 void RZBookInstantlyViewController::dataSourceDidSelectTermsAndConditions()
 {
-    openExternalWebDetail(
-        ServerURLFunctions::termsPageURL(affiliateIdentifier(), ResvanaI18N::currentLanguageCode().code()));
-}
-
-void RZBookInstantlyViewController::openExternalWebDetail(const QUrl &url)
-{
-    pushWebPage(*this, url, "openExternalWebDetail");
+    pushWebPage(*this, ServerURLFunctions::termsPageURL(), "openExternalWebDetail");
 }

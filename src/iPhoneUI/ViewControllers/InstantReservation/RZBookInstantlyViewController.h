@@ -33,7 +33,6 @@ private:
     void didDismissFailure(const ResvanaFailure &failure);
     void forgetCVC();
     void openForm();
-    void openExternalWebDetail(const QUrl &url);
     void goBack();
     void returnToRoot();
 

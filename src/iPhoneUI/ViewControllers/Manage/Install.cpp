@@ -16,7 +16,6 @@ static std::shared_ptr<UIViewController> inOwnStack(const std::shared_ptr<UIView
     if (popoverAnchor) {
         navigation->setPreferredContentSize(screen->preferredContentSize());
         navigation->popoverPresentationController()->setSourceView(popoverAnchor);
-        navigation->popoverPresentationController()->setSourceRect(popoverAnchor->bounds());
     }
     return navigation;
 }

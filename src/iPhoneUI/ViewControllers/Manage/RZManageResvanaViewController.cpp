@@ -126,6 +126,14 @@ void RZManageResvanaViewController::viewDidAppear(bool animated)
     trackSelfHelpExperiment(*manager_->resvana());
 }
 
+// A slow response must not block the screen that the user has opened in the meantime.
+void RZManageResvanaViewController::viewWillDisappear(bool animated)
+{
+    ReservationChangeScreen::viewWillDisappear(animated);
+    delayedWork_.end();
+    hideLoading();
+}
+
 void RZManageResvanaViewController::loadChangeInfo()
 {
     constexpr double loadingSheetDelay = 0.8;

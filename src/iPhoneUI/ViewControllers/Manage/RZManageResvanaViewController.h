@@ -21,6 +21,7 @@ public:
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
 
 private:
     using Room = std::shared_ptr<RZRoomReservation>;

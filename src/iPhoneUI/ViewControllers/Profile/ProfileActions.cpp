@@ -2,7 +2,6 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -13,6 +12,7 @@
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/RZFBDisconnectFinishedViewController.h"
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/RZFBDisconnectPasswordViewController.h"
+#include "iPhoneUI/ViewControllers/SignIn/SignOutAlert.h"
 
 static void showFacebookError(const Error &error)
 {
@@ -27,21 +27,10 @@ ProfileActions::ProfileActions(UIViewController &screen, Weak<RZUserProfileSigno
 
 void ProfileActions::signOut()
 {
-    const auto track = [](const QString &action, const QString &event) {
-        GoogleAnalyticsHelper::trackEvent(action, "logout");
-        EventLog::skrell(event);
-    };
-    track("alert", "logoutAlert");
-    showMessage(translatedStringForTag("ios_logout_message"), translatedStringForTag("ios_logout_title"),
-                translatedStringForTag("cancel"), {translatedStringForTag("proceed")},
-                AccountSession::current().guard([track, delegate = delegate_](int index) {
-                    if (index == 0)
-                        return track("cancel", "logoutCancelled");
-                    track("confirmed", "logoutConfirmed");
-                    RZUserProfileService::instance().logout();
-                    if (delegate)
-                        delegate->profileControllerDidSignOut();
-                }));
+    askToSignOut([delegate = delegate_] {
+        if (delegate)
+            delegate->profileControllerDidSignOut();
+    });
 }
 
 void ProfileActions::showLumaroInformation()
@@ -66,9 +55,8 @@ void ProfileActions::connectFacebook()
     RZUserProfileService::instance().connectFacebook(guarded(this, [this](const Error &error) {
         if (error) {
             showFacebookError(error);
-            GoogleAnalyticsHelper::trackEvent(
-                "PB - Update profile details from Facebook failed", "Post Resvana Error",
-                QString("Error domain:%1; code: %2").arg(error.domain()).arg(error.code()));
+            GoogleAnalyticsHelper::trackEvent("PB - Update profile details from Facebook failed", "Post Resvana Error",
+                                              analyticsLabel(error));
         } else if (UINavigationController *navigation = navigationController(screen_);
                    navigation && Device::isTablet()) {
             navigation->popToRootViewController(true);

@@ -3,6 +3,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -14,8 +15,8 @@ static QString messageFor(const Error &error, const std::function<QString(const 
         QStringList titles;
         for (const QString &key : error.details()[RZUserProfileEditorInvalidFieldsKey].toStringList())
             titles << (titleForKey ? titleForKey(key) : QString());
-        titles.removeAll(QString());
-        return translatedStringForTag("pb_save_profile_failed_msg_invalid_fields", titles.join(listSeparator()));
+        return translatedStringForTag("pb_save_profile_failed_msg_invalid_fields",
+                                      joinedNonEmpty(titles, listSeparator()));
     }
     const auto cause = error.details()["underlyingError"].value<Error>();
     const bool isExpired = cause.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);

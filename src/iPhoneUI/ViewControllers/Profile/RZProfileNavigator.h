@@ -21,7 +21,8 @@ private:
     void updateSideMenuItem();
     void didSignIn();
 
-    // Both outlive their time on the stack: sign-in notifications arrive before the callbacks of those who signed in.
+    // Both are kept while they are off the stack: UserProfileChangedNotification replaces the sign-in screen before the
+    // callback of its sign-in runs.
     const std::shared_ptr<RKCSignInRouterViewController> signInViewController_;
     std::shared_ptr<RZProfileViewController> profileViewController_; // created when first shown
     std::optional<bool> showsProfile_;

@@ -229,7 +229,7 @@ void RZProfileViewController::saveUserUpdate()
     if (!userProfileData_ || !userProfileData_->isDirty())
         return;
     if (basicDetailsViewController_)
-        basicDetailsViewController_->endEditing(); // the field hands over its text
+        basicDetailsViewController_->endEditing();
     const bool isAutomatic = RZOndrevoTracking::improvedProfilePreferencesExperimentEnabled();
     GoogleAnalyticsHelper::trackEvent("Saved Changes", profileScreenCategory);
     saveProfile(*userProfileData_, isAutomatic ? SavingProgress::Hidden : SavingProgress::Shown,

@@ -1,10 +1,8 @@
 #include "iPhoneUI/ViewControllers/PropertyPosts/HotelReviewComposerViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Controls/RZRatingControl.h"
@@ -27,11 +25,9 @@ static AttributedString termsSentence()
         const qsizetype start = text.indexOf(place);
         if (start < 0)
             continue;
-        const QUrl page =
-            ServerURLFunctions::termsPageURL(affiliateIdentifier(), ResvanaI18N::currentLanguageCode().code());
-        sentence.replace(
-            start, place.size(),
-            {translatedStringForTag("ios_hp_write_review_terms_and_conditions_link"), {.link = page.toString()}});
+        sentence.replace(start, place.size(),
+                         {translatedStringForTag("ios_hp_write_review_terms_and_conditions_link"),
+                          {.link = ServerURLFunctions::termsPageURL().toString()}});
         break;
     }
     return sentence;

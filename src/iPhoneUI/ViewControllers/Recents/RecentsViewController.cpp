@@ -4,12 +4,12 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/URLLoading/URLError.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/PropertyPage/DatesChange.h"
 #include "UI/ViewUtilities/TableViewAdditions.h"
@@ -126,7 +126,7 @@ void RecentsViewController::updateRecentSearched()
 
 void RecentsViewController::handleError(const Error &error)
 {
-    if (error.code() != URLError::NotConnectedToInternet)
+    if (!isNotConnectedToNetworkError(error))
         showError(error);
 }
 

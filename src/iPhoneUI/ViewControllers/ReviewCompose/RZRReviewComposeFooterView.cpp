@@ -1,9 +1,7 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeFooterView.h"
 
-#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -16,11 +14,9 @@ static AttributedString legalSentence()
                   guidelines = translatedStringForTag("ios_pb_rc_reviews_link");
     const QString text = translatedStringForTag("ios_pb_rc_tandc_sentence", "<terms>" + terms + "</terms>") + u' '
         + translatedStringForTag("ios_pb_rc_reviews_sentence", "<guidelines>" + guidelines + "</guidelines>");
-    const QUrl termsPage =
-        ServerURLFunctions::termsPageURL(affiliateIdentifier(), ResvanaI18N::currentLanguageCode().code());
     return attributedStringWithString(
         text,
-        {{"terms", {.link = termsPage.toString()}},
+        {{"terms", {.link = ServerURLFunctions::termsPageURL().toString()}},
          {"guidelines", {.link = ServerURLFunctions::reviewGuidelinesPageURL().toString()}}});
 }
 

@@ -85,12 +85,8 @@ void RKCInlineSignInPresenterViewController::setViewController(const std::shared
     showsSignIn_ = false;
     childTitle_ = {};
     setTitle({});
-    if (const auto previous = std::exchange(viewController_, child)) {
-        previous->setAppearance(false, false);
-        previous->willMoveToParentViewController(nullptr);
-        previous->view()->removeFromSuperview();
-        previous->removeFromParentViewController();
-    }
+    if (const auto previous = std::exchange(viewController_, child))
+        detachChildViewController(*previous);
     if (child)
         attachChildViewController(*this, child, *view());
     updateSideMenuItem();

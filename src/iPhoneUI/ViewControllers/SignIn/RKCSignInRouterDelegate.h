@@ -2,7 +2,7 @@
 
 class Error;
 
-// How the e-mail screen reports to the first sign-in screen.
+// How the email screen reports to the first sign-in screen.
 class RKCSignInRouterDelegate
 {
 public:

@@ -7,7 +7,7 @@
 
 class RUIButton;
 
-// The form for signing in with an e-mail address, requesting a password reset or creating an account.
+// The form for signing in with an email address, requesting a password reset or creating an account.
 class RKCSignInViewController : public SignInScreen, public UITextFieldDelegate
 {
 public:

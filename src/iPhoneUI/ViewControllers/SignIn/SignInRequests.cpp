@@ -9,6 +9,7 @@
 #include "Core/Tracking/SignIn/RZLoginTracker.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Clock.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Forms/PaddedTextField.h"
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
@@ -82,7 +83,7 @@ void RKCSignInViewController::performCreateAccount()
     GoogleAnalyticsHelper::trackEvent("native_create_account_clicked", "Create account");
     if (!ApplicationServices::shared().online()) {
         RZLoginTracker::tracker().createAccountOperationFinished(CreateAccountResult::NoInternet);
-        showMessage(translatedStringForTag("no_internet_connection_title"), translatedStringForTag("no_internet"));
+        showNoInternetMessage();
         return trackCreateAccountError("No Internet connection");
     }
     const auto cancellation = std::make_shared<CancellationTracker>("Create account cancellation");

@@ -113,6 +113,22 @@ TEST_F(RZTripAssistantTests, ForgetsPlacesAtSignOut)
     EXPECT_TRUE(savedPlaces().empty());
 }
 
+TEST_F(RZTripAssistantTests, IgnoresPlacesThatArriveAfterSignOut)
+{
+    const auto assistant = RZTripAssistant::forUFI(city);
+    assistant->savePlace(tower);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(1));
+
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "mobile.myTripGetSavedPOIs"}, {"times", 1}});
+    assistant->synchronise();
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    RZTripAssistant::forgetSynchronisedPlaces();
+    Clock::advance(1);
+    EXPECT_EQ(placesOnServer().size(), 1); // its response comes after the delayed one
+    EXPECT_TRUE(savedPlaces().empty());
+}
+
 TEST_F(RZTripAssistantTests, KeepsPlacesAfterExpiredSessionForSameUserOnly)
 {
     const auto signInAgain = [](qint64 account) {

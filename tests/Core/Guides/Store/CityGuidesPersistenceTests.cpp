@@ -1,5 +1,6 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/GuidesUnderTest.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "servers/Methods/Guides/GuideFacts.h"
@@ -63,6 +64,14 @@ TEST_F(CityGuidesPersistenceTests, DeletesGuide)
     EXPECT_EQ(posts, 1);
     EXPECT_EQ(store().validateGuideStateForCity(city), CityGuideState::Available);
     EXPECT_FALSE(store().isOfflineDataAvailable(city));
+}
+
+TEST_F(CityGuidesPersistenceTests, CancelsDownloadWhenLanguageChanges)
+{
+    store().downloadCityGuide(city);
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_TRUE(waitFor([] { return store().numberOfDownloads() == 0; }));
+    EXPECT_EQ(store().validateGuideStateForCity(city), CityGuideState::Available);
 }
 
 TEST_F(CityGuidesPersistenceTests, KeepsSavedPlacesInOrder)

@@ -273,6 +273,21 @@ TEST_F(MessageThreadTests, InboxCountsNewMessageAfterEarlierOnesWereRead)
     EXPECT_EQ(inbox().unreadMessagesCount(), unreadElsewhere + 1);
 }
 
+TEST_F(MessageThreadTests, InboxKeepsMessageThatArrivesDuringRefresh)
+{
+    const auto thread = openThread();
+    ASSERT_TRUE(waitFor([&] { return !inbox().isRefreshingThreads(); }));
+    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "*overview"}, {"times", 1}});
+    inbox().refreshThreads();
+    ASSERT_TRUE(waitFor([&] { return servers().faults().list().isEmpty(); }));
+    writeAsProperty("Your room is ready");
+    refresh(*thread);
+    ASSERT_TRUE(waitFor([&] { return !inbox().isRefreshingThreads(); }));
+    const int index = inbox().indexOfThreadWithIdentifier(number);
+    ASSERT_GE(index, 0);
+    EXPECT_EQ(inbox()[index].recentMessages.back()->text, "Your room is ready");
+}
+
 TEST_F(MessageThreadTests, InboxShowsStoredThreadsWithoutConnection)
 {
     writeAsProperty("Welcome");

@@ -212,7 +212,7 @@ TEST_F(SectionsTests, DownloadsGuideOnceAndOpensItWhenStored)
     driver.tap(button("Download"));
     guides->state = CityGuideState::Downloading;
     driver.tap("Your stay comes with a free guide to Porto.");
-    EXPECT_EQ(guides->downloads, QList{stored()->hotel->city_id});
+    EXPECT_EQ(guides->downloads, QList<qint64>{7}); // the guide's city, of which the property's can be a suburb
 
     guides->state = CityGuideState::Stored;
     NotificationCenter::post(kNFCityGuidesReloaded);

@@ -1,4 +1,5 @@
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Controls/ControlsFixture.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
@@ -35,6 +36,13 @@ TEST_F(OverlaysTests, BannerAnimatesWithOtherChanges)
     driver.wait(0.3);
     EXPECT_EQ(events.last(), "shown");
     EXPECT_TRUE(driver.sees("No internet connection"));
+}
+
+TEST_F(OverlaysTests, BannerFollowsLanguage)
+{
+    add<NoInternetView>({0, 0, 375, NoInternetView::usualHeight}, 375);
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_TRUE(driver.sees("Keine Internetverbindung"));
 }
 
 TEST_F(OverlaysTests, DistancesUseUsersUnit)

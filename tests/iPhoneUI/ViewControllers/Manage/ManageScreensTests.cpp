@@ -1,11 +1,14 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Managing/StoredReservation.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "iPhoneUI/ViewControllers/Manage/Freebies/RZSpecialRequestsForAirportViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/RZManageResvanaViewController.h"
+#include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestSelectionViewController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
@@ -19,16 +22,21 @@ ViewQuery row(const QString &name)
 class ManageScreensTests : public StoredReservation, public ScreensUnderTest
 {
 protected:
+    // Opens the screen and waits for the reservation's options.
     void openManageScreen(const QVariantMap &values = {})
     {
         reserve(values);
+        showManageScreen();
+        driver.waitFor(row(translatedStringForTag("pb_ios_change_dates_cancel_button")));
+    }
+    void showManageScreen()
+    {
         const auto screen = std::make_shared<RZManageResvanaViewController>(stored());
         screen->didChangeResvana = [this] { ++changes; };
         const auto stack = std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
         stack->pushViewController(screen, false);
         navigation = stack;
         driver.open(stack);
-        driver.waitFor(row(translatedStringForTag("pb_ios_change_dates_cancel_button")));
     }
     size_t depth() const { return navigation.lock()->viewControllers().size(); }
     void turnWheel(int wheel, int steps)
@@ -48,6 +56,18 @@ protected:
 };
 
 } // namespace
+
+TEST_F(ManageScreensTests, LoadingDoesNotBlockTheNextScreen)
+{
+    const auto application = std::make_shared<ApplicationDouble>();
+    ApplicationServices::plugIn(application);
+    reserve();
+    injectFault({{"fault", "delay"}, {"amount", 2000}, {"calls", "mobile.getHotelReservationChangeInfo"}});
+    showManageScreen();
+    driver.tap("Ask the property");
+    driver.wait(1);
+    EXPECT_EQ(application->sheet, "");
+}
 
 TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
 {
@@ -208,6 +228,18 @@ TEST_F(ManageScreensTests, RequestsAChildBedAndAnEarlierCheckIn)
     EXPECT_FALSE(lastRequestOnServer().contains("hour_out"));
 }
 
+TEST_F(ManageScreensTests, MarksIncludedMeals)
+{
+    reserve();
+    const QVariantMap dinner{{"price", 20}, {"amount", 20}, {"currency", "EUR"}, {"included", 1}};
+    const RZSpecialRequestSelectionViewController::Context context{
+        stored(), stored()->roomReservations.front(),
+        RZSpecialRequestsInfo({{"mealplan_info", QVariantMap{{"dinner", dinner}}}})};
+    driver.open(std::make_shared<RZSpecialRequestSelectionViewController>(RoomRequestType::MealPlan, context));
+    EXPECT_TRUE(driver.sees("Dinner, Included"));
+    EXPECT_FALSE(driver.sees("$"));
+}
+
 TEST_F(ManageScreensTests, KeepsTheMessageWhenSendingFails)
 {
     openManageScreen({{"refuses_changes", true}});
@@ -255,6 +287,23 @@ TEST_F(ManageScreensTests, RequestsTheShuttleWithItsFlight)
     driver.tap("Requested; waiting");
     EXPECT_TRUE(driver.sees("XY 123"));
     EXPECT_FALSE(driver.sees(row("Send request")));
+}
+
+TEST_F(ManageScreensTests, CorrectsTheNameOfAnUnlistedAirport)
+{
+    const QVariantMap airport{{"name", "Vienna"}, {"translated_label", "Vienna"}, {"english_label", "Vienna"}};
+    const QVariantMap typed{{"b_lumaro_freebie_airport", "Linnz"},
+                            {"b_lumaro_freebie_flight_number", "XY 123"},
+                            {"b_lumaro_freebie_time", "2030-05-01 12:00:00"}};
+    const auto shuttle = std::make_shared<RZSpecialRequestAirportShuttle>(
+        "b_lumaro_perks_widget_shuttle",
+        QVariantMap{{"b_additional_tags", QVariantMap{{"b_airports", QVariantList{airport}}}},
+                    {"requested_params", typed}});
+    driver.open(std::make_shared<ResvanaNavigationController>(
+        std::make_shared<RZSpecialRequestsForAirportViewController>(shuttle, QDate(2030, 5, 1), [] {})));
+    driver.tap("Airport, Linnz");
+    driver.tap(button("Done"));
+    driver.waitFor(translatedStringForTag("pb_lumaro_enter_airport_name"));
 }
 
 TEST_F(ManageScreensTests, MessagingReplacesTheRequestForms)

@@ -1,3 +1,4 @@
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Calendar.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/ProfileEditorUnderTest.h"
 
@@ -123,6 +124,18 @@ TEST_F(ProfileFormsTests, AddsConfirmsAndPromotesEmailAddress)
     Driver::saveScreenshot("profile-email");
     tapAndWait("Save");
     EXPECT_EQ(stored().email(), "paula@example.com");
+}
+
+TEST_F(ProfileFormsTests, ExplainsLostConnectionInTheApplicationsLanguage)
+{
+    openEditorOf("plain@example.com");
+    driver.tap("Add an email address");
+    driver.type("paula@example.com");
+    injectFault({{"fault", "drop"}, {"calls", "mobile.updateProfile"}});
+    speak("de");
+    driver.tap("Save");
+    driver.waitFor(translatedStringForTag("no_internet_message"));
+    driver.tap(button("OK"));
 }
 
 TEST_F(ProfileFormsTests, CancelChangesNothing)

@@ -67,5 +67,5 @@ void ResvanaConfirmationGuideSectionView::viewTapped()
     }
     open(*presenter_.get(), CityGuidesListRoute{.scrollToUfi = Device::isTablet() ? 0 : guide->cityUFI});
     if (state != CityGuideState::Downloading)
-        downloadGuideWithConsent([city = cityUFI_] { CityGuideStore::shared().downloadCityGuide(city); });
+        downloadGuideWithConsent([city = guide->cityUFI] { CityGuideStore::shared().downloadCityGuide(city); });
 }

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
@@ -13,8 +14,7 @@ static QString joinedInfo(QStringList values, const QString &separator)
 {
     for (QString &value : values)
         value = value.trimmed();
-    values.removeAll(QString());
-    return values.join(separator);
+    return joinedNonEmpty(values, separator);
 }
 
 HotelNameRatingInfoView::HotelNameRatingInfoView(const Hotel &hotel, InfoFormat format)

@@ -41,8 +41,6 @@ void RZResvanaActionRemoveFromList::didDelete(const Error &error)
     if (!error)
         return trackEventWithName("Resvana deleted");
     trackEventWithName("Resvana delete failed");
-    GoogleAnalyticsHelper::trackEvent(
-        "PB - Resvana delete failed", "Post Resvana Error",
-        QString("Error domain:%1; code: %2").arg(error.domain(), QString::number(error.code())));
+    GoogleAnalyticsHelper::trackEvent("PB - Resvana delete failed", "Post Resvana Error", analyticsLabel(error));
     showError(error);
 }

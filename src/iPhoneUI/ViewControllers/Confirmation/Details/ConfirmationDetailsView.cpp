@@ -5,11 +5,11 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebieTypes.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
-#include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/Confirmation/Sections/Payment/ConfirmationPaymentView.h"
 #include "UI/Confirmation/Sections/Property/RZConfirmationLumaroBenefitsView.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/Loyalty/Benefits/RZBenefitsView.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsButton.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
@@ -80,7 +80,7 @@ void ConfirmationDetailsView::addPropertyAndLocation()
 
 void ConfirmationDetailsView::addLinkButtons()
 {
-    const QString chevron = RZSettings::shared()->isRTL() ? "ricon-leftchevron" : "ricon-rightchevron";
+    const QString chevron = forwardChevron();
     const auto link = [&](TranslationTag title, auto action) {
         return std::make_shared<DetailsButton>(DetailsButton::Style::Link, translatedStringForTag(title), chevron,
                                                perform(action));

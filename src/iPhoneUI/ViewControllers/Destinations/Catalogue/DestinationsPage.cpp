@@ -70,6 +70,6 @@ void showDestinations(CatalogueSheet &sheet)
     list->setContent({.destinations = someRows(), .showSuggestion = true});
     sheet.add(list, 330);
 
-    sheet.card("For those who can't be found");
+    sheet.card("Location access denied");
     sheet.add(std::make_shared<RZLocationPermissionDeniedAlertView>(nullptr), scaledFontSizeForSize(250));
 }

@@ -55,7 +55,7 @@ public:
             RZCurrentLocationProvider::sharedProvider()->setCurrentLocationPosition(*manager->currentLocation());
         });
         failed_ = NotificationCenter::observe(ResvanaLocationManagerDidFailNotification,
-                                              [this](const Notification &) { setText("This device can't be found."); });
+                                              [this](const Notification &) { setText("The location is unknown."); });
         findDevice();
     }
 
@@ -125,11 +125,11 @@ static void addDevice(CatalogueSheet &sheet)
         findDevice();
     });
 
-    sheet.card("This device is in");
+    sheet.card("Device location");
     sheet.add(place);
-    sheet.card("It may be found");
+    sheet.card("Location access");
     sheet.add(std::make_shared<Permission>());
-    sheet.card("Around it");
+    sheet.card("Nearby");
     sheet.add(std::make_shared<NearbyPlaceList>());
 }
 

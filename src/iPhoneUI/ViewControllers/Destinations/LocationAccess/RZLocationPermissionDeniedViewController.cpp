@@ -4,6 +4,7 @@
 #include "Platform/Positioning/CLLocationManager.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/Presentation/ChildViewController.h"
 #include "UI/Presentation/Transitions/RZFadeInAnimationController.h"
 
 #include <QUrl>
@@ -42,18 +43,11 @@ void RZLocationPermissionDeniedViewController::viewDidLoad()
     alertView->setModalPositionY(modalTopYPosition_);
 }
 
-void RZLocationPermissionDeniedViewController::removeFromParent()
-{
-    willMoveToParentViewController(nullptr);
-    view()->removeFromSuperview();
-    removeFromParentViewController();
-}
-
 void RZLocationPermissionDeniedViewController::didTapOnOpenSettings()
 {
     const auto openSettings = [] { UIApplication::shared().openURL(QUrl(UIApplicationOpenSettingsURLString)); };
     if (parentViewController()) {
-        removeFromParent();
+        detachChildViewController(*this);
         openSettings();
     } else {
         dismissViewController(true, openSettings);
@@ -71,7 +65,7 @@ void RZLocationPermissionDeniedViewController::didTapOnLater()
     UIView::animate(
         fadingTime, [&] { view()->setAlpha(0); },
         [self](bool) {
-            self->removeFromParent();
+            detachChildViewController(*self);
             if (self->cancelBlock_)
                 self->cancelBlock_();
         });

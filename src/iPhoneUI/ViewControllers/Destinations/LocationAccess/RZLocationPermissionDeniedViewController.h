@@ -29,8 +29,6 @@ public:
     Animator animationControllerForDismissedController(const Controller &) override;
 
 private:
-    void removeFromParent();
-
     double modalTopYPosition_ = 0;
     std::function<void()> cancelBlock_;
 };

@@ -98,7 +98,7 @@ static void addRings(CatalogueSheet &sheet)
     sheet.card("Progress");
     sheet.addNamed("City guide", guide);
     sheet.addNamed("Web page", page);
-    sheet.addButton("Go on", [guide, page] {
+    sheet.addButton("Advance", [guide, page] {
         for (const auto &control : {guide, page})
             control->setProgress(control->progress() < 1 ? std::min(1.0, control->progress() + 0.25) : 0, true);
     });

@@ -23,7 +23,7 @@ static void addCompressibleRow(CatalogueSheet &sheet)
         price->lastBaseline() == name->lastBaseline(),
     });
 
-    sheet.card("The name gives way, the price doesn't");
+    sheet.card("The name is truncated, the price isn't");
     sheet.add(row);
     sheet.addButton("Another name", [name = name.get()] {
         const bool isShort = name->text().size() < 20;
@@ -37,7 +37,7 @@ static void addCardThatOpens(CatalogueSheet &sheet)
     const auto details = CatalogueSheet::label(conditions, resvanaSubtitle(), resvanaGrayColor01());
     details->setHidden(true);
     sheet.card("A card that opens");
-    sheet.note("What stands below makes room as it does.");
+    sheet.note("The views below move down.");
     sheet.add(details);
     sheet.addButton("Conditions", [details = details.get()] {
         UIView::animate(0.3, [&] { details->setHidden(!details->isHidden()); });

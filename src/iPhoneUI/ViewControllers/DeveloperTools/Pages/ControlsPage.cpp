@@ -67,12 +67,12 @@ static void addProgress(CatalogueSheet &sheet)
     sheet.add(slider);
     sheet.addNamed("Looking for rooms", waiting);
     sheet.add(progress);
-    sheet.addButton("Go on", [progress = progress.get()] {
+    sheet.addButton("Advance", [progress = progress.get()] {
         progress->setProgress(progress->progress() < 1 ? std::min(1.0, progress->progress() + 0.25) : 0, true);
     });
 }
 
-static void addGlass(CatalogueSheet &sheet)
+static void addBlur(CatalogueSheet &sheet)
 {
     const auto photo = std::make_shared<UIView>();
     photo->setClipsToBounds(true);
@@ -85,23 +85,23 @@ static void addGlass(CatalogueSheet &sheet)
         view->setTransform(QTransform().rotate(20));
         photo->addSubview(view);
     }
-    const auto glass = std::make_shared<UIVisualEffectView>(UIBlurEffectStyle::Light);
+    const auto blur = std::make_shared<UIVisualEffectView>(UIBlurEffectStyle::Light);
     const auto toolbar = std::make_shared<UIToolbar>();
     toolbar->setItems({std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Cancel),
                        std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
                        std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::Done)});
-    addConstrainedSubviews(*photo, {glass, toolbar});
+    addConstrainedSubviews(*photo, {blur, toolbar});
     activate({
-        glass->centerX() == photo->centerX(),
-        glass->top() == photo->top() + 16,
-        glass->width() == photo->width() * 0.6,
-        glass->height() == 52,
+        blur->centerX() == photo->centerX(),
+        blur->top() == photo->top() + 16,
+        blur->width() == photo->width() * 0.6,
+        blur->height() == 52,
         toolbar->leading() == photo->leading(),
         toolbar->trailing() == photo->trailing(),
         toolbar->bottom() == photo->bottom(),
     });
 
-    sheet.card("Glass and bars");
+    sheet.card("Blur and toolbar");
     sheet.add(photo, 140);
 }
 
@@ -110,5 +110,5 @@ void showControls(CatalogueSheet &sheet)
     addButtons(sheet);
     addChoices(sheet);
     addProgress(sheet);
-    addGlass(sheet);
+    addBlur(sheet);
 }

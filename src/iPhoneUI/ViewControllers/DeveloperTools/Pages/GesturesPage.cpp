@@ -43,13 +43,13 @@ static void addTouches(CatalogueSheet &sheet)
     sheet.add(area, 96);
 }
 
-static void addCarrying(CatalogueSheet &sheet)
+static void addDragging(CatalogueSheet &sheet)
 {
     const auto table = std::make_shared<UIView>();
     table->setBackgroundColor(resvanaGrayColor05());
     table->setClipsToBounds(true);
     table->layer()->setCornerRadius(12);
-    const auto card = pad("Carry me", resvanaBrightBlueColor());
+    const auto card = pad("Drag me", resvanaBrightBlueColor());
     card->setFrame({100, 60, 110, 72});
     table->addSubview(card);
 
@@ -65,13 +65,13 @@ static void addCarrying(CatalogueSheet &sheet)
     card->addGestureRecognizer(pan);
     table->addGestureRecognizer(pinch);
 
-    sheet.card("Carrying and pinching");
-    sheet.note("One finger carries the card, two make it larger.");
+    sheet.card("Dragging and pinching");
+    sheet.note("Drag the card with one finger, and resize it with two.");
     sheet.add(table, 200);
 }
 
 void showGestures(CatalogueSheet &sheet)
 {
     addTouches(sheet);
-    addCarrying(sheet);
+    addDragging(sheet);
 }

@@ -88,9 +88,9 @@ static void addLongerTexts(CatalogueSheet &sheet)
     sheet.add(address);
     sheet.add(note, 32);
     sheet.add(description);
-    sheet.addButton("More, or less",
+    sheet.addButton("Expand or collapse",
                     [description = description.get()] { description->setExpanded(!description->expanded()); });
-    sheet.card("Still loading");
+    sheet.card("Placeholder while loading");
     sheet.add(std::make_shared<RZAnimatedGradientView>(resvanaGrayColor04(), resvanaGrayColor05()), 60);
 }
 

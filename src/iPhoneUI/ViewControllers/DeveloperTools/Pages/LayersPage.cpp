@@ -34,8 +34,8 @@ static void addAppearances(CatalogueSheet &sheet)
     const auto faint = tile(resvanaNavyBlueColor());
     faint->setAlpha(0.4);
 
-    sheet.card("Looks");
-    sheet.note("A shadow, a border, a gradient, and half of the opacity.");
+    sheet.card("Appearance");
+    sheet.note("A shadow, a border, a gradient, and reduced opacity.");
     sheet.addRow({raised, framed, sunset(), faint}, 72);
 }
 
@@ -47,7 +47,7 @@ static void addMovement(CatalogueSheet &sheet)
     ball->layer()->setCornerRadius(20);
     track->addSubview(ball);
 
-    sheet.card("Movement");
+    sheet.card("Animation");
     sheet.add(track, 64);
     sheet.addButton("Spring across", [track = track.get(), ball = ball.get()] {
         const bool isLeft = ball->center().x() < track->bounds().width() / 2;
@@ -71,7 +71,7 @@ static void addDrawing(CatalogueSheet &sheet)
 
     sheet.card("Shapes");
     sheet.add(map, 96);
-    sheet.addButton("Draw the way", [route = route.get()] {
+    sheet.addButton("Draw the line", [route = route.get()] {
         CABasicAnimation growing("strokeEnd", 0.0, 1.0);
         growing.duration = 1.2;
         route->addAnimation(growing, "way");

@@ -55,8 +55,8 @@ void showLists(CatalogueSheet &sheet)
 {
     const auto journey = std::make_shared<Journey>();
     sheet.card("A journey");
-    sheet.note("Swipe a stop away, add one, or arrange them anew.");
+    sheet.note("Delete stops by swiping, add some, or reorder them.");
     sheet.add(journey, 308);
     sheet.addButton("Add a stop", [journey = journey.get()] { journey->addStop(); });
-    sheet.addButton("Arrange", [journey = journey.get()] { journey->setEditing(!journey->isEditing(), true); });
+    sheet.addButton("Reorder", [journey = journey.get()] { journey->setEditing(!journey->isEditing(), true); });
 }

@@ -13,7 +13,7 @@ void showMaps(CatalogueSheet &sheet)
     map->setRegion({{46.5, 2.5}, {10, 10}});
     map->setShowsUserLocation(true);
 
-    sheet.card("To be moved and stretched");
+    sheet.card("Pan and zoom");
     sheet.add(map, 380);
     const auto show = [&](const QString &name, const MKCoordinateRegion &region) {
         sheet.addButton(name, [map, region] { map->setRegion(region, true); });

@@ -6,8 +6,8 @@
 
 static void showSheet(CatalogueSheet &sheet)
 {
-    sheet.card("A screen over the others");
-    sheet.note("Escape takes it away as well.");
+    sheet.card("A presented screen");
+    sheet.note("Escape closes it too.");
     sheet.addButton("Close", [&sheet] { sheet.dismissViewController(true); });
 }
 
@@ -29,9 +29,9 @@ static void ask(CatalogueSheet &from, UIAlertControllerStyle style)
 void showNavigation(CatalogueSheet &sheet)
 {
     sheet.card("Stack");
-    sheet.note("A swipe from the edge or Escape leads back.");
-    sheet.addButton("One further", [&sheet] {
-        const auto further = std::make_shared<CatalogueSheet>("Further", showNavigation);
+    sheet.note("Swipe from the edge or press Escape to go back.");
+    sheet.addButton("Push a screen", [&sheet] {
+        const auto further = std::make_shared<CatalogueSheet>("Pushed", showNavigation);
         navigationController(sheet)->pushViewController(further, true);
     });
 

@@ -42,7 +42,7 @@ static void addNotices(CatalogueSheet &sheet)
 
     sheet.card("Notices");
     sheet.add(stage, NoInternetView::usualHeight);
-    sheet.addButton("Online, offline", [banner] { banner->show(banner->alpha() == 0, true); });
+    sheet.addButton("Toggle the offline banner", [banner] { banner->show(banner->alpha() == 0, true); });
     sheet.add(distance);
 }
 
@@ -55,7 +55,7 @@ static void addLongText(CatalogueSheet &sheet)
         resvanaSubtitle(), resvanaGrayColor01());
     text->setLineBreakMode(LineBreakMode::WordWrapping);
     addFillingSubview(*text, std::make_shared<RZReadMoreOverlayView>(), {0, 0, -14, 0});
-    sheet.card("There is more");
+    sheet.card("Truncated text");
     sheet.add(text, 72);
 }
 
@@ -64,7 +64,7 @@ static void addCutout(CatalogueSheet &sheet)
     const auto holder = std::make_shared<RZCutoutHolderView>();
     holder->setBackgroundColor(resvanaNavyBlueColor());
     holder->addSubview(std::make_shared<RZCutoutView>(QRectF(20, 15, 80, 30)));
-    sheet.card("Window");
+    sheet.card("Cutout");
     sheet.add(holder, 60);
 }
 

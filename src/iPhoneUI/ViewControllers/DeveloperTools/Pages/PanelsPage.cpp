@@ -65,7 +65,7 @@ class Messages : public UIScrollView, public UIScrollViewDelegate, public ORBRef
 public:
     Messages() : header_(std::make_shared<ORBRefreshTableHeaderView>(QRectF(0, -height, 320, height)))
     {
-        const auto text = CatalogueSheet::label("Pull me down", resvanaBody(), resvanaGrayColor01());
+        const auto text = CatalogueSheet::label("Pull down", resvanaBody(), resvanaGrayColor01());
         text->setFrame({0, 12, 0, 24});
         text->setAutoresizingMask(FlexibleWidth);
         addSubview(text);
@@ -111,7 +111,7 @@ private:
 
 static void addPanels(CatalogueSheet &sheet)
 {
-    sheet.card("From below");
+    sheet.card("Bottom sheets");
     const auto dates = std::make_shared<RZModalActionViewPresenter>();
     const auto wheels = std::make_shared<UIDatePicker>();
     wheels->setDatePickerMode(UIDatePickerMode::Date);
@@ -127,7 +127,7 @@ static void addPanels(CatalogueSheet &sheet)
         sheet.presentViewController(question, true);
     });
 
-    sheet.card("In the middle");
+    sheet.card("Centred");
     sheet.addButton("Card", [&sheet] {
         const auto card = std::make_shared<Question>();
         const RZCardContainerOptions options{.showCloseButton = true};
@@ -139,17 +139,17 @@ static void addPanels(CatalogueSheet &sheet)
         sheet.presentViewController(modal, true);
     });
 
-    sheet.card("From above");
+    sheet.card("From the top");
     const auto dropDown = std::make_shared<RZDropDownController>(std::make_shared<Question>());
     sheet.addButton("Drop-down", [&sheet, dropDown] { dropDown->presentOnViewController(sheet, true); });
 }
 
 static void addPopovers(CatalogueSheet &sheet)
 {
-    sheet.card("Pointing at something");
+    sheet.card("Popovers");
     const auto anchor = CatalogueSheet::label("Here", resvanaBodyBold(), resvanaBrightBlueColor());
     const auto tip = std::make_shared<RZPopoverMessageView>();
-    sheet.addNamed("What is meant", anchor);
+    sheet.addNamed("Anchor", anchor);
     sheet.addButton("Popover", [&sheet, anchor] {
         const auto popover = std::make_shared<RZPopoverViewController>(std::make_shared<Question>());
         popover->setSourceView(anchor);
@@ -168,7 +168,7 @@ void showPanels(CatalogueSheet &sheet)
     addPanels(sheet);
     addPopovers(sheet);
 
-    sheet.card("Above a list");
+    sheet.card("Pull to refresh");
     sheet.add(std::make_shared<Messages>(), Messages::height);
 
     sheet.card("Pages");

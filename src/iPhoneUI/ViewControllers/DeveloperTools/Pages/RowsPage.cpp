@@ -59,12 +59,12 @@ static Cells rowsToUse()
 
 void showRows(CatalogueSheet &sheet)
 {
-    sheet.card("Rows that tell");
+    sheet.card("Information");
     sheet.add(std::make_shared<StaticRowsTable>(std::make_shared<TableHeaderView>("Properties a little further away"),
                                                 0, plainRows()));
     const auto header = std::make_shared<RZTableViewHeaderFooterView>();
     header->textLabel()->setText("Settings hold for this device, and for as long as you stay signed in on it.");
-    sheet.card("Rows to use");
+    sheet.card("Controls");
     sheet.add(std::make_shared<StaticRowsTable>(header, 16, rowsToUse()));
 
     const auto framed = std::make_shared<RZContainerView>();

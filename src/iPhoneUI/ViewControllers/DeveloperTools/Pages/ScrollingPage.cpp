@@ -74,11 +74,11 @@ private:
 
 } // namespace
 
-static void addShelf(CatalogueSheet &sheet)
+static void addHorizontalList(CatalogueSheet &sheet)
 {
     constexpr double width = 120, height = 84, gap = 10;
-    const auto shelf = std::make_shared<UIScrollView>();
-    shelf->setShowsHorizontalScrollIndicator(false);
+    const auto list = std::make_shared<UIScrollView>();
+    list->setShowsHorizontalScrollIndicator(false);
     const QStringList cities = {"Amsterdam", "Kyoto", "Lisbon", "Marrakesh", "Montréal", "Reykjavík", "Valparaíso"};
     for (int place = 0; place < cities.size(); ++place) {
         const auto card = CatalogueSheet::label(cities[place], resvanaSubtitle(), Qt::white);
@@ -86,19 +86,19 @@ static void addShelf(CatalogueSheet &sheet)
         card->setTextAlignment(TextAlignment::Center);
         card->setBackgroundColor(QColor::fromHsl(205 + 9 * place, 150, 105));
         card->layer()->setCornerRadius(10);
-        shelf->addSubview(card);
+        list->addSubview(card);
     }
-    followReadingDirection(*shelf);
-    shelf->setContentSize({cities.size() * (width + gap) - gap, height});
+    followReadingDirection(*list);
+    list->setContentSize({cities.size() * (width + gap) - gap, height});
 
-    sheet.card("A shelf in a page");
-    sheet.note("It glides sideways; a finger that moves up or down moves the page.");
-    sheet.add(shelf, height);
+    sheet.card("A horizontal list in a page");
+    sheet.note("Vertical drags scroll the page.");
+    sheet.add(list, height);
 }
 
 void showScrolling(CatalogueSheet &sheet)
 {
-    addShelf(sheet);
+    addHorizontalList(sheet);
     sheet.card("Pages");
     const std::vector<QColor> colors = {resvanaNavyBlueColor(), resvanaBrightBlueColor(), resvanaYellowColor()};
     sheet.add(std::make_shared<Pages>(colors), 160);

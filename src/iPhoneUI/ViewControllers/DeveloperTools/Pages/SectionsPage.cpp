@@ -52,7 +52,7 @@ private:
 
 void showSections(CatalogueSheet &sheet)
 {
-    sheet.card("One of several");
-    sheet.note("The header offers the choice.");
+    sheet.card("Segmented");
+    sheet.note("The header selects the data source.");
     sheet.add(std::make_shared<Choice>(), 230);
 }

@@ -66,7 +66,7 @@ void showTiles(CatalogueSheet &sheet)
     const auto pages = std::make_shared<Tiles>(std::make_shared<RZHorizontalPagesCollectionViewLayout>(), 8);
     pages->setPagingEnabled(true);
     sheet.add(pages, 240);
-    sheet.card("A pile: tap the card on top");
+    sheet.card("A stack: tap the top card");
     sheet.add(std::make_shared<Tiles>(std::make_shared<RZCollectionViewStackLayout>(), 5), 200);
 
     const auto flow = std::make_shared<RZHeaderFlowLayout>();

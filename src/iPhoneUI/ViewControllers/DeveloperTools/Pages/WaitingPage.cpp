@@ -21,7 +21,7 @@ void showWaiting(CatalogueSheet &sheet)
 {
     const auto activity = std::make_shared<ResvanaActivityView>();
     activity->startAnimating();
-    sheet.card("At work");
+    sheet.card("Activity indicator");
     sheet.addNamed("Brand animation", activity);
 
     sheet.card("Loading sheets");

@@ -4,6 +4,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Support/CountryCode.h"
 #include "Core/Support/Dates/EpochTime.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 static QString countryAndDate(const RZGReviewPhotoInfo &info)
@@ -11,8 +12,7 @@ static QString countryAndDate(const RZGReviewPhotoInfo &info)
     QStringList parts{CountryCode(info.countryCode).name()};
     if (info.timestamp != 0)
         parts += dayMonthYearText(dateFromEpochSeconds(info.timestamp));
-    parts.removeAll(QString());
-    return parts.join(listSeparator());
+    return joinedNonEmpty(parts, listSeparator());
 }
 
 RZGUserPhotoDataViewConfigurator::RZGUserPhotoDataViewConfigurator()

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/RZCityGuideDetailViewController.h"
 
-#include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -9,6 +8,7 @@
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
@@ -72,8 +72,7 @@ void RZCityGuideDetailViewController::addLeavingButton()
 
     const UINavigationController *const navigation = navigationController(*this);
     const bool isPushed = navigation && navigation->topViewController().get() == this;
-    const QChar backGlyph = view()->isRightToLeft() ? IconGlyph::rightChevron : IconGlyph::leftChevron;
-    const auto button = isPushed ? buttonWithCustomFont(resvanaFontWithSize(iconSize), backGlyph, Qt::white)
+    const auto button = isPushed ? buttonWithCustomFont(resvanaFontWithSize(iconSize), backChevron(), Qt::white)
                                  : closeButton(resvanaFontWithSize(iconSize), Qt::white);
     if (isPushed)
         setAccessibilityText(*button, "back");

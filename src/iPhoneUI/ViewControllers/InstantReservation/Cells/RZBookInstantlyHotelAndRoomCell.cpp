@@ -5,6 +5,7 @@
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Support/ApplicationServices.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -45,10 +46,8 @@ RZBookInstantlyHotelAndRoomCell::RZBookInstantlyHotelAndRoomCell()
 
 void RZBookInstantlyHotelAndRoomCell::show(const Hotel &hotel, const RZRoomBlock &room)
 {
-    QStringList place{hotel.cityName, hotel.localizedCountryName};
-    place.removeAll(QString());
     hotelNameLabel_->setText(hotel.localizedName());
-    cityNameLabel_->setText(place.join(listSeparator()));
+    cityNameLabel_->setText(joinedNonEmpty({hotel.cityName, hotel.localizedCountryName}, listSeparator()));
     roomNameLabel_->setText(room.name);
     showPhoto(hotel);
 }

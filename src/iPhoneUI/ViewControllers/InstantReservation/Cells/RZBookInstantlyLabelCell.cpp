@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyLabelCell.h"
 
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -10,7 +11,7 @@ RZBookInstantlyLabelCell::RZBookInstantlyLabelCell()
       disclosureIndicatorLabel_(styledLabel(resvanaFontWithSize(14), resvanaGrayColor04()))
 {
     titleLabel_->setTextAlignment(TextAlignment::Center);
-    disclosureIndicatorLabel_->setText(isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron");
+    disclosureIndicatorLabel_->setText(forwardChevron());
     disclosureIndicatorLabel_->setIsAccessibilityElement(false);
     keepNaturalWidth(*disclosureIndicatorLabel_);
     setDisclosureIndicatorHidden(true);

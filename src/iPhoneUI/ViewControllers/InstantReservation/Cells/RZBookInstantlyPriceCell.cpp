@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Rooms/ChosenRooms.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -28,8 +29,8 @@ void RZBookInstantlyPriceCell::show(const Resvana &stay, const RZRoomBlock &room
     priceInUserCurrencyLabel_->setText(totalPriceInUserCurrencyString(stay));
     priceInUserCurrencyLabel_->setHidden(isHotelAndUserCurrencyEqual(stay));
 
-    QStringList policies{priceBreakdownStringForFirstRoom(stay.roomBlocks(), stay.priceBreakdown()), room.mealPlan};
-    policies.removeAll(QString());
-    policiesLabel_->setText(policies.join('\n'));
+    const QString policies = joinedNonEmpty(
+        {priceBreakdownStringForFirstRoom(stay.roomBlocks(), stay.priceBreakdown()), room.mealPlan}, "\n");
+    policiesLabel_->setText(policies);
     policiesLabel_->setHidden(policies.isEmpty());
 }

@@ -134,7 +134,6 @@ void ReservationChangeScreen::showPickerSheet(const QString &title, const std::s
     picker->setFrame({0, 0, view()->bounds().width(), 216});
     pickerSheet_->setActionView(picker);
     pickerSheet_->setTitle(title, false);
-    pickerSheet_->setDismissButtonTitle(translatedStringForTag("done"));
     pickerSheet_->showModalToView(*navigationController(*this)->view());
 }
 

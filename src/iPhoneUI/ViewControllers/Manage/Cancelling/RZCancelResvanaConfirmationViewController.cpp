@@ -87,7 +87,7 @@ void RZCancelResvanaConfirmationViewController::handleFailure(const Error &error
 {
     showFees();
     showMessage(ApplicationServices::shared().online() ? translatedStringForTag("pb_ios_cancel_resvana_error_subtitle")
-                                                       : translatedStringForTag("connection_error_message"),
+                                                       : translatedStringForTag("no_internet_message"),
                 translatedStringForTag("pb_ios_cancel_resvana_error_title"));
     GoogleAnalyticsHelper::trackEvent("resvana cancelled failed", confirmationCategory);
     trackPostResvanaError("PB - Resvana cancellation failed", error);

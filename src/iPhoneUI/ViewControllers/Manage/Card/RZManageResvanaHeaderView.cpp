@@ -55,8 +55,7 @@ void RZManageResvanaHeaderView::configureWithResvana(const RZCompletedResvana &r
 {
     UpcomingResvanaCardViewBase::configureWithResvana(resvana);
     const Hotel &hotel = *resvana.hotel;
-    const bool isHome = resvana.resvanaHome && resvana.resvanaHome->segment != ResvanaHome::kNonResvanaHome;
-    const bool showsRanges = trackVariant("vr_ios_pb_cico_range_on_upcoming") != 0 && isHome;
+    const bool showsRanges = trackVariant("vr_ios_pb_cico_range_on_upcoming") != 0 && resvana.isHomeRental();
     showDay(*checkInDateView_, "check_in", resvana.checkin,
             showsRanges
                 ? timeRange(resvana.checkin, hotel.checkInFrom, hotel.checkInUntil, hotel.checkInFrom, "from_some_time")

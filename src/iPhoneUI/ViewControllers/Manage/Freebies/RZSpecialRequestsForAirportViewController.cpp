@@ -68,21 +68,24 @@ void RZSpecialRequestsForAirportViewController::pickAirport()
     picker->selectRow(int(selectedAirportIndex_.value_or(0)), 0);
     picker->setRzDelegate(this);
     showPickerSheet(translatedStringForTag("pb_lumaro_select_airport"), picker, [this](bool isConfirmed) {
-        if (isConfirmed && !selectedAirportIndex_) {
-            selectedAirportIndex_ = 0;
-            reloadData();
-        }
+        if (isConfirmed) // the picker reports only changes
+            selectAirport(selectedAirportIndex_.value_or(0));
     });
 }
 
 void RZSpecialRequestsForAirportViewController::pickerViewDidSelectItem(RZPickerView &, const QString &, int index)
 {
-    selectedAirportIndex_ = size_t(index);
-    reloadData();
-    if (!selectedAirport()) {
+    if (size_t(index) == request_->airports.size())
         dismissPickerSheet(true);
+    selectAirport(size_t(index));
+}
+
+void RZSpecialRequestsForAirportViewController::selectAirport(size_t index)
+{
+    selectedAirportIndex_ = index;
+    reloadData();
+    if (!selectedAirport())
         editCustomAirport();
-    }
 }
 
 void RZSpecialRequestsForAirportViewController::editCustomAirport()

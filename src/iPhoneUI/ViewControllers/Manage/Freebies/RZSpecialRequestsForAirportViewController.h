@@ -22,6 +22,7 @@ private:
     Row rowFor(TranslationTagArgument name, const QString &value, std::function<void()> edit) const;
     void pickAirport();
     void pickerViewDidSelectItem(RZPickerView &, const QString &, int index) override;
+    void selectAirport(size_t index);
     void editCustomAirport();
     void editText(QString &text, TranslationTagArgument title, TranslationTagArgument placeholder);
     void singleTextFieldViewControllerTextDidChange(RZSingleTextFieldViewController &, const QString &text) override;

@@ -90,7 +90,7 @@ ReservationChangeScreen::Row RZSpecialRequestSelectionViewController::rowFor(RZS
 {
     const bool saysIncluded = option.isIncluded && !context_.isAddOn;
     const auto cell = std::make_shared<RZManageResvanaChangeCell>(
-        option.title(), saysIncluded ? translatedStringForTag("included").remove(':') : option.additionalInfo);
+        option.title(), saysIncluded ? translatedStringForTag("request_included") : option.additionalInfo);
     if (requestType_ == RoomRequestType::Parking)
         cell->setIcon(IconGlyph::parking, resvanaNavyBlueColor());
     else if (requestType_ == RoomRequestType::BedSize)

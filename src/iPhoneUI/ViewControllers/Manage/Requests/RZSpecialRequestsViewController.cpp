@@ -49,7 +49,7 @@ std::vector<ReservationChangeScreen::Section> RZSpecialRequestsViewController::m
 
 void RZSpecialRequestsViewController::textViewDidChange()
 {
-    mainButton().setEnabled(!textView_->text().isEmpty());
+    mainButton().setEnabled(!textView_->text().trimmed().isEmpty());
     GoogleAnalyticsHelper::trackEvent("special request character amount", freeTextCategory, {},
                                       double(textView_->text().size()));
 }

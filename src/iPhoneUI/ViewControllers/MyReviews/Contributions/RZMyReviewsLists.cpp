@@ -2,14 +2,14 @@
 
 #include "Core/Localization/Dates/RZRDateIntervalFormatter.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "UI/Photos/RZReviewPhotoImage.h"
 
 static QString captionOf(const RZRUserReview &review)
 {
-    QStringList parts{review.hotelCountry(),
-                      RZRDateIntervalFormatter::stringFromDate(review.checkinDate, review.checkoutDate)};
-    parts.removeAll(QString());
-    return parts.join(listSeparator());
+    return joinedNonEmpty(
+        {review.hotelCountry(), RZRDateIntervalFormatter::stringFromDate(review.checkinDate, review.checkoutDate)},
+        listSeparator());
 }
 
 RZMyReviewsLists::RZMyReviewsLists(const std::vector<RZRUserReview> &reviews)

@@ -8,14 +8,9 @@ void toggleFacility(RZUserProfileData &user, qint64 facility)
     // The server has two facilities for internet, of which only the first is offered.
     constexpr qint64 internet = 47, otherInternet = 96;
     const bool isPreferred = !user.edited()->facilityIsPreferred(facility);
-    user.edit([=](RZUserProfile &profile) {
-        for (const qint64 id : {facility, facility == internet ? otherInternet : facility}) {
-            if (isPreferred)
-                profile.preferredFacilities.insert(id);
-            else
-                profile.preferredFacilities.remove(id);
-        }
-    });
+    user.setFacility(facility, isPreferred);
+    if (facility == internet)
+        user.setFacility(otherInternet, isPreferred);
     trackPreferenceGoal(1);
     GoogleAnalyticsHelper::trackEvent(isPreferred ? "Facility Selected" : "Facility Deselected", "Profile Screen",
                                       QString::number(facility));

@@ -4,7 +4,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Text/TextMeasurement.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/PreferenceTitle.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RZFacilitiesCollectionViewLayout.h"
@@ -88,31 +87,28 @@ int RKCAmenitiesView::collectionViewNumberOfItemsInSection(UICollectionView &, i
 
 QString RKCAmenitiesView::nameAt(const IndexPath &path) const
 {
-    const auto facility = HotelFacilitiesCache::instance().forID(profile().preferrableFacilities[size_t(path.row)]);
+    const auto facility = HotelFacilitiesCache::instance().forID(facilityAt(path));
     return facility ? facility->string() : QString();
 }
 
 QSizeF RKCAmenitiesView::sizeOfTag(const IndexPath &path) const
 {
-    constexpr double horizontalPadding = 48, verticalPadding = 14;
-    const double widest = std::max(0.0, collectionTags_->bounds().width() - horizontalPadding);
-    const QSizeF text =
-        sizeConstrainedToSize({nameAt(path), {.font = amenityFont()}}, {widest, std::numeric_limits<double>::max()});
-    return {std::ceil(text.width()) + horizontalPadding, std::ceil(text.height()) + verticalPadding};
+    constexpr double verticalPadding = 14;
+    return facilityTagSize({nameAt(path), {.font = amenityFont()}}, verticalPadding, *collectionTags_);
 }
 
 std::shared_ptr<UICollectionViewCell> RKCAmenitiesView::collectionViewCellForItemAtIndexPath(UICollectionView &tags,
                                                                                              const IndexPath &path)
 {
     const auto cell = tags.dequeueReusableCellWithReuseIdentifier<Cell>("facilityCell", path);
-    cell->show(nameAt(path), profile().facilityIsPreferred(profile().preferrableFacilities[size_t(path.row)]));
+    cell->show(nameAt(path), profile().facilityIsPreferred(facilityAt(path)));
     return cell;
 }
 
 void RKCAmenitiesView::collectionViewDidSelectItemAtIndexPath(UICollectionView &tags, const IndexPath &path)
 {
     tags.deselectItemAtIndexPath(path, false);
-    toggleFacility(*user(), profile().preferrableFacilities[size_t(path.row)]);
+    toggleFacility(*user(), facilityAt(path));
     tags.layoutIfNeeded();
     if (const auto cell = tags.cellForItemAtIndexPath(path)) {
         CABasicAnimation pop("transform", QTransform(), QTransform::fromScale(1.05, 1.05));

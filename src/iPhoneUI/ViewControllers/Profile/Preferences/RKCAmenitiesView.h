@@ -25,6 +25,7 @@ private:
     class Cell;
 
     void userChanged() override;
+    qint64 facilityAt(const IndexPath &path) const { return profile().preferrableFacilities[size_t(path.row)]; }
     QString nameAt(const IndexPath &path) const;
     QSizeF sizeOfTag(const IndexPath &path) const;
 

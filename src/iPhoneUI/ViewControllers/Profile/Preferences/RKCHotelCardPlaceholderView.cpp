@@ -65,25 +65,21 @@ void RKCHotelCardPlaceholderView::setText(const AttributedString &text)
     setNeedsLayout();
 }
 
-QRectF RKCHotelCardPlaceholderView::placed(double x, double y, double width, double height) const
-{
-    return {isRightToLeft() ? bounds().width() - x - width : x, y, width, height};
-}
-
 void RKCHotelCardPlaceholderView::layoutSubviews()
 {
     constexpr double margin = 9, dot = 8, dotGap = 3, bar = 7, priceWidth = 136.0 / 3, textStart = 92, textWidth = 154;
     const double width = bounds().width(), height = bounds().height();
     shapes_->setFrame(bounds());
-    picture_->setFrame(placed(margin, margin, 76, height - 19));
+    picture_->setFrame(inReadingDirection({margin, margin, 76, height - 19}));
     for (size_t i = 0; i < dots_.size(); ++i)
-        dots_[i]->setFrame(placed(width - 10 - dot * double(i + 1) - dotGap * double(i), margin, dot, dot));
-    priceBar_->setFrame(placed(width - margin - priceWidth, height - 16, priceWidth, bar));
-    firstBar_->setFrame(placed(textStart, margin, 136, bar));
-    secondBar_->setFrame(placed(textStart, 23, 68, bar));
+        dots_[i]->setFrame(
+            inReadingDirection({width - 10 - dot * double(i + 1) - dotGap * double(i), margin, dot, dot}));
+    priceBar_->setFrame(inReadingDirection({width - margin - priceWidth, height - 16, priceWidth, bar}));
+    firstBar_->setFrame(inReadingDirection({textStart, margin, 136, bar}));
+    secondBar_->setFrame(inReadingDirection({textStart, 23, 68, bar}));
     const double textHeight = 2 * resvanaBody().lineHeight() + 8;
     const QSizeF text = sizeConstrainedToSize(labelRealText_->attributedText(), {textWidth, textHeight});
-    labelRealText_->setFrame(placed(textStart, 37, text.width(), text.height()));
+    labelRealText_->setFrame(inReadingDirection({textStart, 37, text.width(), text.height()}));
     updateShimmer();
 }
 

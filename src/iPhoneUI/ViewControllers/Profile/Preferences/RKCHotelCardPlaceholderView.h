@@ -25,7 +25,6 @@ public:
 
 private:
     void updateShimmer();
-    QRectF placed(double x, double y, double width, double height) const;
 
     const std::shared_ptr<UIView> shapes_;
     const std::shared_ptr<UIImageView> picture_;

@@ -6,10 +6,10 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/DesignSystem/Text/TextMeasurement.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/PreferenceLayout.h"
@@ -59,10 +59,15 @@ std::shared_ptr<UIView> RZAccountFacilitiesView::makeLayout()
     return makePreferenceLayout({wrapperView_, moreLessButton_});
 }
 
-void RZAccountFacilitiesView::userChanged()
+void RZAccountFacilitiesView::updateMoreLessTitle()
 {
     moreLessButton_->setTitle(tableCollapsed_ ? translatedStringForTag("ios_misc_view_more")
                                               : translatedStringForTag("ios_misc_view_less"));
+}
+
+void RZAccountFacilitiesView::userChanged()
+{
+    updateMoreLessTitle();
     boundObjects()->set("title", translatedStringForTag("ios_nice_to_have_amenities"));
     boundObjects()->set("detail", translatedStringForTag("ios_profile_facilities_detail"));
     rebindProperties();
@@ -79,11 +84,9 @@ int RZAccountFacilitiesView::collectionViewNumberOfItemsInSection(UICollectionVi
 
 QSizeF RZAccountFacilitiesView::sizeOfTag(const IndexPath &path) const
 {
-    constexpr double horizontalPadding = 48, verticalPadding = 24;
+    constexpr double verticalPadding = 24;
     const AttributedString name(RZMatchForYouPreference::facilityName(facilityAt(path)), {.font = resvanaSubtitle()});
-    const double widest = std::max(0.0, collectionView_->bounds().width() - horizontalPadding);
-    const QSizeF text = sizeConstrainedToSize(name, {widest, std::numeric_limits<double>::max()});
-    return {std::ceil(text.width()) + horizontalPadding, std::ceil(text.height()) + verticalPadding};
+    return facilityTagSize(name, verticalPadding, *collectionView_);
 }
 
 std::shared_ptr<UICollectionViewCell>
@@ -147,14 +150,10 @@ void RZAccountFacilitiesView::toggleCollapsed()
     tableCollapsed_ = !tableCollapsed_;
     GoogleAnalyticsHelper::trackEvent(tableCollapsed_ ? "Collapsed Facilities View" : "Expanded Facilities View",
                                       "Profile Screen");
-    moreLessButton_->setTitle(tableCollapsed_ ? translatedStringForTag("ios_misc_view_more")
-                                              : translatedStringForTag("ios_misc_view_less"));
+    updateMoreLessTitle();
     UIView::animate(0.5, [this] {
         updateHeights();
-        UIView *page = superview();
-        while (page && page->superview())
-            page = page->superview();
-        if (page)
-            page->layoutIfNeeded();
+        if (window())
+            window()->layoutIfNeeded();
     });
 }

@@ -32,6 +32,7 @@ private:
 
     std::shared_ptr<UIView> makeLayout();
     void userChanged() override;
+    void updateMoreLessTitle();
     qint64 facilityAt(const IndexPath &path) const { return profile().preferrableFacilities[size_t(path.row)]; }
     QSizeF sizeOfTag(const IndexPath &path) const;
     double collapsedHeight() const;

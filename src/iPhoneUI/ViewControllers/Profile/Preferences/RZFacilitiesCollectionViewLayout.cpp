@@ -2,6 +2,7 @@
 
 #include "Core/Tracking/RZOndrevoTracking.h"
 #include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "UI/DesignSystem/Text/TextMeasurement.h"
 
 RZFacilitiesCollectionViewLayout::RZFacilitiesCollectionViewLayout(SizeForItem sizeForItem)
     : sizeForItem_(std::move(sizeForItem)),
@@ -65,4 +66,12 @@ RZFacilitiesCollectionViewLayout::layoutAttributesForItemAtIndexPath(const Index
 {
     const bool isKnown = path.section == 0 && path.row >= 0 && size_t(path.row) < cachedAttributes_.size();
     return isKnown ? cachedAttributes_[size_t(path.row)] : nullptr;
+}
+
+QSizeF facilityTagSize(const AttributedString &name, double verticalPadding, const UICollectionView &tags)
+{
+    constexpr double horizontalPadding = 48;
+    const double widest = std::max(0.0, tags.bounds().width() - horizontalPadding);
+    const QSizeF text = sizeConstrainedToSize(name, {widest, std::numeric_limits<double>::max()});
+    return text + QSizeF(horizontalPadding, verticalPadding);
 }

@@ -2,6 +2,8 @@
 
 #include "Platform/Scrolling/Collections/UICollectionViewLayout.h"
 
+class AttributedString;
+
 // A cloud of tags: centred lines that wrap. Only the first section is laid out.
 class RZFacilitiesCollectionViewLayout : public UICollectionViewLayout
 {
@@ -28,3 +30,6 @@ private:
     double maxWidth_ = 0, contentHeight_ = 0;
     UICollectionViewElements cachedAttributes_;
 };
+
+// The size of a facility's tag. A long name wraps at the width of the collection view.
+QSizeF facilityTagSize(const AttributedString &name, double verticalPadding, const UICollectionView &tags);

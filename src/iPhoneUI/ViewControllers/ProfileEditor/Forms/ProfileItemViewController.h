@@ -6,7 +6,7 @@
 #include "UI/ProfileFields/Fields/RZUserProfileField.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/Forms/RZUserProfileAddUpdateDeleteButtonsFooterView.h"
 
-// A form for one of the profile's e-mail addresses, cards or groups, which it adds, or updates and deletes. A failed
+// A form for one of the profile's email addresses, cards or groups, which it adds, or updates and deletes. A failed
 // request leaves it open with everything that was entered.
 class ProfileItemViewController : public UITableViewController,
                                   public RZUserProfileFieldDelegate,

@@ -3,16 +3,20 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Account/RZKResendConfirmationEmailRequestConfig.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/ProfileFields/Fields/RZUserProfileStaticField.h"
 #include "UI/ProfileFields/Fields/RZUserProfileSwitchField.h"
 #include "UI/ProfileFields/Fields/RZUserProfileTextField.h"
 
-// The server's own words, if it sent any.
+// The server's own message, if it refused the change.
 static QString emailMessageFor(const Error &error)
 {
-    return error.message().isEmpty() ? translatedStringForTag(textFor(error).message) : error.message();
+    const QVariant underlying = error.details()["underlyingError"];
+    const Error cause = underlying.isValid() ? underlying.value<Error>() : error;
+    return isServerFault(cause) && !cause.message().isEmpty() ? cause.message()
+                                                              : translatedStringForTag(textFor(cause).message);
 }
 
 static std::function<void(const Error &)> showingError(const QString &title)

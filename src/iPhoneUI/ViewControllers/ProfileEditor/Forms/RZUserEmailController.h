@@ -6,7 +6,7 @@
 class RZUserProfileSwitchField;
 class RZUserProfileTextField;
 
-// Adds an e-mail address, or changes or deletes one. An unconfirmed address can only be confirmed or deleted.
+// Adds an email address, or changes or deletes one. An unconfirmed address can only be confirmed or deleted.
 class RZUserEmailController : public ProfileItemViewController
 {
 public:

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/ProfileEditor/Sections/RZUserProfileEmailSectionDataSource.h"
 
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -18,7 +19,7 @@ static AttributedString typesOf(const RZEmailAddress &address)
         if (!(address.emailType & type))
             continue;
         if (!types.isEmpty())
-            types.append({", ", {.font = resvanaBodySmall(), .color = resvanaGrayColor()}});
+            types.append({listSeparator(), {.font = resvanaBodySmall(), .color = resvanaGrayColor()}});
         const UIFont font = type == RZEmailAddress::Unverified ? resvanaBodySmallLight() : resvanaBodySmallSemibold();
         types.append({RZEmailAddress::stringForType(type), {.font = font, .color = resvanaGrayColor()}});
     }

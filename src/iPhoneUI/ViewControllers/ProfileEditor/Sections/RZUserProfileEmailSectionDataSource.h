@@ -2,7 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/ProfileEditor/Sections/RZUserProfileSectionDataSource.h"
 
-// The first three e-mail addresses, and a row that adds one if there are fewer.
+// The first three email addresses, and a row that adds one if there are fewer.
 class RZUserProfileEmailSectionDataSource : public RZUserProfileSectionDataSource
 {
 public:

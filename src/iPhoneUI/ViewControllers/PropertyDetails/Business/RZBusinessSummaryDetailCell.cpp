@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZBusinessSummaryDetailCell.h"
 
 #include "Core/Localization/RightToLeftText.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -32,7 +33,7 @@ void RZBusinessSummaryDetailCell::configure(const BusinessSummaryRow &row)
 
 QString RZBusinessSummaryDetailCell::defaultAccessibilityLabel() const
 {
-    QStringList texts{titleLabel_->text(), accessoryLabel_->accessibilityLabel(), subtitleLabel_->accessibilityLabel()};
-    texts.removeAll(QString());
-    return texts.join(listSeparator());
+    return joinedNonEmpty(
+        {titleLabel_->text(), accessoryLabel_->accessibilityLabel(), subtitleLabel_->accessibilityLabel()},
+        listSeparator());
 }

@@ -150,7 +150,7 @@ void RecentHotelsViewController::scrollViewDidEndDragging(UIScrollView &table, b
 
 double RecentHotelsViewController::tableViewHeightForHeaderInSection(UITableView &, int section)
 {
-    return list_->sectionTitle(section).isEmpty() ? 0 : 40;
+    return list_->sectionTitle(section).isEmpty() ? 0 : scaledFontSizeForSize(40);
 }
 
 std::shared_ptr<UIView> RecentHotelsViewController::tableViewViewForHeaderInSection(UITableView &, int section)

@@ -72,9 +72,7 @@ void showRecentReservationMenu(RecentHotelsViewController &screen, const Reserva
     if (shouldShowMessagingEntryPoint(*resvana))
         add("ios_p2g_entrypoint_resvana_msg_cta"_tag, showMessageThread);
     menu->addAction(std::make_shared<UIAlertAction>(translatedStringForTag("cancel"), UIAlertActionStyle::Cancel));
-    if (auto *popover = menu->popoverPresentationController()) {
+    if (auto *popover = menu->popoverPresentationController())
         popover->setSourceView(row);
-        popover->setSourceRect(row->bounds());
-    }
     screen.presentViewController(menu, true);
 }

@@ -20,8 +20,14 @@ bool RZRecentlyViewDatasource::isEditingAllowed()
 
 void RZRecentlyViewDatasource::collapseOrExpandSection(int section)
 {
-    if (collapsedSections_.erase(section) == 0)
-        collapsedSections_.insert(section);
+    const QString city = cityOfSection(section);
+    if (collapsedCities_.erase(city) == 0)
+        collapsedCities_.insert(city);
+}
+
+QString RZRecentlyViewDatasource::cityOfSection(int section) const
+{
+    return representationForLocation(orEmpty(model_.sections().at(section).searchOptions->destination()));
 }
 
 int RZRecentlyViewDatasource::numberOfSectionsInTableView(UITableView &)

@@ -17,10 +17,12 @@ public:
     RZRecentlyViewDatasource(const RZRecentlyViewModelDatasource &model, DeleteHandler deleteRow);
 
     static bool isEditingAllowed();
-    bool isCollapsed(int section) const { return collapsedSections_.contains(section); }
+    bool isCollapsed(int section) const { return collapsedCities_.contains(cityOfSection(section)); }
     void collapseOrExpandSection(int section);
 
 private:
+    QString cityOfSection(int section) const;
+
     int numberOfSectionsInTableView(UITableView &) override;
     int tableViewNumberOfRowsInSection(UITableView &, int section) override;
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
@@ -29,5 +31,5 @@ private:
 
     const RZRecentlyViewModelDatasource &model_;
     const DeleteHandler deleteRow_;
-    std::set<int> collapsedSections_;
+    std::set<QString> collapsedCities_; // sections change their places
 };

@@ -7,7 +7,6 @@
 #include "UI/Payment/Controls/RZSecureZoneHeaderView.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
-#include "UI/Presentation/Web/WebPages.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
 
 void showExplanationForType(ResvanaDetailType type)
@@ -34,9 +33,4 @@ void showRoomConditions(UIViewController &form, const ResvanaDetail &detail)
         return;
     GoogleAnalyticsHelper::trackScreen("Hotel Information View (Resvana process)");
     trackStage(2, "room_custom_policy_support");
-}
-
-void openExternalWebDetail(UIViewController &form, const QUrl &url)
-{
-    pushWebPage(form, url, "openExternalWebDetail");
 }

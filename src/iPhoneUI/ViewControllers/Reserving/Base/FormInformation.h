@@ -8,4 +8,3 @@ class UIViewController;
 void showExplanationForType(ResvanaDetailType type);
 // The field's text is the conditions, as HTML.
 void showRoomConditions(UIViewController &form, const ResvanaDetail &detail);
-void openExternalWebDetail(UIViewController &form, const QUrl &url);

@@ -3,7 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 
-static QString pickerSheetTitle(ResvanaDetailType type)
+QString pickerSheetTitle(ResvanaDetailType type)
 {
     switch (type) {
     case ResvanaDetailType::CardType: return translatedStringForTag("creditcard_type_select");
@@ -18,7 +18,6 @@ FormPickerSheet::FormPickerSheet(std::shared_ptr<ResvanaDetail> detail, std::fun
       presenter_(std::make_shared<RZModalActionViewPresenter>(
           guarded(this, [this](RZModalActionViewPresenter &) { presenterDidDismiss(); })))
 {
-    presenter_->setDismissButtonTitle(translatedStringForTag("done"));
     presenter_->setTitle(pickerSheetTitle(detail_->type()), false);
     presenter_->setActionView(
         std::make_shared<PickerHolderView>(detail_->pickerView(), guarded(this, [this](Exit exit) { close(exit); })));

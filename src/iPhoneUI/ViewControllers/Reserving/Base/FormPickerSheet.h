@@ -25,3 +25,6 @@ private:
     const std::shared_ptr<RZModalActionViewPresenter> presenter_;
     Exit exit_ = Exit::Dismiss;
 };
+
+// Empty for most fields.
+QString pickerSheetTitle(ResvanaDetailType type);

@@ -3,6 +3,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsActionSheetPresenter.h"
+#include "UI/Presentation/Web/WebPages.h"
 #include "UI/ReservationForm/Fields/CardNumberMask.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/FormInformation.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
@@ -39,7 +40,7 @@ void ResvanaProcessViewController::openDetail(const std::shared_ptr<ResvanaDetai
     if (detail->pickerView())
         return showPicker(detail);
     switch (detail->type()) {
-    case ResvanaDetailType::Link: return openExternalWebDetail(*this, detail->detailsUrl);
+    case ResvanaDetailType::Link: return pushWebPage(*this, detail->detailsUrl, "openExternalWebDetail");
     case ResvanaDetailType::StoredCard: return showCCManager();
     case ResvanaDetailType::RoomConditions: return showRoomConditions(*this, *detail);
     case ResvanaDetailType::BedSelection: return showBedConfigurations(detail);

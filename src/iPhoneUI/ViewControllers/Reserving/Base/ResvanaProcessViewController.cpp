@@ -90,18 +90,6 @@ void ResvanaProcessViewController::showCCManager()
 
 // Checks
 
-bool ResvanaProcessViewController::validateDetails(const ResvanaDetails &details)
-{
-    endEditing();
-    for (const auto &detail : details) {
-        if (const Error error = detail->validate()) {
-            showErrorForDetail(error, detail);
-            return false;
-        }
-    }
-    return true;
-}
-
 bool ResvanaProcessViewController::validateCreditCardNumberDetails()
 {
     const CreditCard &card = orEmpty(resvana_->creditCard);

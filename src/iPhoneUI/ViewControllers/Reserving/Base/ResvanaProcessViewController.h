@@ -64,7 +64,6 @@ protected:
     // These load the view.
     ResvanaProcessView &formView() { return static_cast<ResvanaProcessView &>(*view()); }
     UITableView &detailsTable() { return *formView().detailsTable; }
-    SpecialRows &specialRows() { return specialRows_; }
 
     // Scrolls to the field and does what a tap on its row does.
     void selectDetail(const std::shared_ptr<ResvanaDetail> &detail);
@@ -72,8 +71,7 @@ protected:
     void selectPreviousDetail() { moveFocus(Direction::Previous); }
     void endEditing();
 
-    // These show an alert that leads to the field at fault, and return false, if there is one.
-    bool validateDetails(const ResvanaDetails &details);
+    // If the number is invalid, shows an alert that leads to its field, and returns false.
     bool validateCreditCardNumberDetails();
     // Without a field, it is a plain alert.
     void showErrorForDetail(const Error &error, const std::shared_ptr<ResvanaDetail> &detail);

@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/Reserving/Base/StandardRows.h"
 
 #include "Core/Bonus/RZBonusManager.h"
-#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslationTag.h"
 #include "Core/Networking/ServerURLFunctions.h"
-#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Reserving/RZBanker.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/Sequences.h"
 
 static std::shared_ptr<ResvanaDetail> linkRow(TranslationTag name, const QUrl &url,
                                               const std::shared_ptr<Resvana> &stay)
@@ -14,6 +14,12 @@ static std::shared_ptr<ResvanaDetail> linkRow(TranslationTag name, const QUrl &u
         ResvanaDetail::Definition{.fieldName = name.text(), .type = ResvanaDetailType::Link, .isOptional = true}, stay);
     row->detailsUrl = url;
     return row;
+}
+
+ResvanaDetails newCardFields(const RZBanker &banker)
+{
+    return mapped(banker.resvanaDetails(),
+                  [](const RZBanker::Detail &field) { return std::static_pointer_cast<ResvanaDetail>(field); });
 }
 
 ResvanaDetails bonusProgramSection(const std::shared_ptr<Resvana> &stay)
@@ -29,13 +35,11 @@ ResvanaDetails bonusProgramSection(const std::shared_ptr<Resvana> &stay)
 
 ResvanaDetails termsAndConditionsDetails(const std::shared_ptr<Resvana> &stay)
 {
-    const QUrl terms =
-        ServerURLFunctions::termsPageURL(affiliateIdentifier(), ResvanaI18N::currentLanguageCode().code());
     const ResvanaDetail::Definition agreement{
         .fieldName = "resvana_terms_agree"_tag.text(), .type = ResvanaDetailType::Info, .isOptional = true};
     return {
         linkRow("privacy_statement"_tag, ServerURLFunctions::privacyPolicyPageURL(), stay),
-        linkRow("resvana_terms"_tag, terms, stay),
+        linkRow("resvana_terms"_tag, ServerURLFunctions::termsPageURL(), stay),
         std::make_shared<ResvanaDetail>(agreement, stay),
     };
 }

@@ -14,7 +14,6 @@ static std::shared_ptr<UIViewController> makeStoredCardChooser(const StoredCards
     if (route.sourceView) {
         navigation->setModalPresentationStyle(UIModalPresentationStyle::Popover);
         navigation->popoverPresentationController()->setSourceView(route.sourceView);
-        navigation->popoverPresentationController()->setSourceRect(route.sourceView->bounds());
     }
     return navigation;
 }

@@ -130,8 +130,7 @@ void HotelSearchResultCardView::setHighlighted(bool highlighted)
 
 void HotelSearchResultCardView::place(UIView &view, const QRectF &frame)
 {
-    const double left = isRightToLeft() ? bounds().width() - frame.right() : frame.left();
-    view.setFrame({{left, frame.top()}, frame.size()});
+    view.setFrame(inReadingDirection(frame));
 }
 
 void HotelSearchResultCardView::layoutSubviews()

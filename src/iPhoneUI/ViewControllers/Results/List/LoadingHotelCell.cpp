@@ -30,9 +30,7 @@ void LoadingHotelCell::layoutSubviews()
     UITableViewCell::layoutSubviews();
     const double width = contentView()->bounds().width() - 2 * margin;
     card_->setFrame({margin, margin, width, height - margin});
-    const auto place = [&](UIView &part, const QRectF &frame) {
-        part.setFrame(isRightToLeft() ? frame.translated(width - frame.left() - frame.right(), 0) : frame);
-    };
+    const auto place = [&](UIView &part, const QRectF &frame) { part.setFrame(card_->inReadingDirection(frame)); };
     place(*parts_[0], {margin, margin, photoWidth, height - 3 * margin});
     const double start = photoWidth + 3 * margin, available = width - start - margin;
     for (size_t line = 0; line < std::size(lines); ++line)

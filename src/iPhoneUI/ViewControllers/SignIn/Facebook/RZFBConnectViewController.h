@@ -6,7 +6,7 @@
 
 class RUIButton;
 
-// Asks for the password of the account that has the Facebook user's e-mail address. Push it; it pops itself.
+// Asks for the password of the account that has the Facebook user's email address. Push it; it pops itself.
 class RZFBConnectViewController : public SignInScreen, public UITextFieldDelegate
 {
 public:

@@ -3,7 +3,7 @@
 #include "DataSources/RZDataSource.h"
 #include "Platform/Text/AttributedString.h"
 
-// The account's e-mail address and its Facebook user, or an offer to link one. It follows the profile, the Facebook
+// The account's email address and its Facebook user, or an offer to link one. It follows the profile, the Facebook
 // session and the language.
 class RZFacebookDetailsDataSource : public RZDataSource
 {

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/TransportInfo/Rides/RZUberEstimateViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -36,13 +37,12 @@ std::shared_ptr<UITableViewCell> RZUberEstimateViewController::tableViewCellForR
     QStringList details{estimate.formattedPrice()};
     if (const std::optional<int> minutes = estimate.minutes())
         details += pluralizedStringForTag("ios_pb_transport_option_min", *minutes);
-    details.removeAll(QString());
 
     const auto cell = std::make_shared<UITableViewCell>(UITableViewCellStyle::Value1);
     styleNavyTitle(*cell->textLabel());
     cell->textLabel()->setText(estimate.localizedDisplayName);
     styleNavySubtitleLight(*cell->detailTextLabel());
-    cell->detailTextLabel()->setText(details.join(" · "));
+    cell->detailTextLabel()->setText(joinedNonEmpty(details, " · "));
     return cell;
 }
 

@@ -15,6 +15,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Deals/DealDiscountView.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -86,8 +87,7 @@ void RZWishListHotelCell::arrange()
     const auto texts = columnOf({nameLabel_, ratingView_, typeLabel_, priceLabel_, discountLabel_, lumaroImage_,
                                  dealView_, urgencyLabel_, reviewLabel_, noCreditCardView_},
                                 3, UIStackViewAlignment::Leading);
-    const QString forward = isRightToLeft() ? "ricon-leftchevron" : "ricon-rightchevron";
-    const auto chevron = labelWithCustomFont(resvanaFontWithSize(13), forward, resvanaGrayColor03());
+    const auto chevron = labelWithCustomFont(resvanaFontWithSize(13), forwardChevron(), resvanaGrayColor03());
     keepNaturalWidth(*chevron);
     const auto property = std::make_shared<UIView>();
     addConstrainedSubviews(*property, {photoView_, texts, chevron, favIcon_});

@@ -4,6 +4,7 @@
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/PressableControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
@@ -76,6 +77,5 @@ void RZMapWishlistCalloutView::setHotel(const Hotel &hotel)
         if (!label->isHidden())
             texts += label->text();
     }
-    texts.removeAll(QString());
-    backgroundButton_->setAccessibilityLabel(texts.join(listSeparator()));
+    backgroundButton_->setAccessibilityLabel(joinedNonEmpty(texts, listSeparator()));
 }

@@ -43,6 +43,16 @@ public:
     using ResvanaProcessViewController::selectDetail;
 
 private:
+    bool validateDetails(const ResvanaDetails &details)
+    {
+        for (const auto &detail : details) {
+            if (const Error error = detail->validate()) {
+                showErrorForDetail(error, detail);
+                return false;
+            }
+        }
+        return true;
+    }
     void actionProceed() override
     {
         if (validateDetails(sections()[1].rows) && validateDetails(sections()[2].rows))

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/RZResvanaConfirmationContactInfoView.h"
 
-#include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/RightToLeftText.h"
@@ -13,7 +12,7 @@
 
 static AttributedString contactTitle(const RZCompletedResvana &resvana)
 {
-    if (!isHomeRental(resvana) || trackVariant("rhpb_encouraging_guests_call_owner") == 0)
+    if (!resvana.isHomeRental() || trackVariant("rhpb_encouraging_guests_call_owner") == 0)
         return {translatedStringForTag("contact_information"), captionStyle()};
     return attributedStringWithString(translatedStringForTag("ios_rhpb_confirmation_contact_host_header") + u'\n'
                                           + translatedStringForTag("ios_rhpb_confirmation_contact_host_msg"),

@@ -9,7 +9,7 @@
 using State = GuideMapDownload::State;
 
 OfflineMapPrompt::OfflineMapPrompt(const CityGuide &guide, std::function<void()> changed)
-    : download_(guide, [changed = std::move(changed)](const Error &failure) {
+    : download_(guide.city.cityUFI, [changed = std::move(changed)](const Error &failure) {
           changed();
           if (failure)
               showError(failure);

@@ -33,6 +33,5 @@ void RZGuideDownloadPromptView::show(const OfflineMapPrompt &prompt)
 
 void RZGuideDownloadPromptView::layoutSubviews()
 {
-    const double width = bounds().width() * progress_;
-    progressView_->setFrame({isRightToLeft() ? bounds().width() - width : 0, 0, width, bounds().height()});
+    progressView_->setFrame(inReadingDirection({0, 0, bounds().width() * progress_, bounds().height()}));
 }

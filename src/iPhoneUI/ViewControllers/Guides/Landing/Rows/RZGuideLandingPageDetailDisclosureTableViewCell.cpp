@@ -1,8 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Rows/RZGuideLandingPageDetailDisclosureTableViewCell.h"
 
-#include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
-#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -15,9 +14,7 @@ RZGuideLandingPageDetailDisclosureTableViewCell::RZGuideLandingPageDetailDisclos
     icon->setTextAlignment(TextAlignment::Center);
     const auto titleLabel = styledLabel(title, resvanaHeading2Light(), Qt::white, 0);
     const auto subtitleLabel = styledLabel(subtitle, resvanaSubtitleLight(), Qt::white, 0);
-    const bool isMirrored = UIApplication::shared().isRightToLeft();
-    const auto chevron = labelWithCustomFont(
-        resvanaFontWithSize(16), isMirrored ? IconGlyph::leftChevron : IconGlyph::rightChevron, dimmedWhite);
+    const auto chevron = labelWithCustomFont(resvanaFontWithSize(16), forwardChevron(), dimmedWhite);
     chevron->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     addFillingSubview(*contentView(),
                       rowOf({icon, columnOf({titleLabel, subtitleLabel}), chevron}, 16, UIStackViewAlignment::Center),

@@ -127,12 +127,8 @@ std::shared_ptr<UIViewController> RZGuideLandingPageVariantViewController::makeT
 
 void RZGuideLandingPageVariantViewController::activateTab(size_t tab)
 {
-    if (activeViewController_) {
-        activeViewController_->setAppearance(false, false);
-        activeViewController_->willMoveToParentViewController(nullptr);
-        activeViewController_->view()->removeFromSuperview();
-        activeViewController_->removeFromParentViewController();
-    }
+    if (activeViewController_)
+        detachChildViewController(*activeViewController_);
     if (!viewControllers_[tab])
         viewControllers_[tab] = makeTab(tab);
     activeViewController_ = viewControllers_[tab];

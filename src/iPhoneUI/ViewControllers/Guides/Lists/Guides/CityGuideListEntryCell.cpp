@@ -8,6 +8,7 @@
 #include "Platform/Controls/UIProgressView.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -34,14 +35,6 @@ static std::shared_ptr<UIButton> cardButton(TranslationTag title, const QColor &
     button->layer()->setCornerRadius(6);
     button->onTap(std::move(action));
     return button;
-}
-
-static std::shared_ptr<UIView> disclosureArrow()
-{
-    const auto arrow = labelWithCustomFont(resvanaFontWithSize(18), "ricon-rightchevron", guideCardBlue);
-    if (arrow->isRightToLeft())
-        arrow->setTransform(QTransform::fromScale(-1, 1));
-    return arrow;
 }
 
 CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const Actions &actions)
@@ -84,7 +77,7 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
 std::shared_ptr<UIView> CityGuideListEntryCell::stateView(const ListedGuide &guide, const Actions &actions)
 {
     if (!Device::isTablet())
-        return disclosureArrow();
+        return labelWithCustomFont(resvanaFontWithSize(18), forwardChevron(), guideCardBlue);
     switch (guide.state) {
     case CityGuideState::Downloading: return makeProgress(guide.city.cityUFI);
     case CityGuideState::Stored:

@@ -3,6 +3,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -78,6 +79,5 @@ void RZGuideListTableViewCell::layoutSubviews()
 QString RZGuideListTableViewCell::defaultAccessibilityLabel() const
 {
     QStringList texts = QStringList(titleLabel_->text()) + spokenDetails_;
-    texts.removeAll(QString());
-    return texts.join(listSeparator());
+    return joinedNonEmpty(texts, listSeparator());
 }

@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -12,7 +12,7 @@ std::shared_ptr<UIButton> makeRequestBackButton()
     const auto button = std::make_shared<UIButton>();
     button->titleLabel()->setFont(resvanaFontWithSize(20));
     button->setTitleColor(resvanaBrightBlueColor());
-    button->setTitle(UIApplication::shared().isRightToLeft() ? "ricon-rightchevron" : "ricon-leftchevron");
+    button->setTitle(backChevron());
     setAccessibilityText(*button, "back");
     return button;
 }

@@ -22,7 +22,6 @@ RecentSearchCell::RecentSearchCell(const QString &reuseIdentifier)
       sourceIcon_(labelWithCustomFont(resvanaFontWithSize(14), "ricon-web", resvanaGrayColor())),
       occupancyView_(std::make_shared<RZOccupancyWithChildrenView>())
 {
-    setAccessoryType(recentsAccessoryType());
     setSelectionStyle(UITableViewCellSelectionStyle::Blue);
     occupancyView_->setFontSize(15);
     keepNaturalWidth(*occupancyView_);
@@ -37,6 +36,7 @@ RecentSearchCell::RecentSearchCell(const QString &reuseIdentifier)
 void RecentSearchCell::setRecentSearch(const std::shared_ptr<const RZRecentSearch> &search)
 {
     const int nights = search->numberOfNights();
+    setAccessoryType(recentsAccessoryType());
     locationLabel_->setText(orEmpty(search->destination()).displayName());
     checkinLabel_->setText(translatedStringForTag("check_in_date") + ": " + weekdayDateText(search->checkin()));
     nightsLabel_->setText(localizedStayingForNightsSafe(nights, nightsWord(nights)));

@@ -9,6 +9,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Cells/RZTitleLabelAndSwitchCell.h"
+#include "iPhoneUI/ViewControllers/Reserving/Base/FormPickerSheet.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/NewCard/RZFullLabelCell.h"
 
 static constexpr QRectF cardPickerFrame(0, 0, 320, 216);
@@ -121,11 +122,9 @@ bool RZCreditCardTableDataSource::selectField(int field)
     table_.scrollToRowAtIndexPath({0, field}, UITableViewScrollPosition::None, false);
     table_.layoutIfNeeded();
     if (field == Type) {
-        showPicker(typePicker_, translatedStringForTag("creditcard_type_select"), [this] { typePickerDidClose(); });
+        showPicker(typePicker_, ResvanaDetailType::CardType, [this] { typePickerDidClose(); });
     } else if (field == Expiry) {
-        const QString title =
-            translatedStringForTag("expiry_date_select") + " \n\n" + translatedStringForTag("expiry_date_message");
-        showPicker(expiryPicker_, title, [this] { expiryPickerDidClose(); });
+        showPicker(expiryPicker_, ResvanaDetailType::ExpiryDate, [this] { expiryPickerDidClose(); });
     } else {
         textField(Field(field)).becomeFirstResponder();
     }
@@ -134,14 +133,13 @@ bool RZCreditCardTableDataSource::selectField(int field)
 
 // Pickers
 
-void RZCreditCardTableDataSource::showPicker(const std::shared_ptr<UIView> &picker, const QString &title,
+void RZCreditCardTableDataSource::showPicker(const std::shared_ptr<UIView> &picker, ResvanaDetailType type,
                                              std::function<void()> didClose)
 {
     table_.endEditing(true);
     pickerPresenter_ = std::make_shared<RZModalActionViewPresenter>(
         guarded(this, [didClose = std::move(didClose)](RZModalActionViewPresenter &) { didClose(); }));
-    pickerPresenter_->setTitle(title, false);
-    pickerPresenter_->setDismissButtonTitle(translatedStringForTag("done"));
+    pickerPresenter_->setTitle(pickerSheetTitle(type), false);
     pickerPresenter_->setActionView(picker);
     pickerPresenter_->showModalToView(rootView_);
 }

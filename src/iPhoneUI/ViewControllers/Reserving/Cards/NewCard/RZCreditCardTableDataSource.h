@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Reserving/Fields/ResvanaDetailType.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Presentation/Forms/KeyboardAccessoryToolbar.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
@@ -49,7 +50,7 @@ private:
     void addPickedRow(const QString &title);
     void addSwitchRow(const QString &title, bool CreditCard::*flag);
     bool selectField(int field);
-    void showPicker(const std::shared_ptr<UIView> &picker, const QString &title, std::function<void()> didClose);
+    void showPicker(const std::shared_ptr<UIView> &picker, ResvanaDetailType type, std::function<void()> didClose);
     void typePickerDidClose();
     void expiryPickerDidClose();
 

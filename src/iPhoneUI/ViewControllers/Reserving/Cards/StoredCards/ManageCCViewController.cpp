@@ -16,6 +16,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Payment/Notices/RZAcceptedCreditCardsView.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Reserving/Base/StandardRows.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/StoredCards/StoredCardCell.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/UseThisCardFooter.h"
 
@@ -101,7 +102,7 @@ void ManageCCViewController::updateSections()
                           storedCardsToChooseFrom(*resvana(), true));
     const QString newCardTitle = translatedStringForTag("use_new_credit_card");
     if (editingNewCard_)
-        sections().push_back({newCardTitle, newCardFields()});
+        sections().push_back({newCardTitle, newCardFields(banker_)});
     else if (showAddCardSection_)
         sections().push_back({{}, {makeDetail(ResvanaDetail::Definition::textRow(newCardTitle))}});
     reloadTable();
@@ -116,14 +117,6 @@ void ManageCCViewController::addStoredCardsSection(const QString &title, CreditC
         rows.push_back(makeDetail(ResvanaDetail::Definition::textRow(card->maskedNumber())));
     sections().push_back({title, std::move(rows)});
     storedCards_.push_back(std::move(cards));
-}
-
-ResvanaDetails ManageCCViewController::newCardFields() const
-{
-    ResvanaDetails fields;
-    for (const RZBanker::Detail &detail : banker_.resvanaDetails())
-        fields.push_back(std::static_pointer_cast<ResvanaDetail>(detail));
-    return fields;
 }
 
 const CreditCard *ManageCCViewController::storedCardAt(const IndexPath &path) const
@@ -243,7 +236,7 @@ bool ManageCCViewController::validateNewCard()
         showErrorForDetail(error, field);
         return false;
     };
-    for (const auto &field : newCardFields()) {
+    for (const auto &field : newCardFields(banker_)) {
         if (!field->isOptional() && field->text().isEmpty())
             return refuse(field, missingFieldError(field->title()), "Empty Input Error");
     }

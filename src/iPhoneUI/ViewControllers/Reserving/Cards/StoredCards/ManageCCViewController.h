@@ -50,7 +50,6 @@ private:
 
     void updateSections();
     void addStoredCardsSection(const QString &title, CreditCards cards);
-    ResvanaDetails newCardFields() const;
     bool isFieldRow(const IndexPath &path) const;
     // Null outside the sections of stored cards.
     const CreditCard *storedCardAt(const IndexPath &path) const;

@@ -62,7 +62,7 @@ bool ResvanaProcess2ViewController::takeOverNewCard()
     if (const Error error = validateCreditCard(*resvana())) {
         rejectDetail(resvanaDetailOfType(sections(), ResvanaDetailType::ExpiryDate), error,
                      "Card Expiration Date Error");
-        trackCustomGoal(4, "bp_improve_cc_validation");
+        trackCustomGoal(4, improvedCardValidationExperiment);
         return false;
     }
     CreditCard &card = *resvana()->creditCard;

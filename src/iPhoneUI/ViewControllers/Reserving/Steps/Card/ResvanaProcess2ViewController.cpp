@@ -141,14 +141,7 @@ void ResvanaProcess2ViewController::recreateBanker()
 
 void ResvanaProcess2ViewController::updateCardRows()
 {
-    ResvanaDetails &rows = sections()[size_t(creditCardSectionIndex_)].rows;
-    if (storedCard_) {
-        rows = storedCard_->makeRows();
-    } else {
-        rows.clear();
-        for (const RZBanker::Detail &detail : banker_->resvanaDetails())
-            rows.push_back(std::static_pointer_cast<ResvanaDetail>(detail));
-    }
+    sections()[size_t(creditCardSectionIndex_)].rows = storedCard_ ? storedCard_->makeRows() : newCardFields(*banker_);
     reloadTable();
 }
 

@@ -3,26 +3,18 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Reservation/FormInProgress.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/ResvanaProcess1ViewController.h"
+#include "iPhoneUI/ViewControllers/SignIn/SignOutAlert.h"
 
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
-
-static void trackLogout(const QString &action, const QString &event)
-{
-    GoogleAnalyticsHelper::trackEvent(action, "logout");
-    EventLog::skrell(event);
-}
 
 auto ResvanaProcess1ViewController::Account::current() -> Account
 {
@@ -78,14 +70,7 @@ void ResvanaProcess1ViewController::actionLogout()
 {
     setUserFillsOutResvanaProcessForm(true);
     endEditing();
-    trackLogout("alert", "logoutAlert");
-    showMessage(translatedStringForTag("ios_logout_message"), translatedStringForTag("ios_logout_title"),
-                translatedStringForTag("cancel"), {translatedStringForTag("proceed")}, [](int button) {
-                    if (button == 0)
-                        return trackLogout("cancel", "logoutCancelled");
-                    trackLogout("confirmed", "logoutConfirmed");
-                    RZUserProfileService::instance().logout();
-                });
+    askToSignOut();
 }
 
 void ResvanaProcess1ViewController::reloadIfAccountChanged()
@@ -108,7 +93,7 @@ void ResvanaProcess1ViewController::reloadIfAccountChanged()
     });
 }
 
-// It may show the previous account's card.
+// Step two may show the previous account's card.
 void ResvanaProcess1ViewController::leaveStepTwo()
 {
     const auto stepTwo = std::exchange(nextVC_, nullptr);

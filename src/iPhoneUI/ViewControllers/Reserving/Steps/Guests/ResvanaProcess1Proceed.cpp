@@ -4,6 +4,7 @@
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Reserving/Fields/FieldRules.h"
 #include "Core/Rooms/RoomSelection.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZIADSegmentsManager.h"
@@ -64,12 +65,13 @@ bool ResvanaProcess1ViewController::checkContactFormats()
 
 void ResvanaProcess1ViewController::askToVerifyEmail()
 {
-    const auto didAnswer = guarded(this, [this](int button) {
+    // After a sign-out, the reservation still has the previous account's details.
+    const auto didAnswer = AccountSession::current().guard(guarded(this, [this](int button) {
         if (button == 1)
             proceedWithVerifiedEmail();
         else
             selectDetail(fields_.contact().detailNamed(FieldName::email));
-    });
+    }));
     const bool isChinese = usesChineseWording();
     showMessage(translatedStringForTag(isChinese ? "ios_bp1_check_email_address_zhcn"_tag : "verify_email_message"_tag),
                 resvana()->guestDetails.email, translatedStringForTag(isChinese ? "cancel"_tag : "no"_tag),

@@ -61,7 +61,7 @@ void ResvanaProcess1ViewController::viewDidLoad()
 void ResvanaProcess1ViewController::viewWillAppear(bool animated)
 {
     FormStepViewController::viewWillAppear(animated);
-    // A session that expired during a submission.
+    // The session may have expired during a submission.
     reloadIfAccountChanged();
 }
 

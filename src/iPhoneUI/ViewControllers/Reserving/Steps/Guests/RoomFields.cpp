@@ -79,7 +79,7 @@ void RoomFields::addSmoking(ResvanaDetails &rows) const
     if (room_->smokingPreferenceAllowed == smokingOnly)
         return rows.push_back(makeRow("smoking_only"_tag, ResvanaDetailType::Info));
 
-    // From here on the switch keeps the reservation up to date.
+    // The switch stores only the user's changes, so its initial value is stored here.
     const auto smoking = makeRow("prefer_smoking"_tag, ResvanaDetailType::SmokingPreference);
     if (smoking->bookedRoom()->smokingPreference == SmokingPreference::Smoking)
         smoking->setOn(true);

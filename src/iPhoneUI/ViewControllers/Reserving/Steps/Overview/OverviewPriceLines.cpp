@@ -11,6 +11,7 @@
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 #include "Core/Rooms/RoomTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/RZUILabel.h"
@@ -64,8 +65,7 @@ QString roomDetailsText(const Resvana &stay, const RZRoomBlock &room)
     QStringList lines{chargesTextForRoom(stay, room), mealPlanPolicyWithoutIcon(room)};
     for (const auto kind : {Beds, BabyCots})
         lines << RecommendedExtraBeds(*stay.hotel(), kind, room.blockId).pricePlanString(stay.numberOfNights(), true);
-    lines.removeAll(QString());
-    return lines.join('\n');
+    return joinedNonEmpty(lines, "\n");
 }
 
 std::shared_ptr<UIView> linesOfOffer(const Resvana &stay, const RZRoomBlock &room, RoomLines lines)

@@ -13,6 +13,7 @@
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
@@ -27,9 +28,8 @@ static constexpr double hotelPictureSize = 84;
 
 static QString overviewAddress(const Hotel &hotel)
 {
-    QStringList parts{hotel.localizedAddress(), orEmpty(district(hotel)).string(), hotel.localizedCityName()};
-    parts.removeAll(QString());
-    return parts.join(listSeparator());
+    return joinedNonEmpty({hotel.localizedAddress(), orEmpty(district(hotel)).string(), hotel.localizedCityName()},
+                          listSeparator());
 }
 
 static QString locationReassuranceMessage(const Hotel &hotel)

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <functional>
+
+// Asks whether to sign out. The callback runs after a sign-out.
+void askToSignOut(const std::function<void()> &signedOut = {});
