@@ -90,6 +90,10 @@ TEST_F(RecentsJourneyTests, CityStaysHiddenWhenAnotherIsDeleted)
     const auto inSalzburg = viewAvailablePropertyIn("Salzburg", 3);
     viewAvailablePropertyIn("Lisbon", 1);
     openScreen("recent-hotels");
+    // An arriving price reloads its section, which closes the delete button.
+    driver.waitFor("1 night from");
+    driver.waitFor("3 nights from");
+    driver.settle();
     driver.tap("Hide the properties in Salzburg");
     driver.settle();
     deleteFirstRow();
