@@ -92,6 +92,19 @@ TEST_F(SocialSignInTests, ClosesFacebookSessionWhenFacebookRefusesItsToken)
     driver.waitUntil([] { return savedToken() == QStringList({"", ""}); });
 }
 
+TEST_F(SocialSignInTests, KeepsFacebookSessionWhenTheConnectionIsLost)
+{
+    askFacebook();
+    answer("Continue as Freya Nolan");
+    const QStringList token = savedToken();
+    injectFault({{"fault", "drop"}, {"calls", "*facebook/me"}, {"times", 1}});
+    const auto atNextStart = std::make_shared<FBConnectController>();
+    atNextStart->checkCachedFacebookSession();
+    driver.waitUntil([] { return servers().faults().list().isEmpty(); });
+    driver.settle();
+    EXPECT_EQ(savedToken(), token);
+}
+
 TEST_F(SocialSignInTests, EachEndOfTheConsentPageCompletesOnce)
 {
     askFacebook();
