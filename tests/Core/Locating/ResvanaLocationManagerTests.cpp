@@ -1,9 +1,9 @@
 #include "Core/Locating/ResvanaLocationManager.h"
 
+#include "Core/Locating/LocatingFixture.h"
 #include "Core/Locating/LocationAccessPrompt.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
-#include "LocatingFixture.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/CLError.h"
@@ -14,12 +14,6 @@ class ResvanaLocationManagerTest : public LocatingFixture, public Object, public
 {
 protected:
     ResvanaLocationManagerTest() { manager_->setDelegate(this); }
-
-    static void offers(std::optional<int> variant)
-    {
-        RZFlatExperimentsController::sharedController().etlib().overrideVariant(
-            "pb_destination_os_ask_location_access_always_iphone", variant);
-    }
 
     void locationManagerDidUpdateToLocation(ResvanaLocationManager &, const CLLocation &) override { ++updates_; }
     void locationManagerDidFailWithError(ResvanaLocationManager &, const Error &error) override
@@ -136,7 +130,7 @@ TEST_F(ResvanaLocationManagerTest, OffersAlwaysOnAccessToEligibleUsers)
     };
     offer();
     EXPECT_EQ(prompt->timesShown, 0) << "only eligible users are asked";
-    offers(1);
+    const ExperimentVariant eligible("pb_destination_os_ask_location_access_always_iphone", 1);
     offer();
     EXPECT_EQ(CLLocationManager::authorizationStatus(), CLAuthorizationStatus::AuthorizedAlways);
     offer();

@@ -1,8 +1,8 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/GeocoderLocation.h"
+#include "Core/Locating/LocatingFixture.h"
 #include "Core/Locating/RZKReverseGeocoderCache.h"
 #include "Core/Locating/RZNearbySearchService.h"
-#include "LocatingFixture.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 

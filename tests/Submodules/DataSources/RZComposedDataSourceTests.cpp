@@ -25,11 +25,7 @@ protected:
         });
         window->addSubview(table);
     }
-    ~ComposedDataSource() override
-    {
-        qInstallMessageHandler(before_);
-        Clock::resume();
-    }
+    ~ComposedDataSource() override { qInstallMessageHandler(before_); }
 
     void show()
     {

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
 #include "Core/Support/Databases/RZDatabase.h"
-#include "KnownPlaces.h"
 #include "Platform/Storage/FileWriting.h"
 
 #include <gtest/gtest.h>

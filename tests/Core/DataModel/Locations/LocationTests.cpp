@@ -5,11 +5,11 @@
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Locations/Databases/RegionsDB.h"
 #include "Core/DataModel/Locations/HotelLocation.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
 #include "Core/DataModel/Locations/Landmarks.h"
 #include "Core/DataModel/Locations/PlacemarkSerialization.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "KnownPlaces.h"
 #include "Platform/Storage/PropertyList.h"
 
 #include <gtest/gtest.h>

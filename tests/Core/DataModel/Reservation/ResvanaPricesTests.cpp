@@ -1,14 +1,12 @@
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
+#include "Core/DataModel/Reservation/StayUnderTest.h"
 #include "Core/Support/Dates/Dates.h"
-#include "StayUnderTest.h"
 
 namespace {
 
-class ResvanaPricesTest : public StayUnderTest
-{
-};
+using ResvanaPricesTest = StayUnderTest;
 
 TEST_F(ResvanaPricesTest, TotalsAreZeroWithoutSelection)
 {

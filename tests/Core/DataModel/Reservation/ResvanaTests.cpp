@@ -1,8 +1,9 @@
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
+#include "Core/DataModel/Reservation/StayUnderTest.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
-#include "StayUnderTest.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 namespace {
 
@@ -63,14 +64,12 @@ TEST_F(ResvanaTest, RestoredSearchStartsNoEarlierThanToday)
 
 TEST_F(ResvanaTest, LocalizesDestinationName)
 {
-    constexpr qint64 vienna = -2960561;
     stay->setDestination(locationForUfiWithType({vienna, LocationType::City}));
     stay->setSearchLocation(brightwater());
     ASSERT_EQ(stay->destination()->string(), "Vienna");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(stay->destination()->string(), "Wien");
     EXPECT_EQ(stay->searchLocation()->string(), "Brightwater");
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
 
 TEST_F(ResvanaTest, ResetKeepsOnlySearch)
@@ -198,10 +197,6 @@ TEST_F(ResvanaTest, SchedulesIncludeAmountsDueNowAndDuringStay)
             types.push_back(schedule.dueType);
         return types;
     };
-    const auto setClarityVariant = [](int variant) {
-        RZFlatExperimentsController::sharedController().etlib().overrideVariant(
-            "rmp_properties_payment_schedule_clarity_iphone", variant);
-    };
     const RZDirectPaymentDetails dated{false, {{Due::OnDate, {"€80", 80}}}};
 
     EXPECT_FALSE(stay->shouldDisplayPaymentSchedule());
@@ -211,13 +206,12 @@ TEST_F(ResvanaTest, SchedulesIncludeAmountsDueNowAndDuringStay)
     stay->hotel()->usesTransferByResvana = true;
     EXPECT_TRUE(stay->shouldDisplayPaymentSchedule());
 
-    setClarityVariant(1);
+    const ExperimentVariant clarity("rmp_properties_payment_schedule_clarity_iphone", 1);
     EXPECT_FALSE(stay->shouldDisplayPaymentSchedule());
     stay->updatePriceBreakdownResults({}, dated);
     EXPECT_EQ(dueTypes(), (std::vector{Due::AtResvana, Due::OnDate, Due::AtCheckIn}));
     stay->updatePriceBreakdownResults({}, RZDirectPaymentDetails());
     EXPECT_TRUE(dueTypes().empty());
-    setClarityVariant(0);
 }
 
 TEST_F(ResvanaTest, UsesServerPointsWhenAvailable)

@@ -2,7 +2,7 @@
 #include "Core/DataModel/Locations/Region.h"
 #include "Core/DataModel/Search/RZRecentSearch.h"
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/PropertyList.h"
@@ -65,7 +65,7 @@ TEST_F(SearchOptionsTest, DerivesCheckoutFromCheckinAndNights)
     EXPECT_EQ(search.bookWindow(), 0);
 }
 
-TEST_F(SearchOptionsTest, EqualityIncludesYear)
+TEST_F(SearchOptionsTest, ComparesOnlyWhatIsSearchedFor)
 {
     const RZSearchOptions search = familyInBrightwater();
     RZSearchOptions other = search;
@@ -155,8 +155,7 @@ TEST_F(SearchOptionsTest, ExposesTextsToServerDefinedViews)
 
 TEST_F(SearchOptionsTest, LastNightCanBeSearchedUntilTwo)
 {
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("book_after_midnight_for_the_same_night_iphone", 1);
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
     RZResvanaSearchSettings settings;
     const std::pair<QTime, bool> times[] = {{{23, 59}, false}, {{0, 0}, true}, {{1, 59}, true}, {{2, 0}, false}};
     for (const auto &[time, isAvailable] : times) {
@@ -167,8 +166,6 @@ TEST_F(SearchOptionsTest, LastNightCanBeSearchedUntilTwo)
     EXPECT_FALSE(settings.isResvanaAfterMidnightAvailable());
     Device::setTablet(true);
     EXPECT_FALSE(settings.checkAndStoreIsResvanaAfterMidnightAvailable());
-    Device::setTablet(false);
-    experiments.overrideVariant("book_after_midnight_for_the_same_night_iphone", 0);
 }
 
 }

@@ -4,7 +4,7 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 #include "Core/Support/Lifecycle.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/PluggedIn.h"
 
 using enum UIBackgroundFetchResult;
@@ -75,7 +75,7 @@ protected:
 
 TEST_F(MessagePushTests, ShowsBannerUnlessThreadIsOpen)
 {
-    RZFlatExperimentsController::sharedController().etlib().overrideVariant("p2g_show_local_pushes", 1);
+    const ExperimentVariant banners("p2g_show_local_pushes", 1);
     const QVariantMap payload = nextPush([&] { writeAsProperty("Your room is ready"); });
     const auto thread = openThread();
     handler.handleForegroundNotification({.payload = payload});
@@ -96,9 +96,7 @@ TEST_F(MessagePushTests, HandlesPushesAsSoonAsFirstLaunchHasItsExperiments)
     Lifecycle app;
     installCoreMessagingPushes(app);
     app.run(LaunchPhase::Connect);
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("pb_enable_p2g_iphone", 1);
-    experiments.overrideVariant("p2g_show_local_pushes", 1);
+    const ExperimentVariant messaging("pb_enable_p2g_iphone", 1), banners("p2g_show_local_pushes", 1);
     app.run(AppEvent::ExperimentsRefreshed);
     writeAsProperty("Your room is ready");
     EXPECT_TRUE(waitFor([&] { return !presenter->banners.isEmpty(); }));

@@ -3,7 +3,7 @@
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 namespace {
 
@@ -53,14 +53,12 @@ TEST_F(LocationSearchTest, FindsLocalizedPlaceByPrefix)
 
 TEST_F(LocationSearchTest, MarksPopularPlacesWhenExperimentIsOn)
 {
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     for (const int variant : {1, 0}) {
-        experiments.overrideVariant("ios_uf_disambiguation_popular_kill_switch", variant);
+        const ExperimentVariant popular("ios_uf_disambiguation_popular_kill_switch", variant);
         type("par");
         EXPECT_EQ(heard(), QStringList("Paris"));
         EXPECT_EQ(isPopular_, variant == 1);
     }
-    experiments.overrideVariant("ios_uf_disambiguation_popular_kill_switch", std::nullopt);
 }
 
 TEST_F(LocationSearchTest, SendsOnlyLatestPendingQuery)
