@@ -10,10 +10,10 @@
 
 namespace {
 
-class ResvanaLocationManagerTest : public LocatingFixture, public Object, public ResvanaLocationManagerDelegate
+class ResvanaLocationManagerTests : public LocatingFixture, public Object, public ResvanaLocationManagerDelegate
 {
 protected:
-    ResvanaLocationManagerTest() { manager_->setDelegate(this); }
+    ResvanaLocationManagerTests() { manager_->setDelegate(this); }
 
     void locationManagerDidUpdateToLocation(ResvanaLocationManager &, const CLLocation &) override { ++updates_; }
     void locationManagerDidFailWithError(ResvanaLocationManager &, const Error &error) override
@@ -38,7 +38,7 @@ protected:
     QList<int> errors_;
 };
 
-TEST_F(ResvanaLocationManagerTest, FindsPositionAndNearestCity)
+TEST_F(ResvanaLocationManagerTests, FindsPositionAndNearestCity)
 {
     int cityNotices = 0;
     const Subscription notices = NotificationCenter::observe(ResvanaLocationManagerNearestCityDidUpdate, manager_.get(),
@@ -60,7 +60,7 @@ TEST_F(ResvanaLocationManagerTest, FindsPositionAndNearestCity)
     EXPECT_EQ(cityNotices, 2);
 }
 
-TEST_F(ResvanaLocationManagerTest, DoesNotPromptAgainAfterDenial)
+TEST_F(ResvanaLocationManagerTests, DoesNotPromptAgainAfterDenial)
 {
     DevicePosition::change([](DevicePosition &device) { device.allowsWhenAsked = false; });
     manager_->start();
@@ -72,7 +72,7 @@ TEST_F(ResvanaLocationManagerTest, DoesNotPromptAgainAfterDenial)
     EXPECT_TRUE(ResvanaLocationManager::locationServicesAllowed());
 }
 
-TEST_F(ResvanaLocationManagerTest, IgnoresStaleAndRedundantFixes)
+TEST_F(ResvanaLocationManagerTests, IgnoresStaleAndRedundantFixes)
 {
     find(0, 50, 120);
     EXPECT_FALSE(manager_->hasLocation() || manager_->currentLocation());
@@ -96,7 +96,7 @@ TEST_F(ResvanaLocationManagerTest, IgnoresStaleAndRedundantFixes)
     EXPECT_EQ(updates_, 3);
 }
 
-TEST_F(ResvanaLocationManagerTest, StopsAfterFiveFixes)
+TEST_F(ResvanaLocationManagerTests, StopsAfterFiveFixes)
 {
     manager_->start();
     injectError(kCLErrorLocationUnknown);
@@ -111,7 +111,7 @@ TEST_F(ResvanaLocationManagerTest, StopsAfterFiveFixes)
     EXPECT_EQ(errors_, QList<int>{kCLErrorLocationUnknown});
 }
 
-TEST_F(ResvanaLocationManagerTest, OffersAlwaysOnAccessToEligibleUsers)
+TEST_F(ResvanaLocationManagerTests, OffersAlwaysOnAccessToEligibleUsers)
 {
     struct AcceptedPrompt : LocationAccessPrompt
     {

@@ -7,7 +7,7 @@
 
 namespace {
 
-class ResvanaTest : public StayUnderTest
+class ResvanaTests : public StayUnderTest
 {
 protected:
     static std::shared_ptr<const Location> brightwater()
@@ -17,7 +17,7 @@ protected:
     QStringList takePosted() { return std::exchange(posted, {}); }
 };
 
-TEST_F(ResvanaTest, ClampsDatesToSearchableRange)
+TEST_F(ResvanaTests, ClampsDatesToSearchableRange)
 {
     int changes = 0;
     const Subscription changed = stay->observe("checkout", [&] { ++changes; });
@@ -32,7 +32,7 @@ TEST_F(ResvanaTest, ClampsDatesToSearchableRange)
     EXPECT_EQ(stay->numberOfNights(), 1);
 }
 
-TEST_F(ResvanaTest, NotifiesOnlyWhenDestinationChanges)
+TEST_F(ResvanaTests, NotifiesOnlyWhenDestinationChanges)
 {
     const auto place = brightwater();
     stay->setDestination(place);
@@ -41,7 +41,7 @@ TEST_F(ResvanaTest, NotifiesOnlyWhenDestinationChanges)
     EXPECT_EQ(ReservationInProgress::current().destination(), place);
 }
 
-TEST_F(ResvanaTest, RestoredSearchStartsNoEarlierThanToday)
+TEST_F(ResvanaTests, RestoredSearchStartsNoEarlierThanToday)
 {
     RZSearchOptions search;
     search.setCheckin({2026, 2, 20});
@@ -62,7 +62,7 @@ TEST_F(ResvanaTest, RestoredSearchStartsNoEarlierThanToday)
     EXPECT_EQ(takePosted(), QStringList{"ObjectWasChanged"});
 }
 
-TEST_F(ResvanaTest, LocalizesDestinationName)
+TEST_F(ResvanaTests, LocalizesDestinationName)
 {
     stay->setDestination(locationForUfiWithType({vienna, LocationType::City}));
     stay->setSearchLocation(brightwater());
@@ -72,7 +72,7 @@ TEST_F(ResvanaTest, LocalizesDestinationName)
     EXPECT_EQ(stay->searchLocation()->string(), "Brightwater");
 }
 
-TEST_F(ResvanaTest, ResetKeepsOnlySearch)
+TEST_F(ResvanaTests, ResetKeepsOnlySearch)
 {
     stay->setDestination(brightwater());
     stay->setCheckin({2026, 4, 1});
@@ -93,7 +93,7 @@ TEST_F(ResvanaTest, ResetKeepsOnlySearch)
     EXPECT_TRUE(stay->roomBlocks().empty());
 }
 
-TEST_F(ResvanaTest, ChangingPropertyClearsSelection)
+TEST_F(ResvanaTests, ChangingPropertyClearsSelection)
 {
     stay->setBookedCount(2, twin);
     takePosted();
@@ -107,7 +107,7 @@ TEST_F(ResvanaTest, ChangingPropertyClearsSelection)
     EXPECT_TRUE(stay->roomBlocks().empty());
 }
 
-TEST_F(ResvanaTest, LimitsSelectionToAvailableRooms)
+TEST_F(ResvanaTests, LimitsSelectionToAvailableRooms)
 {
     stay->setBookedCount(4, twin);
     stay->decrementBookedCountForRoom(twin);
@@ -122,7 +122,7 @@ TEST_F(ResvanaTest, LimitsSelectionToAvailableRooms)
     EXPECT_EQ(takePosted(), QStringList({"PriceBreakdownDidChange", "ObjectRoomsChanged"}));
 }
 
-TEST_F(ResvanaTest, EarlierRoomsKeepFormData)
+TEST_F(ResvanaTests, EarlierRoomsKeepFormData)
 {
     stay->searchOptions()->setGuestInfo(RZGuestInfo(3, 1));
     stay->setBookedCount(1, twin);
@@ -141,7 +141,7 @@ TEST_F(ResvanaTest, EarlierRoomsKeepFormData)
     EXPECT_TRUE(stay->bookedRoomInstanceForRoom(twin, 0)->guestName.isEmpty());
 }
 
-TEST_F(ResvanaTest, UpdatesSelectionWhenOffersChange)
+TEST_F(ResvanaTests, UpdatesSelectionWhenOffersChange)
 {
     stay->setBookedCount(3, twin);
     stay->setBookedCount(1, suite);
@@ -163,7 +163,7 @@ TEST_F(ResvanaTest, UpdatesSelectionWhenOffersChange)
     EXPECT_EQ(takePosted(), QStringList({"PriceBreakdownDidChange", "ObjectRoomsChanged"}));
 }
 
-TEST_F(ResvanaTest, TogglesAddonsPerRoom)
+TEST_F(ResvanaTests, TogglesAddonsPerRoom)
 {
     RoomAddon bed, cot;
     bed.ID = "bed";
@@ -188,7 +188,7 @@ TEST_F(ResvanaTest, TogglesAddonsPerRoom)
     EXPECT_EQ(stay->activeAddonsForRoom(twin, 0), std::vector{bed});
 }
 
-TEST_F(ResvanaTest, SchedulesIncludeAmountsDueNowAndDuringStay)
+TEST_F(ResvanaTests, SchedulesIncludeAmountsDueNowAndDuringStay)
 {
     using Due = RZDirectPaymentSchedule::DueType;
     const auto dueTypes = [&] {
@@ -214,7 +214,7 @@ TEST_F(ResvanaTest, SchedulesIncludeAmountsDueNowAndDuringStay)
     EXPECT_TRUE(dueTypes().empty());
 }
 
-TEST_F(ResvanaTest, UsesServerPointsWhenAvailable)
+TEST_F(ResvanaTests, UsesServerPointsWhenAvailable)
 {
     twin.bonusPoints = 30;
     suite.bonusPoints = -5;

@@ -2,6 +2,7 @@
 #include "Core/Messaging/Pushes/MessageThreadPresenter.h"
 #include "Core/Messaging/Pushes/P2GPushNotificationHandler.h"
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
+#include "Core/Notifications/Dispatch/BackgroundPush.h"
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -58,13 +59,7 @@ protected:
     }
     static UIBackgroundFetchResult respond(const QVariantMap &payload, const QString &action, const QString &text = {})
     {
-        std::vector<UIBackgroundFetchResult> results;
-        P2GPushNotificationHandler::sharedHandler()->handleBackgroundNotification(
-            {.payload = payload, .state = UIApplicationState::Background, .action = action, .typedText = text},
-            [&](UIBackgroundFetchResult result) { results.push_back(result); });
-        EXPECT_TRUE(waitFor([&] { return !results.empty(); })) << qPrintable(action);
-        EXPECT_EQ(results.size(), 1);
-        return results.empty() ? Failed : results[0];
+        return resultOfPush(*P2GPushNotificationHandler::sharedHandler(), payload, action, text);
     }
 
     PushNotificationAndFetchManager &manager = PushNotificationAndFetchManager::sharedManager();
