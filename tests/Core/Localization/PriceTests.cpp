@@ -77,7 +77,7 @@ TEST_F(PriceTests, ConvertsWhenRateIsAvailable)
     EXPECT_EQ(formatPriceWithConversion(eur, 90), "€90");
     EXPECT_EQ(convertToUserCurrency(eur, 90), 90);
 
-    // The rates still belong to the dollar.
+    // The rates are still relative to the dollar.
     CurrencyManager::instance()->setUseHotelCurrency(false);
     CurrencyManager::instance()->setCurrency(eur);
     EXPECT_EQ(formatPriceConverted(usd, 100), "€90");

@@ -10,12 +10,12 @@ namespace {
 class RPCManagerTests : public ListeningServer
 {
 protected:
-    // Covers both clients; each completes exactly once.
     struct Response
     {
         QVariant content;
         Error error;
     };
+    // For calls of either client, which must complete exactly once.
     template <class Call>
     static Response responseOf(Call call)
     {

@@ -20,7 +20,7 @@ protected:
     static CityGuidesPersistence &store() { return *CityGuidesPersistence::sharedPersistence(); }
     static RZTravelGuidesDownloader &downloader() { return RZTravelGuidesDownloader::defaultDownloader(); }
 
-    // Waits for the end, and returns how it went.
+    // Downloads a guide, and returns the final status of its components.
     static RZOfflineGuideIndex download(qint64 ufi, GuideComponents components = allGuideComponents)
     {
         downloader().startLoadingGuide(ufi, components);

@@ -12,7 +12,7 @@ protected:
     {
         injectFault({{"fault", "drop"}, {"calls", "mobile.notifications"}, {"times", times}});
     }
-    // As after the next launch.
+    // Simulates a relaunch.
     static void restart()
     {
         bool isSaved = false;

@@ -27,7 +27,7 @@ protected:
                                       place("Lisbon")->coordinate());
     }
 
-    // A minute after the one before.
+    // Stores a search, one minute after the previous one.
     void search(const std::shared_ptr<const Location> &destination, int daysAhead = 7, int adults = 2)
     {
         Calendar::setNow(Calendar::now().addSecs(60));

@@ -169,7 +169,7 @@ TEST_F(GuideMethodsTests, OfflineFilesOfPropertyCoverItsSurroundings)
     EXPECT_LT(bounds.section(u',', 0, 0).toDouble(), property.longitude);
     EXPECT_GT(bounds.section(u',', 3, 3).toDouble(), property.latitude);
 
-    // The number of streets that each crossing belongs to.
+    // The largest number of streets that meet at one crossing.
     const auto mostStreetsAtCrossing = [&] {
         EXPECT_EQ(extract(download(path + ".json.zip").body, folder.path()),
                   QStringList(QStringLiteral("%1.json").arg(property.id)));
