@@ -34,7 +34,5 @@ QString loginFailureText(const Error &error);
 // Gives the server's Facebook errors a translated message.
 Error withFacebookMessage(const Error &error);
 Error generalFBError();
-// The label of analytics events about an error.
-QString analyticsLabel(const Error &error);
-// Offline, connection lost or timed out: the error's own message explains it best.
+// Offline, connection lost or timed out.
 bool isConnectionProblem(const Error &error);
