@@ -5,8 +5,7 @@ using TabletLinksTests = TabletJourney;
 
 TEST_F(TabletLinksTests, OpensLinkedPropertyAndReviews)
 {
-    World &world = servers().world();
-    const WorldProperty &property = *world.city(*world.atlas().matching("Lisbon", 1).front()).byPopularity().front();
+    const WorldProperty &property = mostPopularPropertyIn("Lisbon");
     launch(QString("resvana://hotel/%1?component=review").arg(property.id));
     driver.waitFor(heading(property.name()));
     driver.waitFor(button("Done"));
@@ -25,8 +24,7 @@ TEST_F(TabletLinksTests, OpensLinkedPropertyAndReviews)
 
 TEST_F(TabletLinksTests, PostsPhotoOfLinkedProperty)
 {
-    World &world = servers().world();
-    const WorldProperty &property = *world.city(*world.atlas().matching("Lisbon", 1).front()).byPopularity().front();
+    const WorldProperty &property = mostPopularPropertyIn("Lisbon");
     savePicture("Front door");
     launch();
     signIn("plain@example.com");
