@@ -151,6 +151,6 @@ TEST_F(LinksTests, PerformsQuickActions)
         EXPECT_TRUE(driver.sees(heading(translatedStringForTag(title)))) << type;
     }
     open("shortcut_favorites");
-    EXPECT_FALSE(driver.sees("This link doesn't work"));
+    driver.waitFor("Quick list");
     screenshot("favourites from quick action");
 }

@@ -24,6 +24,7 @@ TEST_F(TabletGuideListsTests, ReadsDownloadedGuideWithoutConnection)
     for (const char *list : {"Sights", "City secrets", "Restaurants", "Districts"}) {
         driver.tap(list);
         screenshot(QString("guide list, ") + list);
+        EXPECT_FALSE(driver.sees("About the city")) << list;
         driver.swipeBack();
         driver.settle();
     }

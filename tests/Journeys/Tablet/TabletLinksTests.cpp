@@ -3,7 +3,7 @@
 
 using TabletLinksTests = TabletJourney;
 
-TEST_F(TabletLinksTests, OpensLinkedPropertyAndReviews)
+TEST_F(TabletLinksTests, OpensLinksAndQuickActions)
 {
     const WorldProperty &property = mostPopularPropertyIn("Lisbon");
     launch(QString("resvana://hotel/%1?component=review").arg(property.id));
@@ -15,10 +15,10 @@ TEST_F(TabletLinksTests, OpensLinkedPropertyAndReviews)
     waitForAllResults();
     screenshot("linked results");
     resvana->open("shortcut_recent_searches");
-    driver.settle();
+    driver.waitFor("Recent searches");
     screenshot("recent searches from quick action");
     resvana->open("shortcut_resvanas");
-    driver.settle();
+    driver.waitFor("Reservations");
     screenshot("reservations from quick action");
 }
 
