@@ -42,7 +42,7 @@ export const facts = name => table(`facts/${name}.tsv`);
 
 const sqlite = await initSqlJs();
 
-// Each table is { columns: SQL definitions, rows: arrays in the order of the columns, extra: more SQL }.
+// Each table is { columns: SQL definitions, rows: arrays in the order of the columns, options: SQL that follows them }.
 export function writeDatabase(name, tables)
 {
     const database = new sqlite.Database();

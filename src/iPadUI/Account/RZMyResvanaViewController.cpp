@@ -223,7 +223,7 @@ RZMyResvanaViewController::Section RZMyResvanaViewController::collectionsSection
         addList(List::Favorites, "my_favourite_hotels_ios"_tag, "ricon-heart");
     addList(List::Viewed, "ios_sidebar_menu_viewed"_tag, "ricon-clock");
     addList(List::Searches, "ios_sidebar_menu_searched"_tag, "ricon-search");
-    section.rows.push_back({[] { return hubCellMaker(guidesMenuTitle(), "ricon-guide")(); },
+    section.rows.push_back({[] { return hubCell(translatedStringForTag(guidesMenuTitle()), "ricon-guide"); },
                             [this] { open(*this, CityGuidesListRoute{}); }});
     section.rows.push_back(
         {hubCellMaker("secret_deals"_tag, "ricon-tag"), [] { RZUI::shared().openScreen("gta-secret-deals"); }});

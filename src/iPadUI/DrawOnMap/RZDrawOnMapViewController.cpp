@@ -125,6 +125,7 @@ void RZDrawOnMapViewController::handlePan(const UIPanGestureRecognizer &pan)
         break;
     case UIGestureState::Changed: addPoint(pan.locationIn(mapView_.get())); break;
     case UIGestureState::Ended: finishStroke(); break;
+    case UIGestureState::Cancelled: resetPath(); break;
     default: break;
     }
 }

@@ -3,13 +3,14 @@
 #include "UI/ViewUtilities/FrameArithmetic.h"
 #include "iPadUI/MonthCalendar/KalLogic.h"
 
-KalMonthView::KalMonthView(const KalTileView::Activation &activation)
+KalMonthView::KalMonthView(const KalTileView::Activation &activation) : UIView(QRectF(0, 0, width, 0))
 {
     setBackgroundColor(Qt::white);
     for (int row = 0; row < 6; ++row) {
         for (int column = 0; column < 7; ++column) {
             const QPointF origin(column * KalTileView::size.width(), row * KalTileView::size.height());
-            addSubview(tiles_.emplace_back(std::make_shared<KalTileView>(origin, activation)));
+            const QRectF frame = inReadingDirection({origin, KalTileView::size});
+            addSubview(tiles_.emplace_back(std::make_shared<KalTileView>(frame.topLeft(), activation)));
         }
     }
 }

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -24,9 +25,9 @@ KalView::KalView(const QRectF &frame, const Weak<KalViewDelegate> &delegate, std
     headerTitleLabel_->setTextColor(resvanaNavyBlueColor());
     headerTitleLabel_->setTextAlignment(TextAlignment::Center);
     headerTitleLabel_->setAccessibilityTraits(TraitHeader);
-    previousMonthButton_ = addArrow("ricon-leftchevron", "previous_month", &KalViewDelegate::showPreviousMonth);
+    previousMonthButton_ = addArrow(backChevron(), "previous_month", &KalViewDelegate::showPreviousMonth);
     headerView_->addSubview(headerTitleLabel_);
-    nextMonthButton_ = addArrow("ricon-rightchevron", "next_month", &KalViewDelegate::showFollowingMonth);
+    nextMonthButton_ = addArrow(forwardChevron(), "next_month", &KalViewDelegate::showFollowingMonth);
     addWeekdayLabels();
     addSubview(headerView_);
     addSubview(gridView_);
@@ -52,8 +53,8 @@ void KalView::addWeekdayLabels()
 {
     const double columnWidth = KalTileView::size.width();
     for (int column = 0; column < 7; ++column) {
-        const auto label =
-            std::make_shared<UILabel>(QRectF(column * columnWidth, titleRowHeight - 2, columnWidth, weekdayRowHeight));
+        const QRectF frame(column * columnWidth, titleRowHeight - 2, columnWidth, weekdayRowHeight);
+        const auto label = std::make_shared<UILabel>(inReadingDirection(frame));
         label->setText(inDisplayFormat(logic_->fromDate().addDays(column), DisplayFormat::ccc));
         label->setFont(resvanaBodySmallMedium());
         label->setTextColor(resvanaGrayColor01());
@@ -68,9 +69,9 @@ void KalView::layoutSubviews()
 {
     const double width = bounds().width(), arrowWidth = KalTileView::size.width();
     headerView_->setFrame({0, 0, width, titleRowHeight + weekdayRowHeight});
-    previousMonthButton_->setFrame({0, 0, arrowWidth, titleRowHeight});
+    previousMonthButton_->setFrame(inReadingDirection({0, 0, arrowWidth, titleRowHeight}));
     headerTitleLabel_->setFrame({arrowWidth, 0, width - 2 * arrowWidth, titleRowHeight});
-    nextMonthButton_->setFrame({width - arrowWidth, 0, arrowWidth, titleRowHeight});
+    nextMonthButton_->setFrame(inReadingDirection({width - arrowWidth, 0, arrowWidth, titleRowHeight}));
     setTop(*gridView_, ::bottom(*headerView_) + 6);
     const double tableTop = ::bottom(*gridView_);
     tableView_->setFrame({0, tableTop, width, std::max(0.0, bounds().height() - tableTop)});

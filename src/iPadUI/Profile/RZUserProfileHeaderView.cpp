@@ -9,7 +9,7 @@
 
 RZUserProfileHeaderView::RZUserProfileHeaderView()
     : userName_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor())),
-      lumaroDescription_(styledLabel(resvanaBodySmallerLight(), Qt::white, 3)),
+      lumaroDescription_(styledLabel(resvanaBodySmallerLight(), resvanaNavyBlueColor(), 3)),
       profileImageView_(std::make_shared<UIImageView>()),
       lumaroImageView_(std::make_shared<UIImageView>(
           RZDotLumaroIcon(RZDotLumaroIcon::usualHeight, RZDotLumaroIcon::Style::White).image()))
@@ -49,5 +49,4 @@ void RZUserProfileHeaderView::setLumaro(bool lumaro)
     lumaroImageView_->setHidden(!lumaro);
     setBackgroundColor(lumaro ? resvanaYellowColor() : resvanaBrightBlueColor());
     userName_->setTextColor(lumaro ? resvanaNavyBlueColor() : QColor(Qt::white));
-    lumaroDescription_->setTextColor(resvanaNavyBlueColor());
 }

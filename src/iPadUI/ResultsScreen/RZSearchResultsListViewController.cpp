@@ -60,18 +60,17 @@ void RZSearchResultsListViewController::viewDidLoad()
 
 void RZSearchResultsListViewController::arrange()
 {
-    constexpr double topBarHeight = 42, toolbarHeight = 60;
+    constexpr double topBarHeight = 42;
     const auto topBar = std::make_shared<UIView>();
     topBar->setBackgroundColor(resvanaNavyBlueColor05());
     lblPricesFor_->setTextAlignment(TextAlignment::Center);
     lblPricesFor_->setMinimumScaleFactor(0.7);
     addFillingSubview(*topBar, lblPricesFor_, {0, 12, 0, 12});
     tableView_->setBackgroundColor(resvanaGrayColor05());
-    tableView_->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
 
     const auto toolbar = toolbarController_->view();
     addFillingSubview(*view(), columnOf({topBar, unhideView_, retryView_, tableView_, toolbar}));
-    activate({topBar->height() == topBarHeight, toolbar->height() == toolbarHeight});
+    activate({topBar->height() == topBarHeight, toolbar->height() == RZToolbarController::barHeight});
 }
 
 void RZSearchResultsListViewController::viewDidLayoutSubviews()

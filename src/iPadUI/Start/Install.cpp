@@ -4,7 +4,7 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "iPadUI/Start/Places/RZPlaceOfInterestView.h"
 
-static std::shared_ptr<UIView> sampleDestination(const QString &name, const QString &country)
+static std::shared_ptr<RZPlaceOfInterestView> sampleDestination(const QString &name, const QString &country)
 {
     const auto card = std::make_shared<RZPlaceOfInterestView>();
     card->imageView()->setImage(UIImage::named("DestinationsPlaceholder"));
@@ -22,7 +22,7 @@ static void showDestinationCards(CatalogueSheet &sheet)
     sheet.add(sampleDestination("Lisbon", "Portugal"), height);
     sheet.card("With a badge");
     const auto card = sampleDestination("San Pedro de Atacama", "Chile");
-    static_cast<RZPlaceOfInterestView &>(*card).setSticky("7", "JUL");
+    card->setSticky("7", "JUL");
     sheet.add(card, height);
 }
 

@@ -96,3 +96,11 @@ TEST_F(MonthCalendar, MovesTodayAtMidnightAndKeepsSelection)
     EXPECT_TRUE(day(2, 16).view<KalTileView>().isToday());
     EXPECT_TRUE(day(2, 20).isSelected());
 }
+
+TEST_F(MonthCalendar, RunsFromRightToLeftInArabic)
+{
+    speak("ar");
+    helper->presentCheckInDateKalInPooverFromView(anchor);
+    EXPECT_GT(day(3, 1).frame().left(), day(3, 2).frame().left());
+    Driver::saveScreenshot("month-calendar-arabic");
+}

@@ -134,9 +134,9 @@ QSslConfiguration LocalAuthority::issue(int firstDay, int lastDay) const
     extend(certificate, issuer.get(), NID_subject_alt_name, "DNS:localhost,IP:127.0.0.1,IP:127.0.0.2");
     X509_sign(certificate.get(), issuerKey.get(), EVP_sha256());
 
-    QSslConfiguration shown = QSslConfiguration::defaultConfiguration();
-    shown.setLocalCertificateChain(QSslCertificate::fromData(pem(certificate)));
-    shown.setPrivateKey(QSslKey(pem(key), QSsl::Ec));
-    shown.setPeerVerifyMode(QSslSocket::VerifyNone);
-    return shown;
+    QSslConfiguration configuration = QSslConfiguration::defaultConfiguration();
+    configuration.setLocalCertificateChain(QSslCertificate::fromData(pem(certificate)));
+    configuration.setPrivateKey(QSslKey(pem(key), QSsl::Ec));
+    configuration.setPeerVerifyMode(QSslSocket::VerifyNone);
+    return configuration;
 }

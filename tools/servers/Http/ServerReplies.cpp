@@ -1,11 +1,27 @@
 #include "servers/Http/ServerReplies.h"
 
+#include <QBuffer>
+#include <QImage>
 #include <QJsonDocument>
 
-ServerReply jsonReply(const QVariant &value)
+ServerReply jsonReply(const QVariant &value, int status)
 {
-    return {
-        200, "application/json; charset=utf-8", QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact), {}};
+    return {status,
+            "application/json; charset=utf-8",
+            QJsonDocument::fromVariant(value).toJson(QJsonDocument::Compact),
+            {}};
+}
+
+ServerReply htmlReply(const QString &page)
+{
+    return {200, "text/html; charset=utf-8", page.toUtf8(), {}};
+}
+
+ServerReply pngReply(const QImage &image)
+{
+    QBuffer png;
+    image.save(&png, "PNG");
+    return {200, "image/png", png.data(), {}};
 }
 
 ServerReply refusalReply(int status, const QByteArray &text)
@@ -34,8 +50,7 @@ void applyFault(ServerReply &reply, const ServerFaults::Switch &fault)
     switch (fault.fault) {
     case ServerFault::Status: reply = refusalReply(fault.amount, "The servers were told to refuse this call."); break;
     case ServerFault::HTML:
-        reply = {
-            200, "text/html", "<html><body><h1>Welcome to this network</h1><p>Please sign in.</p></body></html>", {}};
+        reply = htmlReply("<html><body><h1>Welcome to this network</h1><p>Please sign in.</p></body></html>");
         break;
     case ServerFault::WrongTypes: {
         const QVariant wrong = wronglyTyped(QJsonDocument::fromJson(reply.body).toVariant());

@@ -8,6 +8,8 @@
 
 #include <algorithm>
 
+#include <unicode/ucurr.h>
+
 namespace {
 
 using Translations = QHash<QString, QString>; // by language
@@ -43,7 +45,11 @@ const QHash<QString, Translations> &phrases()
 
 static QString textIn(const QString &language, const Translations &translations)
 {
-    return translations.value(language.section(u'-', 0, 0), translations.value(QStringLiteral("en")));
+    for (const QString &each : {language.toLower(), language.section(u'-', 0, 0), QStringLiteral("en")}) {
+        if (const auto found = translations.find(each); found != translations.end())
+            return *found;
+    }
+    return {};
 }
 
 static QString filledIn(const QString &text, const std::vector<std::pair<QString, QString>> &values)
@@ -95,6 +101,21 @@ std::optional<QString> translatedPhrase(const QString &text, const QString &lang
         }
     }
     return std::nullopt;
+}
+
+QString joinedSentences(const QStringList &sentences, const QString &language)
+{
+    const bool hasWordSpaces = !language.startsWith("ja") && !language.startsWith("zh");
+    return sentences.join(hasWordSpaces ? QStringLiteral(" ") : QString());
+}
+
+QString currencyName(const QString &code, const QString &language)
+{
+    int32_t length = 0;
+    UErrorCode error = U_ZERO_ERROR;
+    const UChar *name = ucurr_getName(reinterpret_cast<const UChar *>(code.utf16()), language.toUtf8(), UCURR_LONG_NAME,
+                                      nullptr, &length, &error);
+    return QString(reinterpret_cast<const QChar *>(name), length);
 }
 
 // The application writes Arabic with Western digits, and one text must not mix the two kinds.

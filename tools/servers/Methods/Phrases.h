@@ -9,11 +9,15 @@
 
 using PhraseValues = std::initializer_list<std::pair<const char *, QString>>;
 
-// A server text in the given language, falling back to English. Names in braces are replaced by the values.
+// A server text in the given language, falling back to English. A variant such as "zh-tw" falls back to its language
+// first. Names in braces are replaced by the values.
 QString phrase(const QString &tag, const QString &language, PhraseValues values = {});
 // The same text in another language. Nullopt if it isn't a server text.
 std::optional<QString> translatedPhrase(const QString &text, const QString &language);
-// Localized amounts and dates.
+// Separated by spaces, unless the language is written without them.
+QString joinedSentences(const QStringList &sentences, const QString &language);
+// Localized amounts, dates and names.
+QString currencyName(const QString &code, const QString &language);
 QString phraseForNumber(double number, int decimals, const QString &language);
 QString phraseForPrice(double amount, const QString &currency, const QString &language);
 QString phraseForDay(QDate day, const QString &language);

@@ -83,13 +83,12 @@ QString aboutProperty(const WorldProperty &property, const ServerCall &call, Wor
 
     const QString where = phrase(property.seed % 2 ? "about_1" : "about_2", language,
                                  {{"name", property.name()}, {"place", place}, {"distance", distance}});
-    const bool hasWordSpaces = !language.startsWith("ja") && !language.startsWith("zh");
     QStringList paragraphs;
     for (const QStringList &tags : descriptionTags(property)) {
         QStringList sentences = paragraphs.isEmpty() ? QStringList(where) : QStringList();
         for (const QString &tag : tags)
             sentences += phrase(tag, language);
-        paragraphs += sentences.join(hasWordSpaces ? QStringLiteral(" ") : QString());
+        paragraphs += joinedSentences(sentences, language);
     }
     paragraphs.removeAll(QString());
     return paragraphs.join("\n\n");

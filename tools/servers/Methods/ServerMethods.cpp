@@ -2,64 +2,50 @@
 
 #include <QHash>
 
-namespace {
-
-QHash<QString, ServerMethod *> &methods()
+// The registered handlers of one signature, by name.
+template <class Handler>
+static QHash<QString, Handler *> &registered()
 {
-    static QHash<QString, ServerMethod *> methods;
-    return methods;
+    static QHash<QString, Handler *> handlers;
+    return handlers;
 }
 
-QHash<QString, ServerPath *> &paths()
+template <class Handler>
+static bool registerHandler(const char *name, Handler *handler)
 {
-    static QHash<QString, ServerPath *> paths;
-    return paths;
+    if (registered<Handler>().contains(name))
+        qFatal("The handler of %s is registered twice", name);
+    registered<Handler>().insert(name, handler);
+    return true;
 }
-
-QHash<QString, ServerFile *> &files()
-{
-    static QHash<QString, ServerFile *> files;
-    return files;
-}
-
-} // namespace
 
 bool registerServerMethod(const char *name, ServerMethod *method)
 {
-    if (methods().contains(name))
-        qFatal("The server method %s is registered twice", name);
-    methods().insert(name, method);
-    return true;
+    return registerHandler(name, method);
 }
 
 QVariant callServerMethod(const ServerCall &call, World &world)
 {
-    ServerMethod *method = methods().value(call.method());
+    ServerMethod *method = registered<ServerMethod>().value(call.method());
     return method ? method(call, world) : serverFault(ServerFaultCode::UnknownMethod, call, "there is no such method");
 }
 
 bool registerServerPath(const char *folder, ServerPath *handler)
 {
-    if (paths().contains(folder))
-        qFatal("The server path %s is registered twice", folder);
-    paths().insert(folder, handler);
-    return true;
+    return registerHandler(folder, handler);
 }
 
 ServerPath *serverPath(const QString &folder)
 {
-    return paths().value(folder);
+    return registered<ServerPath>().value(folder);
 }
 
 bool registerServerFile(const char *folder, ServerFile *handler)
 {
-    if (files().contains(folder))
-        qFatal("The server's folder %s is registered twice", folder);
-    files().insert(folder, handler);
-    return true;
+    return registerHandler(folder, handler);
 }
 
 ServerFile *serverFile(const QString &folder)
 {
-    return files().value(folder);
+    return registered<ServerFile>().value(folder);
 }

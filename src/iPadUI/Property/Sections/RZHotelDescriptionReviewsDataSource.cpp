@@ -84,7 +84,6 @@ void RZHotelDescriptionReviewsDataSource::openReviews(const HotelReviewSelection
     if (!viewController().checkInternetConnection(false))
         return;
     const auto screen = std::make_shared<HotelReviewsViewController_iPad>(hotel());
-    screen->setPreferredContentSize({660, 768});
     viewController().presentPopoverWithContext(RZPopoverPresentationContext::make(reviewsPopover, screen));
     screen->loadTillReview(selection);
 }

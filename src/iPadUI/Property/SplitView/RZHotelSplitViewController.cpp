@@ -28,7 +28,7 @@ RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> 
     if (!isRecentHotel) {
         results_ = std::make_shared<SmallHotelResultsList>([this](const std::shared_ptr<Hotel> &hotel) {
             splitView_->collapseList();
-            if (*hotel != *hotel_)
+            if (!hotel_ || *hotel != *hotel_)
                 setHotel(hotel, "show_hotel");
         });
     }

@@ -1,5 +1,7 @@
 #include "iPadUI/Reserving/Editable/RZEditableDetailsDataSource.h"
 
+#include "Core/DataModel/Reservation/RZFullName.h"
+#include "Core/Reserving/Fields/FieldName.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -54,6 +56,12 @@ QString RZEditableDetailsDataSource::textOfOtherField(const QString &fieldName)
         return {};
     const auto detail = rootDataSource_->editableDetailsDataSourceResvanaDetailWithFieldName(*this, fieldName);
     return detail ? detail->text() : QString();
+}
+
+QString RZEditableDetailsDataSource::bookerName()
+{
+    return RZFullName::fullNameWithFirstName(textOfOtherField(FieldName::firstName),
+                                             textOfOtherField(FieldName::lastName));
 }
 
 std::shared_ptr<DoubleDetailCell> RZEditableDetailsDataSource::doubleDetailCellAtIndexPath(const IndexPath &path)

@@ -66,8 +66,8 @@ protected:
     virtual std::vector<ChainedField> chainedFields() const { return {}; }
 
     Detail makeDetail(ResvanaDetailBase::Definition definition) const;
-    // The text of another section's field; empty if there is none.
-    QString textOfOtherField(const QString &fieldName);
+    // From the form's contact fields.
+    QString bookerName();
     // Null unless the row is on screen and is such a cell.
     std::shared_ptr<DoubleDetailCell> doubleDetailCellAtIndexPath(const IndexPath &path);
 
@@ -85,6 +85,8 @@ protected:
     void doubleDetailCellWillPresentPopover(DoubleDetailCell &, UIPopoverController &) override { endEditingInForm(); }
 
 private:
+    // The text of another section's field; empty if there is none.
+    QString textOfOtherField(const QString &fieldName);
     Responder makeResponderForDetail(const ResvanaDetailBase *detail);
     Responder responderNextTo(const std::vector<ChainedField> &chain, const RZResvanaProcessResponding &asker,
                               Responder (RZResvanaProcessResponding::*askRoot)(const RZResvanaProcessResponding &));

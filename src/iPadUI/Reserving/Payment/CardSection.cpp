@@ -1,6 +1,5 @@
 #include "iPadUI/Reserving/Payment/CardSection.h"
 
-#include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -19,12 +18,6 @@ CardSection::CardSection(std::shared_ptr<Resvana> stay) : RZEditableDetailsDataS
 bool CardSection::isCVCRequired() const
 {
     return isCVCRequiredForCreditCard(*resvana(), card());
-}
-
-QString CardSection::bookerName()
-{
-    return RZFullName::fullNameWithFirstName(textOfOtherField(FieldName::firstName),
-                                             textOfOtherField(FieldName::lastName));
 }
 
 void CardSection::actionCvcInfo(UIView &anchor)

@@ -14,8 +14,6 @@ protected:
     const CreditCard &card() const { return orEmpty(resvana()->creditCard); }
     bool isHolderNameRequired() const { return card().type && card().type->holderNameRequired(); }
     bool isCVCRequired() const;
-    // From the form's contact fields.
-    QString bookerName();
     void actionCvcInfo(UIView &anchor);
 
 private:

@@ -163,12 +163,6 @@ void RZResvanaRoomsDataSource::presentHotelInfoViewControllerForRoom(const RZRoo
 
 // Following the booker's name
 
-QString RZResvanaRoomsDataSource::bookerName()
-{
-    return RZFullName::fullNameWithFirstName(textOfOtherField(FieldName::firstName),
-                                             textOfOtherField(FieldName::lastName));
-}
-
 void RZResvanaRoomsDataSource::didUpdateDetail(const ResvanaDetailBase &detail)
 {
     const bool isName = detail.fieldName() == FieldName::firstName || detail.fieldName() == FieldName::lastName;

@@ -33,7 +33,6 @@ private:
     std::shared_ptr<RZDataSourceField> guestContactRow(const Block &block, size_t index);
     void presentHotelInfoViewControllerForRoom(const RZRoomBlock &room, const std::shared_ptr<UIView> &anchor);
 
-    QString bookerName();
     void populateFirstRoomGuest(const QString &name);
 
     std::vector<Room> rooms_;

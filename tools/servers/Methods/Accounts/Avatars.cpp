@@ -1,3 +1,4 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Accounts/AccountFaults.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Accounts/Secrets.h"
@@ -6,7 +7,6 @@
 #include "servers/World/World.h"
 
 #include <QImage>
-#include <QJsonDocument>
 
 namespace {
 
@@ -21,9 +21,9 @@ ServerReply uploadAvatar(const ServerRequest &request, World &world)
     StoredTable tokens = world.table("avatar_upload_tokens");
     const std::optional<StoredRecord> token = tokens.findByKey(tokenHash(QString::fromUtf8(form["token"])));
     if (!token)
-        return {403, "text/plain", "The upload token is not valid.", {}};
+        return refusalReply(403, "The upload token is not valid.");
     if (QImage::fromData(form["upload"], "JPEG").isNull())
-        return {400, "text/plain", "The upload is not a JPEG image.", {}};
+        return refusalReply(400, "The upload is not a JPEG image.");
     tokens.remove(token->id);
 
     const StoredRecord avatar{.owner = token->owner,
@@ -34,7 +34,7 @@ ServerReply uploadAvatar(const ServerRequest &request, World &world)
     Account account = accounts.find(token->owner).value();
     account.profile["avatar_path"] = avatarPath(avatar);
     accounts.save(account);
-    return {.body = QJsonDocument::fromVariant(QVariantMap{{"photo_id", id}}).toJson(QJsonDocument::Compact)};
+    return jsonReply(QVariantMap{{"photo_id", id}});
 }
 
 } // namespace
@@ -69,7 +69,7 @@ static ServerReply serveAvatars(const ServerRequest &request, const ServerCall &
         return uploadAvatar(request, world);
     const auto avatar = world.table("avatars").findByKey(request.path.section(u'/', -1).section(u'.', 0, 0));
     if (!avatar)
-        return {404, "text/plain", "There is no such picture.", {}};
+        return refusalReply(404, "There is no such picture.");
     return {200, "image/jpeg", QByteArray::fromBase64(avatar->values["jpeg"].toByteArray()), {}};
 }
 SERVER_PATH("avatars", serveAvatars);

@@ -1,5 +1,6 @@
 #include "servers/Methods/Accounts/ProfileResponse.h"
 
+#include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
@@ -42,8 +43,7 @@ QVariantList cardsOf(const QVariantMap &profile)
     QVariantList cards;
     for (const QVariant &entry : profile["cc_details"].toList()) {
         QVariantMap card = entry.toMap();
-        const QDate month(card["cc_expire_year"].toInt(), card["cc_expire_month"].toInt(), 1);
-        card.insert("cc_status", month.addMonths(1) > Calendar::today() ? "active" : "expired");
+        card.insert("cc_status", isValidOn(Calendar::today(), card) ? "active" : "expired");
         cards += card;
     }
     return cards;

@@ -1,6 +1,6 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/ServerMethods.h"
 
-#include <QBuffer>
 #include <QPainter>
 
 // Stands in for the social network's "/v2.0/<user>/picture": a silhouette on a colour of the user's own.
@@ -17,8 +17,6 @@ static ServerReply serveSocialPicture(const ServerRequest &request, const Server
     painter.drawEllipse(QPointF(0.5, 0.38), 0.18, 0.18);
     painter.drawEllipse(QPointF(0.5, 0.98), 0.36, 0.36);
     painter.end();
-    QBuffer png;
-    image.save(&png, "PNG");
-    return {200, "image/png", png.data(), {}};
+    return pngReply(image);
 }
 SERVER_PATH("v2", serveSocialPicture);

@@ -198,10 +198,9 @@ void ProfileUpdate::changeCards()
         cards.removeAt(index);
     } else {
         const QDate expiry = call_.day("cc_expiration_date");
-        check(QDate(expiry.year(), expiry.month(), 1).addMonths(1) > Calendar::today(), "cc_month",
-              "The card has expired.");
         QVariantMap card = cards[index].toMap();
         card.insert({{"cc_expire_year", expiry.year()}, {"cc_expire_month", expiry.month()}});
+        check(isValidOn(Calendar::today(), card), "cc_month", "The card has expired.");
         if (names("cc_is_business"))
             card["cc_is_business"] = int(call_.flag("cc_is_business"));
         cards[index] = card;

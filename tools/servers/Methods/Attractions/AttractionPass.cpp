@@ -43,8 +43,7 @@ const char *problemOf(const QVariantMap &card, const ServerCall &call, World &wo
         return "pass_card_unknown";
     if (takeRequestedRefusal(call, world) || nameOfCardType(card["cc_type_id"].toInt()).isEmpty())
         return "pass_card_declined";
-    const QDate lastMonth(card["cc_expire_year"].toInt(), card["cc_expire_month"].toInt(), 1);
-    return lastMonth.addMonths(1) <= Calendar::today() ? "pass_card_expired" : nullptr;
+    return isValidOn(Calendar::today(), card) ? nullptr : "pass_card_expired";
 }
 
 // Buying again returns the same pass and charges nothing.
@@ -90,13 +89,13 @@ SERVER_METHOD("mobile.attractionsGeneratePassWithCC", buyWithCard);
 
 QVariantMap attractionsInfo(const StoredRecord &reservation, const ServerCall &call, World &world)
 {
-    const WorldProperty *property = world.property(reservation.values["hotel_id"].toLongLong());
+    const WorldProperty *property = propertyOf(reservation, world);
     const WorldGuide *guide = property ? world.guide(property->city->place().id) : nullptr;
     if (!guide || !GuideFacts::of(*guide).sellsPass)
         return {};
     const QTimeZone zone(property->city->place().timeZone.toUtf8());
     const QDate checkin = reservation.values["checkin"].toDate();
-    const QDate checkout = checkin.addDays(reservation.values["nights"].toInt());
+    const QDate checkout = checkoutOf(reservation);
     const QVariantMap card = reservation.values["attraction_pass"].toMap();
     if (card.isEmpty()) {
         const bool isOffered = hasHeldRoom(reservation) && checkout >= Calendar::today();

@@ -10,7 +10,7 @@ static bool isHeld(const QVariantMap &room)
 ManagedReservation::ManagedReservation(const ServerCall &call, World &world) : call_(call), world_(world)
 {
     const auto found = Reservations(world).find(call.text("bn"), call.text("pincode"));
-    property = found ? world.property(found->values["hotel_id"].toLongLong()) : nullptr;
+    property = found ? propertyOf(*found, world) : nullptr;
     if (!property) {
         fault = wrongPinFault(call);
         return;

@@ -1,3 +1,4 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
@@ -101,10 +102,10 @@ ServerReply servePackage(const ServerRequest &request, const ServerCall &, World
 {
     // A real file host must never receive the client credentials.
     if (request.headers.contains("authorization"))
-        return {400, "text/plain", "Unexpected credentials.", {}};
+        return refusalReply(400, "Unexpected credentials.");
     const ComponentInForce component = world.state<Components>().inForce.value(request.path.section(u'/', 2, 2));
     if (component.archive.isNull() || !request.path.endsWith(component.hash + ".zip"))
-        return {404, "text/plain", "There is no such package.", {}};
+        return refusalReply(404, "There is no such package.");
     return {200, "application/zip", component.archive, {}};
 }
 SERVER_PATH("components", servePackage);

@@ -7,17 +7,15 @@ namespace {
 AtlasPlace placeOf(const WorldProperty &property)
 {
     const AtlasPlace &city = property.city->place();
-    return {PlaceKind::Hotel,
-            property.id,
-            property.name(),
-            city.countryCode,
-            city.id,
-            0,
-            property.latitude,
-            property.longitude,
-            1,
-            {},
-            false};
+    return {.kind = PlaceKind::Hotel,
+            .id = property.id,
+            .name = property.name(),
+            .countryCode = city.countryCode,
+            .cityId = city.id,
+            .latitude = property.latitude,
+            .longitude = property.longitude,
+            .properties = 1,
+            .timeZone = {}};
 }
 
 } // namespace

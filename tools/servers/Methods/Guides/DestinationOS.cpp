@@ -110,8 +110,7 @@ private:
 QVariant destinationOS(const ServerCall &call, World &world)
 {
     const auto reservation = Reservations(world).find(call.text("bn"), call.text("pincode"));
-    const WorldProperty *property =
-        reservation ? world.property(reservation->values["hotel_id"].toLongLong()) : nullptr;
+    const WorldProperty *property = reservation ? propertyOf(*reservation, world) : nullptr;
     if (!property)
         return wrongPinFault(call);
     const Surroundings surroundings(*property, call, world);

@@ -1,4 +1,5 @@
 #include "Platform/Archives/ZipArchive.h"
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Guides/GuidePictures.h"
 #include "servers/Methods/Guides/SpoiledFiles.h"
 #include "servers/Methods/ServerMethods.h"
@@ -14,8 +15,6 @@ namespace {
 
 using Finish = std::function<void(ServerReply)>;
 
-const ServerReply missingFile{404, "text/plain", "There is no such file.", {}};
-
 // One request for a file. Making the file takes a while the first time.
 class Download
 {
@@ -25,7 +24,7 @@ public:
     {
     }
 
-    void refuse() const { finish_(missingFile); }
+    void refuse() const { finish_(refusalReply(404, "There is no such file.")); }
 
     void sendTiles(const QString &name, const QRectF &area) const
     {

@@ -42,7 +42,7 @@ QVariant getMyAvailableGuides(const ServerCall &call, World &world)
         return invalidTokenFault(call);
     QVariantList guides;
     for (const StoredRecord &reservation : Reservations(world).ofAccount(account->id)) {
-        const WorldProperty *property = world.property(reservation.values["hotel_id"].toLongLong());
+        const WorldProperty *property = propertyOf(reservation, world);
         if (!property || !hasHeldRoom(reservation))
             continue;
         const AtlasPlace &city = property->city->place();
@@ -59,7 +59,7 @@ QVariant getMyAvailableGuides(const ServerCall &call, World &world)
                               {"hotel_main_photo_url", photoURL(WorldPhoto::of(*property).front().id, "max500", call)},
                               {"resvana_number", reservation.key},
                               {"checkin", checkin.toString(Qt::ISODate)},
-                              {"checkout", checkin.addDays(reservation.values["nights"].toInt()).toString(Qt::ISODate)},
+                              {"checkout", checkoutOf(reservation).toString(Qt::ISODate)},
                               {"languages", GuideFacts::of(*world.guide(guideCity)).writtenLanguages}};
     }
     return guides;

@@ -19,7 +19,7 @@ void seedSavedPlaces(StoredTable &table, World &world)
 {
     for (const qint64 account : {DemoAccount::Plain, DemoAccount::Member}) {
         for (const StoredRecord &reservation : Reservations(world).ofAccount(account)) {
-            const WorldProperty *property = world.property(reservation.values["hotel_id"].toLongLong());
+            const WorldProperty *property = propertyOf(reservation, world);
             const WorldGuide *guide = property ? world.guide(property->city->place().id) : nullptr;
             if (!guide || reservation.values["checkin"].toDate() < Calendar::today())
                 continue;
@@ -32,12 +32,6 @@ void seedSavedPlaces(StoredTable &table, World &world)
     }
 }
 
-bool ownsReservation(const Account &account, const QString &number, World &world)
-{
-    const auto reservation = Reservations(world).find(number);
-    return reservation && reservation->owner == account.id;
-}
-
 QVariant changeSavedPlaces(const ServerCall &call, World &world, bool isSaving)
 {
     const auto account = accountOf(call, world);
@@ -45,7 +39,7 @@ QVariant changeSavedPlaces(const ServerCall &call, World &world, bool isSaving)
         return invalidTokenFault(call);
     const QVariantList points = call.value("trip_points").toList();
     for (const QVariant &point : points) {
-        if (!ownsReservation(*account, point.toMap()["bn"].toString(), world))
+        if (!Reservations(world).findOwned(point.toMap()["bn"].toString(), account->id))
             return serverFault(ServerFaultCode::NotFound, call, "unknown reservation");
     }
     StoredTable table = world.table("saved_places", seedSavedPlaces);
@@ -87,7 +81,7 @@ QVariant myTripGetSavedPOIs(const ServerCall &call, World &world)
         return invalidTokenFault(call);
     QVariantMap saved;
     for (const QString &number : call.list("resvanas")) {
-        if (!ownsReservation(*account, number, world))
+        if (!Reservations(world).findOwned(number, account->id))
             return serverFault(ServerFaultCode::NotFound, call, "unknown reservation");
         const auto record = world.table("saved_places", seedSavedPlaces).findByKey(number);
         saved.insert(number, record ? record->values["places"].toList() : QVariantList());
@@ -160,13 +154,12 @@ QVariant getDestinationReviews(const ServerCall &call, World &world)
             constexpr int openings = 8, closings = 7;
             constexpr qint64 day = 24 * 60 * 60;
             const int number = int((place + tip) % (openings * (closings + 1)));
-            QString text = phrase(QStringLiteral("guide_tip_opening_%1").arg(number % openings + 1), language);
-            if (const int closing = number / openings; closing > 0) {
-                text += language == u"ja" || language == u"zh" ? "" : " ";
-                text += phrase(QStringLiteral("guide_tip_closing_%1").arg(closing), language);
-            }
+            QStringList sentences{phrase(QStringLiteral("guide_tip_opening_%1").arg(number % openings + 1), language)};
+            if (const int closing = number / openings; closing > 0)
+                sentences += phrase(QStringLiteral("guide_tip_closing_%1").arg(closing), language);
             const auto &[country, name] = guests[size_t(place + tip) % std::size(guests)];
-            QVariantMap review = reviewRecord(text, name, country, now - (3 + 5 * tip) * day, call, world.atlas());
+            QVariantMap review = reviewRecord(joinedSentences(sentences, language), name, country,
+                                              now - (3 + 5 * tip) * day, call, world.atlas());
             if (tip % 3 == 0)
                 review.insert("b_guest_avatar_url", call.webURL(QStringLiteral("/reviewers/%1.png").arg(tip)));
             reviews += review;

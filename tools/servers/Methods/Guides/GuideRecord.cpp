@@ -81,6 +81,17 @@ QVariantMap pathSet(qint64 photo, bool isLarge)
     return set;
 }
 
+// `name` is a place's ID or a means of transport.
+QString placePageURL(const QString &name, const QString &language, const ServerCall &call)
+{
+    return call.webURL(QStringLiteral("/places/%1.%2.html").arg(name, language));
+}
+
+QString telephoneOf(const GuidePlace &place, const GuideFacts &facts)
+{
+    return QStringLiteral("%1 555 01%2").arg(facts.phonePrefix).arg(place.id % 100, 2, 10, QChar(u'0'));
+}
+
 class GuideWriter
 {
 public:
@@ -118,10 +129,7 @@ private:
         return phrase("guide_" + tag, language_, values);
     }
     QString cityName() const { return atlas_.name(guide_.city(), language_); }
-    QString pageOf(const GuidePlace &place) const
-    {
-        return call_.webURL(QStringLiteral("/places/%1.%2.html").arg(place.id).arg(language_));
-    }
+    QString pageOf(const GuidePlace &place) const { return placePageURL(QString::number(place.id), language_, call_); }
 
     QVariantList list(GuidePlace::Kind kind, QVariantMap (GuideWriter::*write)(const GuidePlace &) const) const
     {
@@ -178,15 +186,13 @@ private:
     {
         WorldRandom rng(place.seed);
         const QString description = QStringLiteral("%1_%2").arg(place.subject).arg(1 + rng.below(2));
-        QString about = text(description, {{"year", QString::number(1640 + rng.below(300))}});
-        if (const GuideStation *station = guide_.nearestStation(place.coordinate)) {
-            const bool hasWordSpaces = !language_.startsWith("ja") && !language_.startsWith("zh");
-            about += (hasWordSpaces ? " " : "") + text("nearest_station", {{"station", station->name}});
-        }
+        QStringList about{text(description, {{"year", QString::number(1640 + rng.below(300))}})};
+        if (const GuideStation *station = guide_.nearestStation(place.coordinate))
+            about += text("nearest_station", {{"station", station->name}});
         QVariantMap record = common(place, "lm", place.name);
         record.insert({{"lm_name", place.name},
                        {"lm_address", place.address},
-                       {"lm_desc_medium", about},
+                       {"lm_desc_medium", joinedSentences(about, language_)},
                        {"lm_opening_url", pageOf(place)},
                        {"lm_opening_hours", hoursText(place)},
                        {"b_lm_photos", photoSet(place.photoIds())},
@@ -204,8 +210,7 @@ private:
         record.insert({{"b_rest_name", place.name},
                        {"b_rest_address", place.address},
                        {"b_rest_url", pageOf(place)},
-                       {"b_rest_phone",
-                        QStringLiteral("%1 555 01%2").arg(facts_.phonePrefix).arg(place.id % 100, 2, 10, QChar(u'0'))},
+                       {"b_rest_phone", telephoneOf(place, facts_)},
                        {"b_rest_price", prices[place.seed % std::size(prices)]},
                        {"b_rest_themes", QVariantList()},
                        {"b_rest_cuisines", QVariantList{QVariantMap{{"b_translated_cuisine", text(place.subject)}}}}});
@@ -299,7 +304,7 @@ private:
         QVariantList ways;
         for (const QString &type : facts_.transport) {
             const bool isRide = type != u"taxi" && type != u"walking" && type != u"bicycle";
-            const QString url = call_.webURL(QStringLiteral("/places/%1.%2.html").arg(type, language_));
+            const QString url = placePageURL(type, language_, call_);
             QVariantList providers;
             if (type != u"walking")
                 providers +=
@@ -351,6 +356,7 @@ QVariantList foursquareRecords(const WorldGuide &guide, const ServerCall &call)
     for (const GuidePlace *place : guide.places(GuidePlace::Restaurant)) {
         WorldRandom rng(place->seed);
         const int remark = 1 + rng.below(8);
+        const QString page = placePageURL(QString::number(place->id), call.language(), call);
         records += QVariantMap{
             {"id", QString::number(place->id)},
             {"name", place->name},
@@ -361,12 +367,9 @@ QVariantList foursquareRecords(const WorldGuide &guide, const ServerCall &call)
             {"price_range", 1 + rng.below(4)},
             {"rating", std::round(rng.between(6.8, 9.6) * 10) / 10},
             {"rating_votes", 20 + rng.below(900)},
-            {"phone",
-             QStringLiteral("%1 555 01%2")
-                 .arg(GuideFacts::of(guide).phonePrefix)
-                 .arg(place->id % 100, 2, 10, QChar(u'0'))},
-            {"website_url", call.webURL(QStringLiteral("/places/%1.%2.html").arg(place->id).arg(call.language()))},
-            {"external_url", call.webURL(QStringLiteral("/places/%1.%2.html").arg(place->id).arg(call.language()))},
+            {"phone", telephoneOf(*place, GuideFacts::of(guide))},
+            {"website_url", page},
+            {"external_url", page},
             {"opening_hours", QVariant()},
             {"opening_hours_schedule", QVariantList()},
             {"top_reason_string", phrase(QStringLiteral("guide_tip_opening_%1").arg(remark), call.language())},

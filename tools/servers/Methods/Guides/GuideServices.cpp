@@ -1,12 +1,11 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Guides/GuideFacts.h"
+#include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldCity.h"
 #include "servers/World/WorldRandom.h"
-
-#include <unicode/ucurr.h>
 
 #include <numbers>
 
@@ -58,15 +57,6 @@ QVariant getExplorerWeatherData(const ServerCall &call, World &world)
     return days;
 }
 SERVER_METHOD("mobile.getExplorerWeatherData", getExplorerWeatherData);
-
-QString currencyName(const QString &code, const QString &language)
-{
-    UErrorCode status = U_ZERO_ERROR;
-    int32_t length = 0;
-    const UChar *name = ucurr_getName(code.utf16() ? reinterpret_cast<const UChar *>(code.utf16()) : nullptr,
-                                      qPrintable(language), UCURR_LONG_NAME, nullptr, &length, &status);
-    return U_SUCCESS(status) ? QString::fromUtf16(name, length) : code;
-}
 
 // What one unit is worth in euros.
 QVariant getExplorerFxRates(const ServerCall &call, World &world)

@@ -1,3 +1,4 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Guides/GuideFacts.h"
 #include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Phrases.h"
@@ -20,6 +21,6 @@ static ServerReply servePlacePage(const ServerRequest &request, const ServerCall
     }
     if (const QString way = phrase("guide_by_" + name, language); !way.isEmpty())
         return webPage(way, phrase("guide_riding", language));
-    return {404, "text/plain", "There is no such place.", {}};
+    return refusalReply(404, "There is no such place.");
 }
 SERVER_PATH("places", servePlacePage);

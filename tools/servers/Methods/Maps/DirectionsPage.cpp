@@ -1,3 +1,4 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Maps/CoordinateArgument.h"
 #include "servers/Methods/Maps/MapDrawing.h"
 #include "servers/Methods/Pages/WebPage.h"
@@ -12,7 +13,7 @@ static ServerReply serveDirectionsPage(const ServerRequest &, const ServerCall &
 {
     const auto place = coordinateFrom(call.list("ll")), start = coordinateFrom(call.list("saddr"));
     if (!place)
-        return {400, "text/plain", "The position is missing.", {}};
+        return refusalReply(400, "The position is missing.");
     const bool isDriving = call.text("directionsmode") == u"driving";
     using enum MKDirectionsTransportType;
     const auto route =

@@ -1,33 +1,25 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Maps/CoordinateArgument.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/Streets/StreetRoutes.h"
 #include "servers/World/Streets/StreetTiles.h"
 #include "servers/World/World.h"
 
-#include <QJsonArray>
-#include <QJsonDocument>
-#include <QJsonObject>
-
 namespace {
-
-ServerReply mapRefusal(int status, const QByteArray &reason)
-{
-    return {status, "text/plain", reason, {}};
-}
 
 ServerReply serveTile(const MapTileID &id, World &world)
 {
     if (!id.isValid())
-        return mapRefusal(404, "There is no such tile.");
+        return refusalReply(404, "There is no such tile.");
     return {
         200, "application/octet-stream", cutTile(world.streets(), id).encoded(), {{"Cache-Control", "max-age=3600"}}};
 }
 
-QJsonObject routeRecord(const MKRoute &route)
+QVariantMap routeRecord(const MKRoute &route)
 {
-    QJsonArray points;
+    QVariantList points;
     for (const auto &[latitude, longitude] : route.polyline)
-        points.append(QJsonArray{latitude, longitude});
+        points << QVariant(QVariantList{latitude, longitude});
     return {
         {"name", route.name}, {"metres", route.distance}, {"seconds", route.expectedTravelTime}, {"points", points}};
 }
@@ -36,13 +28,13 @@ ServerReply serveDirections(const ServerCall &call, World &world)
 {
     const auto from = coordinateFrom(call.list("from")), to = coordinateFrom(call.list("to"));
     if (!from || !to)
-        return mapRefusal(400, "Two coordinates are needed.");
+        return refusalReply(400, "Two coordinates are needed.");
     using enum MKDirectionsTransportType;
-    QJsonArray routes;
+    QVariantList routes;
     if (const auto route =
             findRoute(world.streets(), *from, *to, call.text("mode") == u"driving" ? Automobile : Walking))
-        routes.append(routeRecord(*route));
-    return {.body = QJsonDocument(QJsonObject{{"routes", routes}}).toJson(QJsonDocument::Compact), .headers = {}};
+        routes << routeRecord(*route);
+    return jsonReply(QVariantMap{{"routes", routes}});
 }
 
 } // namespace
@@ -55,6 +47,6 @@ static ServerReply serveMaps(const ServerRequest &request, const ServerCall &cal
         return serveTile({path[2].toInt(), path[3].toInt(), path[4].toInt()}, world);
     if (path.value(1) == u"directions")
         return serveDirections(call, world);
-    return mapRefusal(404, "The map service has no such resource.");
+    return refusalReply(404, "The map service has no such resource.");
 }
 SERVER_PATH("maps", serveMaps);

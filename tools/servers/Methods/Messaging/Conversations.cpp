@@ -28,17 +28,17 @@ QVariantMap Conversations::addMessage(StoredRecord &conversation, const char *se
     message.insert({{"id", QString::number(last + 1)},
                     {"sender", sender},
                     {"time", double(Calendar::now().toMSecsSinceEpoch()) / 1000}});
-    if (QVariantMap *replaced = messageWithID(messages, message["supersedes"].toString()))
+    if (QVariantMap *replaced = entryWithID(messages, message["supersedes"].toString()))
         replaced->insert("superseded_by", message["id"]);
     messages.append(message);
     conversation.values["messages"] = messages;
     return message;
 }
 
-QVariantMap *Conversations::messageWithID(QVariantList &messages, const QString &id)
+QVariantMap *Conversations::entryWithID(QVariantList &entries, const QString &id)
 {
-    for (QVariant &message : messages) {
-        auto *const values = static_cast<QVariantMap *>(message.data());
+    for (QVariant &entry : entries) {
+        auto *const values = static_cast<QVariantMap *>(entry.data());
         if (values->value("id").toString() == id)
             return values;
     }
@@ -66,7 +66,7 @@ QVariantMap Conversations::changeRequest(StoredRecord &conversation, qint64 id, 
                                          const QString &status, double price)
 {
     QVariantList requests = conversation.values["requests"].toList();
-    QVariantMap *request = messageWithID(requests, QString::number(id));
+    QVariantMap *request = entryWithID(requests, QString::number(id));
     if (!request)
         return {};
     const QVariantMap message = addMessage(conversation, sender,

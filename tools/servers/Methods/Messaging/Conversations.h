@@ -23,7 +23,8 @@ public:
     // A message has "text", or the tag of a "phrase" and optionally its "language" and "price"; and optionally "type",
     // "request_id", "client_uuid" and "supersedes". Completes and returns it.
     static QVariantMap addMessage(StoredRecord &conversation, const char *sender, QVariantMap message);
-    static QVariantMap *messageWithID(QVariantList &messages, const QString &id);
+    // Finds a message or request. Null if there is none.
+    static QVariantMap *entryWithID(QVariantList &entries, const QString &id);
 
     // A request has "type", "status" and optionally "uuid", "parameters", "rres_ids", "price" and "approve_question".
     // Its message shows how far it has got.

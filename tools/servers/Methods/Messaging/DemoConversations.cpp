@@ -15,7 +15,7 @@ void setTimes(StoredRecord &conversation, const QDateTime &last)
     for (QVariant &message : messages) {
         QVariantMap values = message.toMap();
         values["time"] = time;
-        if (QVariantMap *request = Conversations::messageWithID(requests, values["request_id"].toString())) {
+        if (QVariantMap *request = Conversations::entryWithID(requests, values["request_id"].toString())) {
             if (!values.contains("supersedes"))
                 request->insert("created", time);
             request->insert("last_change", time);

@@ -23,8 +23,7 @@ QVariantMap refused(const QString &message)
 std::optional<StoredRecord> ownReservation(const ServerCall &call, const char *argument, World &world)
 {
     const auto account = accountOf(call, world);
-    const auto reservation = Reservations(world).find(call.text(argument));
-    return account && reservation && reservation->owner == account->id ? reservation : std::nullopt;
+    return account ? Reservations(world).findOwned(call.text(argument), account->id) : std::nullopt;
 }
 
 QVariant getMessengerThreadAuthorizations(const ServerCall &call, World &world)
@@ -34,7 +33,7 @@ QVariant getMessengerThreadAuthorizations(const ServerCall &call, World &world)
         return invalidTokenFault(call);
     QVariantList pairs;
     for (const StoredRecord &reservation : Reservations(world).ofAccount(account->id)) {
-        const QDate checkout = reservation.values["checkin"].toDate().addDays(reservation.values["nights"].toInt());
+        const QDate checkout = checkoutOf(reservation);
         if (checkout.daysTo(Calendar::today()) < 30)
             pairs << QVariantMap{{"bn", reservation.key}, {"pincode", reservation.values["pincode"]}};
     }
@@ -76,13 +75,8 @@ QVariantMap hours(const char *name, int first, int last, const QString &language
     return {{"name", phrase(name, language)}, {"options", options}, {"default", QString::number(first)}};
 }
 
-QVariant getRequestOptions(const ServerCall &call, World &world)
+QVariantMap stayOptions(const WorldProperty &property, const QString &language)
 {
-    const auto reservation = ownReservation(call, "bn", world);
-    if (!reservation)
-        return refused("No such transaction");
-    const QString language = call.language();
-    const WorldProperty &property = *world.property(reservation->values["hotel_id"].toLongLong());
     QVariantMap options{{"checkin_time", hours("request_checkin_time", 10, 22, language)},
                         {"checkout_time", hours("request_checkout_time", 8, 15, language)}};
     const bool isFree = property.has(WorldFacility::freeParking);
@@ -94,42 +88,60 @@ QVariant getRequestOptions(const ServerCall &call, World &world)
                                                {"quantity_max", 3},
                                                {"comments", phrase("request_parking_comments", language)}};
     }
+    return options;
+}
 
+QVariantList roomOptions(const StoredRecord &reservation, const QString &language)
+{
+    const auto beds = [&](const char *name, std::initializer_list<const char *> choices) {
+        QVariantList descriptions;
+        for (const char *each : choices)
+            descriptions << choice(each, phrase(each, language));
+        return QVariantMap{{"name", phrase(name, language)}, {"options", descriptions}};
+    };
+    const QVariantMap options{{"extra_bed", beds("request_extra_bed", {"extra_bed_adult", "extra_bed_child", "cot"})},
+                              {"bed_preference", beds("request_bed_preference", {"one_large_bed", "two_single_beds"})}};
     QVariantList rooms;
-    const QVariantList booked = reservation->values["rooms"].toList();
+    const QVariantList booked = reservation.values["rooms"].toList();
     for (qsizetype index = 0; index < booked.size(); ++index) {
-        if (booked[index].toMap().contains("cancelled"))
-            continue;
-        const auto beds = [&](const char *name, std::initializer_list<const char *> choices) {
-            QVariantList descriptions;
-            for (const char *each : choices)
-                descriptions << choice(each, phrase(each, language));
-            return QVariantMap{{"name", phrase(name, language)}, {"options", descriptions}};
-        };
-        rooms << QVariantMap{
-            {"id", roomReservationID(*reservation, index)},
-            {"name", phrase("request_room", language, {{"number", QString::number(index + 1)}})},
-            {"available_options",
-             QVariantMap{{"extra_bed", beds("request_extra_bed", {"extra_bed_adult", "extra_bed_child", "cot"})},
-                         {"bed_preference", beds("request_bed_preference", {"one_large_bed", "two_single_beds"})}}}};
+        if (!booked[index].toMap().contains("cancelled"))
+            rooms << QVariantMap{{"id", roomReservationID(reservation, index)},
+                                 {"name", phrase("request_room", language, {{"number", QString::number(index + 1)}})},
+                                 {"available_options", options}};
     }
+    return rooms;
+}
 
+QVariantList submittedRequests(const StoredRecord &conversation, const QString &currency, const QString &language)
+{
     QVariantList submitted;
-    for (const QVariant &each : Conversations(world).of(*reservation).values["requests"].toList()) {
+    for (const QVariant &each : conversation.values["requests"].toList()) {
         QVariantMap request = each.toMap();
         const QString status = request["status"].toString();
         request.insert({{"status_localized_short", phrase("status_" + status, language)},
                         {"status_localized_long", phrase("request_" + status, language)}});
         if (const double price = request["price"].toDouble(); price > 0) {
-            const QString amount = phraseForPrice(price, property.city->currency(), language);
+            const QString amount = phraseForPrice(price, currency, language);
             request["approve_question"] = phrase("offer_charge", language, {{"price", amount}});
         }
         submitted << request;
     }
-    return QVariantMap{
-        {"status", "success"},
-        {"data",
-         QVariantMap{{"available_options", options}, {"room_reservations", rooms}, {"submitted_requests", submitted}}}};
+    return submitted;
+}
+
+QVariant getRequestOptions(const ServerCall &call, World &world)
+{
+    const auto reservation = ownReservation(call, "bn", world);
+    if (!reservation)
+        return refused("No such transaction");
+    const QString language = call.language();
+    const WorldProperty &property = *propertyOf(*reservation, world);
+    const StoredRecord conversation = Conversations(world).of(*reservation);
+    const QVariantMap data{
+        {"available_options", stayOptions(property, language)},
+        {"room_reservations", roomOptions(*reservation, language)},
+        {"submitted_requests", submittedRequests(conversation, property.city->currency(), language)}};
+    return QVariantMap{{"status", "success"}, {"data", data}};
 }
 SERVER_METHOD("mobile.getRequestOptions", getRequestOptions);
 
@@ -168,7 +180,7 @@ QVariant changeOwnRequest(const ServerCall &call, World &world, const QString &e
         Conversations conversations(world);
         StoredRecord conversation = conversations.of(reservation);
         QVariantList requests = conversation.values["requests"].toList();
-        const QVariantMap *request = Conversations::messageWithID(requests, QString::number(id));
+        const QVariantMap *request = Conversations::entryWithID(requests, QString::number(id));
         if (!request || (!expectedStatus.isEmpty() && request->value("status") != expectedStatus))
             break;
         Conversations::changeRequest(conversation, id, "Guest", status);

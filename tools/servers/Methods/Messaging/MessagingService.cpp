@@ -1,10 +1,9 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/ThreadResponse.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
-
-#include <QJsonDocument>
 
 namespace {
 
@@ -77,8 +76,8 @@ ServerReply messagingService(const ServerRequest &request, const ServerCall &cal
     else if (const auto reservation = reservationOf(call.value("thread"), world))
         result = method == "set_read" ? setRead(*reservation, call, world) : getMessages(*reservation, call, world);
     if (!result.isValid())
-        return {.status = 403, .body = R"({"error": "No such thread"})"};
-    return {.body = QJsonDocument::fromVariant(result).toJson(QJsonDocument::Compact)};
+        return jsonReply(QVariantMap{{"error", "No such thread"}}, 403);
+    return jsonReply(result);
 }
 SERVER_PATH("1", messagingService);
 
@@ -87,13 +86,13 @@ ServerReply messagePage(const ServerRequest &request, const ServerCall &call, Wo
 {
     const auto reservation = Reservations(world).find(request.path.section('/', 2, 2), call.text("pincode"));
     if (!reservation)
-        return {404, "text/plain", "There is no such message.", {}};
+        return refusalReply(404, "There is no such message.");
     const StoredRecord conversation = Conversations(world).of(*reservation);
     QVariantList messages = conversation.values["messages"].toList();
-    const QVariantMap *message = Conversations::messageWithID(messages, request.path.section('/', 3, 3));
+    const QVariantMap *message = Conversations::entryWithID(messages, request.path.section('/', 3, 3));
     const ThreadResponse response(*reservation, conversation, call, world);
     const QString text = message ? response.textOf(*message) : QString();
-    return {200, "text/html; charset=utf-8", QString("<p>%1</p>").arg(text.toHtmlEscaped()).toUtf8(), {}};
+    return htmlReply(QString("<p>%1</p>").arg(text.toHtmlEscaped()));
 }
 SERVER_PATH("message", messagePage);
 

@@ -77,7 +77,7 @@ void PropertyStaff::answerLater(const std::function<QVariantMap(StoredRecord &)>
 
 void PropertyStaff::replyToMessage(const QString &text) const
 {
-    answerLater([text, &property = *world_.property(reservation_.values["hotel_id"].toLongLong())](auto &conversation) {
+    answerLater([text, &property = *propertyOf(reservation_, world_)](auto &conversation) {
         QVariantMap reply{{"phrase", replyTo(text, property)}};
         const QVariantList messages = conversation.values["messages"].toList();
         const auto replies = std::ranges::count_if(
@@ -90,7 +90,7 @@ void PropertyStaff::replyToMessage(const QString &text) const
 
 void PropertyStaff::answerRequest(const QVariantMap &request) const
 {
-    const WorldProperty &property = *world_.property(reservation_.values["hotel_id"].toLongLong());
+    const WorldProperty &property = *propertyOf(reservation_, world_);
     const QString type = request["type"].toString();
     const bool isFree =
         type == "bed_preference" || (type == "parking_place" && property.has(WorldFacility::freeParking));

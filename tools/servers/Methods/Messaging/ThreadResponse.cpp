@@ -2,6 +2,7 @@
 
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -13,8 +14,7 @@ static bool isFromProperty(const QVariantMap &message)
 ThreadResponse::ThreadResponse(const StoredRecord &reservation, const StoredRecord &conversation,
                                const ServerCall &call, World &world)
     : reservation_(reservation), values_(conversation.values), call_(call),
-      language_(call.has("lang") ? call.text("lang") : call.language()),
-      property_(*world.property(reservation.values["hotel_id"].toLongLong()))
+      language_(call.has("lang") ? call.text("lang") : call.language()), property_(*propertyOf(reservation, world))
 {
 }
 
@@ -34,7 +34,7 @@ QVariantMap ThreadResponse::thread() const
                       {"is_non_responsive", values_["non_responsive"].toBool()}};
     if (values_["no_phone"].toBool())
         hotel.remove("phone_number");
-    const QDate checkout = checkin.addDays(reservation_.values["nights"].toInt());
+    const QDate checkout = checkoutOf(reservation_);
     return {{"id", reservation_.key},
             {"message_count", messages.size()},
             {"unread_count", int(unread)},

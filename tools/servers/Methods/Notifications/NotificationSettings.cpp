@@ -36,12 +36,6 @@ bool canBeCancelledFreely(const StoredRecord &reservation)
     });
 }
 
-std::optional<StoredRecord> ownReservation(const QString &number, World &world, qint64 accountID)
-{
-    const auto reservation = Reservations(world).find(number);
-    return reservation && reservation->owner == accountID ? reservation : std::nullopt;
-}
-
 } // namespace
 
 QVariantList notificationSettings(const ServerCall &call, World &world, qint64 accountID)
@@ -67,8 +61,8 @@ bool changeNotificationSettings(const QStringList &changes, World &world, qint64
     StoredRecord choices = choicesOf(accountID, world);
     for (const QString &change : changes) {
         const QStringList parts = change.split("::");
-        const bool isReminder = parts.size() == 3 && parts[0] == "free_cancellation"
-            && ownReservation(parts[1], world, accountID).has_value();
+        const bool isReminder =
+            parts.size() == 3 && parts[0] == "free_cancellation" && Reservations(world).findOwned(parts[1], accountID);
         if (!isReminder && !(parts.size() == 2 && isType(parts[0])))
             return false;
         choices.values.insert(parts[parts.size() - 2], parts.last() == "1");
@@ -82,7 +76,7 @@ QVariantMap cancellationReminders(const QStringList &numbers, World &world, qint
     const QVariantMap choices = choicesOf(accountID, world).values;
     QVariantMap reminders;
     for (const QString &number : numbers) {
-        if (const auto reservation = ownReservation(number, world, accountID))
+        if (const auto reservation = Reservations(world).findOwned(number, accountID))
             reminders.insert(number, canBeCancelledFreely(*reservation) ? int(choices[number].toBool()) : -1);
     }
     return reminders;

@@ -19,11 +19,6 @@ struct NotificationRefusals
     bool isUnsupported = false, refusesUpdates = false, hasNoSettings = false;
 };
 
-const WorldProperty *propertyOf(const std::optional<StoredRecord> &reservation, World &world)
-{
-    return reservation ? world.property(reservation->values["hotel_id"].toLongLong()) : nullptr;
-}
-
 QVariantList recommendedSights(const WorldGuide &guide, const ServerCall &call)
 {
     constexpr int count = 3;
@@ -72,7 +67,7 @@ QVariantMap argumentsOf(const QVariantMap &notification, const std::optional<Sto
 QVariantMap notificationResponse(const StoredRecord &notification, const ServerCall &call, World &world)
 {
     const auto reservation = Reservations(world).find(notification.values["bn"].toString());
-    const WorldProperty *property = propertyOf(reservation, world);
+    const WorldProperty *property = reservation ? propertyOf(*reservation, world) : nullptr;
     const QString action = notification.values["action"].toString();
     QVariantMap response{
         {"id", QString::number(notification.id)},

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "servers/Http/ServerMessages.h"
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/ServerCall.h"
 
 // A page with buttons, each of which answers the application's request with its values.
@@ -14,7 +14,7 @@ public:
 
     void add(const QString &html) { html_ += html; }
     void addButton(const QString &title, const Values &answer);
-    ServerReply reply() const { return {200, "text/html; charset=utf-8", html_.toUtf8(), {}}; }
+    ServerReply reply() const { return htmlReply(html_); }
 
 private:
     const ServerCall &call_;

@@ -3,16 +3,9 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 
-#include <QJsonDocument>
-
 #include <algorithm>
 
 namespace {
-
-ServerReply graphReply(const QVariantMap &response, int status = 200)
-{
-    return {status, "application/json", QJsonDocument::fromVariant(response).toJson(), {}};
-}
 
 ServerReply showFacebookConsent(const ServerCall &call)
 {
@@ -39,10 +32,10 @@ static ServerReply serveFacebook(const ServerRequest &request, const ServerCall 
     const auto user = std::ranges::find(facebookUsers(), token, &SocialNetworkUser::token);
     if (user == facebookUsers().end()) {
         constexpr int invalidToken = 190;
-        return graphReply({{"error", QVariantMap{{"code", invalidToken}, {"type", "OAuthException"}}}}, 400);
+        return jsonReply(QVariantMap{{"error", QVariantMap{{"code", invalidToken}, {"type", "OAuthException"}}}}, 400);
     }
     if (request.path.endsWith("/me/permissions"))
-        return graphReply({{"success", true}});
-    return graphReply({{"id", user->id}, {"name", user->name()}});
+        return jsonReply(QVariantMap{{"success", true}});
+    return jsonReply(QVariantMap{{"id", user->id}, {"name", user->name()}});
 }
 SERVER_PATH("facebook", serveFacebook);

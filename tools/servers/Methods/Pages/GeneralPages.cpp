@@ -1,3 +1,4 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
@@ -16,7 +17,7 @@ static ServerReply serveGeneralPage(const ServerRequest &request, const ServerCa
     const QUrlQuery query = webSiteArguments(request);
     const QString page = phrasePrefixes.value(query.queryItemValue("tmpl", QUrl::FullyDecoded));
     if (page.isEmpty())
-        return {404, "text/plain", "There is no such page.", {}};
+        return refusalReply(404, "There is no such page.");
     const QString inPath = request.path.section(u'.', 1, -2);
     const QString language = inPath.isEmpty() ? query.queryItemValue("lang") : inPath;
     return webPage(phrase(page + "_title", language), phrase(page + "_text", language));

@@ -1,3 +1,4 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
@@ -10,15 +11,14 @@ static ServerReply serveReservationPage(const ServerRequest &request, const Serv
 {
     const QUrlQuery query = webSiteArguments(request);
     const auto reservation = Reservations(world).find(query.queryItemValue("bn"), query.queryItemValue("pincode"));
-    const WorldProperty *property =
-        reservation ? world.property(reservation->values["hotel_id"].toLongLong()) : nullptr;
+    const WorldProperty *property = reservation ? propertyOf(*reservation, world) : nullptr;
     if (!property)
-        return {404, "text/plain", "There is no reservation with this number and PIN.", {}};
+        return refusalReply(404, "There is no reservation with this number and PIN.");
 
     const QString title =
         phrase("page_reservation_title", request.path.section(u'.', 1, -2), {{"number", reservation->key}});
     const QDate checkin = reservation->values["checkin"].toDate();
-    const QDate checkout = checkin.addDays(reservation->values["nights"].toInt());
+    const QDate checkout = checkoutOf(*reservation);
     return webPage(title, property->name(),
                    "<p>" + checkin.toString(Qt::ISODate) + " – " + checkout.toString(Qt::ISODate));
 }

@@ -6,5 +6,6 @@ ServerReply webPage(const QString &title, const QString &text, const QString &mo
     const QString html = QString("<html><head><title>%1</title><style>body { color: #003580 }</style></head>"
                                  "<body><h2>%1</h2><p>%2</p>%3</body></html>")
                              .arg(title.toHtmlEscaped(), text.toHtmlEscaped(), more);
-    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
+    return htmlReply(html);
 }
+#include "servers/Http/ServerReplies.h"

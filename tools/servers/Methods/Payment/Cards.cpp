@@ -85,3 +85,9 @@ bool hasValidCheckDigit(const QString &cardNumber)
     }
     return cardNumber.size() >= 12 && sum % 10 == 0;
 }
+
+bool isValidOn(QDate day, const QVariantMap &card)
+{
+    const QDate month(card["cc_expire_year"].toInt(), card["cc_expire_month"].toInt(), 1);
+    return month.addMonths(1) > day;
+}

@@ -1,6 +1,7 @@
 #pragma once
 
-#include <QString>
+#include <QDate>
+#include <QVariantMap>
 
 struct WorldProperty;
 
@@ -18,3 +19,5 @@ bool hasValidCheckDigit(const QString &cardNumber);
 // A type ID, or 0 if the number's first digit is of no type that we charge ourselves.
 int chargeableCardType(const QString &cardNumber);
 QString nameOfCardType(int type);
+// A card in the format of a profile's cards is valid until the end of its month.
+bool isValidOn(QDate day, const QVariantMap &card);

@@ -1,3 +1,4 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Accounts/Secrets.h"
 #include "servers/Methods/MultipartForm.h"
@@ -8,7 +9,6 @@
 #include "Platform/Foundation/Calendar.h"
 
 #include <QImage>
-#include <QJsonDocument>
 
 // A token belongs to one photo, and is a record whose key is its hash. It stays after the upload, so that a repeated
 // upload is recognised. The uploaded photos are in a table of their own.
@@ -36,9 +36,9 @@ QVariant newUploadToken(qint64 owner, QVariantMap values, World &world)
     return QVariantMap{{"token", token}};
 }
 
-ServerReply uploadReply(int status, const QVariantMap &body)
+ServerReply uploadRefusal(int status, const char *message)
 {
-    return {.status = status, .body = QJsonDocument::fromVariant(body).toJson(QJsonDocument::Compact), .headers = {}};
+    return jsonReply(QVariantMap{{"message", message}}, status);
 }
 
 } // namespace
@@ -73,12 +73,12 @@ static ServerReply receivePhoto(const ServerRequest &request, const ServerCall &
     const QHash<QString, QByteArray> form = parseMultipartForm(request);
     std::optional<StoredRecord> token = uploadTokens(world).findByKey(tokenHash(QString::fromUtf8(form["token"])));
     if (!token || token->values["created"].toLongLong() + lifetime < Calendar::now().toSecsSinceEpoch())
-        return uploadReply(403, {{"message", "The upload token is not valid."}});
+        return uploadRefusal(403, "The upload token is not valid.");
     if (token->values.contains("photo_id"))
-        return uploadReply(409, {{"message", "The photo of this upload token has already arrived."}});
+        return uploadRefusal(409, "The photo of this upload token has already arrived.");
     const QSize size = QImage::fromData(form["upload"], "JPEG").size();
     if (size.isEmpty())
-        return uploadReply(400, {{"message", "The upload is not a JPEG image."}});
+        return uploadRefusal(400, "The upload is not a JPEG image.");
 
     QVariantMap photo = token->values;
     photo.insert({{"width", size.width()}, {"height", size.height()}});
@@ -86,7 +86,7 @@ static ServerReply receivePhoto(const ServerRequest &request, const ServerCall &
     const qint64 id = world.table("uploaded_photos").save({.owner = token->owner, .values = photo});
     token->values["photo_id"] = id;
     uploadTokens(world).save(*token);
-    return uploadReply(200, {{"photo_id", id}});
+    return jsonReply(QVariantMap{{"photo_id", id}});
 }
 SERVER_PATH("upload", receivePhoto);
 
@@ -95,7 +95,7 @@ static ServerReply serveUploadedPhoto(const ServerRequest &request, const Server
     const auto photo =
         world.table("uploaded_photos").find(request.path.section(u'/', -1).section(u'.', 0, 0).toLongLong());
     if (!photo)
-        return {404, "text/plain", "There is no such photo.", {}};
+        return refusalReply(404, "There is no such photo.");
     return {200, "image/jpeg", QByteArray::fromBase64(photo->values["jpeg"].toByteArray()), {}};
 }
 SERVER_PATH("uploaded", serveUploadedPhoto);

@@ -1,9 +1,9 @@
 #include "servers/Methods/Property/ChainLogo.h"
 
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/WorldProperty.h"
 
-#include <QBuffer>
 #include <QPainter>
 
 static constexpr int numberOfChains = 6;
@@ -32,8 +32,6 @@ static ServerReply serveChainLogo(const ServerRequest &request, const ServerCall
         painter.rotate(360.0 / petals);
     }
     painter.end();
-    QBuffer png;
-    logo.save(&png, "PNG");
-    return {200, "image/png", png.data(), {}};
+    return pngReply(logo);
 }
 SERVER_PATH("chains", serveChainLogo);

@@ -8,7 +8,7 @@ static QVariant getWalletPass(const ServerCall &call, World &world)
 {
     const auto reservation = Reservations(world).find(call.text("bn"), call.text("pincode"));
     if (!reservation)
-        return serverFault(ServerFaultCode::NotFound, call, "no reservation has this number and PIN");
+        return wrongPinFault(call);
     const QVariantMap entry = reservationResponse(*reservation, call, world);
     QVariantMap pass;
     for (const char *key :
@@ -24,8 +24,8 @@ static QVariant requestPretripEmail(const ServerCall &call, World &world)
     const auto account = accountOf(call, world);
     if (!account)
         return invalidTokenFault(call);
-    auto reservation = Reservations(world).find(call.text("bn"));
-    if (!reservation || reservation->owner != account->id)
+    auto reservation = Reservations(world).findOwned(call.text("bn"), account->id);
+    if (!reservation)
         return QVariantMap{{"status", "failed"}};
     reservation->values["pretrip_emails"] = reservation->values["pretrip_emails"].toInt() + 1;
     Reservations(world).save(*reservation);

@@ -21,7 +21,7 @@ public:
     ReservationEntry(const StoredRecord &reservation, const WorldProperty &property, const ServerCall &call)
         : record_(reservation), values_(reservation.values), property_(property), call_(call),
           zone_(property.city->place().timeZone.toUtf8()), checkin_(values_["checkin"].toDate()),
-          checkout_(checkin_.addDays(values_["nights"].toInt()))
+          checkout_(checkoutOf(reservation))
     {
     }
 
@@ -148,7 +148,7 @@ private:
     void addOptionalParts(QVariantMap &entry, double total, const WorldAtlas &atlas) const
     {
         const auto add = [&](const char *flag, const QVariantMap &part) {
-            if (call_.flag(flag) || call_.text(flag) == u"true")
+            if (call_.flag(flag))
                 entry.insert(part);
         };
         const QVariantMap arrival = checkinWindow(property_), departure = checkoutWindow(property_);
@@ -218,7 +218,7 @@ QVariantMap searchData(const WorldProperty &property, StreetNetwork &streets)
 
 QVariantMap reservationResponse(const StoredRecord &reservation, const ServerCall &call, World &world)
 {
-    const WorldProperty *property = world.property(reservation.values["hotel_id"].toLongLong());
+    const WorldProperty *property = propertyOf(reservation, world);
     if (!property)
         return {};
     QVariantMap entry = ReservationEntry(reservation, *property, call).response(world.atlas());

@@ -22,6 +22,12 @@ std::optional<StoredRecord> Reservations::find(const QString &number, const QStr
     return found && found->values["pincode"].toString() == pin ? found : std::nullopt;
 }
 
+std::optional<StoredRecord> Reservations::findOwned(const QString &number, qint64 accountID) const
+{
+    const auto found = find(number);
+    return found && found->owner == accountID ? found : std::nullopt;
+}
+
 StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, const QVariantMap &values)
 {
     StoredRecord reservation;
@@ -55,6 +61,16 @@ StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, 
     }
     save(reservation);
     return reservation;
+}
+
+const WorldProperty *propertyOf(const StoredRecord &reservation, World &world)
+{
+    return world.property(reservation.values["hotel_id"].toLongLong());
+}
+
+QDate checkoutOf(const StoredRecord &reservation)
+{
+    return reservation.values["checkin"].toDate().addDays(reservation.values["nights"].toInt());
 }
 
 QString reviewInvitationOf(const StoredRecord &reservation)

@@ -8,7 +8,9 @@ struct WorldProperty;
 // A reservation is a record whose key is its number and whose owner is the linked account, or 0. Its values:
 //   "pincode", "hotel_id", "checkin" (ISO), "nights", "created" (seconds), "first_name", "last_name", "email",
 //   "country" "rooms": a list of {"room_id", "price", "guests", "refundable", "cancelled" (seconds; absent while it is
-//   held)} optional: "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
+//   held)}
+// Optional values:
+//   "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
 //   "modified": when it was last changed, in seconds
 //   "attraction_pass": the card that paid for one, like those of a profile
 //   "delisted": the response names a property that resvanas.getHotels doesn't know
@@ -21,6 +23,7 @@ public:
     std::vector<StoredRecord> ofAccount(qint64 accountID) const;
     std::optional<StoredRecord> find(const QString &number) const { return table_.findByKey(number); }
     std::optional<StoredRecord> find(const QString &number, const QString &pin) const;
+    std::optional<StoredRecord> findOwned(const QString &number, qint64 accountID) const;
     void save(const StoredRecord &reservation) { table_.save(reservation); }
 
     // Assigns the number, and defaults for missing values. "rooms" may be a count.
@@ -37,6 +40,10 @@ inline QString roomReservationID(const StoredRecord &reservation, qsizetype inde
 {
     return reservation.key + QString::number(index + 1);
 }
+
+// Null for a property that the world doesn't have.
+const WorldProperty *propertyOf(const StoredRecord &reservation, World &world);
+QDate checkoutOf(const StoredRecord &reservation);
 
 // The secret with which the guest reviews the stay.
 QString reviewInvitationOf(const StoredRecord &reservation);

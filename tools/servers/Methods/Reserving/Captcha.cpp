@@ -1,11 +1,11 @@
 #include "servers/Methods/Reserving/Captcha.h"
 
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldRandom.h"
 
-#include <QBuffer>
 #include <QPainter>
 
 namespace {
@@ -90,10 +90,10 @@ static ServerReply serveCaptchaPicture(const ServerRequest &request, const Serve
 {
     const CaptchaState &state = world.state<CaptchaState>();
     if (!request.path.endsWith(u'/' + state.token + ".png"))
-        return {404, "text/plain", "There is no such picture.", {}};
-    QBuffer png;
-    challengePicture(state.solution).save(&png, "PNG");
-    return {200, "image/png", png.data(), {{"Cache-Control", "no-store"}}};
+        return refusalReply(404, "There is no such picture.");
+    ServerReply reply = pngReply(challengePicture(state.solution));
+    reply.headers = {{"Cache-Control", "no-store"}};
+    return reply;
 }
 SERVER_PATH("captcha", serveCaptchaPicture);
 

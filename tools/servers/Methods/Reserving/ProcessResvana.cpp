@@ -148,8 +148,7 @@ private:
         const int type = card["cc_type_id"].toInt();
         if (!payableCardTypes(property).contains(type) || !isBookableCardType(type))
             return Refusal::CardType;
-        const QDate lastMonth(card["cc_expire_year"].toInt(), card["cc_expire_month"].toInt(), 1);
-        if (lastMonth.addMonths(1) <= order_.stay.departure())
+        if (!isValidOn(order_.stay.departure(), card))
             return Refusal::CardExpiry;
         constexpr int americanExpress = 1;
         if (requiresCVC(property, type) && call_.text("cc_cvc").size() != (type == americanExpress ? 4 : 3))
@@ -204,7 +203,7 @@ QVariant responseToRequest(StoredRecord request, const ServerCall &call, World &
         return refusalFault(Refusal::AlreadyProcessed, call);
     }
     const StoredRecord reservation = Reservations(world).find(request.values["number"].toString()).value();
-    const WorldProperty &property = *world.property(reservation.values["hotel_id"].toLongLong());
+    const WorldProperty &property = *propertyOf(reservation, world);
     const bool isUnnumbered = request.values["unnumbered"].toBool();
     return QVariantMap{{"id", isUnnumbered ? "0" : reservation.key},
                        {"pincode", isUnnumbered ? "0" : reservation.values["pincode"]},

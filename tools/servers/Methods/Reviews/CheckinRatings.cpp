@@ -48,7 +48,7 @@ static QVariant reviewsOnTheGo(const ServerCall &call, World &world)
                           {"answer", call.text("answer")},
                           {"time_submitted", call.text("time_submitted")},
                           {"sent_to_hotel", call.flag("send_checkin_rating_to_hotel")}}});
-    const WorldProperty *property = world.property(stay->values["hotel_id"].toLongLong());
+    const WorldProperty *property = propertyOf(*stay, world);
     QVariantMap response{{"message", "ok"}};
     if (property && call.flag("return_city_secret"))
         response["city_secrets"] = citySecrets(*property, call, world);
@@ -72,8 +72,8 @@ static QVariant userFeedbackToHotel(const ServerCall &call, World &world)
     const std::optional<Account> account = accountOf(call, world);
     if (!account)
         return invalidTokenFault(call);
-    const auto stay = Reservations(world).find(call.text("bn"));
-    if (!stay || stay->owner != account->id)
+    const auto stay = Reservations(world).findOwned(call.text("bn"), account->id);
+    if (!stay)
         return serverFault(ServerFaultCode::NotFound, call, "the account has no such reservation");
     const bool hasReaction =
         std::ranges::any_of(world.table("checkin_ratings").ownedBy(stay->id),

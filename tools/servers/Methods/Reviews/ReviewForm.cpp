@@ -1,3 +1,4 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reviews/UserReviews.h"
@@ -8,7 +9,7 @@ namespace {
 ServerReply reviewPage(const QString &title, const QString &body)
 {
     const QString html = QString("<title>%1</title><h2>%1</h2>%2").arg(title.toHtmlEscaped(), body);
-    return {200, "text/html; charset=utf-8", html.toUtf8(), {}};
+    return htmlReply(html);
 }
 
 QString reviewForm(const QString &language)

@@ -43,8 +43,7 @@ QString remarks(const char *kind, int known, int count, const QString &language,
     QStringList remarks;
     for (int i = 0; i < count; ++i)
         remarks += phrase(QStringLiteral("review_%1_%2").arg(kind).arg((first + i) % known + 1), language);
-    const bool hasWordSpaces = language != "ja" && language != "zh";
-    return remarks.join(hasWordSpaces ? QStringLiteral(" ") : QString());
+    return joinedSentences(remarks, language);
 }
 
 QVariantMap reviewTexts(double score, const QString &language, WorldRandom &rng)

@@ -1,7 +1,7 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/WorldRandom.h"
 
-#include <QBuffer>
 #include <QImage>
 #include <QPainter>
 
@@ -27,8 +27,6 @@ static QImage portrait(quint64 seed)
 // "/reviewers/<number>.png"
 static ServerReply serveReviewerAvatar(const ServerRequest &request, const ServerCall &, World &)
 {
-    QBuffer png;
-    portrait(request.path.section(u'/', -1).section(u'.', 0, 0).toULongLong()).save(&png, "PNG");
-    return {200, "image/png", png.data(), {}};
+    return pngReply(portrait(request.path.section(u'/', -1).section(u'.', 0, 0).toULongLong()));
 }
 SERVER_PATH("reviewers", serveReviewerAvatar);

@@ -15,11 +15,6 @@ namespace {
 
 constexpr double pointsPerStep = 2.5; // guests give up to four points, the property has up to ten
 
-QDate checkoutOf(const StoredRecord &stay)
-{
-    return stay.values["checkin"].toDate().addDays(stay.values["nights"].toInt());
-}
-
 bool canBeReviewed(const StoredRecord &stay)
 {
     return checkoutOf(stay) < Calendar::today() && !stay.values["no_show"].toBool() && hasHeldRoom(stay);
@@ -145,7 +140,7 @@ static QVariant getUserReviews(const ServerCall &call, World &world)
         return invalidTokenFault(call);
     QVariantList reviews;
     for (const StoredRecord &stay : Reservations(world).ofAccount(account->id)) {
-        const WorldProperty *property = world.property(stay.values["hotel_id"].toLongLong());
+        const WorldProperty *property = propertyOf(stay, world);
         if (property && canBeReviewed(stay))
             reviews += userReview(stay, *property, call, world);
     }
@@ -168,7 +163,7 @@ static QVariant getHotelReservationReview(const ServerCall &call, World &world)
     } else if (!stay || call.text("review_invitation_id") != reviewInvitationOf(*stay)) {
         return refusal("the invitation is unknown");
     }
-    const WorldProperty *property = world.property(stay->values["hotel_id"].toLongLong());
+    const WorldProperty *property = propertyOf(*stay, world);
     if (!property || !stay->values.contains("rating"))
         return refusal("the stay has no review");
     return QVariantMap{{"success", 1}, {"review", userReview(*stay, *property, call, world)}};

@@ -1,7 +1,7 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
-#include <QBuffer>
 #include <QPainter>
 #include <QPainterPath>
 
@@ -69,8 +69,6 @@ SERVER_CONTROL("setRewards", setRewards);
 
 static ServerReply servePartnerImage(const ServerRequest &request, const ServerCall &, World &)
 {
-    QBuffer png;
-    (request.path.endsWith("logo.png") ? paintPartnerLogo() : paintPartnerBanner()).save(&png, "PNG");
-    return {200, "image/png", png.data(), {}};
+    return pngReply(request.path.endsWith("logo.png") ? paintPartnerLogo() : paintPartnerBanner());
 }
 SERVER_PATH("rewards", servePartnerImage);

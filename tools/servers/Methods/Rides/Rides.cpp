@@ -1,10 +1,7 @@
+#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
-
-#include <QJsonArray>
-#include <QJsonDocument>
-#include <QJsonObject>
 
 namespace {
 
@@ -16,9 +13,9 @@ struct RideProduct
 
 constexpr RideProduct rideProducts[]{{"standard", 3, 1.1}, {"large", 5, 1.7}, {"metered", 0, 0}};
 
-ServerReply rideReply(int status, const QJsonObject &body)
+ServerReply rideRefusal(int status, int code)
 {
-    return {.status = status, .body = QJsonDocument(body).toJson(QJsonDocument::Compact), .headers = {}};
+    return jsonReply(QVariantMap{{"code", code}}, status);
 }
 
 // Refuses with the code 523 over more than 100 km, and with 524 away from towns of some size.
@@ -31,25 +28,25 @@ ServerReply estimatePrices(const ServerCall &call, const WorldAtlas &atlas)
     const double distance =
         kilometresBetween(call.number("start_latitude"), call.number("start_longitude"), latitude, longitude);
     if (distance > longestRide)
-        return rideReply(422, {{"code", 523}});
+        return rideRefusal(422, 523);
     const auto towns = atlas.citiesWithin(latitude, longitude, serviceRadius);
     const auto town = std::ranges::max_element(towns, {}, &AtlasPlace::properties);
     if (town == towns.end() || (*town)->properties < propertiesOfSmallestTown)
-        return rideReply(422, {{"code", 524}});
+        return rideRefusal(422, 524);
 
     const AtlasMarket market = atlas.marketOf((*town)->countryCode);
     const double kilometres = distance * detour;
-    QJsonArray prices;
+    QVariantList prices;
     for (const RideProduct &product : rideProducts) {
         const double price = std::round((product.baseEuros + product.eurosAKilometre * kilometres) * market.perEuro);
-        prices += QJsonObject{
+        prices += QVariantMap{
             {"product_id", product.identifier},
             {"localized_display_name", phrase(QStringLiteral("ride_") + product.identifier, call.language())},
             {"currency_code", market.currency},
-            {"low_estimate", price > 0 ? QJsonValue(price) : QJsonValue()},
+            {"low_estimate", price > 0 ? QVariant(price) : QVariant()},
             {"duration", qRound(120 + kilometres * secondsAKilometre)}};
     }
-    return rideReply(200, {{"prices", prices}});
+    return jsonReply(QVariantMap{{"prices", prices}});
 }
 
 } // namespace
@@ -58,11 +55,11 @@ ServerReply estimatePrices(const ServerCall &call, const WorldAtlas &atlas)
 static ServerReply serveRides(const ServerRequest &request, const ServerCall &call, World &world)
 {
     if (!call.has("client_id"))
-        return rideReply(401, {{"code", 401}});
+        return rideRefusal(401, 401);
     if (request.path == u"/rides/estimates/price")
         return estimatePrices(call, world.atlas());
     if (request.path == u"/rides/sign-up")
-        return {200, "text/html; charset=utf-8", "<title>Rides</title><h1>Sign up for rides</h1>", {}};
-    return rideReply(404, {{"code", 404}});
+        return htmlReply("<title>Rides</title><h1>Sign up for rides</h1>");
+    return rideRefusal(404, 404);
 }
 SERVER_PATH("rides", serveRides);

@@ -1,0 +1,19 @@
+#include "servers/Methods/Phrases.h"
+
+#include <gtest/gtest.h>
+
+TEST(Phrases, FallsBackFromVariantToLanguageToEnglish)
+{
+    const QString tag = "notification_type_reviews";
+    EXPECT_EQ(phrase(tag, "zh"), "点评");
+    EXPECT_EQ(phrase(tag, "zh-tw"), "評語");
+    EXPECT_EQ(phrase(tag, "es-mx"), "Comentarios");
+    EXPECT_EQ(phrase(tag, "pt-br"), "Reviews");
+    EXPECT_EQ(translatedPhrase("Bewertungen", "zh-TW"), "評語");
+}
+
+TEST(Phrases, SeparatesSentencesOnlyInLanguagesWithSpaces)
+{
+    EXPECT_EQ(joinedSentences({"Quiet.", "Cool."}, "en"), "Quiet. Cool.");
+    EXPECT_EQ(joinedSentences({"安靜。", "涼爽。"}, "zh-tw"), "安靜。涼爽。");
+}
