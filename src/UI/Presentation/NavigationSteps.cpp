@@ -1,6 +1,7 @@
 #include "UI/Presentation/NavigationSteps.h"
 
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 
 namespace {
 
@@ -55,6 +56,12 @@ void popOrDismiss(UIViewController &screen)
         place.navigation->popViewController(true);
     else
         screen.dismissViewController(true);
+}
+
+void addCloseButton(UIViewController &screen)
+{
+    navigationItem(screen).setLeftBarButtonItem(
+        std::make_shared<RZModalDismissButton>(guarded(&screen, [&screen] { screen.dismissViewController(true); })));
 }
 
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent)

@@ -11,5 +11,8 @@ bool safePushViewController(UIViewController &from, const std::shared_ptr<UIView
 // Pops the screen or, if it is the first of its stack, dismisses that. Does nothing while it is being popped.
 void popOrDismiss(UIViewController &screen);
 
+// Adds a close button to the navigation bar of a modal screen.
+void addCloseButton(UIViewController &screen);
+
 // Shows only the arrow on the controller's back button. Works before the controller is added to the parent.
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent);

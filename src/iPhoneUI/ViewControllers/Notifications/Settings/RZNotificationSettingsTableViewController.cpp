@@ -11,13 +11,13 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
+#include "UI/Presentation/NavigationSteps.h"
 
 namespace {
 
@@ -63,10 +63,8 @@ RZNotificationSettingsTableViewController::RZNotificationSettingsTableViewContro
 
 void RZNotificationSettingsTableViewController::viewDidLoad()
 {
-    if (const auto *stack = navigationController(*this); stack && stack->viewControllers().front().get() == this) {
-        navigationItem(*this).setLeftBarButtonItem(
-            std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
-    }
+    if (const auto *stack = navigationController(*this); stack && stack->viewControllers().front().get() == this)
+        addCloseButton(*this);
     const auto description = styledLabel(translatedStringForTag("ios_pb_settings_notifications_section_description"),
                                          resvanaBodySmall(), resvanaGrayColor(), 0);
     header_ = tableMargin(description, {16, 16, 0, 16});
