@@ -45,9 +45,15 @@ bool safePushViewController(UIViewController &from, const std::shared_ptr<UIView
 
 void popOrDismiss(UIViewController &screen)
 {
-    UINavigationController *const navigation = navigationController(screen);
-    if (navigation && navigation->viewControllers().size() > 1)
-        navigation->popViewController(true);
+    const StackPosition place(screen, screen.parentViewController());
+    if (!place.navigation)
+        return screen.dismissViewController(true);
+    const auto &stack = place.navigation->viewControllers();
+    // A second tap on a back button can arrive while the screen is being popped.
+    if (std::ranges::find(stack, place.screen, &std::shared_ptr<UIViewController>::get) == stack.end())
+        return;
+    if (stack.size() > 1)
+        place.navigation->popViewController(true);
     else
         screen.dismissViewController(true);
 }

@@ -8,7 +8,7 @@ class UIViewController;
 bool canPushViewController(UIViewController &from);
 // Pushes the screen if canPushViewController(from), and returns whether it did.
 bool safePushViewController(UIViewController &from, const std::shared_ptr<UIViewController> &next, bool animated);
-// Pops the screen or, if it is the first of its stack, dismisses that.
+// Pops the screen or, if it is the first of its stack, dismisses that. Does nothing while it is being popped.
 void popOrDismiss(UIViewController &screen);
 
 // A close button at the start of the modal screen's navigation bar.

@@ -111,7 +111,7 @@ void P2GMessageThreadPresentationHandler::closeThreads()
     removeWindow();
     for (const auto &controller : std::exchange(presented_, {})) {
         const auto thread = controller.lock();
-        // The presenting screen also closes what lies above the thread.
+        // Dismissing from the presenting screen also closes the screens above the thread.
         if (const auto presenter = thread ? thread->presentingViewController() : nullptr)
             presenter->dismissViewController(true);
     }
