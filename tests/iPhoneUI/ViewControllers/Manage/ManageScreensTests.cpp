@@ -66,6 +66,7 @@ TEST_F(ManageScreensTests, LoadingDoesNotBlockTheNextScreen)
     showManageScreen();
     driver.tap("Ask the property");
     driver.wait(1);
+    driver.settle();
     EXPECT_EQ(application->sheet, "");
 }
 
