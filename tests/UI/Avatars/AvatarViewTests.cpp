@@ -4,10 +4,8 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Storage/UserFiles.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
-
-#include <QBuffer>
+#include "Platform/Pictures/SavedPicture.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 
@@ -34,11 +32,7 @@ protected:
 
     void choosePicture()
     {
-        QImage picture(300, 300, QImage::Format_RGB32);
-        picture.fill(Qt::red);
-        QBuffer jpeg;
-        picture.save(&jpeg, "JPEG");
-        UserFiles::save(UserFiles::Folder::Pictures, "Me", "jpg", jpeg.data());
+        savePicture("Me", {300, 300}, Qt::red);
         driver.tap(button("Profile picture"));
         driver.waitFor("Me").tap();
         driver.waitFor(button("Choose")).tap();
@@ -60,7 +54,7 @@ TEST_F(AvatarViewTests, UploadsChosenPictureAndShowsItUntilItIsProcessed)
     EXPECT_EQ(control("listAvatars")["uploads"].toList().size(), 1);
     EXPECT_TRUE(service().userProfile()->avatarImageUrl.isEmpty());
 
-    // The server needs two questions.
+    // The server reports the processed picture from the second request on.
     driver.waitUntil([this] {
         view->setNeedsLayout();
         return ProfilePicture::shared().pendingPicture().isNull();
@@ -101,8 +95,7 @@ TEST_F(AvatarViewTests, DropsUploadOfPreviousAccount)
     service().logout();
     signIn("member@example.com");
     EXPECT_FALSE(ProfilePicture::shared().isUploading());
-    waitFor([] { return !ProfilePicture::shared().pendingPicture().isNull(); }, 500);
-    EXPECT_TRUE(ProfilePicture::shared().pendingPicture().isNull());
+    EXPECT_FALSE(waitFor([] { return !ProfilePicture::shared().pendingPicture().isNull(); }, 500));
 }
 
 TEST_F(AvatarViewTests, TapDoesNothingWithoutTheExperiment)

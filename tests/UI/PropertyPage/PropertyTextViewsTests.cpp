@@ -7,7 +7,7 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
 #include "UI/PropertyPage/Description/OldHotelPoliciesCell.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class PropertyTextViewsTests : public ScreensUnderTest, public ServersUnderTest
 {

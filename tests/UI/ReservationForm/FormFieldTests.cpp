@@ -10,7 +10,7 @@
 #include "UI/ReservationForm/Progress/ResvanaProgressStepsCell.h"
 #include "UI/ReservationForm/Tablet/DoubleDetailCell.h"
 #include "UI/ReservationForm/TextEditor/NewResvanaProcessTextEditorViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class DoubleDetailCellTests : public ScreensUnderTest
 {
@@ -50,7 +50,6 @@ protected:
                   table->width() == screen->view()->width()});
         driver.open(screen);
     }
-    void TearDown() override { Device::setTablet(false); }
 
     const std::shared_ptr<Resvana> stay = std::make_shared<Resvana>();
     const std::shared_ptr<Section> section = std::make_shared<Section>();

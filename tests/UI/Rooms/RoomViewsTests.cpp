@@ -5,7 +5,7 @@
 #include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationCell.h"
 #include "UI/Rooms/Row/RZRoomCell.h"
 #include "UI/Rooms/Texts/RoomAttributedTexts.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class RoomViewsTests : public ScreensUnderTest
 {

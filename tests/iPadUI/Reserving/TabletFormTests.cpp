@@ -5,9 +5,9 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/ScreensUnderTest.h"
 #include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
 #include "iPadUI/Reserving/RZResvanaProcessViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class TabletFormTests : public ScreensUnderTest, public ReservableStay
 {

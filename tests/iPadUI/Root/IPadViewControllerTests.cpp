@@ -1,10 +1,10 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPadUI/Root/IPadViewController.h"
 #include "iPadUI/Root/IpadModalSheetDismissableViewController.h"
 #include "iPadUI/Root/TabletMenuState.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -2,13 +2,7 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 
-namespace {
-
-class SmallHotelResultsListTests : public ResultsUnderTest
-{
-};
-
-} // namespace
+using SmallHotelResultsListTests = ResultsUnderTest;
 
 TEST_F(SmallHotelResultsListTests, OpensPropertyWhileAnotherIsLoading)
 {

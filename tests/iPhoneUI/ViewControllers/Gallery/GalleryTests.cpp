@@ -212,7 +212,6 @@ TEST_F(GalleryTests, DownloadsOnTapWhenRoaming)
     waitForPictures();
     EXPECT_FALSE(cell(0).placeholderView());
     EXPECT_FALSE(pager().isAuxiliaryViewHidden());
-    ApplicationServices::plugIn(nullptr);
 }
 
 TEST_F(GalleryTests, SwitchesToGuestPhotosAndNamesTheirAuthors)

@@ -2,8 +2,8 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Loyalty/Introduction/RZLumaroIntroductionViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

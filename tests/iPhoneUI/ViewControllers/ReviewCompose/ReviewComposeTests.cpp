@@ -7,7 +7,7 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 void installCorePhotoReviews(Lifecycle &app);
 void installReviewCompose(FeatureRegistry &app);

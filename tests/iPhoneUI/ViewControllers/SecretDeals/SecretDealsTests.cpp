@@ -8,7 +8,7 @@
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/PendingImages.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSecretDealsViewController.h"
 
@@ -113,7 +113,6 @@ TEST_F(SecretDealsTests, FitsTablet)
     open();
     driver.waitFor("2 nights");
     screenshot("tablet");
-    Device::setTablet(false);
 }
 
 TEST_F(SecretDealsTests, WebPageFollowsLinksOnlyFromOurSite)

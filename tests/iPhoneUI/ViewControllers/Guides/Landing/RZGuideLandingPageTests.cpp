@@ -1,4 +1,5 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Device.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/RZGuideLandingPageViewController.h"
@@ -86,6 +87,8 @@ TEST_F(RZGuideLandingPageTests, MirrorsForRightToLeftLanguages)
 {
     speak("ar");
     showPage();
+    EXPECT_GT(driver.find(button(translatedStringForTag("ios_welcome_attractions"))).frame().left(),
+              driver.find(button(translatedStringForTag("map_title"))).frame().right());
 }
 
 TEST_F(RZGuideLandingPageTests, FillsTablet)

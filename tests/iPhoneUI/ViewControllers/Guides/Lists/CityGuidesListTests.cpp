@@ -24,11 +24,6 @@ protected:
         guide = GuideStays::instance()->unlockedCityGuides().front();
         cityName = store().getCityGuideForUFI(guide.guideCityUFI)->city.cityName;
     }
-    ~CityGuidesListTests() override
-    {
-        ApplicationServices::plugIn(nullptr);
-        Device::setTablet(false);
-    }
 
     std::shared_ptr<CityGuidesListViewController> showList(qint64 scrollToUfi = 0)
     {

@@ -1,6 +1,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/WorkerActivity.h"
@@ -246,6 +247,7 @@ TEST_F(PlaceDetailTests, MirrorsForRightToLeftLanguages)
     speak("ar");
     showPlace(guide.content->restaurants.front());
     Driver::saveScreenshot("Guide place, restaurant ar");
+    EXPECT_LT(driver.find(translatedStringForTag("ios_guides_save_place")).frame().right(), 375 / 2);
     scrollToEnd();
     Driver::saveScreenshot("Guide place, restaurant ar, end");
 }

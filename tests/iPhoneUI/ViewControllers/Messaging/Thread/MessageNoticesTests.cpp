@@ -1,5 +1,5 @@
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class MessageNoticesTests : public ScreensUnderTest
 {

@@ -8,7 +8,7 @@
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 void installCorePhotoReviews(Lifecycle &app);
 void installPropertyPosts(FeatureRegistry &app);
@@ -37,7 +37,6 @@ protected:
         page = root;
         driver.open(std::make_shared<ResvanaNavigationController>(root));
     }
-    ~HotelPostsTests() override { Device::setTablet(false); }
 
     void post(HotelPostRoute::Kind kind)
     {
