@@ -1,7 +1,7 @@
 #include "UI/Avatars/RZAvatarView.h"
 
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Account/ProfilePicture.h"
-#include "Core/Account/RZUserProfileService.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Pictures/SavedPicture.h"
@@ -14,7 +14,7 @@ class AvatarViewTests : public ServersUnderTest, public ScreensUnderTest
 protected:
     AvatarViewTests()
     {
-        signIn("plain@example.com");
+        signInToDemoAccount("plain@example.com");
         view->setUser(service().userProfile());
         const auto screen = std::make_shared<UIViewController>();
         driver.open(screen);
@@ -24,11 +24,6 @@ protected:
     }
 
     static RZUserProfileService &service() { return RZUserProfileService::instance(); }
-    void signIn(const QString &email)
-    {
-        service().loginWithEmail(email, demoPassword(), [](const Error &) {});
-        driver.waitUntil([&] { return service().authEmail() == email; });
-    }
 
     void choosePicture()
     {
@@ -93,7 +88,7 @@ TEST_F(AvatarViewTests, DropsUploadOfPreviousAccount)
     choosePicture();
     driver.waitUntil([] { return ProfilePicture::shared().isUploading(); });
     service().logout();
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     EXPECT_FALSE(ProfilePicture::shared().isUploading());
     EXPECT_FALSE(waitFor([] { return !ProfilePicture::shared().pendingPicture().isNull(); }, 500));
 }

@@ -1,7 +1,6 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/Reserving/Fields/FieldName.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -33,10 +32,8 @@ protected:
 
     void show(const ResvanaDetailBase::Definition &left, const ResvanaDetailBase::Definition &right)
     {
-        Device::setTablet(true);
         LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
-        driver.closeWindow();
-        driver.openWindow({768, 1024});
+        useTablet();
         cell->setDelegate(section);
         cell->setDetailLeft(std::make_shared<ResvanaDetailIPad>(left, stay));
         cell->setDetailRight(std::make_shared<ResvanaDetailIPad>(right, stay));

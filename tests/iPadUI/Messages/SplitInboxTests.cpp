@@ -1,6 +1,5 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "iPadUI/Messages/P2GIpadMessagesViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/InboxUnderTest.h"
@@ -14,9 +13,7 @@ protected:
     SplitInboxTests()
     {
         KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");
-        Device::setTablet(true);
-        driver.closeWindow();
-        driver.openWindow({1024, 768});
+        useTablet({1024, 768});
     }
 
     std::shared_ptr<UIViewController> shownThread() const { return split->viewControllers().back(); }

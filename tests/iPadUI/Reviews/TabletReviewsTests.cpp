@@ -1,6 +1,5 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -14,11 +13,9 @@ class TabletReviewsTests : public ScreensUnderTest, public ReviewsUnderTest
 protected:
     TabletReviewsTests()
     {
-        Device::setTablet(true);
         LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
         installTabletReviews(features);
-        driver.closeWindow();
-        driver.openWindow({1024, 768});
+        useTablet({1024, 768});
     }
 
     void openReviews(bool inPopover, HotelReviewSelection selection = {})

@@ -1,4 +1,3 @@
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/ScreensUnderTest.h"
@@ -28,9 +27,7 @@ class IPadViewControllerTests : public ScreensUnderTest
 protected:
     IPadViewControllerTests()
     {
-        Device::setTablet(true);
-        driver.closeWindow();
-        driver.openWindow({1024, 768});
+        useTablet({1024, 768});
         driver.open(std::make_shared<UINavigationController>(screen));
     }
     void showSheet()

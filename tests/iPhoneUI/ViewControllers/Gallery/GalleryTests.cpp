@@ -2,7 +2,6 @@
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewsPhotosRequestConfig.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -303,9 +302,7 @@ TEST_F(GalleryTests, OffersRoomOfPhoto)
 
 TEST_F(GalleryTests, KeepsTwoColumnsOnTurnedTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     openGrid();
     UIScreen::main().setDeviceOrientation(UIInterfaceOrientation::LandscapeLeft);
     waitForPictures();

@@ -1,4 +1,4 @@
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -10,11 +10,6 @@ namespace {
 class LoyaltyIntroductionTests : public ScreensUnderTest, public ServersUnderTest
 {
 protected:
-    void signInAsMember()
-    {
-        RZUserProfileService::instance().loginWithEmail("member@example.com", demoPassword(), [](const Error &) {});
-        driver.waitUntil([] { return RZUserProfileService::instance().isAuthenticated(); });
-    }
     void open(const LumaroIntroductionRoute &settings)
     {
         driver.open(std::make_shared<ResvanaNavigationController>(
@@ -26,7 +21,7 @@ protected:
 
 TEST_F(LoyaltyIntroductionTests, GreetsMemberAndOffersSearchOnPhones)
 {
-    signInAsMember();
+    signInToDemoAccount("member@example.com");
     int searches = 0;
     open({.fixedNavigationItem = true, .didSelectSearchNow = [&] { ++searches; }});
     EXPECT_TRUE(driver.sees(button("Close")));

@@ -2,7 +2,6 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -107,9 +106,7 @@ TEST_F(SecretDealsTests, FollowsLanguage)
 
 TEST_F(SecretDealsTests, FitsTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     open();
     driver.waitFor("2 nights");
     screenshot("tablet");

@@ -1,6 +1,5 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Foundation/Device.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/RZGuideLandingPageViewController.h"
 
@@ -93,9 +92,7 @@ TEST_F(RZGuideLandingPageTests, MirrorsForRightToLeftLanguages)
 
 TEST_F(RZGuideLandingPageTests, FillsTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     showPage();
     EXPECT_FALSE(driver.sees(button("Download"))) << "a tablet downloads the map with the guide";
 }

@@ -1,4 +1,4 @@
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/DemoSignIn.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
@@ -46,12 +46,8 @@ protected:
     void answerSignIn(bool signsIn)
     {
         driver.waitUntil([&] { return bool(signInFinished); });
-        if (signsIn) {
-            bool isDone = false;
-            RZUserProfileService::instance().loginWithEmail("plain@example.com", demoPassword(),
-                                                            [&](const Error &) { isDone = true; });
-            driver.waitUntil([&] { return isDone; });
-        }
+        if (signsIn)
+            signInToDemoAccount("plain@example.com");
         driver.settle();
         std::exchange(signInFinished, nullptr)(signsIn);
         driver.settle();
