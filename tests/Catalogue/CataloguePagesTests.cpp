@@ -1,7 +1,7 @@
 #include "Catalogue/AllCataloguePages.h"
 #include "UI/Catalogue/CatalogueSheet.h"
 #include "UI/CutOffTexts.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 

@@ -4,12 +4,12 @@
 #include "Kernio/RZKKeyChain.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/URLLoading/URLError.h"
+#include "UI/ScreensUnderTest.h"
 #include "UI/Sharing/RZWechatShare.h"
 #include "UI/SocialSignIn/FBConnectController.h"
 #include "UI/SocialSignIn/FacebookError.h"
 #include "UI/SocialSignIn/GoogleSignInService.h"
 #include "UI/SocialSignIn/RZWechatController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -2,13 +2,12 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/PendingImages.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSRDealCardView.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSecretDealsViewController.h"
@@ -122,13 +121,10 @@ TEST_F(SecretDealsTests, FollowsLanguage)
 
 TEST_F(SecretDealsTests, FitsTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     open();
     driver.waitFor("2 nights");
     screenshot("tablet");
-    Device::setTablet(false);
 }
 
 TEST_F(SecretDealsTests, WebPageFollowsLinksOnlyFromOurSite)

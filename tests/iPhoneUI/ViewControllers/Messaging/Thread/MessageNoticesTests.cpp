@@ -1,7 +1,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIAccessibility.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class MessageNoticesTests : public ScreensUnderTest
 {
