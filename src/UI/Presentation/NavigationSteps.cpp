@@ -1,6 +1,7 @@
 #include "UI/Presentation/NavigationSteps.h"
 
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 
 namespace {
 
@@ -49,6 +50,12 @@ void popOrDismiss(UIViewController &screen)
         navigation->popViewController(true);
     else
         screen.dismissViewController(true);
+}
+
+void addDismissButton(UIViewController &screen)
+{
+    navigationItem(screen).setLeftBarButtonItem(
+        std::make_shared<RZModalDismissButton>(guarded(&screen, [&screen] { screen.dismissViewController(true); })));
 }
 
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent)

@@ -11,5 +11,8 @@ bool safePushViewController(UIViewController &from, const std::shared_ptr<UIView
 // Pops the screen or, if it is the first of its stack, dismisses that.
 void popOrDismiss(UIViewController &screen);
 
+// A close button at the start of the modal screen's navigation bar.
+void addDismissButton(UIViewController &screen);
+
 // Shows only the arrow on the controller's back button. Works before the controller is added to the parent.
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent);

@@ -9,3 +9,15 @@ QRectF realRectForHeaderInSection(UITableView &table, int section);
 void setInsets(UITableView &table, const UIEdgeInsets &insets);
 void useInsetsForCell(const UITableView &table, UITableViewCell &cell);
 bool containsIndexPath(UITableView &table, const IndexPath &path);
+
+// For updates of a table with one section: the rows of the items that the other list lacks.
+template <class Items, class Key = std::identity>
+std::vector<IndexPath> rowsMissingFrom(const Items &others, const Items &items, Key key = {})
+{
+    std::vector<IndexPath> rows;
+    for (size_t row = 0; row < items.size(); ++row) {
+        if (std::ranges::find(others, std::invoke(key, items[row]), key) == others.end())
+            rows.push_back({0, int(row)});
+    }
+    return rows;
+}

@@ -10,6 +10,7 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
+#include "iPhoneUI/ViewControllers/SecretDeals/RZSRDealCardView.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSecretDealsViewController.h"
 
 namespace {
@@ -47,6 +48,20 @@ TEST_F(SecretDealsTests, ShowsDealsAndOpensProperty)
     driver.tap(first);
     driver.waitUntil([&] { return !opened.isEmpty(); });
     EXPECT_TRUE(first.contains(opened));
+}
+
+TEST_F(SecretDealsTests, TellsHighPricesApart)
+{
+    const auto card = std::make_shared<RZSRDealCardView>();
+    driver.open(card);
+    RZSecretDeal deal;
+    deal.price = 12'345'678;
+    card->configureWithDeal(deal, {2, CurrencyCode("EUR")});
+    const QStringList before = deals();
+    deal.price = 12'345'600;
+    card->configureWithDeal(deal, {2, CurrencyCode("EUR")});
+    EXPECT_EQ(deals().size(), 1);
+    EXPECT_NE(deals(), before);
 }
 
 TEST_F(SecretDealsTests, ChoosesAnotherCity)
