@@ -1,25 +1,18 @@
 #include "Catalogue/AllCataloguePages.h"
 #include "UI/Catalogue/CatalogueSheet.h"
-
-#include "Core/Localization/RZSettings.h"
-#include "Platform/Text/UIContentSizeCategory.h"
-#include "Platform/Views/UIApplication.h"
-#include "Support/Driver.h"
 #include "UI/CutOffTexts.h"
-
-#include <gtest/gtest.h>
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 
-class CataloguePagesTests : public testing::Test
+class CataloguePagesTests : public ScreensUnderTest
 {
 protected:
-    struct Application : UIApplication
+    CataloguePagesTests()
     {
-        bool isRightToLeft() const override { return RZSettings::shared()->isRTL(); }
-    };
-    Application application_;
-    Driver driver_{{375, 1900}};
+        driver.closeWindow();
+        driver.openWindow({375, 1900});
+    }
 };
 
 } // namespace
@@ -34,13 +27,13 @@ TEST_F(CataloguePagesTests, NoTextIsTruncatedInAnyLanguageOrSize)
         {"ar", AccessibilityExtraExtraExtraLarge, "Arabic, huge"},
     };
     for (const auto &[language, size, how] : cases) {
-        RZSettings::shared()->setLanguageCode(LanguageCode(language));
+        speak(language);
         setPreferredContentSizeCategory(size);
         for (const CataloguePage &page : allCataloguePages()) {
-            driver_.open(std::make_shared<CatalogueSheet>(page.title, page.fill));
-            driver_.saveScreenshot(QString("Catalogue page, %1, %2").arg(page.title, how));
+            driver.open(std::make_shared<CatalogueSheet>(page.title, page.fill));
+            driver.saveScreenshot(QString("Catalogue page, %1, %2").arg(page.title, how));
             if (!showHowTextsEnd.contains(page.title))
-                EXPECT_EQ(cutOffTexts(*driver_.window()), QStringList()) << qPrintable(page.title) << " in " << how;
+                EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << qPrintable(page.title) << " in " << how;
         }
     }
 }

@@ -12,28 +12,28 @@ protected:
     PlacesPageTests()
     {
         CLGeocoder::setService(QUrl(servers().description()["geocoderUrl"].toString()));
-        driver_.open(componentCatalogue(allCataloguePages()));
-        driver_.tap("Places");
+        driver.open(componentCatalogue(allCataloguePages()));
+        driver.tap("Places");
     }
 
-    Driver driver_;
+    Driver driver;
 };
+
+} // namespace
 
 TEST_F(PlacesPageTests, FindsPlaceByPrefix)
 {
-    driver_.find(field()).type("par");
-    driver_.waitFor("Paris");
-    driver_.saveScreenshot("Places, typing");
+    driver.find(field()).type("par");
+    driver.waitFor("Paris");
+    driver.saveScreenshot("Places, typing");
 }
 
 TEST_F(PlacesPageTests, NearbyPlacesFollowDeviceLocation)
 {
-    driver_.waitFor("Lisbon – ");
-    driver_.tap("Vienna");
-    driver_.waitFor("Vienna – ");
-    driver_.saveScreenshot("Places, in Vienna");
-    driver_.tap("Denied");
-    driver_.waitFor("The location is unknown.");
+    driver.waitFor("Lisbon – ");
+    driver.tap("Vienna");
+    driver.waitFor("Vienna – ");
+    driver.saveScreenshot("Places, in Vienna");
+    driver.tap("Denied");
+    driver.waitFor("The location is unknown.");
 }
-
-} // namespace

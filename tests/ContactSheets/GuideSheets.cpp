@@ -1,6 +1,5 @@
 #include "ContactSheets/ScreenTour.h"
-#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
-#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Journeys/Guides/DownloadGuide.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 #include "servers/World/Guides/WorldGuide.h"
 
@@ -13,9 +12,7 @@ TEST_F(GuideSheets, CityGuide)
     const qint64 city = WorldGuide::cityIds().first();
     driver.waitUntil([&] { return guides.isGuideAvailableForUFI(city); });
     visit("Guides", CityGuidesListRoute{});
-    RZTravelGuidesDownloader &downloader = RZTravelGuidesDownloader::defaultDownloader();
-    downloader.startLoadingGuide(city);
-    driver.waitUntil([&] { return !downloader.isGuideDownloading(city); }, 180);
+    downloadGuide(driver, city);
 
     visit("Guide", CityGuideRoute{city});
     for (const TranslationTag list :

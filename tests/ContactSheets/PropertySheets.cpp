@@ -68,7 +68,7 @@ TEST_F(PropertySheets, Reserving)
     });
     visit("Form, step 2", [this] {
         openForm();
-        photograph("Form");
+        addToSheet("Form");
         if (Device::isTablet())
             return;
         tap("proceed"_tag);

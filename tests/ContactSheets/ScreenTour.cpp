@@ -21,7 +21,7 @@ struct Options
     Options()
     {
         QCommandLineParser parser;
-        parser.addOptions({{"tablet", "Photographs the tablet's screens."},
+        parser.addOptions({{"tablet", "Shows the tablet's screens."},
                            {"language", "The application's language.", "code", "en"},
                            {"text-size", "From 0 to 11, as a UIContentSizeCategory.", "size", "3"},
                            {"height", "Of the window, to see more of long screens.", "points"},
@@ -106,7 +106,7 @@ void ScreenTour::visit(const QString &name, const std::function<void()> &open)
 {
     try {
         open();
-        photograph(name);
+        addToSheet(name);
         for (const QString &text : cutOffTexts(*resvana->window()))
             std::printf("%s: cut off: %s\n", qPrintable(name), qPrintable(text));
     } catch (const std::exception &problem) {
@@ -126,7 +126,7 @@ void ScreenTour::closeAlerts()
         driver.press(Qt::Key_Escape);
 }
 
-void ScreenTour::photograph(const QString &name)
+void ScreenTour::addToSheet(const QString &name)
 {
     waitUntilStill();
     sheet_.add(name, UIScreen::main().picture());
@@ -169,7 +169,7 @@ std::shared_ptr<Hotel> ScreenTour::search(const QString &city)
     driver.wait(8); // an introduction covers the first results
     waitUntilStill();
     if (const QString close = translatedStringForTag("close"); !Device::isTablet() && driver.sees(button(close))) {
-        photograph("Introduction");
+        addToSheet("Introduction");
         driver.tap(button(close));
         waitUntilStill();
     }

@@ -9,8 +9,8 @@
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 
-// Photographs screens of the real shell, with the variants of ./run, for sheets on which they can be compared. Each
-// test makes one sheet in build/screenshots/sheets. Options:
+// Takes screenshots of the real application, with the variants of ./run, and arranges them on sheets for comparison.
+// Each test writes its sheets to build/screenshots/sheets. Options:
 //
 //     contact-sheets [--gtest_filter=*Trips*] [--tablet] [--language de] [--text-size 6] [--height 2000] [--columns 4]
 class ScreenTour : public AccountJourney
@@ -22,11 +22,11 @@ protected:
     void launchInChosenLanguage();
     void launchSignedIn(const QString &email = "member@example.com");
 
-    // Photographs what `open` leaves on the screen, then returns to the start screen. If `open` fails, the test does
+    // Adds the screen that `open` leaves to the sheet, then returns to the start screen. If `open` fails, the test does
     // too, and the sheet shows how far it came. Prints truncated texts.
     void visit(const QString &name, const std::function<void()> &open);
-    // For steps on the way, inside visit().
-    void photograph(const QString &name);
+    // For the steps of `open`, inside visit().
+    void addToSheet(const QString &name);
 
     template <class Route>
         requires(!std::is_invocable_v<Route>)

@@ -71,13 +71,13 @@ TEST_F(TripSheets, Destination)
     });
     visit("Recommendations", [this] {
         tap(Device::isTablet() ? "tablet_menu_notifications"_tag : "ios_pb_settings_notifications_page_header"_tag);
-        photograph("Notifications");
+        addToSheet("Notifications");
         driver.tap(phrase("notification_recommendation_title", ResvanaI18N::currentLanguageCode().code()));
     });
     visit("Attraction pass, payment", [this] {
         go(ActivateAttractionPassRoute{
             reservation([](const auto &stay) { return attractionPassInfo(stay) != nullptr; })});
-        photograph("Attraction pass, offer");
+        addToSheet("Attraction pass, offer");
         tap("ios_attractions_pass_payment"_tag);
     });
     visit("Attraction pass, how it works", AttractionPassInstructionsRoute{});

@@ -5,6 +5,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/LaunchReason.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
@@ -54,6 +55,19 @@ protected:
         launch();
     }
 
+    void restartOffline()
+    {
+        quit();
+        goOffline();
+        launch();
+    }
+
+    static void goOffline() { NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None}); }
+    static void goOnline() { NetworkMonitor::simulate({}); }
+
+    // At noon.
+    static void setToday(QDate date) { Calendar::setNow(QDateTime(date, {12, 0}, Calendar::zone()).toUTC()); }
+
     // Before launch().
     void useTablet()
     {
@@ -72,6 +86,30 @@ protected:
     {
         RZSettings::shared()->setLanguageCode(LanguageCode(language));
         driver.settle();
+    }
+
+    static const WorldProperty &mostPopularPropertyIn(const QString &city)
+    {
+        World &world = servers().world();
+        return *world.city(*world.atlas().matching(city, 1).front()).byPopularity().front();
+    }
+
+    // Rows exist only while they are on screen.
+    Control scrollDownTo(const ViewQuery &query)
+    {
+        for (int drags = 0; drags < 60 && !driver.sees(query); ++drags) {
+            driver.drag({180, 500}, {180, 300}, 1);
+            driver.settle();
+        }
+        return driver.find(query);
+    }
+
+    // Waits for an alert with this text and closes it.
+    void dismissAlert(const ViewQuery &text = button("OK"))
+    {
+        driver.waitFor(text);
+        driver.settle();
+        driver.tap(button("OK"));
     }
 
     void screenshot(const QString &step)

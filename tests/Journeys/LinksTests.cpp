@@ -1,7 +1,8 @@
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/DeepLinkingAffiliate.h"
 #include "Core/Tracking/LaunchReason.h"
-#include "Journeys/Property/PropertyJourney.h"
 #include "Journeys/Stays/TripsJourney.h"
 
 namespace {
@@ -10,10 +11,9 @@ namespace {
 class LinksTests : public TripsJourney
 {
 protected:
-    LinksTests() { Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC()); }
+    LinksTests() { setToday({2026, 12, 30}); }
 
-    static const AtlasPlace &salzburg() { return *servers().world().atlas().matching("Salzburg", 1).front(); }
-    static const WorldProperty &property() { return *servers().world().city(salzburg()).byPopularity().front(); }
+    static const WorldProperty &property() { return mostPopularPropertyIn("Salzburg"); }
     static QString propertyLink(const QString &query = {})
     {
         return QString("resvana://hotel/%1?%2").arg(QString::number(property().id), query);
@@ -65,7 +65,7 @@ TEST_F(LinksTests, OpensReviewsOfLinkedProperty)
 TEST_F(LinksTests, OpensLinkedDestination)
 {
     launch();
-    const QString link = QString("resvana://%2?dest_id=%1&dest_type=city").arg(salzburg().id);
+    const QString link = QString("resvana://%2?dest_id=%1&dest_type=city").arg(property().city->place().id);
     open(link.arg("landingpage"));
     driver.waitFor(heading("Salzburg"));
     screenshot("linked landing page");
@@ -97,8 +97,7 @@ TEST_F(LinksTests, AsksBeforeSigningIn)
 
     open(link);
     driver.tap(button("Yes"));
-    driver.waitFor("You're signed in as plain@example.com.");
-    driver.tap(button("OK"));
+    dismissAlert("You're signed in as plain@example.com.");
     open(signInLink());
     EXPECT_TRUE(driver.sees("You're already signed in as plain@example.com."));
     driver.tap(button("OK"));
@@ -106,8 +105,7 @@ TEST_F(LinksTests, AsksBeforeSigningIn)
     account().logout();
     open(link);
     driver.tap(button("Yes"));
-    driver.waitFor(translatedStringForTag("link_sign_in_failed_message"));
-    driver.tap(button("OK"));
+    dismissAlert(translatedStringForTag("link_sign_in_failed_message"));
     EXPECT_FALSE(account().isAuthenticated());
 }
 
@@ -116,8 +114,7 @@ TEST_F(LinksTests, ImportsLinkedReservation)
     launch();
     const QString number = numberToImport(), pin = control("listReservations")[number].toMap()["pincode"].toString();
     open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(number, "0000"));
-    driver.waitFor(translatedStringForTag("invalid_booknumber_or_pincode"));
-    driver.tap(button("OK"));
+    dismissAlert(translatedStringForTag("invalid_booknumber_or_pincode"));
     open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(number, pin));
     driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number) != nullptr; });
     driver.waitFor(number);
@@ -134,8 +131,7 @@ TEST_F(LinksTests, LinkWaitsForLoadingSheet)
     driver.wait(2);
     EXPECT_FALSE(driver.sees("This link doesn't work"));
     reserving.hide();
-    driver.waitFor("This link doesn't work");
-    driver.tap(button("OK"));
+    dismissAlert("This link doesn't work");
 }
 
 TEST_F(LinksTests, OwnLinksStayInTheApplication)
@@ -155,6 +151,6 @@ TEST_F(LinksTests, PerformsQuickActions)
         EXPECT_TRUE(driver.sees(heading(translatedStringForTag(title)))) << type;
     }
     open("shortcut_favorites");
-    EXPECT_FALSE(driver.sees("This link doesn't work"));
+    driver.waitFor("Quick list");
     screenshot("favourites from quick action");
 }

@@ -1,10 +1,5 @@
-#include "Core/Localization/Dates/DateStyle.h"
-#include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Destinations/KnownCities.h"
-#include "Core/Stores/Results/HotelResults.h"
-#include "Journeys/Journey.h"
+#include "Journeys/Search/ResultsJourney.h"
 #include "Platform/Storage/AppFolders.h"
-#include "UI/CutOffTexts.h"
 #include "UI/ServerDrivenViews/ComponentsUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
 
@@ -12,9 +7,11 @@
 
 namespace {
 
-class ServerDrivenViewsTests : public Journey
+class ServerDrivenViewsTests : public ResultsJourney
 {
 protected:
+    ServerDrivenViewsTests() { setToday({2026, 12, 30}); }
+
     static void putInForce(QVariantMap arguments)
     {
         arguments.insert("name", loginBannerComponent);
@@ -24,20 +21,7 @@ protected:
     void showResults()
     {
         driver.waitUntil(hasUpdatedComponents);
-        driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
-        driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
-        driver.find(field()).type("Lisb");
-        driver.settle();
-        driver.waitFor(QAccessible::ListItem).tap();
-        const DateStyle spoken{"EEEEdMMMMy", DateStyle::Form::Template};
-        driver.tap(spoken(saturday_));
-        driver.tap(spoken(saturday_.addDays(1)));
-        driver.tap(button(translatedStringForTag("select_these_days")));
-        driver.wait(1.1);
-        driver.waitUntil([] { return HotelResults::instance().totalHotelsCount() > 0; });
-        driver.settle();
-        driver.tap(
-            pluralizedStringForTag("ios_show_number_of_properties", HotelResults::instance().totalHotelsCount()));
+        searchLisbon();
         driver.settle();
     }
 
@@ -54,14 +38,6 @@ protected:
         }
         return "no banner";
     }
-
-    void SetUp() override
-    {
-        Calendar::setNow(QDateTime(saturday_.addDays(-3), QTime(12, 0), Calendar::zone()).toUTC());
-    }
-
-private:
-    const QDate saturday_{2027, 1, 2};
 };
 
 } // namespace
@@ -72,8 +48,7 @@ TEST_F(ServerDrivenViewsTests, DownloadedLayoutReplacesLoginBannerInResults)
     launch();
     showResults();
     EXPECT_TRUE(bannerText().startsWith("Members pay less, Sign in to see")) << qPrintable(bannerText());
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
-    screenshot("downloaded banner");
+    expectWholeTexts("downloaded banner");
 
     injectFault({{"fault", "drop"}, {"calls", "mobile.getMobileComponents"}});
     restart();

@@ -65,16 +65,21 @@ void visitCode(Visit visit)
     }
 }
 
+// The platform looks its strings up by their English text.
+QString systemTag(const QString &english)
+{
+    return "system_" + english.toLower().replace(' ', '_');
+}
+
 QList<TagInCode> tagsInCode()
 {
     static const QRegularExpression tag(
         R"re("([^"\n]+)"_tag\b|\b(?:translat|pluraliz)ed(?:StringForTag|TranslationForTag)\(\s*"([^"\n]+)")re");
-    // System strings, which the platform looks up by their English text
     static const QRegularExpression word(R"re(\bsystem(?:Text|Word)\("([^"\n]+)")re");
     QList<TagInCode> tags;
     visitCode([&](const QString &file, const QString &code) {
         for (auto matches = word.globalMatch(code); matches.hasNext();)
-            tags.append({"system_" + matches.next().captured(1).toLower().replace(' ', '_'), file});
+            tags.append({systemTag(matches.next().captured(1)), file});
         for (auto matches = tag.globalMatch(code); matches.hasNext();) {
             const QRegularExpressionMatch match = matches.next();
             tags.append({match.captured(1) + match.captured(2), file});
@@ -146,12 +151,20 @@ TEST(TranslationTexts, TranslationsHaveTheEnglishPlaceholders)
     }
 }
 
-// Texts are added before the screens that use them. Run this manually to find unused ones.
-TEST(TranslationTexts, DISABLED_EveryEnglishTextIsUsed)
+TEST(TranslationTexts, EveryEnglishTextIsUsed)
 {
+    // Some functions take a tag as a plain string.
+    static const QRegularExpression literal(R"re("((?:[^"\\\n]|\\.)*)")re");
     QSet<QString> used;
-    for (const TagInCode &tag : tagsInCode())
-        used << tag.tag << "clear_urgency_" + tag.tag;
-    for (const QString &tag : textsIn("en").keys())
-        EXPECT_TRUE(used.contains(tag)) << qPrintable(tag);
+    visitCode([&](const QString &, const QString &code) {
+        for (auto matches = literal.globalMatch(code); matches.hasNext();) {
+            const QString text = matches.next().captured(1);
+            used << text << "clear_urgency_" + text << systemTag(text);
+        }
+    });
+    for (const QString &tag : textsIn("en").keys()) {
+        // These are named by the attractions' property list and by the code of the airline.
+        const bool isNamedByData = tag.startsWith("attractions_venue_") || tag.startsWith("bb_airline_");
+        EXPECT_TRUE(isNamedByData || used.contains(tag)) << qPrintable(tag);
+    }
 }

@@ -128,7 +128,6 @@ TEST_F(PhoneTests, TextSizeChangeAppliesImmediately)
     driver.saveScreenshot("Start, large type");
     driver.tap(button("Menu"));
     driver.saveScreenshot("Menu, large type");
-    setPreferredContentSizeCategory(UIContentSizeCategory::Large);
 }
 
 TEST_F(PhoneTests, OpenerClosesOtherScreensFirst)

@@ -51,8 +51,7 @@ TEST_F(ResvanaApplicationTests, ReadsCountryFromStartUpResponse)
     EXPECT_EQ(resvana->operatorCountryCode(), CountryCode("at"));
     EXPECT_TRUE(resvana->modestMode());
     driver.waitUntil([] { return CurrencyManager::instance()->currency() == CurrencyCode("EUR"); });
-    driver.waitFor({QAccessible::Button, "Yes"}).tap(); // to saving data while roaming
-    driver.settle();
+    driver.waitFor(button("Yes")).tap(); // to saving data while roaming
 }
 
 TEST_F(ResvanaApplicationTests, NotifiesOncePerConnectivityChange)
@@ -155,5 +154,4 @@ TEST_F(ResvanaApplicationTests, RunsLifecycleHooksInOrder)
     RZSettings::shared()->setLanguageCode(LanguageCode("de"));
     driver.settle();
     EXPECT_EQ(events, expected);
-    RZSettings::shared()->setLanguageCode(LanguageCode("en"));
 }

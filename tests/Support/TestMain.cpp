@@ -42,10 +42,13 @@ int main(int argc, char **argv)
     if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
         qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("QT_FONT_DPI", "72"); // one font point equals one screen point
-    const QTemporaryDir data;     // isolates tests from the user's real data
+    // No region and no language, whatever this machine is set to.
+    qputenv("LC_ALL", "C.UTF-8");
+    qunsetenv("LANGUAGE");
+    const QTemporaryDir data; // isolates tests from the user's real data
     qputenv("RESVANA_DATA", data.path().toUtf8());
     QGuiApplication application(argc, argv);
-    QLocale::setDefault(QLocale::c()); // no region, whatever this machine is set to
+    QLocale::setDefault(QLocale::c());
     testing::InitGoogleTest(&argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new Isolation(data.path()));
     return RUN_ALL_TESTS();

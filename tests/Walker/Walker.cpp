@@ -3,7 +3,6 @@
 #include "Core/Localization/TranslationTable.h"
 #include "Platform/Accessibility/AccessibleView.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/WorkerActivity.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/URLLoading/SessionLoader.h"
@@ -15,7 +14,7 @@
 
 Walker::Walker(unsigned seed, bool isHasty) : dice_(seed), isHasty_(isHasty)
 {
-    Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC());
+    setToday({2026, 12, 30});
 }
 
 void Walker::report(const QString &step)
@@ -24,7 +23,7 @@ void Walker::report(const QString &step)
     std::fflush(stdout);
 }
 
-// Circumstances
+// Settings and faults
 
 void Walker::start()
 {
@@ -141,7 +140,7 @@ void Walker::useControl()
     const AccessibleControls controls;
     if (controls.usable().empty())
         return goBack();
-    // Prefers what has been used least, to get around.
+    // Prefers controls that were used least, to reach more screens.
     AccessibleView *chosen = nullptr;
     int *fewest = nullptr;
     for (int draw = 0; draw < 3; ++draw) {

@@ -7,8 +7,8 @@
 
 class AccessibleView;
 
-// Uses the whole application at random, as a user of assistive technology would, in circumstances that are drawn too.
-// Prints each step before taking it, so that a crash shows them.
+// Uses the whole application at random through its accessibility interface, with random settings and server faults.
+// Prints each step before taking it, so that the log of a crash shows them.
 class Walker : public AccountJourney
 {
 protected:

@@ -93,12 +93,8 @@ WebFormControls::WebFormControls(WebForms forms, UIView &superview, Submit submi
 
 WebFormControls::~WebFormControls()
 {
-    for (const auto &[index, view] : controls_) {
-        // A touch in progress can keep the control alive.
-        if (const auto control = std::dynamic_pointer_cast<UIControl>(view))
-            control->removeActions(TouchUpInside | EditingDidEndOnExit);
+    for (const auto &[index, view] : controls_)
         view->removeFromSuperview();
-    }
 }
 
 std::shared_ptr<UIView> WebFormControls::makeControl(size_t index)

@@ -90,8 +90,7 @@ void WebPageView::addLink(const LinkRun &link, const QTextLayout &layout, UIView
         const auto control = std::make_shared<WebLink>(area.translated(-layout.boundingRect().topLeft()));
         control->setAccessibilityLabel(link.text);
         control->setAccessibilityElementsHidden(!std::exchange(isFirst, false));
-        // A touch in progress can keep the control alive.
-        control->onTap(guarded(this, [this, address = link.address] { follow_(address); }));
+        control->onTap([this, address = link.address] { follow_(address); });
         paragraph.addSubview(control);
     }
 }

@@ -14,7 +14,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Trips/ResvanaImport.h"
 #include "Platform/Foundation/Device.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Links/OpenReservation.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
@@ -26,6 +25,7 @@
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/Web/WebViewController.h"
 
@@ -186,8 +186,7 @@ std::shared_ptr<UIViewController> makeWebPage(const QUrl &url)
     if (Device::isTablet()) {
         navigation->setModalPresentationStyle(UIModalPresentationStyle::PageSheet);
         page->setOverridesLeftBarButtonItem(false);
-        navigationItem(*page).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(
-            guarded(page.get(), [page = page.get()] { page->dismissViewController(true); })));
+        addDismissButton(*page);
     }
     return navigation;
 }

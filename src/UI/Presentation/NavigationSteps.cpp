@@ -1,6 +1,7 @@
 #include "UI/Presentation/NavigationSteps.h"
 
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 
 namespace {
 
@@ -44,11 +45,23 @@ bool safePushViewController(UIViewController &from, const std::shared_ptr<UIView
 
 void popOrDismiss(UIViewController &screen)
 {
-    UINavigationController *const navigation = navigationController(screen);
-    if (navigation && navigation->viewControllers().size() > 1)
-        navigation->popViewController(true);
+    const StackPosition place(screen, screen.parentViewController());
+    if (!place.navigation)
+        return screen.dismissViewController(true);
+    const auto &stack = place.navigation->viewControllers();
+    // A second tap on a back button can arrive while the screen is being popped.
+    if (std::ranges::find(stack, place.screen, &std::shared_ptr<UIViewController>::get) == stack.end())
+        return;
+    if (stack.size() > 1)
+        place.navigation->popViewController(true);
     else
         screen.dismissViewController(true);
+}
+
+void addDismissButton(UIViewController &screen)
+{
+    navigationItem(screen).setLeftBarButtonItem(
+        std::make_shared<RZModalDismissButton>(guarded(&screen, [&screen] { screen.dismissViewController(true); })));
 }
 
 void hideBackButtonTitle(const UIViewController &controller, UIViewController *parent)

@@ -1,10 +1,8 @@
 #include "UI/Presentation/RZArtificialNavigationBar.h"
 
-#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Icons/Chevrons.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -12,16 +10,13 @@ static constexpr double barHeight = 44, statusBarHeight = 20;
 
 RZArtificialNavigationBar::RZArtificialNavigationBar()
     : UIView({0, 0, 320, statusBarHeight + barHeight}), backgroundView_(std::make_shared<UIView>(bounds())),
-      leftButton_(std::make_shared<UIButton>()), rightButton_(std::make_shared<UIButton>()),
+      leftButton_(backButton(resvanaFontWithSize(24), Qt::white)), rightButton_(std::make_shared<UIButton>()),
       titleLabel_(std::make_shared<UILabel>())
 {
     backgroundView_->setAutoresizingMask(FlexibleSize);
     backgroundView_->setBackgroundColor(resvanaNavyBlueColor());
     addSubview(backgroundView_);
 
-    leftButton_->titleLabel()->setFont(resvanaFontWithSize(24));
-    leftButton_->setTitle(backChevron());
-    setAccessibilityText(*leftButton_, "back");
     rightButton_->titleLabel()->setFont(resvanaSubtitle());
     rightButton_->setHidden(true);
     titleLabel_->setFont(resvanaTitleMedium());

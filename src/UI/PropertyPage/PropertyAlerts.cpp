@@ -9,3 +9,8 @@ void showPropertyUnavailable(std::function<void()> closed)
                 translatedStringForTag("ios_competitor_error_load_title"), translatedStringForTag("OK"), {},
                 [closed = std::move(closed)](int) { closed(); });
 }
+
+void showNoRoomsAvailable()
+{
+    showMessage(translatedStringForTag("no_rooms_available_body"), translatedStringForTag("no_rooms_available_title"));
+}

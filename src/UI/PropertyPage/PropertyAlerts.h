@@ -4,3 +4,5 @@
 
 // For a property that couldn't be loaded by its ID.
 void showPropertyUnavailable(std::function<void()> closed);
+// In place of the list of rooms.
+void showNoRoomsAvailable();

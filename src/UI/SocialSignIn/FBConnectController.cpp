@@ -1,5 +1,6 @@
 #include "UI/SocialSignIn/FBConnectController.h"
 
+#include "Core/Account/AccountError.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Kernio/RZKKeyChain.h"
@@ -98,6 +99,8 @@ void FBConnectController::sessionChanged()
     const QUrlQuery parameters{{"locale", ResvanaI18N::currentLanguageCode().code()}};
     requestMe_ =
         client_->sendGraphRequest("GET", "me", parameters, [this](const QVariantMap &result, const Error &error) {
+            if (isConnectionProblem(error))
+                return; // the saved session is restored at the next launch
             if (error)
                 closeAndClearTokenInformation();
             else

@@ -29,3 +29,9 @@ void setCommand(UIButton &button, std::function<void()> command)
             run();
     });
 }
+
+void alignContentToLeadingEdge(UIButton &button)
+{
+    using enum UIControlContentHorizontalAlignment;
+    button.setContentHorizontalAlignment(button.isRightToLeft() ? Right : Left);
+}

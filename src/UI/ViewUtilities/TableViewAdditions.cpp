@@ -28,8 +28,21 @@ void useInsetsForCell(const UITableView &table, UITableViewCell &cell)
     cell.setLayoutMargins(table.layoutMargins());
 }
 
+void hideSeparator(UITableViewCell &cell)
+{
+    cell.setSeparatorInset({.left = UILayoutFittingExpandedSize.width()});
+}
+
 bool containsIndexPath(UITableView &table, const IndexPath &path)
 {
     return path.section >= 0 && path.section < table.numberOfSections() && path.row >= 0
         && path.row < table.numberOfRowsInSection(path.section);
+}
+
+std::vector<IndexPath> pathsOfRows(const std::vector<int> &rows)
+{
+    std::vector<IndexPath> paths;
+    for (const int row : rows)
+        paths.push_back({0, row});
+    return paths;
 }

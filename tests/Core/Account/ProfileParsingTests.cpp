@@ -22,14 +22,14 @@ RZUserProfile parsedProfile(const QByteArray &members)
 
 } // namespace
 
-TEST(ProfileParsing, RequiresNumericUserID)
+TEST(ProfileParsingTests, RequiresNumericUserID)
 {
     EXPECT_FALSE(userProfileFromDictionary({{"first_name", "Ada"}}));
     EXPECT_FALSE(userProfileFromDictionary({{"uid", "none"}}));
     EXPECT_EQ(orEmpty(userProfileFromDictionary({{"uid", 5000000000.0}})).userId, 5000000000);
 }
 
-TEST(ProfileParsing, FallsBackFromDisplayNameToNameToEmail)
+TEST(ProfileParsingTests, FallsBackFromDisplayNameToNameToEmail)
 {
     EXPECT_EQ(parsedProfile(R"("displayname": "A.", "first_name": "Ada")").displayName(), "A.");
     EXPECT_EQ(parsedProfile(R"("first_name": " Ada\t", "last_name": "King")").displayName(), "Ada King");
@@ -37,7 +37,7 @@ TEST(ProfileParsing, FallsBackFromDisplayNameToNameToEmail)
     EXPECT_EQ(parsedProfile(R"("email_address": [" ada@example.com "])").displayName(), "ada@example.com");
 }
 
-TEST(ProfileParsing, TypesEmailAddressesOnlyInExperiment)
+TEST(ProfileParsingTests, TypesEmailAddressesOnlyInExperiment)
 {
     const QByteArray three = R"("email_address": ["a", "b", "c"], "email_is_business": [0, 1, 0])";
     const auto types = [](const QByteArray &members) {
@@ -53,7 +53,7 @@ TEST(ProfileParsing, TypesEmailAddressesOnlyInExperiment)
     EXPECT_EQ(types(R"("email_address": "a", "email_is_business": 1, "email_verified": 0)"), QList<unsigned>{3});
 }
 
-TEST(ProfileParsing, TakesLargestAvatarAndOnlyWebAddresses)
+TEST(ProfileParsingTests, TakesLargestAvatarAndOnlyWebAddresses)
 {
     const auto avatar = [](const QByteArray &details) {
         return parsedProfile(R"("avatar_details": {"available": 1, )" + details + "}").avatarImageUrl;
@@ -65,7 +65,7 @@ TEST(ProfileParsing, TakesLargestAvatarAndOnlyWebAddresses)
     EXPECT_EQ(avatar(R"("urls": {})"), QUrl());
 }
 
-TEST(ProfileParsing, StoresOnlyUsableCardsAndTheirLastFourDigits)
+TEST(ProfileParsingTests, StoresOnlyUsableCardsAndTheirLastFourDigits)
 {
     const QVariantList cards = storedProfile(R"("cc_details": ["x", {"cc_id": 1, "cc_type_id": 2, "last_digits": ""},
         {"cc_id": 2, "cc_type_id": 2, "last_digits": "4111111111111234"}])")["cc_details"]
@@ -74,7 +74,7 @@ TEST(ProfileParsing, StoresOnlyUsableCardsAndTheirLastFourDigits)
     EXPECT_EQ(cards[0].toMap()["last_digits"], "1234");
 }
 
-TEST(ProfileParsing, ReadsPreferences)
+TEST(ProfileParsingTests, ReadsPreferences)
 {
     const RZUserProfile profile = parsedProfile(R"("preferred": {"star_rating_min": 9,
         "facility": [{"id": 96, "is_selected": 1}, {"id": 0, "is_selected": 1}, {"id": 2}]})");
@@ -83,7 +83,7 @@ TEST(ProfileParsing, ReadsPreferences)
     EXPECT_EQ(profile.preferrableFacilities, std::vector<qint64>{2});
 }
 
-TEST(ProfileParsing, ReadsCompanyFromToolOrBusinessAddress)
+TEST(ProfileParsingTests, ReadsCompanyFromToolOrBusinessAddress)
 {
     const QByteArray own = R"("email_address": "a@b", "company_name": "Own", "business_address": {"city": "Gent"}, )";
     const RZUserProfile outside = parsedProfile(own + R"("bbtool": {})");
@@ -95,7 +95,7 @@ TEST(ProfileParsing, ReadsCompanyFromToolOrBusinessAddress)
               (QStringList{"Tool", "", "0", "a@b"}));
 }
 
-TEST(ProfileParsing, AspiringStatusExpiresWithEarliestStay)
+TEST(ProfileParsingTests, AspiringStatusExpiresWithEarliestStay)
 {
     const auto info = parsedProfile(R"("detailed_lumaro_status": {"is_aspiring_lumaro": "1", "resvanas_count": 3,
         "last_stayed_resvanas": [{"checkout": "2016-05-10"}, "x", {"checkout": "2016-03-02"}, {"checkout": "?"}]})")

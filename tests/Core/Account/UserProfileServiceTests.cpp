@@ -3,6 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/Requests/Account/RZKCreateUserAccountRequestConfig.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/ApplicationDouble.h"
@@ -40,19 +41,9 @@ protected:
     }
 
     static RZUserProfileService &service() { return RZUserProfileService::instance(); }
-    static Error resultOf(const std::function<void(RZUserProfileService::Completion)> &start)
-    {
-        const auto result = std::make_shared<std::optional<Error>>();
-        start([result](const Error &error) {
-            EXPECT_FALSE(*result) << "completed twice";
-            *result = error;
-        });
-        EXPECT_TRUE(waitFor([&] { return result->has_value(); }));
-        return result->value_or(Error());
-    }
     static Error signIn(const QString &email, const QString &password = demoPassword())
     {
-        return resultOf([&](auto done) { service().loginWithEmail(email, password, done); });
+        return errorOf([&](auto done) { service().loginWithEmail(email, password, done); });
     }
     static bool serverAccepts(const QString &token)
     {
@@ -90,20 +81,20 @@ TEST_F(UserProfileServiceTests, SignsOutBeforeAnotherUserSignsIn)
 TEST_F(UserProfileServiceTests, SignsInWithEachMethod)
 {
     const auto user = [] { return orEmpty(service().userProfile()).userId; };
-    EXPECT_FALSE(resultOf([](auto done) { service().loginWithFBAccessToken({"fb-only", "1"}, done); }));
+    EXPECT_FALSE(errorOf([](auto done) { service().loginWithFBAccessToken({"fb-only", "1"}, done); }));
     EXPECT_EQ(service().authEmail(), "facebook@example.com");
-    EXPECT_FALSE(resultOf([](auto done) { service().loginWithWechatAccessToken("wechat-user", done); }));
+    EXPECT_FALSE(errorOf([](auto done) { service().loginWithWechatAccessToken("wechat-user", done); }));
     EXPECT_EQ(user(), DemoAccount::WeChat);
     const QVariantMap link = control("issueOneTimePassword", {{"email", "plain@example.com"}});
-    EXPECT_FALSE(resultOf([&](auto done) {
+    EXPECT_FALSE(errorOf([&](auto done) {
         service().loginWithOneTimePasswordId(link["otp_id"].toString(), link["otp_token"].toString(), done);
     }));
     EXPECT_EQ(user(), DemoAccount::Plain);
 
-    const Error merge = resultOf([](auto done) { service().loginWithFBAccessToken({"fb-unlinked", "1"}, done); });
+    const Error merge = errorOf([](auto done) { service().loginWithFBAccessToken({"fb-unlinked", "1"}, done); });
     EXPECT_TRUE(isLoginError(merge, LoginError::FacebookEmailHasAccount));
     EXPECT_EQ(merge.details()[RZLoginErrorFacebookEmailKey], "unlinked@example.com");
-    EXPECT_FALSE(resultOf([](auto done) {
+    EXPECT_FALSE(errorOf([](auto done) {
         service().loginWithFBAccessToken({"fb-unlinked", "1"}, demoPassword(), done);
     }));
     EXPECT_EQ(user(), DemoAccount::SameEmailAsFacebook);
@@ -135,7 +126,7 @@ TEST_F(UserProfileServiceTests, FailedLoginKeepsAccountAndAPIToken)
 
 TEST_F(UserProfileServiceTests, OnlyLatestLoginCounts)
 {
-    const Error first = resultOf([](auto done) {
+    const Error first = errorOf([](auto done) {
         service().loginWithEmail("member@example.com", demoPassword(), done);
         EXPECT_FALSE(signIn("plain@example.com"));
     });
@@ -145,7 +136,7 @@ TEST_F(UserProfileServiceTests, OnlyLatestLoginCounts)
 
 TEST_F(UserProfileServiceTests, ReloadAlwaysCompletesAndSignsOutOnInvalidToken)
 {
-    const auto reload = [] { return resultOf([](auto done) { service().reloadUserProfile(done); }); };
+    const auto reload = [] { return errorOf([](auto done) { service().reloadUserProfile(done); }); };
     EXPECT_TRUE(isLoginError(reload(), LoginError::SignedOut));
     EXPECT_FALSE(signIn("plain@example.com"));
     application->isOnline = false;
@@ -169,7 +160,7 @@ TEST_F(UserProfileServiceTests, SignOutCancelsReloadAndEndsServerSession)
 {
     EXPECT_FALSE(signIn("plain@example.com"));
     const QString token = service().authToken();
-    const Error reload = resultOf([](auto done) {
+    const Error reload = errorOf([](auto done) {
         service().reloadUserProfile(done);
         service().logout();
     });
@@ -232,7 +223,7 @@ TEST_F(UserProfileServiceTests, ClearsStoredAccountWhoseTokenIsLost)
 TEST_F(UserProfileServiceTests, LinksFacebookAndKeepsCards)
 {
     EXPECT_FALSE(signIn("member@example.com"));
-    const auto connect = [] { return resultOf([](auto done) { service().connectFacebook(done); }); };
+    const auto connect = [] { return errorOf([](auto done) { service().connectFacebook(done); }); };
     for (const auto &[token, code] : {std::pair("fb-both", RPCErrorCodeFacebookAlreadyConnectedToDifferentAccount),
                                       {"fb-expired", RPCErrorCodeFacebookAuthenticate}}) {
         facebook->token = token;
@@ -248,8 +239,8 @@ TEST_F(UserProfileServiceTests, LinksFacebookAndKeepsCards)
 TEST_F(UserProfileServiceTests, UnlinkingFacebookSignsOutOnlyWithoutPassword)
 {
     for (const auto &[token, staysSignedIn] : {std::pair{"fb-both", true}, {"fb-only", false}}) {
-        EXPECT_FALSE(resultOf([token = token](auto done) { service().loginWithFBAccessToken({token, "1"}, done); }));
-        EXPECT_FALSE(resultOf([](auto done) {
+        EXPECT_FALSE(errorOf([token = token](auto done) { service().loginWithFBAccessToken({token, "1"}, done); }));
+        EXPECT_FALSE(errorOf([](auto done) {
             service().disconnectFacebook({}, [done](const QString &email, const Error &error) {
                 EXPECT_TRUE(email.endsWith("@example.com"));
                 done(error);
@@ -297,7 +288,7 @@ TEST_F(UserProfileServiceTests, EverySignInMethodCompletes)
 {
     using enum AuthenticationMethod;
     const auto run = [](AuthenticationMethod method, const RKCAuthenticationManager::Credentials &credentials = {}) {
-        return resultOf(
+        return errorOf(
             [&](auto done) { RKCAuthenticationManager::authenticateWithMethod(method, credentials, {}, done); });
     };
     EXPECT_TRUE(isLoginError(run(Email), LoginError::MissingCredentials));

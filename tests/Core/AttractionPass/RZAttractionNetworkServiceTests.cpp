@@ -2,6 +2,7 @@
 #include "Core/AttractionPass/RZAttractionNetworkService.h"
 #include "Core/AttractionPass/RZPassAttractionInfo.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -22,10 +23,7 @@ protected:
         const qint64 property = world.city(world.guide(city)->city()).byPopularity().front()->id;
         const QVariantMap made = control("addReservation", {{"hotel_id", property}});
         number = made["bn"].toString();
-        std::optional<Error> added;
-        cloud().addResvana(number, made["pincode"].toString(), {},
-                           [&](const auto &, const Error &error) { added = error; });
-        EXPECT_TRUE(waitFor([&] { return added.has_value(); }));
+        EXPECT_FALSE(errorOf([&](auto done) { cloud().addResvana(number, made["pincode"].toString(), {}, done); }));
         card->number = "4111111111111111";
         card->expirationDate = Calendar::today().addYears(2);
         card->cvc = "123";

@@ -14,7 +14,6 @@ class SecretDealsModelTests : public ServersUnderTest
 {
 protected:
     SecretDealsModelTests() { Calendar::setNow(QDateTime({2026, 12, 16}, {12, 0}, Qt::UTC)); } // a Wednesday
-    ~SecretDealsModelTests() override { Calendar::setNow(std::nullopt); }
 
     void make()
     {

@@ -128,7 +128,6 @@ TEST_F(URLImageTests, SkipsAutomaticDownloadWhenRoaming)
 
     photo->setShouldLoadRemoteImage(true);
     EXPECT_FALSE(load(*photo).image.isNull());
-    ApplicationServices::plugIn(nullptr);
 }
 
 TEST_F(URLImageTests, LoadsBundledImages)

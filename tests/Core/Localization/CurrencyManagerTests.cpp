@@ -1,7 +1,7 @@
 #include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/CoreNotifications.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -124,7 +124,7 @@ TEST_F(CurrencyManagerTests, DefaultsToCurrencyOfUserCountry)
 
 TEST_F(CurrencyManagerTests, ServerListReplacesBuiltInList)
 {
-    RZFlatExperimentsController::sharedController().etlib().overrideVariant("ios_download_xml_currency", 1);
+    const ExperimentVariant download("ios_download_xml_currency", 1);
     CurrencyManager manager;
     manager.setServer(server);
     const auto codes = [&] {

@@ -1,4 +1,5 @@
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/PlainText.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 #include <gtest/gtest.h>
@@ -37,8 +38,8 @@ TEST_F(DisplayFormatTests, OrdersFieldsByLanguage)
     };
     for (const Case &expected : cases) {
         setDateLocale(expected.locale);
-        QString text = inDisplayFormat(evening, expected.format, {}, QTimeZone::utc());
-        EXPECT_EQ(text.replace(QChar(0x202f), ' '), expected.text) << expected.locale;
+        EXPECT_EQ(plain(inDisplayFormat(evening, expected.format, {}, QTimeZone::utc())), expected.text)
+            << expected.locale;
     }
 }
 

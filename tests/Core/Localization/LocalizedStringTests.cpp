@@ -11,11 +11,7 @@
 
 #include <gtest/gtest.h>
 
-class LocalizedStringTests : public testing::Test
-{
-};
-
-TEST_F(LocalizedStringTests, SubstitutesArguments)
+TEST(LocalizedStringTests, SubstitutesArguments)
 {
     EXPECT_EQ(localizedHotelIn("Lisbon", "Portugal"), "Property · Lisbon, Portugal");
     EXPECT_EQ(localizedHotelIn("%n $2@ {n}", "%s"),
@@ -28,7 +24,7 @@ TEST_F(LocalizedStringTests, SubstitutesArguments)
     EXPECT_EQ(localizedIosStartupFactChooseDreamStay(), "Choose from 946502 properties");
 }
 
-TEST_F(LocalizedStringTests, DoesNotTreatServerTextsAsPrintfFormats)
+TEST(LocalizedStringTests, DoesNotTreatServerTextsAsPrintfFormats)
 {
     class Source : public CopyTestingSource
     {
@@ -49,7 +45,7 @@ TEST_F(LocalizedStringTests, DoesNotTreatServerTextsAsPrintfFormats)
     EXPECT_EQ(localizedSortedBy("price"), "0!");
 }
 
-TEST_F(LocalizedStringTests, ReactiveStringsUpdateWithLanguageAndArguments)
+TEST(LocalizedStringTests, ReactiveStringsUpdateWithLanguageAndArguments)
 {
     const auto name = std::make_shared<RVVariableNode<QString>>("Ada", RVFilter::Identity);
     constexpr ReactiveString<QString> updated{"last_update"_tag};
@@ -61,7 +57,7 @@ TEST_F(LocalizedStringTests, ReactiveStringsUpdateWithLanguageAndArguments)
     EXPECT_EQ(reactiveDestRecommendTopNDestinationsTitleText(RV::constant(1)).value(), "Top-Reiseziel");
 }
 
-TEST_F(LocalizedStringTests, AlignsTextByLanguage)
+TEST(LocalizedStringTests, AlignsTextByLanguage)
 {
     int changes = 0;
     const Subscription direction = RZSettings::shared()->observe("isRTL", [&] { ++changes; });

@@ -1,5 +1,6 @@
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/CurrencyServerDouble.h"
+#include "Core/Localization/PlainText.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/ApplicationDouble.h"
 
@@ -11,11 +12,6 @@ protected:
     PriceTests() { ApplicationServices::plugIn(application); }
 
     static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
-    // Normalizes non-breaking spaces and direction marks.
-    static QString plain(QString price)
-    {
-        return price.remove(QChar(0x200e)).remove(QChar(0x200f)).replace(QChar(0xa0), ' ').replace(QChar(0x202f), ' ');
-    }
 
     const CurrencyCode eur{"EUR"}, usd{"USD"}, gbp{"GBP"}, cny{"CNY"}, jpy{"JPY"}, none;
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
@@ -81,7 +77,7 @@ TEST_F(PriceTests, ConvertsWhenRateIsAvailable)
     EXPECT_EQ(formatPriceWithConversion(eur, 90), "€90");
     EXPECT_EQ(convertToUserCurrency(eur, 90), 90);
 
-    // The rates still belong to the dollar.
+    // The rates are still relative to the dollar.
     CurrencyManager::instance()->setUseHotelCurrency(false);
     CurrencyManager::instance()->setCurrency(eur);
     EXPECT_EQ(formatPriceConverted(usd, 100), "€90");

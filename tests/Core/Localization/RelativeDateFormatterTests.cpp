@@ -16,6 +16,4 @@ TEST(RelativeDateFormatterTests, ShortensRecentDates)
     for (const auto &[age, text] : cases)
         EXPECT_EQ(NotificationCenterRelativeDateFormatter::localizedShortStringFromDate(now.addSecs(-age)), text);
     EXPECT_EQ(NotificationCenterRelativeDateFormatter::localizedShortStringFromDate({}), "");
-    Calendar::setNow({});
-    Calendar::setZone({});
 }

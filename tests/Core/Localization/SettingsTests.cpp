@@ -162,7 +162,6 @@ TEST_F(SettingsTests, TracksCJKExperimentsOnlyInCJKLanguages)
     EXPECT_FALSE(RZCJKMarketsHelper::showClickableSearch());
     Device::setTablet(false);
     EXPECT_TRUE(RZCJKMarketsHelper::showClickableSearch());
-    experiments.setAllExperimentsToServerVariant();
 }
 
 TEST_F(SettingsTests, SellingPointsUseServerNumbers)

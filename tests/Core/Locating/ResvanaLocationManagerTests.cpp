@@ -1,25 +1,19 @@
 #include "Core/Locating/ResvanaLocationManager.h"
 
+#include "Core/Locating/LocatingFixture.h"
 #include "Core/Locating/LocationAccessPrompt.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
-#include "LocatingFixture.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/CLError.h"
 
 namespace {
 
-class ResvanaLocationManagerTest : public LocatingFixture, public Object, public ResvanaLocationManagerDelegate
+class ResvanaLocationManagerTests : public LocatingFixture, public Object, public ResvanaLocationManagerDelegate
 {
 protected:
-    ResvanaLocationManagerTest() { manager_->setDelegate(this); }
-
-    static void offers(std::optional<int> variant)
-    {
-        RZFlatExperimentsController::sharedController().etlib().overrideVariant(
-            "pb_destination_os_ask_location_access_always_iphone", variant);
-    }
+    ResvanaLocationManagerTests() { manager_->setDelegate(this); }
 
     void locationManagerDidUpdateToLocation(ResvanaLocationManager &, const CLLocation &) override { ++updates_; }
     void locationManagerDidFailWithError(ResvanaLocationManager &, const Error &error) override
@@ -44,7 +38,7 @@ protected:
     QList<int> errors_;
 };
 
-TEST_F(ResvanaLocationManagerTest, FindsPositionAndNearestCity)
+TEST_F(ResvanaLocationManagerTests, FindsPositionAndNearestCity)
 {
     int cityNotices = 0;
     const Subscription notices = NotificationCenter::observe(ResvanaLocationManagerNearestCityDidUpdate, manager_.get(),
@@ -66,7 +60,7 @@ TEST_F(ResvanaLocationManagerTest, FindsPositionAndNearestCity)
     EXPECT_EQ(cityNotices, 2);
 }
 
-TEST_F(ResvanaLocationManagerTest, DoesNotPromptAgainAfterDenial)
+TEST_F(ResvanaLocationManagerTests, DoesNotPromptAgainAfterDenial)
 {
     DevicePosition::change([](DevicePosition &device) { device.allowsWhenAsked = false; });
     manager_->start();
@@ -78,7 +72,7 @@ TEST_F(ResvanaLocationManagerTest, DoesNotPromptAgainAfterDenial)
     EXPECT_TRUE(ResvanaLocationManager::locationServicesAllowed());
 }
 
-TEST_F(ResvanaLocationManagerTest, IgnoresStaleAndRedundantFixes)
+TEST_F(ResvanaLocationManagerTests, IgnoresStaleAndRedundantFixes)
 {
     find(0, 50, 120);
     EXPECT_FALSE(manager_->hasLocation() || manager_->currentLocation());
@@ -102,7 +96,7 @@ TEST_F(ResvanaLocationManagerTest, IgnoresStaleAndRedundantFixes)
     EXPECT_EQ(updates_, 3);
 }
 
-TEST_F(ResvanaLocationManagerTest, StopsAfterFiveFixes)
+TEST_F(ResvanaLocationManagerTests, StopsAfterFiveFixes)
 {
     manager_->start();
     injectError(kCLErrorLocationUnknown);
@@ -117,7 +111,7 @@ TEST_F(ResvanaLocationManagerTest, StopsAfterFiveFixes)
     EXPECT_EQ(errors_, QList<int>{kCLErrorLocationUnknown});
 }
 
-TEST_F(ResvanaLocationManagerTest, OffersAlwaysOnAccessToEligibleUsers)
+TEST_F(ResvanaLocationManagerTests, OffersAlwaysOnAccessToEligibleUsers)
 {
     struct AcceptedPrompt : LocationAccessPrompt
     {
@@ -136,7 +130,7 @@ TEST_F(ResvanaLocationManagerTest, OffersAlwaysOnAccessToEligibleUsers)
     };
     offer();
     EXPECT_EQ(prompt->timesShown, 0) << "only eligible users are asked";
-    offers(1);
+    const ExperimentVariant eligible("pb_destination_os_ask_location_access_always_iphone", 1);
     offer();
     EXPECT_EQ(CLLocationManager::authorizationStatus(), CLAuthorizationStatus::AuthorizedAlways);
     offer();

@@ -1,14 +1,14 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/GeocoderLocation.h"
+#include "Core/Locating/LocatingFixture.h"
 #include "Core/Locating/RZKReverseGeocoderCache.h"
 #include "Core/Locating/RZNearbySearchService.h"
-#include "LocatingFixture.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
 
-class SurroundingsTest : public LocatingFixture, public Object, public RZNearbySearchServiceDelegate
+class SurroundingsTests : public LocatingFixture, public Object, public RZNearbySearchServiceDelegate
 {
 protected:
     void
@@ -23,7 +23,7 @@ protected:
     std::vector<std::shared_ptr<const Location>> nearby_;
 };
 
-TEST_F(SurroundingsTest, ReverseGeocodesPosition)
+TEST_F(SurroundingsTests, ReverseGeocodesPosition)
 {
     RZCurrentLocationProvider provider;
     QStringList addresses;
@@ -53,7 +53,7 @@ TEST_F(SurroundingsTest, ReverseGeocodesPosition)
     EXPECT_EQ(provider.currentLocation()->string(), "In meiner Nähe");
 }
 
-TEST_F(SurroundingsTest, HasNoAddressWithoutResponse)
+TEST_F(SurroundingsTests, HasNoAddressWithoutResponse)
 {
     injectFault({{"fault", "drop"}, {"calls", "*reverseGeocode*"}});
     RZCurrentLocationProvider provider;
@@ -65,7 +65,7 @@ TEST_F(SurroundingsTest, HasNoAddressWithoutResponse)
     EXPECT_TRUE(provider.currentLocationAddress().isNull());
 }
 
-TEST_F(SurroundingsTest, UpdatesNearbyCitiesWithPosition)
+TEST_F(SurroundingsTests, UpdatesNearbyCitiesWithPosition)
 {
     const auto provider = RZCurrentLocationProvider::sharedProvider();
     provider->setCurrentLocationPosition(at(lisbon));
@@ -87,7 +87,7 @@ TEST_F(SurroundingsTest, UpdatesNearbyCitiesWithPosition)
     EXPECT_FALSE(waitFor([&] { return nearby_[1]->string() != "Vienna"; }, 300)) << "a failure changes nothing";
 }
 
-TEST_F(SurroundingsTest, CachesGeocoderResults)
+TEST_F(SurroundingsTests, CachesGeocoderResults)
 {
     RZKReverseGeocoderCache cache;
     std::vector<std::vector<CLPlacemark>> responses;
@@ -118,7 +118,7 @@ TEST_F(SurroundingsTest, CachesGeocoderResults)
     EXPECT_EQ(responses[3], responses[1]);
 }
 
-TEST(GeocoderLocationTest, ParsesResponseEntry)
+TEST(GeocoderLocationTests, ParsesResponseEntry)
 {
     const GeocoderLocation place = GeocoderLocation::withDictionary(
         {{"geometry", QVariantMap{{"location", QVariantMap{{"lat", 38.7}, {"lng", -9.1}}}}},

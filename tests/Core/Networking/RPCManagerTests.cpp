@@ -1,23 +1,21 @@
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/ListeningServer.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/TestHotels.h"
-#include "ListeningServer.h"
-
-#include <QTimer>
 
 namespace {
 
 class RPCManagerTests : public ListeningServer
 {
 protected:
-    // Covers both clients; each completes exactly once.
     struct Response
     {
         QVariant content;
         Error error;
     };
+    // For calls of either client, which must complete exactly once.
     template <class Call>
     static Response responseOf(Call call)
     {
@@ -103,14 +101,14 @@ TEST_F(RPCManagerTests, FailsOnInvalidResponses)
     {
         int status;
         const char *said;
-        int code; // 0: a success
+        std::optional<int> code; // of the error, if there is one
         const char *message = "";
         int newerCode = 0; // where it differs
     } cases[] = {
-        {200, R"({"a": 1})", 0},
-        {200, "[]", 0},
-        {200, R"({"fault": null})", 0},
-        {200, R"({"message": "m", "code": 5, "result": []})", 0},
+        {200, R"({"a": 1})", {}},
+        {200, "[]", {}},
+        {200, R"({"fault": null})", {}},
+        {200, R"({"message": "m", "code": 5, "result": []})", {}},
         {200, "", -1, "The server sent no answer. Please try again.", -666},
         {200, "<html>Welcome</html>", -666},
         {200, R"({"a": )", -666},
@@ -126,10 +124,11 @@ TEST_F(RPCManagerTests, FailsOnInvalidResponses)
         status = expected.status;
         said = expected.said;
         const Response older = call("mobile.x"), newer = callNewer("mobile.x");
-        const bool isFailure = expected.code != 0 || said.contains("none");
+        const bool isFailure = expected.code.has_value();
+        const int code = expected.code.value_or(0);
         EXPECT_EQ(bool(older.error), isFailure) << said.constData();
-        EXPECT_EQ(older.error.code(), expected.code) << said.constData();
-        EXPECT_EQ(newer.error.code(), expected.newerCode ? expected.newerCode : expected.code) << said.constData();
+        EXPECT_EQ(older.error.code(), code) << said.constData();
+        EXPECT_EQ(newer.error.code(), expected.newerCode ? expected.newerCode : code) << said.constData();
         EXPECT_EQ(bool(newer.error), isFailure) << said.constData();
         EXPECT_EQ(older.content.isValid(), !isFailure) << said.constData();
         if (*expected.message)
@@ -147,17 +146,15 @@ TEST_F(RPCManagerTests, IncludesErrorListInFault)
 
 TEST_F(RPCManagerTests, CancelledCallNeverCompletes)
 {
-    TestServer slow(
-        [](const Received &, QTcpSocket &connection) {
-            QTimer::singleShot(20, &connection, [&connection] { connection.write(answer(200, "", "{}")); });
-        },
-        "localhost");
+    QTcpSocket *connection = nullptr;
+    TestServer slow([&](const Received &, QTcpSocket &open) { connection = &open; }, "localhost");
     RZServerConfigurationManager::instance().setProduction({{"xmlUrl", slow.url("/json")}});
     bool hasResponded = false;
     auto call = RPCManager::call("mobile.x", {}, [&](const QVariant &) { hasResponded = true; });
-    ASSERT_TRUE(waitFor([&] { return !slow.requests.empty(); }));
+    ASSERT_TRUE(waitFor([&] { return connection != nullptr; }));
     EXPECT_TRUE(call);
     call.cancel();
     EXPECT_FALSE(call);
+    connection->write(answer(200, "", "{}"));
     EXPECT_FALSE(waitFor([&] { return hasResponded; }, 60));
 }

@@ -1,22 +1,21 @@
 #include "Core/DataModel/Responses/Application/RZJSONCurrencies.h"
 #include "Core/DataModel/Responses/RZJSONSuccess.h"
+#include "Core/Networking/ErrorOf.h"
+#include "Core/Networking/ListeningServer.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZTokenManager.h"
+#include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Kernio/RZKKeyChain.h"
-#include "ListeningServer.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/URLLoading/URLError.h"
-#include "ServersUnderTest.h"
 
 #include <QRandomGenerator>
 
 namespace {
 
-class RZMobileBackendServiceTests : public ServersUnderTest
-{
-};
+using RZMobileBackendServiceTests = ServersUnderTest;
 
 class ServiceTests : public ListeningServer
 {
@@ -25,12 +24,7 @@ protected:
 
     static Error send(const RZKRequisition &request)
     {
-        std::optional<Error> came;
-        service()
-            .send(request, DispatchQueue::main(), [&](const QVariant &, const Error &error) { came = error; })
-            .detach();
-        EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
-        return came.value_or(Error());
+        return errorOf([&](auto done) { return service().send(request, done); });
     }
 };
 
@@ -208,7 +202,6 @@ TEST_F(ServiceTests, RetriesAfterNetworkError)
     NetworkMonitor::simulate({});
     Clock::advance(2);
     EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
-    Clock::resume();
     EXPECT_FALSE(*came);
     EXPECT_EQ(server.requests.size(), 1u);
 }

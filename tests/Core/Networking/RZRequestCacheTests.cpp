@@ -60,5 +60,4 @@ TEST(RZRequestCacheTests, ExpiresAfterOneHour)
     cache.setContent(QVariantMap{{"a", 1}}, asked);
     Calendar::setNow(now); // the clock was put back
     EXPECT_FALSE(cache.contentForRequest(asked).isValid());
-    Calendar::setNow({});
 }

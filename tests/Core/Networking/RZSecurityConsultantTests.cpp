@@ -1,5 +1,5 @@
 #include "Core/Networking/RZSecurityConsultant.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Kernio/RZKAgent.h"
 #include "Platform/URLLoading/TestServer.h"
 
@@ -17,7 +17,6 @@ protected:
     {
         return TestCertificates::shared().server(server).localCertificate();
     }
-    static ABTestingSDK &experiments() { return RZFlatExperimentsController::sharedController().etlib(); }
 
     ChallengeAnswer::Kind trust(TrustResult result, const QString &server, bool hasAgent = true) const
     {
@@ -36,7 +35,7 @@ TEST_F(RZSecurityConsultantTests, UsesSystemTrustUnlessPinningIsOn)
 {
     EXPECT_EQ(trust(TrustResult::Ask, "elsewhere"), ChallengeAnswer::Usual);
     EXPECT_EQ(trust(TrustResult::Proceed, "localhost", false), ChallengeAnswer::Refuse);
-    experiments().overrideVariant("ios_flip_the_coin_iphone", 1);
+    const ExperimentVariant pinning("ios_flip_the_coin_iphone", 1);
     EXPECT_EQ(trust(TrustResult::Proceed, "localhost"), ChallengeAnswer::Accept);
     EXPECT_EQ(trust(TrustResult::Proceed, "elsewhere"), ChallengeAnswer::Refuse);
     EXPECT_EQ(trust(TrustResult::Ask, "localhost"), ChallengeAnswer::Refuse);

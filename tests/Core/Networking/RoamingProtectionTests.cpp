@@ -26,5 +26,4 @@ TEST(RoamingProtectionTests, IsActiveWhenRoamingUnlessOverridden)
     }
     EXPECT_GT(changes, 0);
     EXPECT_EQ(KeyValueStorage::defaultStorage().objectForKey("modestModeStatus", "KeyValueStorageModestModeDomain"), 2);
-    protection.setModestModeStatus(Automatic);
 }

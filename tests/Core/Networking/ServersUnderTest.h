@@ -8,6 +8,8 @@
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Servers/StandInServers.h"
 
+#include <QJsonDocument>
+
 // Fixture that installs the stand-in servers as the production configuration.
 class ServersUnderTest : public virtual testing::Test
 {
@@ -35,6 +37,10 @@ protected:
         return servers;
     }
     static void injectFault(const QVariantMap &fault) { EXPECT_EQ(servers().faults().set(fault), ""); }
+    static void respondWith(const QString &method, const QByteArray &json)
+    {
+        injectFault({{"fault", "body"}, {"calls", method}, {"body", QJsonDocument::fromJson(json).toVariant()}});
+    }
     static QVariantMap control(const QString &name, const QVariantMap &arguments = {})
     {
         const QVariantMap result = servers().runControl(name, arguments).toMap();

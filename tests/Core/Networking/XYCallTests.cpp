@@ -14,11 +14,11 @@ struct RecordingXYDelegate : Object, XYDelegate
     QVariantList callbacks;
 };
 
-using XYCallTest = ServersUnderTest;
+using XYCallTests = ServersUnderTest;
 
 } // namespace
 
-TEST_F(XYCallTest, AuthenticatesUserAndReportsEachCommandOnce)
+TEST_F(XYCallTests, AuthenticatesUserAndReportsEachCommandOnce)
 {
     RequestIdentity::change([](RequestIdentity &identity) { identity.authToken = tokenFor(DemoAccount::Member); });
     const auto delegate = std::make_shared<RecordingXYDelegate>();

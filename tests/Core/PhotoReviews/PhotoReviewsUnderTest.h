@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/PhotoReviews/SamplePicture.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Lifecycle.h"
@@ -44,12 +45,6 @@ protected:
         launch();
     }
 
-    static QImage picture(QColor color = Qt::red)
-    {
-        QImage image(40, 30, QImage::Format_RGB32);
-        image.fill(color);
-        return image;
-    }
     // "tag" of each photo that has arrived, sorted.
     QStringList arrivedTags() const
     {

@@ -18,7 +18,7 @@ protected:
 
     ReservableStay() { ApplicationServices::plugIn(application); }
 
-    // A hotel with at least three rooms left in each of several offers. No room is selected.
+    // Loads a hotel with several offers and at least three rooms left in each. No room is selected.
     void loadStay(const Wanted &isWanted = [](const WorldProperty &each) { return !takesDirectPayment(each); })
     {
         const WorldStay days{.arrival = Calendar::today().addDays(40), .nights = 2, .adults = 1};
@@ -46,7 +46,7 @@ protected:
         return filler->hotel;
     }
 
-    // One room of the first offer, a guest and a card.
+    // Selects one room of the first offer, and fills in a guest and a card.
     void fillInStay()
     {
         stay->setBookedCount(1, *stay->hotel()->rooms().front());
@@ -61,7 +61,7 @@ protected:
         stay->creditCard->setExpireMonth(4, Calendar::today().year() + 4);
     }
 
-    // Those that this test has made, by number. Without an address, those that belong to no account.
+    // The reservations that this test has made, by number. Without an email address, those of no account.
     static QVariantMap reservationsOnServer(const QString &email = {})
     {
         QVariantMap reservations = control("listReservations", {{"email", email}});

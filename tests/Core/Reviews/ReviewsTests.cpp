@@ -14,7 +14,7 @@
 #include "Platform/URLLoading/URLRequest.h"
 #include "servers/Methods/ServerMethods.h"
 
-class Reviews : public ReviewsUnderTest
+class ReviewsTests : public ReviewsUnderTest
 {
 protected:
     static std::shared_ptr<const ReviewScoreBreakdown> loadedBreakdown(Hotel &hotel)
@@ -35,7 +35,7 @@ protected:
     const std::shared_ptr<Hotel> hotel = hotelWithReviews(110, 200);
 };
 
-TEST_F(Reviews, BreakdownAddsUpToPropertyScoreWithEitherClient)
+TEST_F(ReviewsTests, BreakdownAddsUpToPropertyScoreWithEitherClient)
 {
     for (const int variant : {0, 1}) {
         const ExperimentVariant client("modern_get_hotel_review_scores", variant);
@@ -50,7 +50,7 @@ TEST_F(Reviews, BreakdownAddsUpToPropertyScoreWithEitherClient)
     }
 }
 
-TEST_F(Reviews, BreakdownReadsLoneEntryOfItsOwnProperty)
+TEST_F(ReviewsTests, BreakdownReadsLoneEntryOfItsOwnProperty)
 {
     hotel->hotel_id = 7;
     respondWith("resvanas.getHotelReviewScores", R"([{"hotel_id": 6}, {"hotel_id": 7,
@@ -62,7 +62,7 @@ TEST_F(Reviews, BreakdownReadsLoneEntryOfItsOwnProperty)
     EXPECT_EQ(breakdown->criteriaScoresOrTotals("young_couple")["B"], 8);
 }
 
-TEST_F(Reviews, UnusableBreakdownFailsAndIsLoadedAgain)
+TEST_F(ReviewsTests, UnusableBreakdownFailsAndIsLoadedAgain)
 {
     hotel->hotel_id = 7;
     std::shared_ptr<const ReviewScoreBreakdown> previous;
@@ -75,7 +75,7 @@ TEST_F(Reviews, UnusableBreakdownFailsAndIsLoadedAgain)
     }
 }
 
-TEST_F(Reviews, LoadsScoreOfOneQuestion)
+TEST_F(ReviewsTests, LoadsScoreOfOneQuestion)
 {
     HotelReviewScoreLoader loader;
     std::optional<HotelReviewQuestionScoreObject> location;
@@ -86,7 +86,7 @@ TEST_F(Reviews, LoadsScoreOfOneQuestion)
     EXPECT_EQ(location->total, hotel->reviewCount * 2 / 3);
 }
 
-TEST_F(Reviews, PagerEndsEveryFilterWithAllItsReviews)
+TEST_F(ReviewsTests, PagerEndsEveryFilterWithAllItsReviews)
 {
     const auto breakdown = loadedBreakdown(*hotel);
     ReviewPager pager(*hotel, {}, [](const Error &error) { EXPECT_FALSE(error); });
@@ -102,7 +102,7 @@ TEST_F(Reviews, PagerEndsEveryFilterWithAllItsReviews)
     EXPECT_TRUE(hotel->reviews.empty());
 }
 
-TEST_F(Reviews, UserReviewsIncludeInvitationsAndPublishedOnes)
+TEST_F(ReviewsTests, UserReviewsIncludeInvitationsAndPublishedOnes)
 {
     const ServerCall call("mobile.getUserReviews", {{"auth_token", tokenFor(DemoAccount::Plain)}}, "https://a.test");
     std::set<RZRUserReviewStatus> statuses;
@@ -114,7 +114,7 @@ TEST_F(Reviews, UserReviewsIncludeInvitationsAndPublishedOnes)
     EXPECT_EQ(statuses, std::set({RZRUserReviewStatus::Invitation, RZRUserReviewStatus::Published}));
 }
 
-TEST_F(Reviews, OnlyOwnHostConfirmsReview)
+TEST_F(ReviewsTests, OnlyOwnHostConfirmsReview)
 {
     const QUrl form = RZReviewURLFormatter::formURL("../a/reviewsubmitted");
     EXPECT_EQ(form.path(QUrl::FullyEncoded).count(u'/'), 2);

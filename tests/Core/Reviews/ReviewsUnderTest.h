@@ -4,8 +4,6 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "servers/World/World.h"
 
-#include <QJsonDocument>
-
 // Fixture with access to the reviewed properties of the stand-in world.
 class ReviewsUnderTest : public ServersUnderTest
 {
@@ -24,10 +22,5 @@ protected:
             return hotel;
         }
         throw std::runtime_error("The city has no such property");
-    }
-
-    static void respondWith(const QString &method, const QByteArray &json)
-    {
-        injectFault({{"fault", "body"}, {"calls", method}, {"body", QJsonDocument::fromJson(json).toVariant()}});
     }
 };

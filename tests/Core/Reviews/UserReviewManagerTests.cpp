@@ -5,8 +5,6 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "FoundationExtensions/Sequences.h"
 
-#include <QJsonDocument>
-
 class UserReviewManagerTests : public StoredReservation
 {
 protected:
@@ -55,10 +53,6 @@ protected:
     static Error submit(const RZRUserReviewDraft &draft)
     {
         return resultOf<Error>([&](auto done) { return RZRUserReviewManager::submitReviewDraft(draft, done); });
-    }
-    static void respondWith(const QString &method, const QByteArray &json)
-    {
-        injectFault({{"fault", "body"}, {"calls", method}, {"body", QJsonDocument::fromJson(json).toVariant()}});
     }
 
     RZRUserReviewDraft draftOfPastStay()

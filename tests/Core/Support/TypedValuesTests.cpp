@@ -1,5 +1,5 @@
 #include "Core/Support/TypedValues.h"
-#include "Core/Tracking/RZSkrellManager.h"
+#include "Core/Tracking/EventsSoFar.h"
 
 #include <gtest/gtest.h>
 
@@ -20,22 +20,16 @@ const QVariantMap response{
 // The events logged while `read` runs: "expected" for a type mismatch, otherwise the message.
 QStringList eventsOf(const std::function<void()> &read)
 {
-    RZSkrellManager &manager = RZSkrellManager::sharedSkrellManager();
-    QStringList events;
-    manager.setUpload([&](const QVariantMap &batch, const std::function<void(bool)> &completion) {
-        const QVariantList messages = batch["message"].toList();
-        for (qsizetype index = 0; index < messages.size(); ++index) {
-            const QVariantMap data = batch["data"].toList()[index].toMap();
-            for (const QString &name : data.keys()) // no value is logged
-                EXPECT_TRUE(QStringList({"field_name", "expected", "found"}).contains(name)) << name.toStdString();
-            events << data.value("expected", messages[index]).toString() + " " + data["field_name"].toString();
-        }
-        completion(true);
-    });
     read();
-    manager.uploadNow();
-    manager.setUpload({});
-    (void)manager.numberOfSkrells({}); // drains the queue
+    const QVariantMap logged = eventsSoFar();
+    const QVariantList messages = logged["message"].toList(), details = logged["data"].toList();
+    QStringList events;
+    for (qsizetype index = 0; index < messages.size(); ++index) {
+        const QVariantMap data = details[index].toMap();
+        for (const QString &name : data.keys()) // no value is logged
+            EXPECT_TRUE(QStringList({"field_name", "expected", "found"}).contains(name)) << name.toStdString();
+        events << data.value("expected", messages[index]).toString() + " " + data["field_name"].toString();
+    }
     return events;
 }
 

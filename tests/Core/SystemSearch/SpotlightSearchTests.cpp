@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Platform/Foundation/Calendar.h"
@@ -24,10 +25,7 @@ protected:
     }
     static Error indexPlace(const std::shared_ptr<const Location> &place)
     {
-        std::optional<Error> result;
-        RZSpotlightSearchApi::indexUFI(place, {}, [&](const Error &error) { result = error; });
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-        return result.value_or(Error());
+        return errorOf([&](auto done) { RZSpotlightSearchApi::indexUFI(place, {}, done); });
     }
 };
 

@@ -10,11 +10,4 @@ TEST(RuntimePatchesTests, ReportsPatchesWithoutRunningThem)
     EXPECT_EQ(events.numberOfSkrells("runtime_patches_ignored"), 0);
     reportIgnoredPatches({{{"code", "exit()"}}, {{"code", "exit()"}}});
     EXPECT_EQ(events.numberOfSkrells("runtime_patches_ignored"), 1);
-
-    // Other tests begin without events.
-    events.setUpload([](const QVariantMap &, const std::function<void(bool)> &completion) { completion(true); });
-    events.uploadNow();
-    (void)events.numberOfSkrells({});
-    EXPECT_EQ(events.numberOfSkrells("runtime_patches_ignored"), 0);
-    events.setUpload({});
 }

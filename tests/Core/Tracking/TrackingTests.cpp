@@ -3,7 +3,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZSkrellManager.h"
 #include "Core/Tracking/RZStableExperiment.h"
-
 #include "Platform/Foundation/Device.h"
 
 #include <gtest/gtest.h>
@@ -18,11 +17,7 @@ static QVariantMap exposures()
     return library().experimentTrackingPayloadDictionary()["track_experiments"].toMap();
 }
 
-class TrackingTests : public testing::Test
-{
-};
-
-TEST_F(TrackingTests, FiltersExperimentsByDeviceType)
+TEST(TrackingTests, FiltersExperimentsByDeviceType)
 {
     library().setAllExperimentsVariantOne();
     EXPECT_EQ(trackVariant("gallery_iphone"), 1);
@@ -39,7 +34,7 @@ TEST_F(TrackingTests, FiltersExperimentsByDeviceType)
         EXPECT_FALSE(seen.contains(tag)) << tag;
 }
 
-TEST_F(TrackingTests, AStableExperimentKeepsItsVariantUntilItIsRechecked)
+TEST(TrackingTests, AStableExperimentKeepsItsVariantUntilItIsRechecked)
 {
     RZStableExperiment onPhones("weekends_iphone", "");
     EXPECT_EQ(onPhones.trackVariant(), 0);
@@ -53,7 +48,7 @@ TEST_F(TrackingTests, AStableExperimentKeepsItsVariantUntilItIsRechecked)
     EXPECT_EQ(onPhones.trackVariant(), 0);
 }
 
-TEST_F(TrackingTests, KeepsEventsUntilUploadSucceeds)
+TEST(TrackingTests, KeepsEventsUntilUploadSucceeds)
 {
     RZSkrellManager &manager = RZSkrellManager::sharedSkrellManager();
     manager.setMutedSkrellMessages({"noise"});
@@ -90,7 +85,7 @@ TEST_F(TrackingTests, KeepsEventsUntilUploadSucceeds)
                                         {"localizedDescription", "Empty description"}}}));
 }
 
-TEST_F(TrackingTests, CopyTestsReplaceTextsOfTheCurrentLanguage)
+TEST(TrackingTests, CopyTestsReplaceTextsOfTheCurrentLanguage)
 {
     struct Source : CopyTestingSource
     {
@@ -129,5 +124,4 @@ TEST_F(TrackingTests, CopyTestsReplaceTextsOfTheCurrentLanguage)
     copies.setLanguage("en-us");
     copies.setSource(source);
     EXPECT_EQ(copies.getCopy("search"), "Find");
-    copies.setSource(nullptr);
 }

@@ -1,4 +1,5 @@
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Notifications/Dispatch/BackgroundPush.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Trips/ResvanasCloudUpdateHandler.h"
@@ -11,12 +12,8 @@ protected:
     static UIBackgroundFetchResult resultOf(const QString &action, const QVariantMap &arguments)
     {
         const QVariantMap notification{{"id", "1"}, {"action", QVariantMap{{"id", action}, {"args", arguments}}}};
-        std::optional<UIBackgroundFetchResult> result;
-        ResvanasCloudUpdateHandler().handleBackgroundNotification(
-            {.payload = {{"notification", notification}}, .state = UIApplicationState::Background},
-            [&](UIBackgroundFetchResult each) { result = each; });
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-        return result.value_or(Failed);
+        ResvanasCloudUpdateHandler handler;
+        return resultOfPush(handler, {{"notification", notification}});
     }
 };
 

@@ -43,7 +43,7 @@ TEST_P(AccountDataTests, NothingOfTheAccountIsLeftWhenItsSessionEnds)
     signIn("member@example.com");
     for (const AccountData &data : accountData)
         data.add();
-    waitFor([] { return namesOfData(false).isEmpty(); }, 5000);
+    waitFor([] { return namesOfData(false).isEmpty(); });
     ASSERT_EQ(namesOfData(false), QStringList());
 
     // The stores refresh, and their responses are still on the way when the session ends.

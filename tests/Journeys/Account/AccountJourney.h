@@ -25,8 +25,13 @@ protected:
     {
         driver.tap(button("Sign in with email"));
         driver.settle();
+        submitPassword(email, demoPassword());
+    }
+    // In a form that asks for an email address and a password.
+    void submitPassword(const QString &email, const QString &password)
+    {
         driver.find(field("Email address")).view<UITextField>().setText(email);
-        driver.find(field("Password")).type(demoPassword());
+        driver.find(field("Password")).type(password);
         driver.press(Qt::Key_Return);
     }
 
@@ -51,6 +56,7 @@ protected:
             {.payload = payload, .state = UIApplicationState::Inactive});
     }
 
+    // Takes a screenshot, too.
     void expectWholeTexts(const QString &step)
     {
         screenshot(step);

@@ -38,8 +38,7 @@ TEST_F(ProfileTests, SavesTravelPreferences)
 
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.updateProfile"}, {"times", 1}});
     driver.tap(button("Save"));
-    driver.waitFor("Profile not saved");
-    driver.tap(button("OK"));
+    dismissAlert("Profile not saved");
     EXPECT_TRUE(driver.find("Restaurant").isSelected());
     driver.tap(button("Save"));
     driver.waitUntil([] { return !userProfileEditor()->isDirty(); });

@@ -2,8 +2,6 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Journeys/Property/PropertyJourney.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
-#include "UI/CutOffTexts.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 
 namespace {
@@ -34,8 +32,7 @@ TEST_F(SavePropertyTests, SignedOutUserSavesToTheLocalList)
     const auto hotel = saveFirstResult();
     EXPECT_FALSE(driver.sees(button("Save")));
     driver.tap("Quick list");
-    screenshot("save signed out");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("save signed out");
     driver.tap(button("Save"));
     screenshot("saved result");
     restart();
@@ -76,7 +73,7 @@ TEST_F(SavePropertyTests, SavingOfflineNeedsTheLocalList)
     driver.waitFor("Summer trip").tap();
     const auto save = button(translatedStringForTag("save"));
     EXPECT_TRUE(driver.sees(save));
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     driver.waitUntil([&] { return !driver.sees(save); });
     screenshot("save offline");
 

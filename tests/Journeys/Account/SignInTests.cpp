@@ -19,24 +19,10 @@ protected:
         driver.tap(Device::isTablet() && !account().isAuthenticated() ? "Sign in" : title);
     }
 
-    void submit(const QString &email, const QString &password)
-    {
-        driver.find(field("Email address")).view<UITextField>().setText(email);
-        driver.find(field("Password")).type(password);
-        driver.press(Qt::Key_Return);
-    }
-
     void waitUntilSignedIn()
     {
         driver.waitUntil([] { return account().isAuthenticated(); });
         driver.settle();
-    }
-
-    void closeAlert(const QString &text)
-    {
-        driver.waitFor(text);
-        driver.settle();
-        driver.tap(button("OK"));
     }
 
     // "action: label" for each step of the funnel.
@@ -56,11 +42,11 @@ protected:
         openAccountEntry();
         expectWholeTexts("sign-in methods");
         driver.tap(button("Create an account"));
-        submit("plain@example.com", "a long secret");
-        closeAlert("There is already an account");
+        submitPassword("plain@example.com", "a long secret");
+        dismissAlert("There is already an account");
         expectWholeTexts("create account");
-        submit("ada@example.com", "a long secret");
-        closeAlert("Your account is ready");
+        submitPassword("ada@example.com", "a long secret");
+        dismissAlert("Your account is ready");
         EXPECT_FALSE(account().isAuthenticated());
 
         driver.tap(button("Sign in with email"));
@@ -118,11 +104,11 @@ TEST_F(SignInTests, BannerOpensSignInThenGreetsAndFolds)
     driver.tap(button("Sign in with email"));
     driver.tap(button("Sign in"));
     EXPECT_TRUE(driver.find(field("Email address")).view().isFirstResponder()) << "An empty field stops the request";
-    submit("member@example.com", "wrong");
-    closeAlert("The email address or password is incorrect.");
+    submitPassword("member@example.com", "wrong");
+    dismissAlert("The email address or password is incorrect.");
     EXPECT_EQ(driver.find(field("Password")).view<UITextField>().text(), "");
     EXPECT_TRUE(driver.find(field("Password")).view().isFirstResponder()) << "to type it again";
-    submit("Member@example.com", demoPassword());
+    submitPassword("Member@example.com", demoPassword());
     waitUntilSignedIn();
     EXPECT_TRUE(driver.sees("Welcome, "));
     EXPECT_FALSE(driver.sees(button("Sign in")));
@@ -155,10 +141,10 @@ TEST_F(SignInTests, ResetsPasswordAndReportsDropOffAfterRestart)
     expectWholeTexts("password reset");
     injectFault({{"fault", "fault"}, {"amount", 1008}, {"calls", "mobile.resetPassword"}});
     driver.tap(button("Reset password"));
-    closeAlert("too many attempts");
+    dismissAlert("too many attempts");
     servers().faults().clear();
     driver.tap(button("Reset password"));
-    closeAlert("Check your inbox");
+    dismissAlert("Check your inbox");
     EXPECT_TRUE(driver.sees(field("Password")));
     EXPECT_EQ(funnel(), QStringList({"Reset password: Too many calls", "Reset password: Success"}));
 
@@ -182,8 +168,7 @@ TEST_F(SignInTests, SignsInAgainAfterTokenHasExpired)
     EXPECT_FALSE(account().isAuthenticated());
     driver.tap(button("Sign in"));
     expectWholeTexts("presented sign-in");
-    driver.tap(button("Sign in with email"));
-    submit("plain@example.com", demoPassword());
+    signInOnScreen("plain@example.com");
     waitUntilSignedIn();
     EXPECT_FALSE(driver.sees(field("Password")));
 }
@@ -269,7 +254,7 @@ TEST_F(SignInTests, RefusesSignInWithGoogle)
     driver.waitFor(button("Continue as Gita Rao"));
     driver.settle();
     driver.tap(button("Continue as Gita Rao"));
-    closeAlert("This way of signing in isn't available");
+    dismissAlert("This way of signing in isn't available");
     EXPECT_FALSE(account().isAuthenticated());
 }
 
@@ -291,8 +276,7 @@ TEST_F(SignInTests, ProfileTabFollowsSignIn)
     launch();
     driver.tap("Profile");
     expectWholeTexts("profile tab");
-    driver.tap(button("Sign in with email"));
-    submit("plain@example.com", demoPassword());
+    signInOnScreen("plain@example.com");
     waitUntilSignedIn();
     EXPECT_TRUE(driver.sees("My profile"));
 }

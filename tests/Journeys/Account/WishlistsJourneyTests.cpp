@@ -1,8 +1,6 @@
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Property/PropertyJourney.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
-#include "UI/CutOffTexts.h"
 #include "UI/Navigation/RZUI.h"
 
 namespace {
@@ -45,8 +43,7 @@ TEST_F(WishlistsJourneyTests, LocalListJoinsTheAccountAfterSignIn)
     openMyLists();
     driver.tap("Quick list");
     driver.settle();
-    screenshot("empty list");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("empty list");
     driver.tap(button("Start searching"));
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Find a place to stay")));
@@ -54,8 +51,7 @@ TEST_F(WishlistsJourneyTests, LocalListJoinsTheAccountAfterSignIn)
     lists().first()->addHotelWithId(hotel->hotel_id);
     openMyLists();
     driver.waitUntil([] { return !lists().first()->hotels().empty(); }); // which reloads the table
-    screenshot("lists signed out");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("lists signed out");
     driver.tap("Quick list");
     driver.waitFor(button("Add a note")).tap();
     driver.settle();
@@ -111,7 +107,7 @@ TEST_F(WishlistsJourneyTests, CreatesRenamesAndDeletesLists)
     driver.waitUntil([] { return lists().last()->wishlistId().has_value(); });
 
     driver.tap(button("Edit"));
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     driver.waitUntil([&] { return !driver.sees(button("Done")); });
     driver.settle();
     EXPECT_TRUE(driver.sees("Create a new list"));
@@ -128,8 +124,7 @@ TEST_F(WishlistsJourneyTests, OpenListClosesWhenTheSessionEnds)
     driver.tap(button("Done"));
     driver.settle();
     openSummerTrip();
-    screenshot("list");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("list");
     account().logout();
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Summer trip")));
@@ -171,7 +166,7 @@ TEST_F(WishlistsJourneyTests, MapShowsCardOfTappedProperty)
     EXPECT_FALSE(driver.sees(heading("List on the map")));
 }
 
-TEST_F(WishlistsJourneyTests, ReadsFromTheRight)
+TEST_F(WishlistsJourneyTests, ShowsListsInArabic)
 {
     launch();
     setLanguage("ar");

@@ -34,8 +34,7 @@ protected:
     // The user's own currency isn't known.
     void convertCurrency()
     {
-        while (!driver.sees(heading("Dos and don'ts")))
-            scrollDown();
+        scrollDownTo(heading("Dos and don'ts"));
         driver.tap(button("Currency"));
         driver.settle();
         driver.tap("AUD");
@@ -46,11 +45,6 @@ protected:
         driver.settle();
         EXPECT_TRUE(driver.find(field("EUR")).value().startsWith("€"));
     }
-    void scrollDown()
-    {
-        driver.drag({180, 600}, {180, 400});
-        driver.settle();
-    }
 
     qint64 city = 0;
 };
@@ -58,17 +52,13 @@ protected:
 TEST_F(GuideFactsJourneyTests, ReadsFactsWithoutConnection)
 {
     openGuideOffline("About the city");
-    while (!driver.sees("Practical tips"))
-        scrollDown();
-    driver.tap("Practical tips");
+    scrollDownTo("Practical tips").tap();
     driver.settle();
     convertCurrency();
     screenshot("guide facts, converter");
     driver.swipeBack();
     driver.settle();
-    while (!driver.sees("Getting around"))
-        scrollDown();
-    driver.tap("Getting around");
+    scrollDownTo("Getting around").tap();
     driver.settle();
     EXPECT_TRUE(driver.sees(heading(stored()->hotelCity)));
     screenshot("guide facts, transport");

@@ -7,9 +7,9 @@
 class GuideListsJourneyTests : public ConfirmationJourney
 {
 protected:
-    void openGuideFromMenu()
+    // From the menu.
+    void openGuide()
     {
-        driver.tap(button("Menu"));
         driver.tap("Your travel guides");
         driver.settle();
         driver.tap(cityName());
@@ -47,16 +47,13 @@ TEST_F(GuideListsJourneyTests, VisitsListsOfDownloadedGuideWithoutConnection)
     driver.tap(button("Menu"));
     screenshot("menu with new guide");
     EXPECT_EQ(driver.find("Your travel guides").value(), "1");
-    driver.tap("Your travel guides");
-    driver.settle();
-    driver.tap(cityName());
-    driver.waitFor("About the city");
-    driver.settle();
+    openGuide();
 
     quit();
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     launch();
-    openGuideFromMenu();
+    driver.tap(button("Menu"));
+    openGuide();
     const auto content = guide().content;
     visit("Sights", content->landmarks);
     visit("City secrets", content->citySecrets);

@@ -1,14 +1,11 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
-#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
-#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Journeys/Guides/DownloadGuide.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 
-class GuideMapJourneyTests : public ConfirmationJourney
-{
-};
+using GuideMapJourneyTests = ConfirmationJourney;
 
 TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
 {
@@ -16,8 +13,7 @@ TEST_F(GuideMapJourneyTests, FindsPlacesOfDownloadedGuideWithoutConnection)
     driver.waitUntil([] { return !RZTravelGuidesCityService::sharedInstance().availableGuides().empty(); });
     openConfirmation();
     const qint64 city = stored()->hotel->city_id;
-    RZTravelGuidesDownloader::defaultDownloader().startLoadingGuide(city);
-    driver.waitUntil([&] { return !RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city); });
+    downloadGuide(driver, city);
 
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     restart();

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
-#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Journeys/Guides/DownloadGuide.h"
 #include "Journeys/Journey.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -16,10 +15,10 @@ protected:
     void visitPlacesWithoutConnection(const std::function<void(const RZGuideLocation &place)> &visit)
     {
         this->launch();
-        downloadGuide();
+        downloadGuide(this->driver, city);
         this->injectFault({{"fault", "drop"}, {"calls", "*"}});
         this->restart();
-        const auto content = guides().getCityGuideForUFI(city)->content;
+        const auto content = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->content;
         for (const std::shared_ptr<const RZGuideLocation> &place :
              GuidePlaces<RZGuideLocation>{content->landmarks.front(), content->restaurants.front(),
                                           content->districts.front(), content->citySecrets.front()}) {
@@ -35,15 +34,5 @@ protected:
     }
 
 private:
-    static CityGuidesPersistence &guides() { return *CityGuidesPersistence::sharedPersistence(); }
-
-    void downloadGuide()
-    {
-        this->driver.waitUntil([this] { return guides().isGuideAvailableForUFI(city); });
-        RZTravelGuidesDownloader &downloader = RZTravelGuidesDownloader::defaultDownloader();
-        downloader.startLoadingGuide(city);
-        this->driver.waitUntil([&] { return !downloader.isGuideDownloading(city); }, 60);
-    }
-
     const qint64 city = WorldGuide::cityIds().first();
 };

@@ -1,8 +1,6 @@
 #include "Journeys/Messages/ConversationJourney.h"
 
-class ConversationTests : public ConversationJourney
-{
-};
+using ConversationTests = ConversationJourney;
 
 TEST_F(ConversationTests, WritesAndAcceptsChargesForRequests)
 {

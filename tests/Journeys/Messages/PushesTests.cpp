@@ -5,9 +5,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
 
-class PushesTests : public AccountJourney
-{
-};
+using PushesTests = AccountJourney;
 
 TEST_F(PushesTests, PushUpdatesBadgeAndDownloadsItsReservation)
 {

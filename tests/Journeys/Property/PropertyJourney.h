@@ -3,13 +3,12 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/Account/AccountJourney.h"
-#include "Platform/Foundation/Calendar.h"
 
 // For journeys that start from the phone's results for Salzburg.
 class PropertyJourney : public AccountJourney
 {
 protected:
-    PropertyJourney() { Calendar::setNow(QDateTime({2026, 12, 30}, {12, 0}, Calendar::zone()).toUTC()); }
+    PropertyJourney() { setToday({2026, 12, 30}); }
 
     // Returns the first result.
     std::shared_ptr<Hotel> searchSalzburg() { return searchFor("Salzburg"); }

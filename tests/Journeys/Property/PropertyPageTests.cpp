@@ -7,7 +7,6 @@
 #include "Journeys/Property/PropertyJourney.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "UI/CutOffTexts.h"
 #include "UI/DesignSystem/Properties/HotelAttributedTexts.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -135,8 +134,7 @@ TEST_F(PropertyPageTests, OpensByIdRightToLeftForAMember)
     screenshot("property");
     EXPECT_TRUE(driver.sees(heading(shown()->localizedName())));
     scrollToEnd();
-    screenshot("property end");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("property end");
 }
 
 TEST_F(PropertyPageTests, BusinessTripWithVariantsShowsItsRows)
@@ -200,8 +198,7 @@ TEST_F(PropertyPageTests, UnknownIdShowsAnErrorAndGoesBack)
 {
     launch();
     openById(1);
-    driver.waitFor("Property unavailable");
-    driver.tap(button("OK"));
+    dismissAlert("Property unavailable");
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Search")));
 }
@@ -299,7 +296,7 @@ TEST_F(PropertyPageTests, LoadsWhenTheConnectionReturns)
 {
     launch();
     const auto hotel = searchSalzburg();
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     driver.waitUntil([] { return !ApplicationServices::shared().online(); });
     RZUIOpener::openFromVisibleScreen(HotelRoute{hotel, "test"});
     screenshot("property offline");

@@ -5,7 +5,7 @@
 
 using ReadReviewsTests = PropertyJourney;
 
-TEST_F(ReadReviewsTests, FilterDoesNotOutlastTheScreen)
+TEST_F(ReadReviewsTests, FilterIsClearedWhenScreenCloses)
 {
     launch();
     const ExperimentVariant photos("ugc_review_list_photos", 1), votes("ugc_review_list_helpful_votes", 1);
@@ -19,11 +19,7 @@ TEST_F(ReadReviewsTests, FilterDoesNotOutlastTheScreen)
         driver.wait(1);
     };
     driver.settle();
-    for (int drags = 0; drags < 10 && !driver.sees(allReviews); ++drags) {
-        driver.drag({180, 450}, {180, 250}, 1);
-        driver.settle();
-    }
-    driver.tap(allReviews);
+    scrollDownTo(allReviews).tap();
     waitForPage();
     screenshot("reviews");
     const QString firstComment = driver.find("Liked: ").name();

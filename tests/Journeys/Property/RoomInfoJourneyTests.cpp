@@ -3,7 +3,6 @@
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Property/PropertyJourney.h"
-#include "UI/CutOffTexts.h"
 
 class RoomInfoJourneyTests : public PropertyJourney
 {
@@ -38,8 +37,7 @@ TEST_F(RoomInfoJourneyTests, ShowsRoomAndReservesIt)
     const ExperimentVariant list("ri_show_room_facilities_as_list", 1), size("ri_show_room_size", 1);
     openRoomList();
     openFirstRoom();
-    screenshot("room information");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("room information");
     EXPECT_TRUE(driver.sees(formatPriceConverted(firstRoom().currencyCode, firstRoom().basePrice())));
 
     driver.tap("Photo 2 of");
@@ -63,6 +61,5 @@ TEST_F(RoomInfoJourneyTests, ShowsRoomRightToLeft)
     openRoomList();
     setLanguage("ar");
     openFirstRoom();
-    screenshot("room information");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("room information");
 }

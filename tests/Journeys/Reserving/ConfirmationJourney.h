@@ -3,7 +3,6 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
@@ -39,19 +38,8 @@ protected:
         driver.settle();
     }
 
-    void dismissAlert(const ViewQuery &text)
-    {
-        driver.waitFor(text);
-        driver.settle();
-        driver.tap(button("OK"));
-    }
-
     // The whole confirmation fits.
-    void useTallWindow(double height)
-    {
-        UIScreen::main().resize({driver.window()->bounds().width(), height}, UIScreen::main().scale());
-        driver.settle();
-    }
+    void useTallWindow(double height) { resizeWindow({driver.window()->bounds().width(), height}); }
 
     QString number;
 };

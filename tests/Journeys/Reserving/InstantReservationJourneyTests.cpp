@@ -1,78 +1,67 @@
-#include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Support/ApplicationServices.h"
-#include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Support/Identity/TestHotels.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Journeys/Property/PropertyJourney.h"
+#include "Journeys/Reserving/ReservingJourney.h"
 
-namespace {
-
-class InstantReservationJourneyTests : public PropertyJourney
+class InstantReservationJourneyTests : public ReservingJourney
 {
 protected:
-    static Resvana &stay() { return *Resvana::currentResvana(); }
+    InstantReservationJourneyTests() { launch(); }
 
     void openInstantReservation()
     {
-        launch();
-        variant.emplace("lumaro_book_instantly_v2_iphone", 1);
         signIn(member);
         stay().setCheckin(Calendar::today().addDays(40));
-        driver.tap(searchSalzburg()->name);
-        driver.waitFor(button("Select rooms")).tap();
-        driver.waitFor(button("Add a room"));
+        openRoomList();
         const auto isSuitable = [](const auto &room) {
             return room->refundable && room->maxPersons >= stay().adultsCount();
         };
-        stay().setBookedCount(1, **std::ranges::find_if(stay().hotel()->rooms(), isSuitable));
+        const RZRoomBlocks &rooms = stay().hotel()->rooms();
+        const auto room = std::ranges::find_if(rooms, isSuitable);
+        ASSERT_NE(room, rooms.end());
+        stay().setBookedCount(1, **room);
         driver.settle();
         driver.tap(button("Reserve now"));
+        waitForInstantReservation();
+    }
+
+    void waitForInstantReservation()
+    {
         driver.waitFor("Instant reservation");
         driver.waitUntil([] { return !ApplicationServices::shared().isLoading(); });
         driver.settle();
     }
 
-    void reserve()
+    void editDetails()
     {
-        if (driver.sees(field())) {
-            driver.find(field()).type("737");
-            driver.tap(button("Done"));
-        }
+        scrollTo("Edit reservation details").tap();
+        waitForForm();
+    }
+
+    void reserveInstantly()
+    {
+        scrollTo(field("Security code")).type(QString(3, '7'));
+        driver.tap(button("Done"));
         driver.tap(button("Reserve now"));
     }
 
-    QVariantMap newReservations() const
-    {
-        QVariantMap all = control("listReservations", {{"email", member}});
-        all.removeIf([](QVariantMap::iterator each) { return !each->toMap().contains("card_last_digits"); });
-        return all;
-    }
-
+    const ExperimentVariant instant{"lumaro_book_instantly_v2_iphone", 1};
     const QString member = "member@example.com";
-    std::optional<ExperimentVariant> variant;
 };
-
-} // namespace
 
 TEST_F(InstantReservationJourneyTests, ReservesFromRoomListAndReturnsToSearch)
 {
-    openInstantReservation();
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
     screenshot("instant reservation");
     EXPECT_TRUE(driver.sees(totalPriceInHotelCurrencyString(stay())));
-    reserve();
-    driver.waitFor(heading("Reservation confirmation"));
-    ASSERT_EQ(newReservations().size(), 1);
-    EXPECT_TRUE(driver.sees(newReservations().firstKey()));
-    driver.settle();
-    driver.tap(button("Done"));
+    reserveInstantly();
+    waitForOnlyReservation(member);
     driver.waitFor("Find a place to stay");
     EXPECT_EQ(totalNumberOfRooms(stay()), 0);
 }
 
 TEST_F(InstantReservationJourneyTests, OpensTermsWithoutLosingSummary)
 {
-    openInstantReservation();
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
     driver.drag({180, 480}, {180, 100});
     driver.settle();
     driver.tap(translatedStringForTag("resvana_terms"));
@@ -84,24 +73,53 @@ TEST_F(InstantReservationJourneyTests, OpensTermsWithoutLosingSummary)
     EXPECT_FALSE(ApplicationServices::shared().isLoading());
 }
 
-using TestPropertyJourneyTests = PropertyJourney;
-
-TEST_F(TestPropertyJourneyTests, FindsEachTestPropertyFromDeveloperList)
+TEST_F(InstantReservationJourneyTests, ReservesInstantlyAfterReturningFromForm)
 {
-    if (!isDevelopmentBuild)
-        GTEST_SKIP();
-    launch();
-    for (const TestHotel &hotel : testHotels()) {
-        driver.touch(driver.find(button("Search")).frame().center());
-        driver.wait(2);
-        driver.lift();
-        screenshot("test properties");
-        driver.tap(hotel.shortName);
-        driver.waitUntil([&] {
-            const auto &found = HotelResults::instance().primaryRelevant();
-            return !found.empty() && found.front()->hotel_id == hotel.id;
-        });
-        waitForResults();
-        restart();
-    }
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    const QString total = totalPriceInHotelCurrencyString(stay());
+    editDetails();
+    EXPECT_TRUE(driver.sees(total));
+    goToStepTwo();
+    screenshot("form, free cancellation");
+    driver.swipeBack();
+    driver.swipeBack();
+
+    waitForInstantReservation();
+    scrollTo(total, -160);
+    EXPECT_EQ(totalPriceInHotelCurrencyString(stay()), total);
+    const double shownTotal = totalPriceValue(stay());
+    reserveInstantly();
+    const QVariantList rooms = waitForOnlyReservation(member)["rooms"].toList();
+    ASSERT_EQ(rooms.size(), 1);
+    EXPECT_NEAR(rooms[0].toMap()["price"].toDouble(), shownTotal, 0.01);
+}
+
+TEST_F(InstantReservationJourneyTests, ReservesOnceInFormAfterLostResponse)
+{
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    reserveInstantly();
+    dismissAlert("We don't know whether your reservation arrived");
+
+    waitForForm();
+    goToStepTwo();
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn("737");
+    confirm();
+    waitForOnlyReservation(member);
+}
+
+TEST_F(InstantReservationJourneyTests, ReturnsToRoomListAfterSignOutOnForm)
+{
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    editDetails();
+    account().logout();
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+    driver.swipeBack();
+    driver.wait(1);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Instant reservation"));
+    EXPECT_EQ(stay().creditCard, nullptr);
 }

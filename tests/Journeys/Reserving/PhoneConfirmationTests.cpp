@@ -49,8 +49,7 @@ TEST_F(PhoneConfirmationTests, ShowsHomeWithAllVariantsInEitherDirection)
     driver.swipeBack();
     setLanguage("ar");
     openConfirmation({{"prepaid", true}});
-    screenshot("confirmation");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("confirmation");
 }
 
 TEST_F(PhoneConfirmationTests, RenewsEverythingWhenReservationIsCancelledElsewhere)
@@ -108,7 +107,7 @@ TEST_F(PhoneConfirmationTests, OffersPreTripEmailAfterMarkingBusinessTrip)
     driver.tap(translatedStringForTag("ios_bb_pb_mark_travel_purpose"));
     driver.tap(button("Business trip"));
     driver.waitFor("Email me the trip details").tap();
-    dismissAlert(button("OK"));
+    dismissAlert();
     EXPECT_EQ(onServer(member)["travel_purpose"], "business");
     EXPECT_EQ(onServer(member)["pretrip_emails"], 1);
 }
@@ -129,8 +128,7 @@ TEST_F(PhoneConfirmationTests, OffersReminderWhileCancellationIsFree)
     setLanguage("ar");
     openConfirmation({{"email", member}}, {{"email", member}});
     driver.waitFor({QAccessible::CheckBox, translatedStringForTag("ios_free_cancellation_deadline_opt_in_title")});
-    screenshot("reminder of free cancellation");
-    EXPECT_EQ(cutOffTexts(*driver.window()), QStringList());
+    expectWholeTexts("reminder of free cancellation");
     driver.swipeBack();
     openConfirmation({{"email", member}, {"checkin", Calendar::today().addDays(1)}}, {{"email", member}});
     driver.waitFor(number);

@@ -135,9 +135,7 @@ TEST_F(PhoneFormTests, DropsStoredCardWhenSignedOutDuringRefusedRequest)
     control("refuseReservation", {{"reason", "internal_error"}});
     const Subscription signOut = signOutWhenSubmitting();
     confirm();
-    driver.waitFor(button("OK"));
-    driver.settle();
-    driver.tap(button("OK"));
+    dismissAlert();
     driver.waitFor(button("Sign in"));
     driver.settle();
     EXPECT_EQ(stay().creditCard, nullptr);

@@ -67,7 +67,7 @@ protected:
         driver.settle();
     }
 
-    // Rows exist only while they are on screen. A negative step scrolls up.
+    // Like scrollDownTo(), but above the keyboard. A negative step scrolls up.
     Control scrollTo(const ViewQuery &query, double step = 160)
     {
         for (int drags = 0; drags < 30 && !driver.sees(query); ++drags) {
@@ -122,13 +122,6 @@ protected:
         driver.findAll(QAccessible::Slider).back().increase();
         driver.tap(button("Done"));
         typeAndReturn("737");
-    }
-
-    void dismissAlert(const QString &message)
-    {
-        driver.waitFor(message);
-        driver.settle();
-        driver.tap(button("OK"));
     }
 
     void confirm() { driver.tap(driver.sees(button("Confirm")) ? button("Confirm") : button("Reserve now")); }

@@ -1,7 +1,6 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reviews/ReviewJourney.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 
@@ -16,7 +15,7 @@ TEST_F(ReviewStayTests, CheckinRatedOfflineIsSentOnceAfterRestart)
     launch();
     signInAndLoadStays();
     openList();
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     driver.tap(button("Review your stay"));
     driver.tap("Rate your check-in");
     driver.tap(button("Good"));
@@ -27,7 +26,7 @@ TEST_F(ReviewStayTests, CheckinRatedOfflineIsSentOnceAfterRestart)
     EXPECT_TRUE(ratingsOnServer().isEmpty());
 
     quit();
-    NetworkMonitor::simulate({});
+    goOnline();
     launch();
     driver.waitUntil([] { return !ratingsOnServer().isEmpty(); });
     restart();
@@ -49,10 +48,7 @@ TEST_F(ReviewStayTests, PropertyPageInvitesGuestToReviewPastStay)
     driver.waitFor(button("Share")); // the page is loaded
     driver.settle();
     const ViewQuery rateStay = button("Rate your stay");
-    for (int drags = 0; drags < 20 && !driver.sees(rateStay); ++drags) {
-        driver.drag({180, 450}, {180, 250}, 1);
-        driver.settle();
-    }
+    scrollDownTo(rateStay);
     screenshot("invitation to review");
     driver.tap(rateStay);
     driver.settle();

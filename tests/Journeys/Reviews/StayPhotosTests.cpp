@@ -33,11 +33,10 @@ TEST_F(StayPhotosTests, PhotosOfStayAreSubmittedFromItsReviewScreen)
 
 TEST_F(StayPhotosTests, LinkPostsPhotoOfProperty)
 {
-    const AtlasPlace &city = *servers().world().atlas().matching("Salzburg", 1).front();
-    const WorldProperty &property = *servers().world().city(city).byPopularity().front();
     launch();
     signIn("plain@example.com");
-    resvana->open(QString("resvana://hotel/%1?component=photo&action=create").arg(property.id));
+    resvana->open(
+        QString("resvana://hotel/%1?component=photo&action=create").arg(mostPopularPropertyIn("Salzburg").id));
     driver.waitFor("Room 12").tap();
     driver.waitFor(button("Use this photo"));
     screenshot("photo of a property");

@@ -6,9 +6,6 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Journeys/Account/AccountJourney.h"
-#include "Platform/Foundation/Calendar.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
-#include "UI/CutOffTexts.h"
 #include "UI/PhotosOnScreen.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZHotelResultsLoginBannerCell.h"
 #include "servers/Servers/Variants.h"
@@ -32,7 +29,7 @@ class FindAPlaceTests : public AccountJourney
 protected:
     FindAPlaceTests()
     {
-        Calendar::setNow(QDateTime(saturday.addDays(-3), QTime(12, 0), Calendar::zone()).toUTC());
+        setToday(saturday.addDays(-3));
         launch();
     }
 
@@ -109,8 +106,7 @@ TEST_P(FindAPlaceInTests, SearchesRoomForTwoInLisbonNextWeekend)
     waitForResults();
     EXPECT_TRUE(driver.sees(heading(city)));
     waitForPhotos();
-    screenshot("results");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("results");
 }
 
 INSTANTIATE_TEST_SUITE_P(EachLanguage, FindAPlaceInTests,
@@ -129,9 +125,8 @@ TEST_F(FindAPlaceTests, SearchesAsMemberWithVariantsOfRun)
     driver.waitFor(button("Show")).tap();
     waitForResults();
     waitForPhotos();
-    screenshot("results with variants");
+    expectWholeTexts("results with variants");
     EXPECT_TRUE(driver.sees("match"));
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
 }
 
 TEST_F(FindAPlaceTests, FiltersAndChangesSearch)
@@ -216,21 +211,20 @@ TEST_F(FindAPlaceTests, SelectsCityOnMapAndExtendsRadius)
     screenshot("wider");
 }
 
-TEST_F(FindAPlaceTests, KeepsStateWhileOffline)
+TEST_F(FindAPlaceTests, SearchesAfterConnectionReturns)
 {
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     driver.settle();
     chooseDestination("lisb", "Lisbon");
     chooseNextWeekend();
     driver.tap(button("Search"));
-    driver.waitFor("No internet connection");
-    driver.tap(button("OK"));
-    NetworkMonitor::simulate({});
+    dismissAlert("No internet connection");
+    goOnline();
     driver.tap(button("Search"));
     waitForResults();
 }
 
-TEST_F(FindAPlaceTests, WaitsForSlowServers)
+TEST_F(FindAPlaceTests, ShowsLoadingSheetWhileServersAreSlow)
 {
     injectFault({{"fault", "delay"}, {"amount", 1500}});
     chooseDestination("lisb", "Lisbon");

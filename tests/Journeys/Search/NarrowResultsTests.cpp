@@ -3,7 +3,6 @@
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/Property/PropertyJourney.h"
-#include "UI/CutOffTexts.h"
 
 namespace {
 
@@ -51,8 +50,7 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
         EXPECT_LE(minPriceAmountConverted(*hotel), filters.price.range().maximum.value());
         EXPECT_LE(distanceFromSearchLocation(*hotel), filters.distance.range().maximum.value());
     }
-    screenshot("filters");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("filters");
 
     driver.tap(button("Done"));
     EXPECT_TRUE(driver.sees(results().allRelevant().front()->name));

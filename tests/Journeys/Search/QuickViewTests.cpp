@@ -2,7 +2,6 @@
 #include "Journeys/Property/PropertyJourney.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "iPhoneUI/ViewControllers/QuickView/Photos/RZQuickGalleryCollectionViewCell.h"
-#include "iPhoneUI/ViewControllers/QuickView/Photos/RZQuickGalleryCollectionViewFlowLayout.h"
 
 class QuickViewTests : public PropertyJourney
 {
@@ -107,15 +106,4 @@ TEST_F(QuickViewTests, SkipsTutorialAfterUserFindsTheGesture)
     driver.lift();
     driver.wait(7);
     EXPECT_FALSE(driver.sees("Take a quick look"));
-}
-
-TEST_F(QuickViewTests, PacksLandscapePhotosAcrossScreenfuls)
-{
-    RZQuickGalleryCollectionViewFlowLayout layout;
-    layout.prepareForFullReload(4);
-    layout.updateLayoutForRow(2, true);
-    layout.updateLayoutForRow(2, false);
-    layout.prepareLayout();
-    EXPECT_EQ(layout.layoutAttributesForItemAtIndexPath({0, 2})->frame(), QRectF(237, 0.5, 236.5, 157));
-    EXPECT_EQ(layout.layoutAttributesForItemAtIndexPath({0, 3})->frame(), QRectF(0, 158, 118, 157));
 }

@@ -107,9 +107,7 @@ TEST_F(RecentsJourneyTests, ShowsErrorInPlaceOfSoldOutAndDeletesViewedProperty)
     viewAvailablePropertyIn("Salzburg", 1);
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailability*"}});
     openScreen("recent-hotels");
-    driver.waitFor(button("OK"));
-    driver.settle();
-    driver.tap(button("OK"));
+    dismissAlert();
     driver.settle();
     EXPECT_FALSE(driver.sees("for your dates"));
 

@@ -4,7 +4,6 @@
 #include "Journeys/Search/ResultsJourney.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/MKMapView.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/Maps/Annotations/ClusterAnnotation.h"
 #include "UI/Maps/Cards/RZSRHotelCalloutView.h"
 #include "UI/Maps/Clustering/RZHotelsMapClusterAnnotation.h"
@@ -113,13 +112,8 @@ protected:
     }
 };
 
-class OlderResultsMapTests : public ResultsMapJourney
-{
-};
-
-class NewerResultsMapTests : public ResultsMapJourney
-{
-};
+using OlderResultsMapTests = ResultsMapJourney;
+using NewerResultsMapTests = ResultsMapJourney;
 
 } // namespace
 
@@ -173,10 +167,9 @@ TEST_F(OlderResultsMapTests, KeepsResultsAndSearchWhenOffline)
     openMap(0);
     const auto lisbon = stay().destination();
     const Hotels before = results().allRelevant();
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     chooseOption("Search this area");
-    driver.waitFor(translatedStringForTag("no_internet_message"));
-    driver.tap(button("OK"));
+    dismissAlert(translatedStringForTag("no_internet_message"));
     EXPECT_EQ(results().allRelevant(), before);
     EXPECT_EQ(stay().destination(), lisbon);
     EXPECT_EQ(stay().searchOptions()->radius(), 0);
@@ -250,7 +243,7 @@ TEST_F(NewerResultsMapTests, DownloadsOtherPropertiesInViewAndKeepsThemOffline)
         EXPECT_FALSE(results().indexOfHotel(*hotel));
     screenshot("newer map, area properties");
 
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     driver.drag({200, 300}, {190, 320}, 1);
     waitForPins();
     EXPECT_EQ(results().mapHotels(), others);

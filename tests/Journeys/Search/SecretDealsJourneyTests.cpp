@@ -20,7 +20,7 @@ protected:
 
 } // namespace
 
-TEST_F(SecretDealsJourneyTests, DealsNeedAnAccount)
+TEST_F(SecretDealsJourneyTests, ShowsDealsAfterSignIn)
 {
     const ExperimentVariant native("gta_native_secret_deals_iphone", 1);
     launch();
@@ -59,7 +59,7 @@ TEST_F(SecretDealsJourneyTests, PageOfDealsOpensProperty)
     driver.waitFor(button("Select rooms"));
 }
 
-TEST_F(SecretDealsJourneyTests, LandingPageStandsInForStartScreen)
+TEST_F(SecretDealsJourneyTests, LandingPageReplacesStartScreen)
 {
     launch();
     const auto startScreen = RZUI::shared().homePage();

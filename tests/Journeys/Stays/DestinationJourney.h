@@ -34,14 +34,6 @@ protected:
         driver.settle();
     }
 
-    void scrollTo(const ViewQuery &query)
-    {
-        for (int step = 0; step < 15 && !driver.sees(query); ++step) {
-            driver.drag({180, 500}, {180, 300});
-            driver.settle();
-        }
-    }
-
     const ExperimentVariant pass_{"attraction_activate_pass_destination_os_entry_point_iphone", 1};
     const ExperimentVariant landmarks_{"destos_nearest_landmark_iphone", 2};
     const ExperimentVariant station_{"pb_destination_os_nearest_station_iphone", 1};

@@ -15,8 +15,7 @@ protected:
     }
     void openLandmark()
     {
-        scrollTo(landmark());
-        driver.tap(landmark());
+        scrollDownTo(landmark()).tap();
         driver.waitFor(button("Back"));
         driver.settle();
         EXPECT_TRUE(driver.sees(landmark()));
@@ -47,8 +46,7 @@ TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
     openLandmark();
     driver.tap(button("Back"));
     driver.settle();
-    scrollTo("See all sights");
-    driver.tap("See all sights");
+    scrollDownTo("See all sights").tap();
     driver.settle();
     screenshot("destination, sights offline");
     EXPECT_TRUE(driver.sees(landmark()));
@@ -59,7 +57,7 @@ TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
     launch();
     addStayAndSignIn();
     openDestinationScreen();
-    scrollTo("How it works");
+    scrollDownTo("How it works");
     driver.tap("Amsterdam attraction pass");
     driver.settle();
     driver.tap(button("Get your pass"));
@@ -74,7 +72,7 @@ TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     restart();
     openDestinationScreen();
-    scrollTo("How it works");
+    scrollDownTo("How it works");
     driver.tap("Amsterdam attraction pass");
     driver.settle();
     EXPECT_TRUE(driver.sees("QR code"));
@@ -87,8 +85,7 @@ TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromListOfReservations)
     driver.waitUntil([this] { return stay() != nullptr; });
     openList();
     const auto openPass = [this] {
-        scrollTo("Attraction pass");
-        driver.findAll("Attraction pass").front().tap();
+        scrollDownTo("Attraction pass").tap();
         driver.settle();
     };
     openPass();
@@ -120,9 +117,7 @@ TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
     driver.type("737");
     control("refuseReservation", {{"reason", "cc_number"}});
     driver.tap(button("Pay"));
-    driver.waitFor("Your bank declined the payment");
-    driver.settle();
-    driver.tap(button("OK"));
+    dismissAlert("Your bank declined the payment");
     screenshot("attraction pass, refused card");
     driver.tap(button("Pay"));
     driver.waitFor("QR code");

@@ -3,7 +3,6 @@
 #include "Journeys/Stays/TripsJourney.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/TextInput/UITextField.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
 
 class MyReservationsTests : public TripsJourney
 {
@@ -21,7 +20,6 @@ protected:
 
     static ViewQuery listItem(const QString &name) { return {QAccessible::ListItem, name}; }
     static QString nameOf(const RZCompletedResvana &stay) { return stay.hotel->localizedName(); }
-    static void goOffline() { NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None}); }
 };
 
 TEST_F(MyReservationsTests, ImportsStayAndListsItOfflineAfterRestart)
@@ -34,8 +32,7 @@ TEST_F(MyReservationsTests, ImportsStayAndListsItOfflineAfterRestart)
     enterNumberAndPin("123");
     screenshot("import");
     driver.press(Qt::Key_Return);
-    driver.waitFor("We couldn't find a reservation");
-    driver.tap(button("OK"));
+    dismissAlert("We couldn't find a reservation");
     driver.tap(field("PIN"));
     driver.press(Qt::Key_End);
     driver.type("4");
@@ -44,9 +41,7 @@ TEST_F(MyReservationsTests, ImportsStayAndListsItOfflineAfterRestart)
     driver.settle();
     const QString property = nameOf(*store().resvanas().at(0));
 
-    quit();
-    goOffline();
-    launch();
+    restartOffline();
     driver.waitFor(heading("You have an upcoming stay"));
     openList();
     EXPECT_TRUE(driver.sees(button(property)));
@@ -63,16 +58,14 @@ TEST_F(MyReservationsTests, NewerImportClearsPinOnlyWhenItIsWrong)
     EXPECT_EQ(driver.find(field("PIN")).value(), "99999999");
     screenshot("newer import");
     driver.press(Qt::Key_Return);
-    driver.waitFor("We couldn't find a reservation");
-    driver.tap(button("OK"));
+    dismissAlert("We couldn't find a reservation");
     EXPECT_EQ(driver.find(field("PIN")).view<UITextField>().text(), "");
 
     goOffline();
     driver.find(field("PIN")).type("1234");
     driver.tap(listItem("Import reservation"));
-    driver.waitFor("No internet connection");
-    driver.tap(button("OK"));
-    NetworkMonitor::simulate({});
+    dismissAlert("No internet connection");
+    goOnline();
     driver.settle();
     driver.tap(listItem("Import reservation"));
     driver.waitFor(heading("Upcoming stay"));

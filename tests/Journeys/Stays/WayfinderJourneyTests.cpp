@@ -1,7 +1,6 @@
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Journeys/Stays/WalkingJourney.h"
 #include "Platform/Storage/FileWriting.h"
-#include "UI/CutOffTexts.h"
 
 class WayfinderJourneyTests : public WalkingJourney
 {
@@ -16,9 +15,7 @@ protected:
     {
         driver.tap(locationRow);
         driver.tap(button("Download the offline map"));
-        driver.waitFor("The map is stored");
-        driver.settle();
-        driver.tap(button("OK"));
+        dismissAlert("The map is stored");
     }
 
     const QString locationRow = "View location";
@@ -36,8 +33,7 @@ TEST_F(WayfinderJourneyTests, WalksToPropertyWithoutConnection)
     waitForMap();
     const auto route = waitForRouteOtherThan(nullptr);
     driver.waitFor(" min");
-    screenshot("walking directions");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("walking directions");
 
     const std::vector<MKMapPoint> points = route->points();
     for (size_t i = 1; i < points.size() / 2; ++i)
@@ -70,9 +66,7 @@ TEST_F(WayfinderJourneyTests, ReplacesDamagedRoutesAndReportsDamagedMap)
     ASSERT_FALSE(replaceFile(OfflineMapStore::getSavePathForHotelId(hotelID), "no database"));
     driver.tap(locationRow);
     driver.tap(button("Offline map"));
-    driver.waitFor("Something went wrong");
-    driver.settle();
-    driver.tap(button("OK"));
+    dismissAlert("Something went wrong");
     driver.wait(1);
     driver.settle();
     EXPECT_TRUE(driver.sees(number));

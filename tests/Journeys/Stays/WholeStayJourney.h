@@ -4,7 +4,6 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Stays/ManagingSteps.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
 
 // From the reservation, through a restart without a connection, to new dates and the cancellation. The base is a
 // device's journey through its reservation form.
@@ -28,17 +27,10 @@ protected:
         this->stay().setBookedCount(1, **refundable);
     }
 
-    void restartOffline()
-    {
-        this->quit();
-        NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
-        this->launch();
-    }
-
     // The check-in is on 12 January, for one night.
     void moveStayByTwoDays()
     {
-        NetworkMonitor::simulate({});
+        this->goOnline();
         this->driver.settle();
         this->driver.tap(button("Manage reservation"));
         managing.chooseLaterCheckin(2);

@@ -1,7 +1,6 @@
 #include "Core/Account/AccountStorage.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Journeys/Stays/TripsJourney.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Support/FullDisk.h"
 
 class FullDiskTests : public TripsJourney
@@ -12,21 +11,6 @@ protected:
     {
         KeyValueStorage::defaultStorage().storeObject(name, "first_name");
         KeyValueStorage::defaultStorage().synchronize();
-    }
-
-    void dismissWarning()
-    {
-        driver.waitFor(warning);
-        driver.settle();
-        driver.tap(button("OK"));
-        driver.settle();
-    }
-
-    void restartOffline()
-    {
-        quit();
-        NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
-        launch();
     }
 
     const QString warning = "Your device may be full";
@@ -43,12 +27,12 @@ TEST_F(FullDiskTests, WarnsOnceAndKeepsWhatWasStored)
 
     std::optional<FullDisk> full(std::in_place);
     rememberName("Grace");
-    dismissWarning();
+    dismissAlert(warning);
     rememberName("Mary");
     driver.wait(1);
     EXPECT_FALSE(driver.sees(warning));
     restartOffline();
-    dismissWarning();
+    dismissAlert(warning);
     EXPECT_EQ(rememberedName(), "Ada");
     driver.waitUntil([&] { return store().resvanas().size() == stays; });
 

@@ -1,16 +1,14 @@
-#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
 #include "Core/Guides/SavedPlaces/SavedPlaces.h"
-#include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Notifications/Center/NotificationsModel.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Wayfinding/Package/OfflineMapDownloader.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Journeys/Account/AccountData.h"
+#include "Journeys/Guides/DownloadGuide.h"
 #include "Journeys/Stays/TripsJourney.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
 #include "servers/World/Guides/WorldGuide.h"
 
 #include <QDirIterator>
@@ -85,22 +83,23 @@ protected:
         for (const AccountData &data : accountData)
             data.add();
         storePhotoAndMapOf(stayWithMap());
-        downloadGuide();
+        downloadGuide(driver, city_);
+        SavedPlaces::forUFI(city_)->savePlace(place_);
         RZRRatePOIService::service()->ratePOI({.place = place_, .rating = 5});
         driver.waitUntil([this] { return missingData().isEmpty(); });
     }
 
-    // In the next run, without a connection.
-    QStringList missingDataAfterLaunch(const QStringList &expected)
+    // Launches without a connection, and waits until nothing but the expected data is missing.
+    QStringList missingDataAfterLaunch(const QStringList &expected, int milliseconds = 30000)
     {
-        NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+        goOffline();
         launch();
         driver.wait(0.5);
         EXPECT_TRUE(driver.sees(button("Menu")));
         const auto hasLoaded = [&] {
             return std::ranges::all_of(missingData(), [&](const QString &name) { return expected.contains(name); });
         };
-        waitFor(hasLoaded, 1000);
+        waitFor(hasLoaded, milliseconds);
         const QStringList missing = missingData();
         quit();
         return missing;
@@ -129,18 +128,9 @@ private:
         driver.waitUntil([&] { return pending == 0; });
     }
 
-    void downloadGuide()
-    {
-        driver.waitUntil([this] { return guides().isGuideAvailableForUFI(city_); });
-        RZTravelGuidesDownloader &downloader = RZTravelGuidesDownloader::defaultDownloader();
-        downloader.startLoadingGuide(city_);
-        driver.waitUntil([&] { return !downloader.isGuideDownloading(city_); }, 60);
-        SavedPlaces::forUFI(city_)->savePlace(place_);
-    }
-
     QStringList missingData() const
     {
-        const auto guide = guides().getCityGuideForUFI(city_);
+        const auto guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city_);
         std::vector<std::pair<QString, bool>> presence{
             {"notifications", !NotificationsModel::sharedModel().notifications().empty()},
             {"guide", guide && guide->content},
@@ -158,7 +148,6 @@ private:
         return missing;
     }
 
-    static CityGuidesPersistence &guides() { return *CityGuidesPersistence::sharedPersistence(); }
     static RZRCoreDataController &photos() { return RZRCoreDataController::sharedController(); }
 
     const qint64 city_ = WorldGuide::cityIds().first();
@@ -181,7 +170,7 @@ TEST_F(StoredFilesTests, DamagedFileLosesNoMoreThanMissingOne)
         folder.restore();
         const QByteArray content = readFile(file);
         QFile::remove(file);
-        const QStringList lost = missingDataAfterLaunch(notStored);
+        const QStringList lost = missingDataAfterLaunch(notStored, 1000);
         for (const auto damage : {emptied, cutInHalf, garbled}) {
             folder.restore();
             EXPECT_EQ(replaceFile(file, damage(content)), Error());

@@ -1,8 +1,9 @@
+#include "Core/DataModel/References/CSNumbersCache.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/UITextField.h"
-#include "UI/CutOffTexts.h"
 #include "iPadUI/Root/TabletMenuState.h"
 
 class TabletAccountHubTests : public TabletJourney
@@ -20,8 +21,7 @@ TEST_F(TabletAccountHubTests, EveryRowOpensItsScreen)
 {
     launch();
     openHub();
-    screenshot("account hub signed out");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("account hub signed out");
     for (const char *row : {"Sign in", "Reservations", "My lists", "Recently viewed", "Recent searches"}) {
         driver.tap(row);
         driver.settle();
@@ -36,16 +36,14 @@ TEST_F(TabletAccountHubTests, EveryRowOpensItsScreen)
 TEST_F(TabletAccountHubTests, SecretDealsCanBeLeftWithoutSigningIn)
 {
     launch();
-    openHub();
-    driver.tap("Secret deals");
-    driver.settle();
+    openFromAccountMenu("Secret deals");
     EXPECT_TRUE(driver.sees(button("Create an account")));
     driver.tap(button("Close"));
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Search")));
 }
 
-TEST_F(TabletAccountHubTests, ShowsNumbersOfCustomerService)
+TEST_F(TabletAccountHubTests, CopiesNumberOfCustomerService)
 {
     launch();
     openHub();
@@ -61,14 +59,13 @@ TEST_F(TabletAccountHubTests, ShowsNumbersOfCustomerService)
     driver.settle();
     screenshot("number to call");
     driver.tap(button("Copy number"));
+    EXPECT_EQ(UIPasteboard::general().string(), CSNumbersCache::instance().internationalNumber()->phoneNumber());
 }
 
-TEST_F(TabletAccountHubTests, FollowsTheAccount)
+TEST_F(TabletAccountHubTests, UpdatesOnSignInAndSignOut)
 {
     launch();
-    openHub();
-    driver.tap("Sign in");
-    driver.settle();
+    openFromAccountMenu("Sign in");
     signIn("member@example.com");
     driver.settle();
     EXPECT_TRUE(isHubShown());
@@ -105,11 +102,8 @@ TEST_F(TabletAccountHubTests, ProfileDescribesTheLoyaltyProgrammeToMember)
 {
     launch();
     signIn("member@example.com");
-    openHub();
-    driver.tap(account().userProfile()->displayName());
-    driver.settle();
-    screenshot("member's profile");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    openFromAccountMenu(account().userProfile()->displayName());
+    expectWholeTexts("member's profile");
     driver.tap("More about Lumaro");
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Free extras")));
@@ -136,8 +130,7 @@ TEST_F(TabletAccountHubTests, SavedPropertyOpensOutsideThePopover)
 {
     launch();
     signIn("member@example.com");
-    openHub();
-    driver.tap("My lists");
+    openFromAccountMenu("My lists");
     driver.waitFor("Summer trip").tap();
     driver.waitFor("Ask for a room at the back");
     screenshot("wishlist");

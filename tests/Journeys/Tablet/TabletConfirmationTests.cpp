@@ -1,5 +1,4 @@
 #include "Journeys/Reserving/ConfirmationJourney.h"
-#include "UI/CutOffTexts.h"
 
 class TabletConfirmationTests : public ConfirmationJourney
 {
@@ -15,8 +14,7 @@ protected:
 TEST_F(TabletConfirmationTests, ShowsCancellationAndCloses)
 {
     useTallWindow(1900);
-    screenshot("reopened confirmation");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("reopened confirmation");
     EXPECT_FALSE(driver.sees("Have a great trip!"));
     const QString cancelled = translatedStringForTag("confirmation_cancelled_resvana");
     EXPECT_FALSE(driver.sees(cancelled));

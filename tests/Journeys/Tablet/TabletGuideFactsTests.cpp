@@ -1,25 +1,12 @@
-#include "Core/Guides/Store/CityGuidesPersistence.h"
-#include "Journeys/Tablet/TabletJourney.h"
-#include "UI/Navigation/RZUIOpener.h"
-#include "UI/Navigation/Routes/GuideRoutes.h"
-#include "servers/World/Guides/WorldGuide.h"
+#include "Journeys/Tablet/TabletGuideJourney.h"
 
-class TabletGuideFactsTests : public TabletJourney
-{
-};
+using TabletGuideFactsTests = TabletGuideJourney;
 
 TEST_F(TabletGuideFactsTests, ReadsFactsWithoutConnection)
 {
-    launch();
-    const qint64 city = WorldGuide::cityIds().first();
-    CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
-    driver.waitUntil([&] { return guides.isGuideAvailableForUFI(city); });
-    guides.downloadCityGuide(city);
-    driver.waitUntil([&] { return guides.numberOfDownloads() == 0; });
-
+    launchAndDownloadGuide();
     injectFault({{"fault", "drop"}, {"calls", "*"}});
-    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(CityGuideRoute{city}));
-    driver.waitFor("About the city");
+    openGuide();
     driver.tap("Practical tips");
     driver.settle();
     EXPECT_TRUE(driver.sees(heading("Currency converter")));

@@ -2,23 +2,14 @@
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
-class TabletGuideListsTests : public TabletJourney
-{
-protected:
-    void openGuides()
-    {
-        driver.tap(button("Account"));
-        driver.tap("Your travel guides");
-        driver.settle();
-    }
-};
+using TabletGuideListsTests = TabletJourney;
 
 TEST_F(TabletGuideListsTests, ReadsDownloadedGuideWithoutConnection)
 {
     launch();
     signIn("three@example.com");
     driver.waitUntil([] { return !GuideStays::instance()->unlockedCityGuides().empty(); });
-    openGuides();
+    openFromAccountMenu("Your travel guides");
     driver.waitFor(button("Download")).tap();
     driver.waitFor(button("Remove"));
     screenshot("guides");
@@ -26,13 +17,14 @@ TEST_F(TabletGuideListsTests, ReadsDownloadedGuideWithoutConnection)
     quit();
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     launch();
-    openGuides();
+    openFromAccountMenu("Your travel guides");
     driver.tap(driver.find(button("Remove")).frame().center() - QPointF(150, 60)); // the photo
     driver.waitFor("About the city");
     driver.settle();
     for (const char *list : {"Sights", "City secrets", "Restaurants", "Districts"}) {
         driver.tap(list);
         screenshot(QString("guide list, ") + list);
+        EXPECT_FALSE(driver.sees("About the city")) << list;
         driver.swipeBack();
         driver.settle();
     }

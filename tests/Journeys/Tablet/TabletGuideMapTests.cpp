@@ -1,24 +1,11 @@
-#include "Core/Guides/Store/CityGuidesPersistence.h"
-#include "Journeys/Tablet/TabletJourney.h"
-#include "UI/Navigation/RZUIOpener.h"
-#include "UI/Navigation/Routes/GuideRoutes.h"
-#include "servers/World/Guides/WorldGuide.h"
+#include "Journeys/Tablet/TabletGuideJourney.h"
 
-class TabletGuideMapTests : public TabletJourney
-{
-};
+using TabletGuideMapTests = TabletGuideJourney;
 
 TEST_F(TabletGuideMapTests, FiltersMapInPopover)
 {
-    launch();
-    const qint64 city = WorldGuide::cityIds().first();
-    CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
-    driver.waitUntil([&] { return guides.isGuideAvailableForUFI(city); });
-    guides.downloadCityGuide(city);
-    driver.waitUntil([&] { return guides.isOfflineDataAvailable(city); });
-
-    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(CityGuideRoute{city}));
-    driver.waitFor("About the city");
+    launchAndDownloadGuide();
+    openGuide();
     driver.tap(button("Map"));
     driver.settle();
     driver.tap(button("Show on map"));

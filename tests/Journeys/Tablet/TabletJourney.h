@@ -13,6 +13,14 @@ class TabletJourney : public AccountJourney
 protected:
     TabletJourney() { useTablet(); }
 
+    void openFromAccountMenu(const QString &entry)
+    {
+        driver.tap(button(translatedStringForTag("tablet_menu_account")));
+        driver.settle();
+        driver.tap(entry);
+        driver.settle();
+    }
+
     // Leaves the check-in calendar open.
     void chooseLisbon()
     {
@@ -39,6 +47,12 @@ protected:
         driver.waitFor(button(translatedStringForTag("map_options")));
         driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
         driver.wait(1);
+        driver.settle();
+    }
+    void waitForPropertyPage()
+    {
+        driver.waitUntil([this] { return !driver.sees("Loading photos and prices"); });
+        driver.wait(0.5);
         driver.settle();
     }
 };

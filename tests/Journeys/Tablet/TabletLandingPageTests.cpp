@@ -1,6 +1,5 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Journeys/Tablet/TabletJourney.h"
-#include "UI/CutOffTexts.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 
@@ -24,8 +23,7 @@ TEST_F(TabletLandingPageTests, EditsTheStayAndSearches)
     openLisbon();
     Resvana &stay = *Resvana::currentResvana();
     EXPECT_EQ(stay.checkin(), Calendar::today().addDays(14));
-    screenshot("landing page");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("landing page");
 
     driver.tap(button("Check-out date"));
     driver.settle();

@@ -3,10 +3,9 @@
 
 using TabletLinksTests = TabletJourney;
 
-TEST_F(TabletLinksTests, OpensLinkedPropertyAndReviews)
+TEST_F(TabletLinksTests, OpensLinksAndQuickActions)
 {
-    World &world = servers().world();
-    const WorldProperty &property = *world.city(*world.atlas().matching("Lisbon", 1).front()).byPopularity().front();
+    const WorldProperty &property = mostPopularPropertyIn("Lisbon");
     launch(QString("resvana://hotel/%1?component=review").arg(property.id));
     driver.waitFor(heading(property.name()));
     driver.waitFor(button("Done"));
@@ -16,17 +15,16 @@ TEST_F(TabletLinksTests, OpensLinkedPropertyAndReviews)
     waitForAllResults();
     screenshot("linked results");
     resvana->open("shortcut_recent_searches");
-    driver.settle();
+    driver.waitFor("Recent searches");
     screenshot("recent searches from quick action");
     resvana->open("shortcut_resvanas");
-    driver.settle();
+    driver.waitFor("Reservations");
     screenshot("reservations from quick action");
 }
 
 TEST_F(TabletLinksTests, PostsPhotoOfLinkedProperty)
 {
-    World &world = servers().world();
-    const WorldProperty &property = *world.city(*world.atlas().matching("Lisbon", 1).front()).byPopularity().front();
+    const WorldProperty &property = mostPopularPropertyIn("Lisbon");
     savePicture("Front door");
     launch();
     signIn("plain@example.com");

@@ -1,17 +1,15 @@
-#include "Journeys/Account/AccountJourney.h"
+#include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/Views/UIWindow.h"
-#include "UI/CutOffTexts.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 
 namespace {
 
-class TabletProfileTests : public AccountJourney, public Object, public RZUserProfileSignoutDelegate
+class TabletProfileTests : public TabletJourney, public Object, public RZUserProfileSignoutDelegate
 {
 protected:
     void openProfile(const QString &email)
     {
-        useTablet();
         launch();
         signIn(email);
         const auto hub = std::make_shared<ResvanaNavigationController>(std::make_shared<UIViewController>());
@@ -30,8 +28,7 @@ protected:
 TEST_F(TabletProfileTests, ShowsDetailsUntilTheTokenExpires)
 {
     openProfile("member@example.com");
-    screenshot("profile");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("profile");
     EXPECT_TRUE(driver.sees("+34 935 550 102"));
     EXPECT_TRUE(driver.sees("Carrer de la Marina 88"));
     account().invalidateAuthToken();
@@ -55,14 +52,10 @@ TEST_F(TabletProfileTests, SignsOutAfterAsking)
 
 TEST_F(TabletProfileTests, ConfirmsThatFacebookIsDisconnectedAfterSigningOut)
 {
-    useTablet();
     launch();
     account().loginWithFBAccessToken({"fb-only", "900001"}, [](const Error &) {});
     driver.waitUntil([] { return account().isAuthenticated(); });
-    driver.tap(button("Account"));
-    driver.settle();
-    driver.tap(account().userProfile()->displayName());
-    driver.settle();
+    openFromAccountMenu(account().userProfile()->displayName());
     driver.tap(button("Disconnect"));
     driver.tap(button("Continue"));
     driver.settle();

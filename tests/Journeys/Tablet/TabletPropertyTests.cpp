@@ -23,7 +23,7 @@ protected:
     TabletPropertyTests()
     {
         // On some days, the properties that the tests open are sold out.
-        Calendar::setNow(QDateTime({2026, 11, 18}, {12, 0}, Calendar::zone()).toUTC());
+        setToday({2026, 11, 18});
         launch();
     }
 
@@ -35,22 +35,13 @@ protected:
         return std::dynamic_pointer_cast<RZHotelSplitViewController>(RZUI::shared().visibleScreen());
     }
 
-    bool showsSkeleton() { return driver.sees("Loading photos and prices"); }
-
-    void waitForPage()
-    {
-        driver.waitUntil([this] { return !showsSkeleton(); });
-        driver.wait(0.5);
-        driver.settle();
-    }
-
     void tapResult(size_t index) { driver.tap({QAccessible::ListItem, result(index)->localizedName()}); }
 
     void openFirstResult()
     {
         searchLisbon();
         tapResult(0);
-        waitForPage();
+        waitForPropertyPage();
     }
 
     void pickCheckOut(QDate day)
@@ -113,7 +104,7 @@ TEST_F(TabletPropertyTests, OpensFromTheMap)
     driver.settle();
     driver.tap(pin->rightCalloutAccessoryView()->convertPointTo({5, 5}, nullptr));
     driver.settle();
-    waitForPage();
+    waitForPropertyPage();
     EXPECT_EQ(shown(), hotel);
     expectCompletePage();
 }
@@ -138,8 +129,7 @@ TEST_F(TabletPropertyTests, OpensByIdRightToLeft)
 TEST_F(TabletPropertyTests, UnknownIdShowsAnErrorAndCloses)
 {
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{1}));
-    driver.waitFor("Property unavailable");
-    driver.tap(button("OK"));
+    dismissAlert("Property unavailable");
     driver.settle();
     EXPECT_FALSE(splitView());
 }
@@ -150,7 +140,7 @@ TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
     driver.tap(button("Results"));
     screenshot("results over the property");
     tapResult(1);
-    waitForPage();
+    waitForPropertyPage();
     EXPECT_EQ(shown(), result(1));
     expectCompletePage();
 
@@ -158,7 +148,7 @@ TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
     screenshot("landscape property");
     EXPECT_FALSE(driver.sees(button("Results")));
     driver.tap(button("Close " + result(1)->localizedName()));
-    waitForPage();
+    waitForPropertyPage();
     EXPECT_TRUE(driver.sees(heading(result(0)->localizedName())));
     driver.tap(button("Close " + result(0)->localizedName()));
     driver.settle();
@@ -169,13 +159,13 @@ TEST_F(TabletPropertyTests, NewDatesRepriceThePageUntilItIsClosed)
 {
     searchLisbon();
     tapResult(1);
-    waitForPage();
+    waitForPropertyPage();
     const QDate checkout = Resvana::currentResvana()->checkout();
     const QString oldPrice = price();
     injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
     pickCheckOut(checkout.addDays(1));
     EXPECT_FALSE(driver.sees(oldPrice));
-    waitForPage();
+    waitForPropertyPage();
     EXPECT_NE(price(), oldPrice);
     expectCompletePage();
 
@@ -194,7 +184,7 @@ TEST_F(TabletPropertyTests, KeepsTheOldDatesIfTheNewOnesCannotBePriced)
     driver.waitFor(button("Try again"));
     servers().faults().clear();
     driver.tap(button("Cancel"));
-    waitForPage();
+    waitForPropertyPage();
     EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
     expectCompletePage();
 }
@@ -298,7 +288,7 @@ TEST_F(TabletPropertyTests, UsesCachedResponsesUntilTheUserSignsIn)
     driver.tap(button("Back"));
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getBlockAvailability"}});
     tapResult(0);
-    waitForPage();
+    waitForPropertyPage();
     expectCompletePage();
 
     signIn("member@example.com");
@@ -314,7 +304,7 @@ TEST_F(TabletPropertyTests, LoadsWhenTheConnectionReturns)
     tapResult(0);
     driver.waitFor(button("Cancel")).tap();
     screenshot("property without offers");
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     driver.settle();
     servers().faults().clear();
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
@@ -329,7 +319,7 @@ TEST_P(TabletPropertyCallTests, ShowsTheSkeletonUntilALateResponse)
     driver.waitFor("Loading photos and prices");
     driver.wait(0.4);
     Driver::saveScreenshot("Tablet property skeleton");
-    waitForPage();
+    waitForPropertyPage();
     expectCompletePage();
 }
 
@@ -341,7 +331,7 @@ TEST_P(TabletPropertyCallTests, OffersToRetryAfterAFailure)
     driver.waitFor(button("Try again"));
     servers().faults().clear();
     driver.tap(button("Try again"));
-    waitForPage();
+    waitForPropertyPage();
     EXPECT_FALSE(driver.sees(button("Try again")));
     expectCompletePage();
 }

@@ -9,13 +9,6 @@
 class TabletRecentsTests : public TabletJourney
 {
 protected:
-    void openFromAccountMenu(const QString &entry)
-    {
-        driver.tap(button(translatedStringForTag("tablet_menu_account")));
-        driver.settle();
-        driver.tap(entry);
-        driver.settle();
-    }
     void addReservation(int daysFromToday)
     {
         const QVariantMap values{{"checkin", Calendar::today().addDays(daysFromToday).toString(Qt::ISODate)}};
@@ -102,9 +95,7 @@ TEST_F(TabletRecentsTests, RestoresReservationWhenHidingFails)
 
     injectFault({{"fault", "status"}, {"amount", 500}});
     hideFirstPastStay();
-    driver.waitFor(button("OK"));
-    driver.settle();
-    driver.tap(button("OK"));
+    dismissAlert();
     driver.settle();
 
     servers().faults().clear();

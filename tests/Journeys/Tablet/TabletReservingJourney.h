@@ -26,8 +26,7 @@ protected:
                 continue;
             open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel});
             driver.waitUntil([] { return !stay().hotel()->rooms().empty() && !stay().hotel()->ccTypesById.empty(); });
-            driver.waitUntil([this] { return !driver.sees("Loading photos and prices"); });
-            driver.settle();
+            waitForPropertyPage();
             if (stay().hotel()->cvcRequired && stay().hotel()->rooms().size() >= 3)
                 return;
             driver.tap(button("Back"));

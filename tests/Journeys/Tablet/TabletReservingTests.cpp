@@ -2,13 +2,9 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Journeys/Reserving/SignOutWhenSubmitting.h"
 #include "Journeys/Tablet/TabletReservingJourney.h"
-#include "Platform/Foundation/Calendar.h"
-#include "Platform/TextInput/UITextField.h"
 #include "UI/CutOffTexts.h"
 #include "UI/Navigation/RZUI.h"
-#include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Router.h"
-#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 
@@ -61,8 +57,7 @@ TEST_F(TabletReservingTests, ReservesSeveralRoomsForAFamilyWithAStoredCard)
 
     driver.findAll(field("Guest's full name")).at(1).type("Allegra Byron");
     confirm();
-    driver.waitFor("The security code has");
-    driver.tap(button("OK"));
+    dismissAlert("The security code has");
     driver.type(QString(stay().creditCard->type->numberOfCVCDigits(), u'7'));
     driver.press(Qt::Key_Return);
     driver.settle();
@@ -153,8 +148,7 @@ TEST_F(TabletReservingTests, FollowsSignOutDuringRefusedRequest)
     openFormForOneRoom();
     useTallWindow();
     confirm();
-    driver.waitFor("The security code has");
-    driver.tap(button("OK"));
+    dismissAlert("The security code has");
     driver.type(QString(stay().creditCard->type->numberOfCVCDigits(), u'7'));
     driver.press(Qt::Key_Return);
     driver.settle();
@@ -190,8 +184,7 @@ TEST_F(TabletReservingTests, ClosesAfterPricesFailToLoad)
     stay().setBookedCount(1, offer(0));
     control("sellOut", {{"hotel_id", stay().hotel()->hotel_id}});
     open(*RZUI::shared().visibleScreen(), ReservationFormRoute{Resvana::currentResvana()});
-    driver.waitFor(translatedStringForTag("no_longer_available_heading"));
-    driver.tap(button("OK"));
+    dismissAlert(translatedStringForTag("no_longer_available_heading"));
     EXPECT_FALSE(driver.sees(field("First name")));
 }
 

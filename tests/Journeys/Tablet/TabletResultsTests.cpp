@@ -1,9 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/MapView/MKAnnotationView.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
-#include "UI/CutOffTexts.h"
 #include "UI/Maps/Pins/HotelPins.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
 
@@ -114,8 +112,7 @@ TEST_F(TabletResultsTests, FilterPopoverNarrowsListAndMap)
     driver.tap(button("Filter"));
     const QPointF handle = driver.waitFor("Highest price").frame().center();
     driver.drag(handle, handle - QPointF(150, 0));
-    screenshot("filter popover");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("filter popover");
 
     driver.tap(button("Done"));
     waitForPins();
@@ -155,7 +152,7 @@ TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
 {
     searchLisbon();
     const Hotels before = results().allRelevant();
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    goOffline();
     driver.tap(button("Map options"));
     screenshot("map options");
     driver.tap(button(translatedStringForTag("search_in_view")));

@@ -3,19 +3,11 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/Pictures/SavedPicture.h"
-#include "Platform/URLLoading/NetworkMonitor.h"
 
 class TabletReviewTests : public TabletJourney
 {
 protected:
     static QVariantList ratingsOnServer() { return control("listCheckinRatings")["ratings"].toList(); }
-
-    void openAccountRow(const char *row)
-    {
-        driver.tap(button("Account"));
-        driver.tap(row);
-        driver.settle();
-    }
 };
 
 TEST_F(TabletReviewTests, StayRatedOfflineIsReviewedWithItsPhotos)
@@ -28,14 +20,14 @@ TEST_F(TabletReviewTests, StayRatedOfflineIsReviewedWithItsPhotos)
     const auto stays = AggregateResvanaCloud::instance()->resvanas();
     const auto stay = *std::ranges::find_if(stays, [](const auto &one) { return one->isCurrent(); });
 
-    openAccountRow("Reservations");
-    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    openFromAccountMenu("Reservations");
+    goOffline();
     driver.tap("Rate your stay");
     driver.settle();
     driver.tap(button("Good"));
     driver.waitFor(button("Add photos"));
     EXPECT_TRUE(ratingsOnServer().isEmpty());
-    NetworkMonitor::simulate({});
+    goOnline();
     driver.waitUntil([] { return !ratingsOnServer().isEmpty(); });
     screenshot("photos of a stay");
 
@@ -56,7 +48,7 @@ TEST_F(TabletReviewTests, StayRatedOfflineIsReviewedWithItsPhotos)
     quit();
     Calendar::setNow(Calendar::now().addDays(7));
     launch();
-    openAccountRow("My reviews");
+    openFromAccountMenu("My reviews");
     driver.waitFor("Write a review");
     screenshot("my reviews");
     driver.tap("Write a review");

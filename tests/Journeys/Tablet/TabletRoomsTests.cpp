@@ -18,9 +18,7 @@ protected:
     void openProperty(const Hotel &hotel)
     {
         driver.tap({QAccessible::ListItem, hotel.localizedName()});
-        driver.waitUntil([this] { return !driver.sees("Loading photos and prices"); });
-        driver.wait(0.5);
-        driver.settle();
+        waitForPropertyPage();
     }
 
     void scrollToRooms()

@@ -1,9 +1,7 @@
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
-class TabletSettingsTests : public TabletJourney
-{
-};
+using TabletSettingsTests = TabletJourney;
 
 TEST_F(TabletSettingsTests, PopoversChangeTheScreenBelow)
 {

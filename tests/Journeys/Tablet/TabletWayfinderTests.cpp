@@ -1,7 +1,6 @@
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Journeys/Stays/WalkingJourney.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
-#include "UI/CutOffTexts.h"
 
 class TabletWayfinderTests : public WalkingJourney
 {
@@ -77,6 +76,5 @@ TEST_F(TabletWayfinderTests, UsesMapThatWasDownloadedWithTheConfirmation)
     driver.waitFor(button(translatedStringForTag("wayfinder_zoom_out")));
     waitForRouteOtherThan(nullptr);
     driver.waitUntil([this] { return !map().isDrawing(); });
-    screenshot("walking directions");
-    EXPECT_EQ(cutOffTexts(*resvana->window()), QStringList());
+    expectWholeTexts("walking directions");
 }

@@ -27,8 +27,7 @@ TEST_F(TabletWholeStayTests, ReservesFindsStayOfflineThenChangesAndCancelsIt)
     ASSERT_NO_FATAL_FAILURE(reserve());
 
     restartOffline();
-    driver.tap(button("Account"));
-    driver.tap("Reservations");
+    openFromAccountMenu("Reservations");
     driver.waitFor(heading("Upcoming stay"));
     screenshot("whole stay, list offline");
     EXPECT_TRUE(driver.sees("12 JAN"));

@@ -1,6 +1,6 @@
 #include "Platform/Biometrics/FprintdReader.h"
-#include "Platform/URLLoading/TestServer.h"
 #include "Support/PrivateBus.h"
+#include "Support/WaitFor.h"
 
 #include <QDBusConnectionInterface>
 #include <QDBusMessage>

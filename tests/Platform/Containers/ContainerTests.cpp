@@ -105,7 +105,6 @@ TEST(ContainerTests, PopoverControllerAllowsPresentingOtherScreens)
     driver.settle();
     EXPECT_FALSE(popover->isPopoverVisible());
     EXPECT_EQ(taken(events), "list goes, list is gone");
-    Device::setTablet(false);
 }
 
 TEST(ContainerTests, EscapeEndsTypingBeforeItLeavesTheScreen)
@@ -152,7 +151,6 @@ TEST(ContainerTests, EscapeLeavesScreensOfPopoverBeforeClosingIt)
     EXPECT_TRUE(popover->isPopoverVisible());
     driver.press(Qt::Key_Escape);
     EXPECT_FALSE(popover->isPopoverVisible());
-    Device::setTablet(false);
 }
 
 TEST(ContainerTests, SplitViewShowsMasterAndDetailSideBySide)

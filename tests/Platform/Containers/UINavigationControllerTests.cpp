@@ -5,21 +5,14 @@
 #include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Presentation/UIPercentDrivenInteractiveTransition.h"
-#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
+#include "Support/ReadingApplication.h"
 #include "Support/RecordingScreen.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-
-class ReadingApplication : public UIApplication
-{
-public:
-    bool isRightToLeft() const override { return readsFromRight; }
-    bool readsFromRight = false;
-};
 
 class Screen : public RecordingScreen
 {
@@ -122,7 +115,7 @@ TEST_F(UINavigationControllerTests, EdgeSwipePopsInBothLayoutDirections)
 {
     for (const bool readsFromRight : {false, true}) {
         SCOPED_TRACE(readsFromRight);
-        application.readsFromRight = readsFromRight;
+        application.readsRightToLeft = readsFromRight;
         navigation->view()->setNeedsLayout();
         driver.window()->layoutIfNeeded();
         const auto x = [&](double way) { return readsFromRight ? 375 - way : way; };

@@ -3,8 +3,8 @@
 #include "Platform/Controls/UIControl.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
-#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
+#include "Support/ReadingApplication.h"
 
 #include <gtest/gtest.h>
 
@@ -36,12 +36,10 @@ protected:
     }
     void finger(UITouchPhase phase, const QPointF &point) { TouchDispatcher::shared().touch(1, phase, point); }
 
-    class Application : public UIApplication
+    class Application : public ReadingApplication
     {
     public:
-        bool isRightToLeft() const override { return readsRightToLeft; }
         QString language() const override { return spoken; }
-        bool readsRightToLeft = false;
         QString spoken = "en";
     };
     Application application;

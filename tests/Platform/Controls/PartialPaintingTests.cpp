@@ -137,5 +137,4 @@ TEST(PartialPaintingTests, ShowsTheSameAsFullPainting)
         }
     }
     EXPECT_LT(repainted, total / 2);
-    Clock::resume();
 }

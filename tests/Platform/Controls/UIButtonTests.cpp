@@ -94,6 +94,18 @@ TEST_F(UIButtonTests, LaysOutTitleAndImageInReadingOrder)
     }
 }
 
+TEST_F(UIButtonTests, ActsNoMoreAfterLeavingTheScreenUnderAFinger)
+{
+    const auto button = add<UIButton>({0, 0, 100, 44}, UIButtonType::System);
+    int taps = 0;
+    button->onTap([&] { ++taps; });
+    finger(UITouchPhase::Began, {50, 20});
+    button->removeFromSuperview();
+    finger(UITouchPhase::Ended, {50, 20});
+    EXPECT_EQ(taps, 0);
+    EXPECT_FALSE(button->isHighlighted());
+}
+
 TEST_F(UIButtonTests, HighlightsImmediatelyAndFadesBack)
 {
     const auto button = add<UIButton>({0, 0, 100, 44}, UIButtonType::System);

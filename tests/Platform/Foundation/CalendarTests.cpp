@@ -13,7 +13,6 @@ TEST(CalendarTests, ReportsChangeOfDayInDeviceZone)
     Calendar::setNow(QDateTime({2026, 3, 1}, {23, 0}, QTimeZone::utc()));
     EXPECT_EQ(changes, 1);
     days.end();
-    Calendar::setNow(std::nullopt);
-    Calendar::setZone(std::nullopt);
+    Calendar::setNow(QDateTime({2026, 3, 5}, {12, 0}, QTimeZone::utc()));
     EXPECT_EQ(changes, 1);
 }

@@ -92,7 +92,6 @@ TEST(DispatchQueueTests, DelayedWorkFollowsTheClockAndCanBeCancelled)
     Clock::advance(1);
     QCoreApplication::processEvents();
     EXPECT_EQ(ran.mid(3), QStringList{"second"});
-    Clock::resume();
 }
 
 TEST(DispatchQueueTests, RestartedTimerFiresOnceAfterLastRestart)
@@ -111,7 +110,6 @@ TEST(DispatchQueueTests, RestartedTimerFiresOnceAfterLastRestart)
     happened("c");
     Clock::advance(5);
     EXPECT_EQ(ran, QStringList{"c1.9"});
-    Clock::resume();
 }
 
 TEST(DispatchQueueTests, TheRealClockWakesTheMainThread)
@@ -122,7 +120,7 @@ TEST(DispatchQueueTests, TheRealClockWakesTheMainThread)
     auto delay = Clock::after(0.1, [&] { done = true; });
     QElapsedTimer waited;
     waited.start();
-    while (!done && waited.elapsed() < 5000)
+    while ((!done || frames < 2) && waited.elapsed() < 5000)
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
     EXPECT_TRUE(done);
     EXPECT_GE(frames, 2);
@@ -140,7 +138,6 @@ TEST(DispatchQueueTests, RepeatingTimerContinuesWhenClockAdvancesInCallback)
     Clock::advance(4.05);
     EXPECT_GE(runs, 3);
     EXPECT_GE(others, 40);
-    Clock::resume();
 }
 
 namespace {

@@ -2,13 +2,13 @@
 
 #include <gtest/gtest.h>
 
-TEST(Gzip, RoundTrips)
+TEST(GzipTests, RoundTrips)
 {
     for (const QByteArray &bytes : {QByteArray(), QByteArray("{}"), QByteArray(200000, 'a')})
         EXPECT_EQ(gunzipped(gzipped(bytes)), bytes);
 }
 
-TEST(Gzip, RejectsCorruptAndOversizedData)
+TEST(GzipTests, RejectsCorruptAndOversizedData)
 {
     const QByteArray packed = gzipped(QByteArray(200000, 'a'));
     EXPECT_FALSE(gunzipped(packed.chopped(9)));

@@ -6,15 +6,13 @@
 #include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
+#include "Support/FrameTimes.h"
 #include "servers/Servers/StandInServers.h"
-
-#include <benchmark/benchmark.h>
 
 #include <QCoreApplication>
 #include <QTemporaryDir>
 
 #include <cmath>
-#include <ctime>
 
 namespace {
 
@@ -32,13 +30,6 @@ World &worldWithMapService()
 MapCamera cameraOverParis(const QSizeF &size, double zoom)
 {
     return {size, MKMapPointForCoordinate(parisCentre), 256 * std::exp2(zoom) / MKMapSizeWorld};
-}
-
-double threadMilliseconds()
-{
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) * 1000 + double(time.tv_nsec) / 1e6;
 }
 
 // Frames at double density while the map moves over the streets of Paris, with a pin for each of 2,000 properties.
@@ -68,20 +59,16 @@ void movingOverStreets(benchmark::State &state)
     while (map->isDrawing())
         QCoreApplication::processEvents();
 
-    std::vector<double> times;
+    FrameTimes frames;
     for (int step = 0; auto _ : state) {
-        const double start = threadMilliseconds();
-        showFrame(++step);
-        times.push_back(threadMilliseconds() - start);
+        frames.measure([&] { showFrame(++step); });
         state.PauseTiming(); // the servers run on this thread too
         QCoreApplication::processEvents();
         state.ResumeTiming();
     }
     while (map->isDrawing())
         QCoreApplication::processEvents();
-    std::ranges::sort(times);
-    state.counters["ms, 99 of 100"] = times[times.size() * 99 / 100];
-    state.counters["ms, longest"] = times.back();
+    frames.report(state);
 }
 BENCHMARK(movingOverStreets)->Arg(0)->Arg(2)->Unit(benchmark::kMillisecond)->Iterations(1500);
 

@@ -1,10 +1,12 @@
 #include "Platform/MapView/MKMapView.h"
 
+#include "Platform/MapView/Ground/MapPalette.h"
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/MapView/MapCamera.h"
 #include "Platform/Positioning/DevicePosition.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
+#include "Platform/Views/UIScreen.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
@@ -293,8 +295,14 @@ TEST_F(MapViewTests, FollowsUserWithHeadingUntilDragged)
     EXPECT_GT(distanceOnScreen(lyon, middle), 100);
 }
 
-TEST_F(MapViewTests, NamesAndLandAreDrawn)
+TEST_F(MapViewTests, DrawsLandAndNames)
 {
+    const auto shows = [](const QColor &color) {
+        const QImage picture = UIScreen::main().picture();
+        const auto *pixels = reinterpret_cast<const QRgb *>(picture.constBits());
+        return std::count(pixels, pixels + picture.width() * picture.height(), color.rgb()) > 100;
+    };
+    const MapPalette &palette = MapPalette::of(MKMapType::Standard);
     const struct
     {
         const char *name;
@@ -307,6 +315,8 @@ TEST_F(MapViewTests, NamesAndLandAreDrawn)
         map->setRegion(region);
         driver.waitUntil([&] { return !map->isDrawing(); });
         driver.saveScreenshot(QString("Map of %1").arg(name));
+        EXPECT_TRUE(shows(palette.land)) << name;
+        EXPECT_TRUE(shows(palette.cityName)) << name;
     }
 }
 

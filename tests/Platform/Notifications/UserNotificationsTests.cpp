@@ -1,7 +1,7 @@
 #include "Platform/Notifications/DesktopNotifications.h"
 #include "Platform/Notifications/UserNotifications.h"
-#include "Platform/URLLoading/TestServer.h"
 #include "Support/PrivateBus.h"
+#include "Support/WaitFor.h"
 
 #include <QDBusMessage>
 #include <QDBusVirtualObject>
@@ -77,6 +77,7 @@ protected:
         notifications.receive(push);
         ASSERT_TRUE(waitFor([&] { return service.shown.size() > count; }));
     }
+
     PrivateBus bus;
     NotificationServiceDouble service{bus.connect("desktop")};
     UserNotifications &notifications = UserNotifications::shared();

@@ -3,15 +3,12 @@
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Pictures/DeviceCamera.h"
 #include "Platform/Positioning/DevicePosition.h"
-#include "Platform/Views/UIWindow.h"
 #include "Support/Driver.h"
 
 TEST(ApplicationPermissionsTests, SwitchesGrantAndDenyPermissions)
 {
     Driver driver;
-    const auto window = std::make_shared<UIWindow>();
-    window->setRootViewController(makeApplicationPermissions());
-    window->makeKeyAndVisible();
+    driver.open(makeApplicationPermissions());
     DevicePosition::change([](DevicePosition &device) { device.authorization = CLAuthorizationStatus::Denied; });
     for (const char *name : {"Location", "Camera", "Notifications"})
         driver.tap(ViewQuery{QAccessible::CheckBox, name});

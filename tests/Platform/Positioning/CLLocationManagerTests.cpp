@@ -13,10 +13,10 @@ namespace {
 
 constexpr CLLocationCoordinate2D lisbon{38.7223, -9.1393};
 
-class CLLocationManagerTest : public testing::Test, public Object, public CLLocationManagerDelegate
+class CLLocationManagerTests : public testing::Test, public Object, public CLLocationManagerDelegate
 {
 protected:
-    CLLocationManagerTest()
+    CLLocationManagerTests()
     {
         DevicePosition::change([](DevicePosition &device) { device = {.coordinate = lisbon}; });
         manager_.setDelegate(this);
@@ -54,7 +54,7 @@ protected:
     QStringList events_;
 };
 
-TEST_F(CLLocationManagerTest, SendsNoUpdatesBeforeAuthorization)
+TEST_F(CLLocationManagerTests, SendsNoUpdatesBeforeAuthorization)
 {
     manager_.startUpdatingLocation();
     EXPECT_EQ(events(), QStringList());
@@ -66,7 +66,7 @@ TEST_F(CLLocationManagerTest, SendsNoUpdatesBeforeAuthorization)
     EXPECT_EQ(events(), QStringList()) << "the user has already denied access";
 }
 
-TEST_F(CLLocationManagerTest, SendsNoLocationWhenDenied)
+TEST_F(CLLocationManagerTests, SendsNoLocationWhenDenied)
 {
     DevicePosition::change([](auto &device) { device.allowsWhenAsked = false; });
     manager_.startUpdatingLocation();
@@ -74,7 +74,7 @@ TEST_F(CLLocationManagerTest, SendsNoLocationWhenDenied)
     EXPECT_EQ(events(), (QStringList{"status 2", "error 1"}));
 }
 
-TEST_F(CLLocationManagerTest, ReportsOnlyLargeMovesOrBetterAccuracy)
+TEST_F(CLLocationManagerTests, ReportsOnlyLargeMovesOrBetterAccuracy)
 {
     manager_.setDistanceFilter(500);
     manager_.requestWhenInUseAuthorization();
@@ -88,7 +88,7 @@ TEST_F(CLLocationManagerTest, ReportsOnlyLargeMovesOrBetterAccuracy)
     EXPECT_EQ(eventsAfter([](auto &device) { device.coordinate = lisbon; }), QStringList());
 }
 
-TEST_F(CLLocationManagerTest, TheHeadingNeedsACompass)
+TEST_F(CLLocationManagerTests, TheHeadingNeedsACompass)
 {
     EXPECT_FALSE(CLLocationManager::headingAvailable());
     manager_.startUpdatingHeading();
@@ -98,7 +98,7 @@ TEST_F(CLLocationManagerTest, TheHeadingNeedsACompass)
 
 } // namespace
 
-TEST_F(CLLocationManagerTest, DelegateCanReleaseManagerAfterFirstLocation)
+TEST_F(CLLocationManagerTests, DelegateCanReleaseManagerAfterFirstLocation)
 {
     struct Owner : Object, CLLocationManagerDelegate
     {

@@ -1,11 +1,10 @@
 #include "Platform/Power/ScreenWakeLock.h"
 
 #include "Support/PrivateBus.h"
+#include "Support/WaitFor.h"
 
-#include <QCoreApplication>
 #include <QDBusMessage>
 #include <QDBusVirtualObject>
-#include <QElapsedTimer>
 #include <gtest/gtest.h>
 
 namespace {
@@ -43,10 +42,7 @@ TEST(ScreenWakeLockTests, ReleasesItsLockEvenBeforeTheServiceHasNamedIt)
         GTEST_SKIP() << "dbus-daemon isn't installed";
     ScreenSaverDouble screenSaver(bus.connect("service"));
     keepScreenOn("Showing the way", bus.connect("application")).end();
-    QElapsedTimer time;
-    time.start();
-    while (!screenSaver.released.isValid() && time.elapsed() < 10'000)
-        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents, 100);
+    EXPECT_TRUE(waitFor([&] { return screenSaver.released.isValid(); }));
     EXPECT_EQ(screenSaver.released, screenSaver.lock);
     EXPECT_EQ(screenSaver.calls, QStringList({"Inhibit", "UnInhibit"}));
 }

@@ -3,10 +3,7 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
-
-#include <benchmark/benchmark.h>
-
-#include <ctime>
+#include "Support/FrameTimes.h"
 
 namespace {
 
@@ -128,17 +125,16 @@ struct Table
 static void scroll(benchmark::State &state, bool isConstrained)
 {
     Table table(int(state.range(0)), isConstrained);
-    std::vector<double> times;
+    FrameTimes frames;
     double offset = 0;
     for (auto _ : state) {
-        const std::clock_t start = std::clock(); // CPU time, because the machine may be busy
-        offset = offset + 45 < table.view->contentSize().height() - 667 ? offset + 45 : 0;
-        table.view->setContentOffset({0, offset});
-        table.paint();
-        times.push_back(double(std::clock() - start) * 1000 / CLOCKS_PER_SEC);
+        frames.measure([&] {
+            offset = offset + 45 < table.view->contentSize().height() - 667 ? offset + 45 : 0;
+            table.view->setContentOffset({0, offset});
+            table.paint();
+        });
     }
-    std::ranges::sort(times);
-    state.counters["ms at the 99th percentile"] = times[times.size() * 99 / 100];
+    frames.report(state);
 }
 BENCHMARK_CAPTURE(scroll, rowsOfOneHeight, false)
     ->Arg(100)

@@ -27,7 +27,7 @@ TEST(FileWritingTests, ReplaceIsAtomicWhenWriterIsKilled)
         }
         for (int look = 0; look < 20; ++look) {
             const QByteArray content = readFile(path);
-            ASSERT_TRUE(content == old || content == newer);
+            EXPECT_TRUE(content == old || content == newer);
         }
         kill(writer, SIGKILL);
         waitpid(writer, nullptr, 0);

@@ -153,7 +153,7 @@ TEST_F(ObjectStoreTests, UnsavedChangesAreVisibleOnlyInTheirContext)
 }
 
 // Each case must give the same result for saved and unsaved objects.
-TEST_F(ObjectStoreTests, PredicatesOrderAndLimits)
+TEST_F(ObjectStoreTests, FetchAppliesPredicateOrderAndLimit)
 {
     const char *names[] = {"c", "a", "d", "b", ""};
     for (int i = 0; i < 5; ++i) {

@@ -30,7 +30,7 @@ std::string looks(const AttributedString &text)
 
 } // namespace
 
-TEST(AttributedString, MergesEqualRunsAndKeepsDifferentOnes)
+TEST(AttributedStringTests, MergesEqualRunsAndKeepsDifferentOnes)
 {
     AttributedString text("abc");
     EXPECT_FALSE(text.hasAttributes());

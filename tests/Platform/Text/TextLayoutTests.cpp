@@ -19,7 +19,7 @@ AttributedString styled(const QString &text, const ParagraphStyle &style)
 
 } // namespace
 
-TEST(TextLayout, HeightMatchesLineCountInEveryLanguage)
+TEST(TextLayoutTests, HeightMatchesLineCountInEveryLanguage)
 {
     for (const char *text : {"Hotel", "فندق", "מלון", "酒店", "ホテル", "호텔", "โรงแรม ที่พัก", "👍🏽 ❤️"}) {
         const TextLayout layout(QString(text), font);
@@ -33,7 +33,7 @@ TEST(TextLayout, HeightMatchesLineCountInEveryLanguage)
 }
 
 // Text must keep its line breaks in a box of its measured size.
-TEST(TextLayout, FitsInItsMeasuredSize)
+TEST(TextLayoutTests, FitsInItsMeasuredSize)
 {
     for (const QString &text : {description, arabic, QString("酒店位于老城区，步行即可到达火车站和河边。提供早餐。")}) {
         for (int width = 40; width < 700; width += 7) {
@@ -59,7 +59,7 @@ TEST(TextLayout, FitsInItsMeasuredSize)
 }
 
 // Text measured without a box must fit when it is shown as a label.
-TEST(TextLayout, OneLineFitsHoweverItWasMeasured)
+TEST(TextLayoutTests, OneLineFitsHoweverItWasMeasured)
 {
     constexpr LineBreakMode modes[] = {LineBreakMode::WordWrapping, LineBreakMode::CharWrapping,
                                        LineBreakMode::Clipping, LineBreakMode::TruncatingTail,
@@ -87,7 +87,7 @@ TEST(TextLayout, OneLineFitsHoweverItWasMeasured)
     }
 }
 
-TEST(TextLayout, TruncatesOverflowingText)
+TEST(TextLayoutTests, TruncatesOverflowingText)
 {
     const auto cut = [](const QString &text, LineBreakMode mode, int numberOfLines = 1, double height = 1000) {
         return TextLayout(text, font,
@@ -124,7 +124,7 @@ TEST(TextLayout, TruncatesOverflowingText)
     EXPECT_EQ(cut(description, LineBreakMode::TruncatingTail, 0, 5).numberOfLines(), 1);
 }
 
-TEST(TextLayout, ShrinksDownToTheLimit)
+TEST(TextLayoutTests, ShrinksDownToTheLimit)
 {
     TextBox box{
         .width = 200, .numberOfLines = 1, .lineBreakMode = LineBreakMode::TruncatingTail, .minimumScaleFactor = 0.5};
@@ -142,7 +142,7 @@ TEST(TextLayout, ShrinksDownToTheLimit)
     EXPECT_GT(TextLayout(description, font, box).scaleFactor(), 0.7);
 }
 
-TEST(TextLayout, AlignsByTheReadingDirection)
+TEST(TextLayoutTests, AlignsByTheReadingDirection)
 {
     struct Case
     {
@@ -166,7 +166,7 @@ TEST(TextLayout, AlignsByTheReadingDirection)
     }
 }
 
-TEST(TextLayout, FollowsParagraphStyles)
+TEST(TextLayoutTests, FollowsParagraphStyles)
 {
     const double height = font.lineHeight();
     const auto heightOf = [](const ParagraphStyle &style) {
@@ -190,7 +190,7 @@ TEST(TextLayout, FollowsParagraphStyles)
     EXPECT_LT(justified.back().frame.width(), 290);
 }
 
-TEST(TextLayout, ReservesSpaceForAttachmentsAndRaisedText)
+TEST(TextLayoutTests, ReservesSpaceForAttachmentsAndRaisedText)
 {
     QImage image(40, 60, QImage::Format_ARGB32_Premultiplied);
     image.setDevicePixelRatio(2);
@@ -217,7 +217,7 @@ TEST(TextLayout, ReservesSpaceForAttachmentsAndRaisedText)
     EXPECT_EQ(painted.pixelColor(32, 30).alpha(), 0);
 }
 
-TEST(TextLayout, PlacesAttachmentsInTheirOwnSpaceInBothDirections)
+TEST(TextLayoutTests, PlacesAttachmentsInTheirOwnSpaceInBothDirections)
 {
     QImage image(20, 20, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::red);
@@ -234,7 +234,7 @@ TEST(TextLayout, PlacesAttachmentsInTheirOwnSpaceInBothDirections)
     EXPECT_NEAR(afterArabic.ink().left(), afterArabic.lines().front().frame.left(), 0.1);
 }
 
-TEST(TextLayout, FindsCharactersLinksAndCarets)
+TEST(TextLayoutTests, FindsCharactersLinksAndCarets)
 {
     AttributedString text("Read the ");
     text.append({"terms", {.link = "https://example.org"}});
@@ -260,7 +260,7 @@ TEST(TextLayout, FindsCharactersLinksAndCarets)
     EXPECT_EQ(TextLayout(QString(), font, {.isEditable = true}).caretRect(0).height(), font.lineHeight());
 }
 
-TEST(TextLayout, KeepsPhoneAndCardNumbersLeftToRight)
+TEST(TextLayoutTests, KeepsPhoneAndCardNumbersLeftToRight)
 {
     for (const QString &number : {QString("+34 935 550 102"), QString("4111 1111 1111 1234")}) {
         const TextLayout layout(number, font, {.width = 300, .isRightToLeft = true});
@@ -268,7 +268,7 @@ TEST(TextLayout, KeepsPhoneAndCardNumbersLeftToRight)
     }
 }
 
-TEST(TextLayout, AppliesExplicitWritingDirections)
+TEST(TextLayoutTests, AppliesExplicitWritingDirections)
 {
     const TextLayout plain(QString("abc"), font);
     const TextLayout turned({"abc", {.writingDirection = WritingDirection::RightToLeft}}, font);
@@ -279,7 +279,7 @@ TEST(TextLayout, AppliesExplicitWritingDirections)
 }
 
 // Text renders identically on any screen and at any position.
-TEST(TextLayout, PaintsIdenticallyAtAnyPosition)
+TEST(TextLayoutTests, PaintsIdenticallyAtAnyPosition)
 {
     const TextLayout layout(description, font, {.width = 150});
     const auto painted = [&layout](const QPointF &at, double pixelRatio, double painterScale) {
@@ -299,7 +299,7 @@ TEST(TextLayout, PaintsIdenticallyAtAnyPosition)
               first.convertToFormat(QImage::Format_ARGB32));
 }
 
-TEST(TextLayout, PaintsTextThatIsTooLargeForTheCache)
+TEST(TextLayoutTests, PaintsTextThatIsTooLargeForTheCache)
 {
     QImage image(400, 1800, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::white);
@@ -309,7 +309,7 @@ TEST(TextLayout, PaintsTextThatIsTooLargeForTheCache)
     EXPECT_EQ(image.pixelColor(300, 1500), QColor(Qt::black));
 }
 
-TEST(TextLayout, WorksOnSeveralThreadsAtOnce)
+TEST(TextLayoutTests, WorksOnSeveralThreadsAtOnce)
 {
     const double width = TextLayout(description, font).size().width();
     std::atomic<int> wrong = 0;

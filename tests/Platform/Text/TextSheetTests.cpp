@@ -105,7 +105,7 @@ bool hasPaintOutside(const QImage &image, const QRect &inside)
 } // namespace
 
 // Set TEXT_SHEET=sheet.png to save the samples as an image.
-TEST(TextSheet, PaintsWhatItMeasures)
+TEST(TextSheetTests, PaintsWhatItMeasures)
 {
     QImage sheet(1400, 2400, QImage::Format_ARGB32_Premultiplied);
     sheet.setDevicePixelRatio(2);

@@ -34,7 +34,7 @@ double widthOf(const QString &text, const UIFont &font)
 
 } // namespace
 
-TEST(UIFont, HasPhoneSystemFontMetrics)
+TEST(UIFontTests, HasPhoneSystemFontMetrics)
 {
     const UIFont font;
     EXPECT_EQ(font, UIFont::systemFont(17));
@@ -45,7 +45,7 @@ TEST(UIFont, HasPhoneSystemFontMetrics)
     EXPECT_NEAR(UIFont::systemFont(8.5).lineHeight() * 2, font.lineHeight(), 1e-9);
 }
 
-TEST(UIFont, PreferredFontsFollowTheContentSize)
+TEST(UIFontTests, PreferredFontsFollowTheContentSize)
 {
     const auto sizes = [](UIContentSizeCategory category) {
         setPreferredContentSizeCategory(category);
@@ -62,7 +62,7 @@ TEST(UIFont, PreferredFontsFollowTheContentSize)
     EXPECT_EQ(sizes(UIContentSizeCategory::Large), (Sizes{28, 17, 13, 11}));
 }
 
-TEST(UIFont, AddsAndRemovesTraits)
+TEST(UIFontTests, AddsAndRemovesTraits)
 {
     const UIFontDescriptor medium = UIFont::systemFont(13, UIFontWeight::Medium).fontDescriptor();
     EXPECT_EQ(medium.symbolicTraits(), 0u);
@@ -75,7 +75,7 @@ TEST(UIFont, AddsAndRemovesTraits)
               UIFont::italicSystemFont(13).fontDescriptor());
 }
 
-TEST(UIFont, IconFontsDrawCodePointsAndNames)
+TEST(UIFontTests, IconFontsDrawCodePointsAndNames)
 {
     EXPECT_FALSE(UIFont::fontWithName("test-icons", 20));
     EXPECT_FALSE(UIFont::registerFile("/nowhere.ttf"));

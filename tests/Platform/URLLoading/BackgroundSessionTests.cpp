@@ -35,11 +35,6 @@ URLSession session(const QString &identifier, const std::shared_ptr<BackgroundLi
     return URLSession(URLSessionConfiguration::background(identifier), listener);
 }
 
-void pause(int milliseconds)
-{
-    waitFor([] { return false; }, milliseconds);
-}
-
 } // namespace
 
 TEST(BackgroundSessionTests, DeliversPendingResultsToNextDelegateOnce)
@@ -53,7 +48,7 @@ TEST(BackgroundSessionTests, DeliversPendingResultsToNextDelegateOnce)
     task->setDescription("photo");
     task->resume();
     ASSERT_TRUE(waitFor([&] { return server.requests.size() == 1; }));
-    pause(50);
+    processEventsFor(50);
     EXPECT_EQ(URLSession::backgroundIdentifiers(), QStringList{"photos"});
 
     const auto listener = std::make_shared<BackgroundListener>();
@@ -64,7 +59,7 @@ TEST(BackgroundSessionTests, DeliversPendingResultsToNextDelegateOnce)
     }
     EXPECT_TRUE(waitFor([] { return URLSession::backgroundIdentifiers().isEmpty(); }));
     const URLSession third = session("photos", listener);
-    pause(20);
+    processEventsFor(20);
     EXPECT_EQ(listener->events.size(), 3);
     EXPECT_EQ(server.requests.size(), 1u);
 }
@@ -78,9 +73,9 @@ TEST(BackgroundSessionTests, TasksWaitForAllowedNetwork)
     const URLSession session(onlyWiFi, listener);
     const SimulatedNetwork network({.kind = NetworkKind::None});
     session.dataTask({.url = server.url()})->resume();
-    pause(20);
+    processEventsFor(20);
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::Cellular4G});
-    pause(20);
+    processEventsFor(20);
     EXPECT_EQ(listener->events, QStringList());
     EXPECT_EQ(server.requests.size(), 0u);
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
@@ -100,7 +95,7 @@ TEST(BackgroundSessionTests, DISABLED_EarlierRun)
     const auto download = earlier.downloadTask({.url = server.resolved(QUrl("/guide"))});
     download->setDescription("guide");
     download->resume();
-    pause(60000);
+    processEventsFor(60000);
 }
 
 TEST(BackgroundSessionTests, TasksResumeAfterApplicationWasKilled)

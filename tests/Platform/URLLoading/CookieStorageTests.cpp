@@ -62,7 +62,6 @@ TEST(CookieStorageTests, SavesPersistentCookiesInOwnerOnlyFile)
     EXPECT_EQ(sentWith(CookieStorage(file), url), QStringList{"did=abc"});
     Calendar::setNow(QDateTime(QDate(2016, 6, 2), QTime(12, 0), Qt::UTC));
     EXPECT_EQ(sentWith(CookieStorage(file), url), QStringList());
-    Calendar::setNow({});
 }
 
 TEST(CookieStorageTests, SessionsSendAndStoreCookiesUnlessRequestOptsOut)

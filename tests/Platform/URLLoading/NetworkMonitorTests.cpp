@@ -24,7 +24,7 @@ TEST(NetworkMonitorTests, FlagsDescribeHostReachability)
 TEST(NetworkMonitorTests, PostsChangesOnMainQueue)
 {
     const SimulatedNetwork network({.kind = NetworkKind::WiFi});
-    waitFor([] { return false; }, 20);
+    processEventsFor(20);
     QList<NetworkKind> events;
     const auto changed = NotificationCenter::observe(NetworkMonitor::changedNotification(), [&](const Notification &) {
         EXPECT_TRUE(DispatchQueue::main().isCurrent());

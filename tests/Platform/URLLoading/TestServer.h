@@ -2,17 +2,16 @@
 
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/URLLoading/URLSession.h"
+#include "Support/WaitFor.h"
 
 #include <gtest/gtest.h>
 
-#include <QCoreApplication>
 #include <QDir>
 #include <QProcess>
 #include <QSslKey>
 #include <QSslServer>
 #include <QSslSocket>
 #include <QTemporaryDir>
-#include <QThread>
 
 struct Received
 {
@@ -21,16 +20,6 @@ struct Received
     HTTPHeaders headers;
     QByteArray body;
 };
-
-// Counts its pauses instead of the time, so a busy machine gets longer.
-inline bool waitFor(const std::function<bool()> &condition, int milliseconds = 30000)
-{
-    for (int waited = 0; !condition() && waited < milliseconds; ++waited) {
-        QCoreApplication::processEvents();
-        QThread::msleep(1);
-    }
-    return condition();
-}
 
 // Simulates a network state for its lifetime.
 struct SimulatedNetwork

@@ -195,7 +195,7 @@ TEST(URLSessionTests, CancelSkipsCompletionAndNotifiesDelegate)
     const auto silent = session.dataTask({.url = server.url("/silent")});
     silent->resume(queue, [&](const Outcome &) { ran = true; });
     ASSERT_TRUE(waitFor([&] { return silent->response().status == 200; }));
-    waitFor([] { return false; }, 50);
+    processEventsFor(50);
     silent->cancel();
     isBusy = false;
 
@@ -256,9 +256,9 @@ TEST(URLSessionTests, SuspendPausesDelivery)
     task->resume();
     ASSERT_TRUE(waitFor([&] { return listener->body == "half"; }));
     task->suspend();
-    waitFor([] { return false; }, 100);
+    processEventsFor(100);
     open->write(QByteArray(2000000, 'x'));
-    waitFor([] { return false; }, 700); // longer than the timeout
+    processEventsFor(700); // longer than the timeout
     EXPECT_EQ(listener->body, "half");
     task->resume();
     ASSERT_TRUE(waitFor([&] { return listener->events.contains("completed 0"); }));

@@ -122,7 +122,6 @@ TEST_F(UIStackViewTests, HidingViewInAnimationAnimatesLayout)
     UIView::animate(0.3, [this] { b->setHidden(true); });
     EXPECT_EQ(c->frame(), QRectF(100, 0, 100, 50));
     EXPECT_TRUE(c->layer()->isAnimating());
-    Clock::resume();
 }
 
 TEST_F(UIStackViewTests, RemovesViewPassedByReferenceIntoArrangedSubviews)

@@ -12,10 +12,10 @@ namespace {
 
 int warningCount = 0;
 
-class ComposedDataSource : public testing::Test
+class ComposedDataSourceTests : public testing::Test
 {
 protected:
-    ComposedDataSource()
+    ComposedDataSourceTests()
     {
         Clock::hold();
         warningCount = 0;
@@ -25,11 +25,7 @@ protected:
         });
         window->addSubview(table);
     }
-    ~ComposedDataSource() override
-    {
-        qInstallMessageHandler(before_);
-        Clock::resume();
-    }
+    ~ComposedDataSourceTests() override { qInstallMessageHandler(before_); }
 
     void show()
     {
@@ -84,7 +80,7 @@ void tell(RZDataSource &source, const ListChange &change)
 
 } // namespace
 
-TEST_F(ComposedDataSource, UpdatesTableWhenChildrenAreAddedOrRemoved)
+TEST_F(ComposedDataSourceTests, UpdatesTableWhenChildrenAreAddedOrRemoved)
 {
     const auto first = std::make_shared<Texts>(std::vector<QStringList>{{"a", "b"}, {"c"}});
     const auto empty = std::make_shared<Texts>();
@@ -118,7 +114,7 @@ TEST_F(ComposedDataSource, UpdatesTableWhenChildrenAreAddedOrRemoved)
     EXPECT_EQ(warningCount, 0);
 }
 
-TEST_F(ComposedDataSource, MapsBatchedChangesFromSeveralChildren)
+TEST_F(ComposedDataSourceTests, MapsBatchedChangesFromSeveralChildren)
 {
     RandomChanges random(11);
     std::vector<std::shared_ptr<Texts>> leaves;
@@ -151,7 +147,7 @@ TEST_F(ComposedDataSource, MapsBatchedChangesFromSeveralChildren)
     }
 }
 
-TEST_F(ComposedDataSource, ChildrenUseLocalSections)
+TEST_F(ComposedDataSourceTests, ChildrenUseLocalSections)
 {
     const auto first = std::make_shared<Texts>(std::vector<QStringList>{{"a"}, {"b"}});
     const auto second = std::make_shared<Texts>(std::vector<QStringList>{{}, {"c", "d"}});

@@ -56,7 +56,7 @@ const Error noConnection("Network", 1);
 
 } // namespace
 
-TEST(DataSource, TransitionsThroughLoadingStates)
+TEST(DataSourceTests, TransitionsThroughLoadingStates)
 {
     const auto source = std::make_shared<Loaded>();
     const auto listener = std::make_shared<Listener>();
@@ -80,7 +80,7 @@ TEST(DataSource, TransitionsThroughLoadingStates)
     EXPECT_EQ(source->refused, "");
 }
 
-TEST(DataSource, IgnoresStaleAndDuplicateResults)
+TEST(DataSourceTests, IgnoresStaleAndDuplicateResults)
 {
     const auto source = std::make_shared<Loaded>();
     const auto add = [](RZDataSource &self) { static_cast<Texts &>(self).sections.push_back({"a"}); };
@@ -105,7 +105,7 @@ TEST(DataSource, IgnoresStaleAndDuplicateResults)
     EXPECT_EQ(source->loadingState(), "Initial");
 }
 
-TEST(DataSource, DefersUpdatesWhilePlaceholderIsShown)
+TEST(DataSourceTests, DefersUpdatesWhilePlaceholderIsShown)
 {
     const auto source = std::make_shared<Loaded>();
     source->loadContent();
@@ -117,7 +117,7 @@ TEST(DataSource, DefersUpdatesWhilePlaceholderIsShown)
     EXPECT_EQ(source->numberOfSections(), 1);
 }
 
-TEST(DataSource, BlocksBackgroundThreadUntilResultIsApplied)
+TEST(DataSourceTests, BlocksBackgroundThreadUntilResultIsApplied)
 {
     const auto source = std::make_shared<Loaded>();
     source->loadContent();
@@ -134,7 +134,7 @@ TEST(DataSource, BlocksBackgroundThreadUntilResultIsApplied)
     EXPECT_EQ(sectionsSeen, 1);
 }
 
-TEST(DataSource, CoalescesLoadRequests)
+TEST(DataSourceTests, CoalescesLoadRequests)
 {
     const auto source = std::make_shared<Loaded>();
     source->setNeedsLoadContent();
@@ -145,7 +145,7 @@ TEST(DataSource, CoalescesLoadRequests)
     EXPECT_EQ(source->loads, 1);
 }
 
-TEST(DataSource, ContainerAggregatesChildLoadingStates)
+TEST(DataSourceTests, ContainerAggregatesChildLoadingStates)
 {
     const auto root = std::make_shared<RZComposedDataSource>();
     const auto listener = std::make_shared<Listener>();

@@ -8,7 +8,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(SegmentedDataSource, ShowsDataSourceSelectedInHeader)
+TEST(SegmentedDataSourceTests, ShowsDataSourceSelectedInHeader)
 {
     const auto window = std::make_shared<UIWindow>(QRectF(0, 0, 320, 600));
     const auto table = std::make_shared<UITableView>(QRectF(0, 0, 320, 600));

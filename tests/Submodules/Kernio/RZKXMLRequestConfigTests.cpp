@@ -95,7 +95,6 @@ TEST(RZKXMLRequestConfigTests, SerializesDaysIndependentOfTimeZone)
         request.setObject(QDateTime(QDate(2027, 3, 28), QTime(), QTimeZone::utc()), "from"); // as it is saved
         EXPECT_EQ(request.requisites()["from"], "2027-03-28") << zone;
     }
-    Calendar::setZone({});
 }
 
 TEST(RZKXMLRequestConfigTests, SendsSecretArgumentsInBody)

@@ -1,13 +1,11 @@
 #include "UI/Avatars/RZAvatarView.h"
 
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Account/ProfilePicture.h"
-#include "Core/Account/RZUserProfileService.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Storage/UserFiles.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
-
-#include <QBuffer>
+#include "Platform/Pictures/SavedPicture.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 
@@ -16,7 +14,7 @@ class AvatarViewTests : public ServersUnderTest, public ScreensUnderTest
 protected:
     AvatarViewTests()
     {
-        signIn("plain@example.com");
+        signInToDemoAccount("plain@example.com");
         view->setUser(service().userProfile());
         const auto screen = std::make_shared<UIViewController>();
         driver.open(screen);
@@ -26,19 +24,10 @@ protected:
     }
 
     static RZUserProfileService &service() { return RZUserProfileService::instance(); }
-    void signIn(const QString &email)
-    {
-        service().loginWithEmail(email, demoPassword(), [](const Error &) {});
-        driver.waitUntil([&] { return service().authEmail() == email; });
-    }
 
     void choosePicture()
     {
-        QImage picture(300, 300, QImage::Format_RGB32);
-        picture.fill(Qt::red);
-        QBuffer jpeg;
-        picture.save(&jpeg, "JPEG");
-        UserFiles::save(UserFiles::Folder::Pictures, "Me", "jpg", jpeg.data());
+        savePicture("Me", {300, 300}, Qt::red);
         driver.tap(button("Profile picture"));
         driver.waitFor("Me").tap();
         driver.waitFor(button("Choose")).tap();
@@ -60,7 +49,7 @@ TEST_F(AvatarViewTests, UploadsChosenPictureAndShowsItUntilItIsProcessed)
     EXPECT_EQ(control("listAvatars")["uploads"].toList().size(), 1);
     EXPECT_TRUE(service().userProfile()->avatarImageUrl.isEmpty());
 
-    // The server needs two questions.
+    // The server reports the processed picture from the second request on.
     driver.waitUntil([this] {
         view->setNeedsLayout();
         return ProfilePicture::shared().pendingPicture().isNull();
@@ -99,10 +88,9 @@ TEST_F(AvatarViewTests, DropsUploadOfPreviousAccount)
     choosePicture();
     driver.waitUntil([] { return ProfilePicture::shared().isUploading(); });
     service().logout();
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     EXPECT_FALSE(ProfilePicture::shared().isUploading());
-    waitFor([] { return !ProfilePicture::shared().pendingPicture().isNull(); }, 500);
-    EXPECT_TRUE(ProfilePicture::shared().pendingPicture().isNull());
+    EXPECT_FALSE(waitFor([] { return !ProfilePicture::shared().pendingPicture().isNull(); }, 500));
 }
 
 TEST_F(AvatarViewTests, TapDoesNothingWithoutTheExperiment)

@@ -6,7 +6,7 @@
 #include "UI/BedConfigurations/RoomBedConfigurationsActionSheetPresenter.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsButton.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 

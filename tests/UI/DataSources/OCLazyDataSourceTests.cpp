@@ -24,10 +24,10 @@ public:
     int scrolls = 0;
 };
 
-class LazyDataSource : public testing::Test
+class LazyDataSourceTests : public testing::Test
 {
 protected:
-    LazyDataSource() { window->addSubview(table); }
+    LazyDataSourceTests() { window->addSubview(table); }
 
     static std::shared_ptr<OCLazyTableViewCellFactory> textRows(const QString &reuseIdentifier)
     {
@@ -53,7 +53,7 @@ protected:
 
 } // namespace
 
-TEST(LazyEnumerators, EvaluatesOnlyConsumedElements)
+TEST(LazyEnumeratorsTests, EvaluatesOnlyConsumedElements)
 {
     int made = 0;
     const auto numbers = OCLazyDataSourceEnumerableMake([&] {
@@ -71,7 +71,7 @@ TEST(LazyEnumerators, EvaluatesOnlyConsumedElements)
     EXPECT_EQ(OCLazyDataSourceEnumeratorOver(std::vector{1}).skip(4).next(), std::nullopt);
 }
 
-TEST_F(LazyDataSource, ConsecutiveItemsOfSectionFormOneTableSection)
+TEST_F(LazyDataSourceTests, ConsecutiveItemsOfSectionFormOneTableSection)
 {
     const auto places = OCLazyDataSourceSectionMake(QStringList{"a", "b", "c"}, textRows("place"));
     const auto banners = OCLazyDataSourceSectionMake(QStringList{"sign in"}, textRows("banner"));
@@ -101,7 +101,7 @@ TEST_F(LazyDataSource, ConsecutiveItemsOfSectionFormOneTableSection)
     EXPECT_EQ(table->numberOfSections(), 0);
 }
 
-TEST_F(LazyDataSource, RowsReceiveTheirSourceObjects)
+TEST_F(LazyDataSourceTests, RowsReceiveTheirSourceObjects)
 {
     const std::vector places = {std::make_shared<Place>("Lisbon"), std::make_shared<Place>("Porto")};
     const auto rows = OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle::Subtitle, "place");
@@ -127,7 +127,7 @@ TEST_F(LazyDataSource, RowsReceiveTheirSourceObjects)
     EXPECT_EQ(sourceObject<Place>(QVariant(3)), nullptr);
 }
 
-TEST_F(LazyDataSource, ForwardsScrollCallbacksExceptDuringReload)
+TEST_F(LazyDataSourceTests, ForwardsScrollCallbacksExceptDuringReload)
 {
     const auto listener = std::make_shared<ScrollListener>();
     bridge->setScrollViewDelegate(listener);

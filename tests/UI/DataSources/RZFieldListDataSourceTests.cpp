@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(FieldListDataSource, FieldsProvideTheirRows)
+TEST(FieldListDataSourceTests, FieldsProvideTheirRows)
 {
     UITableView table;
     table.registerClassForCellReuseIdentifier<UITableViewCell>("field");

@@ -25,8 +25,6 @@ TEST(ResvanaFontsTests, SizesFollowPreferredTextSize)
     }
     Device::setTablet(true);
     EXPECT_EQ(resvanaBody().pointSize(), 13);
-    Device::setTablet(false);
-    setPreferredContentSizeCategory(Large);
 }
 
 TEST(ResvanaFontsTests, EveryFaceIsAvailable)

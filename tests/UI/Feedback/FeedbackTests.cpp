@@ -3,7 +3,7 @@
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "UI/Feedback/RZFeedbackTableViewCell.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 

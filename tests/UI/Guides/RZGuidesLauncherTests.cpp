@@ -5,7 +5,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Guides/Opening/RZGuidesLauncher.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 
@@ -17,7 +17,6 @@ protected:
         ApplicationServices::plugIn(application);
         driver.open(std::make_shared<UIViewController>());
     }
-    ~RZGuidesLauncherTests() override { ApplicationServices::plugIn(nullptr); }
 
     void launch(qint64 ufi)
     {
@@ -126,5 +125,4 @@ TEST_F(RZGuidesLauncherTests, TabletOpensContentBeforePhotosHaveArrived)
     EXPECT_EQ(outcomes, std::vector{true});
     EXPECT_TRUE(store().getCityGuideForUFI(city)->isAvailableOffline());
     EXPECT_TRUE(downloader().isGuideDownloading(city));
-    Device::setTablet(false);
 }

@@ -103,5 +103,4 @@ TEST_F(URLImageViewTests, AsksBeforeDownloadingWhenRoaming)
     driver.tap("Tap to download the photo");
     driver.waitUntil([&] { return view->isLoaded(); });
     EXPECT_FALSE(driver.sees("Tap to download the photo"));
-    ApplicationServices::plugIn(nullptr);
 }

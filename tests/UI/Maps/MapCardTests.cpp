@@ -1,12 +1,9 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/Catalogue/CatalogueSheet.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
-
 #include "UI/Maps/Catalogue/Pages.h"
+#include "UI/ScreensUnderTest.h"
 
-class MapCardTests : public ScreensUnderTest
-{
-};
+using MapCardTests = ScreensUnderTest;
 
 TEST_F(MapCardTests, MirrorsCardAndSaysWhenPropertyIsUnavailable)
 {

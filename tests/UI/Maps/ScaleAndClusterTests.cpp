@@ -1,7 +1,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "UI/Maps/Annotations/ClusterAnnotation.h"
 #include "UI/Maps/Controls/ScaleView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 using ScaleViewTests = ScreensUnderTest;
 

@@ -1,6 +1,6 @@
 #include "UI/Navigation/PhoneCalls.h"
 
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/UIApplication.h"
@@ -57,14 +57,10 @@ TEST(PhoneCallsTests, OnlyPhonesWithSimCardCanCall)
     telephone.scheme = "mailto";
     EXPECT_FALSE(canCallWith(""));
     telephone.scheme = "tel";
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("ios_check_for_no_sim_card", 1);
+    const ExperimentVariant checksSimCard("ios_check_for_no_sim_card", 1);
     EXPECT_FALSE(canCallWith(""));
     EXPECT_FALSE(canCallWith("65535"));
     EXPECT_TRUE(canCallWith("01"));
     Device::setTablet(true);
     EXPECT_FALSE(canCallWith("01"));
-    Device::setTablet(false);
-    experiments.overrideVariant("ios_check_for_no_sim_card", {});
-    NetworkMonitor::simulate({});
 }

@@ -1,6 +1,6 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
+#include "Support/ReadingApplication.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Navigation/SideMenuViewController.h"
@@ -22,13 +22,6 @@ public:
     bool opensMenu = true;
 };
 
-class Application : public UIApplication
-{
-public:
-    bool isRightToLeft() const override { return readsFromRight; }
-    bool readsFromRight = false;
-};
-
 class SideMenuTests : public testing::Test
 {
 protected:
@@ -41,7 +34,7 @@ protected:
         driver.open(menu);
     }
 
-    Application application;
+    ReadingApplication application;
     Driver driver;
     std::vector<std::shared_ptr<Screen>> screens{std::make_shared<Screen>("Search"), std::make_shared<Screen>("Stays")};
     std::shared_ptr<SideMenuViewController> menu = std::make_shared<SideMenuViewController>();
@@ -75,7 +68,7 @@ TEST_F(SideMenuTests, ReselectingScreenPopsToRoot)
 TEST_F(SideMenuTests, SwipeFromLeadingEdgeOpensMenu)
 {
     for (const bool fromRight : {false, true}) {
-        application.readsFromRight = fromRight;
+        application.readsRightToLeft = fromRight;
         menu->view()->setNeedsLayout();
         driver.settle();
         const auto across = [&](double from, double to) {

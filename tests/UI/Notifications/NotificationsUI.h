@@ -6,7 +6,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 // Fixture with one screen, which records the routes that are opened from it.
 class NotificationsUI : public ServersUnderTest, protected ScreensUnderTest

@@ -4,7 +4,7 @@
 #include "UI/Payment/Controls/CVCInfoViewController.h"
 #include "UI/Payment/Controls/CreditCardDoubleDetailCellControl.h"
 #include "UI/Payment/Notices/RZAcceptedCreditCardsView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class CardControlsTests : public ScreensUnderTest
 {

@@ -1,5 +1,5 @@
 #include "UI/Payment/Methods/RKCResvanaPaymentViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class PaymentMethodScreenTests : public ScreensUnderTest
 {

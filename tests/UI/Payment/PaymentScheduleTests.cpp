@@ -4,7 +4,7 @@
 #include "UI/Payment/Catalogue/Pages.h"
 #include "UI/Payment/Schedule/RZPaymentScheduleCell.h"
 #include "UI/Payment/Schedule/RZPaymentScheduleDataSource.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class PaymentScheduleTests : public ScreensUnderTest
 {

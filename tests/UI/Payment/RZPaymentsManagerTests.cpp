@@ -1,6 +1,6 @@
 #include "Core/Reserving/ReservableStay.h"
 #include "UI/Payment/Wallet/RZPaymentsManager.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class RZPaymentsManagerTests : public ScreensUnderTest, public ReservableStay
 {

@@ -1,6 +1,6 @@
 #include "UI/PhotoStrips/PhotoPagingView.h"
 #include "UI/PhotoStrips/PhotoThumbnailsView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 

@@ -20,7 +20,7 @@ TEST_F(BarsTests, ToolBarLaysOutAddedViews)
     EXPECT_EQ(apply->titleColor(), QColor(Qt::white));
 }
 
-TEST_F(BarsTests, OneSetOfViewsIsShown)
+TEST_F(BarsTests, ShowsOneSetOfViewsAtATime)
 {
     const auto list = add<UIView>({}), map = add<UIView>({}), both = add<UIView>({});
     const LayoutConstraints narrow{both->width() == 100}, wide{both->width() == 200};

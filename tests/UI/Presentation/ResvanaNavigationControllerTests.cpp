@@ -113,6 +113,14 @@ TEST_F(ResvanaNavigationControllerTests, OnlyTopScreenCanPush)
     EXPECT_EQ(depth(), 5u);
 }
 
+TEST_F(ResvanaNavigationControllerTests, SecondTapWhileScreenIsPoppedDoesNothing)
+{
+    popOrDismiss(*top);
+    popOrDismiss(*top);
+    driver.settle();
+    EXPECT_EQ(depth(), 2u);
+}
+
 TEST_F(ResvanaNavigationControllerTests, IncomingScreenCanHideBackButtonTitle)
 {
     class BareScreen : public UIViewController

@@ -20,6 +20,7 @@ TEST(LocationPopupTests, OffersTheLocalLanguageOnlyIfItDiffers)
 
 TEST(LocationPopupTests, ComparesDaysInThePropertysZone)
 {
+    Calendar::setNow(QDateTime({2026, 5, 4}, {12, 0}, Qt::UTC));
     const auto stay = std::make_shared<RZCompletedResvana>();
     const RZHotelLocationPopupDataSource popup(stay);
     stay->hotelTimeZone = QTimeZone("Asia/Tokyo");

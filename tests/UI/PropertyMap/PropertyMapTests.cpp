@@ -11,7 +11,7 @@
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/PropertyMap/HotelMapViewController.h"
 #include "UI/PropertyMap/LocationInfo/RZLocationReassuranceScoreFormatter.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 

@@ -3,11 +3,10 @@
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Foundation/Device.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
 #include "UI/PropertyPage/Description/OldHotelPoliciesCell.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class PropertyTextViewsTests : public ScreensUnderTest, public ServersUnderTest
 {
@@ -36,9 +35,7 @@ TEST_F(PropertyTextViewsTests, InfoScreenEscapesTheNameAndHidesTheButtonWithoutR
 
 TEST_F(PropertyTextViewsTests, PoliciesCellReportsTheHeightOfItsTexts)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     const AtlasPlace &place = *servers().world().atlas().matching("vienna", 1).at(0);
     const qint64 id = servers().world().around(place.latitude, place.longitude, 2).at(0)->id;
     Hotel hotel;

@@ -17,7 +17,7 @@
 #include "UI/Presentation/Web/WebViewController.h"
 #include "UI/ReservationActions/RZResvanaActionsFactory.h"
 #include "UI/ReservationActions/View/ResvanaActionsView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 
@@ -36,7 +36,6 @@ protected:
         navigation = stack;
         driver.open(stack);
     }
-    ~ReservationActionsTests() override { Device::setTablet(false); }
 
     void reserveFrom(int daysFromToday)
     {

@@ -1,7 +1,6 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/Reserving/Fields/FieldName.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Catalogue/StaticRowsTable.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -10,7 +9,7 @@
 #include "UI/ReservationForm/Progress/ResvanaProgressStepsCell.h"
 #include "UI/ReservationForm/Tablet/DoubleDetailCell.h"
 #include "UI/ReservationForm/TextEditor/NewResvanaProcessTextEditorViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class DoubleDetailCellTests : public ScreensUnderTest
 {
@@ -33,10 +32,8 @@ protected:
 
     void show(const ResvanaDetailBase::Definition &left, const ResvanaDetailBase::Definition &right)
     {
-        Device::setTablet(true);
         LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
-        driver.closeWindow();
-        driver.openWindow({768, 1024});
+        useTablet();
         cell->setDelegate(section);
         cell->setDetailLeft(std::make_shared<ResvanaDetailIPad>(left, stay));
         cell->setDetailRight(std::make_shared<ResvanaDetailIPad>(right, stay));
@@ -50,7 +47,6 @@ protected:
                   table->width() == screen->view()->width()});
         driver.open(screen);
     }
-    void TearDown() override { Device::setTablet(false); }
 
     const std::shared_ptr<Resvana> stay = std::make_shared<Resvana>();
     const std::shared_ptr<Section> section = std::make_shared<Section>();

@@ -6,7 +6,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Reserving/Secure/SecureResvanaOffer.h"
 #include "UI/Reserving/SubmissionFlow.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class SecureResvanaTests : public ScreensUnderTest, public MemberStay
 {

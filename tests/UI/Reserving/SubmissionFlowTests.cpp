@@ -2,7 +2,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Reserving/SubmissionFlow.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class SubmissionFlowTests : public ScreensUnderTest, public ReservableStay
 {
@@ -85,9 +85,8 @@ TEST_F(SubmissionFlowTests, ReservesNothingWhenCaptchaIsCancelledDuringCheck)
     injectFault({{"fault", "delay"}, {"amount", 3000}, {"calls", "mobile.captcha"}});
     driver.tap(button("Continue"));
     driver.tap(button("Cancel"));
-    driver.wait(5);
-    EXPECT_FALSE(flow->isBusy());
-    EXPECT_TRUE(reservationsOnServer().isEmpty());
+    driver.wait(5); // lets the server send the delayed response
+    EXPECT_FALSE(waitFor([&] { return flow->isBusy() || !reservationsOnServer().isEmpty(); }, 300));
 }
 
 TEST_F(SubmissionFlowTests, ShowsErrorWhenCaptchaCannotBeCompleted)

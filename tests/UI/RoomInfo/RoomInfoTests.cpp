@@ -8,7 +8,7 @@
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/RoomInfo/Controls/RZRoomActionView.h"
 #include "UI/RoomInfo/RoomInfoViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 namespace {
 

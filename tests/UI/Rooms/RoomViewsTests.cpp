@@ -1,11 +1,10 @@
 #include "Core/DataModel/Loyalty/LoyaltySwitches.h"
 #include "Core/Rooms/PropertyWithOffers.h"
-#include "Platform/Foundation/Device.h"
 #include "UI/Rooms/Labels/RZOccupancyWithChildrenView.h"
 #include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationCell.h"
 #include "UI/Rooms/Row/RZRoomCell.h"
 #include "UI/Rooms/Texts/RoomAttributedTexts.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class RoomViewsTests : public ScreensUnderTest
 {
@@ -83,9 +82,7 @@ TEST_F(RoomViewsTests, TabletRecommendationReportsTaps)
         }
         QStringList taps;
     };
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 600});
+    useTablet({768, 600});
     RZRoomBlock suite = namedOffer("Junior Suite", {200, 380});
     suite.refundable = suite.isSmartDeal = true;
     suite.givenRackRate = 250;

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
+#include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UserScreenshots.h"
 #include "Support/Driver.h"
@@ -13,12 +14,10 @@
 #include <QUrlQuery>
 #include <gtest/gtest.h>
 
-#include "Platform/Views/UIApplication.h"
-
-class Sharing : public testing::Test
+class SharingTests : public testing::Test
 {
 protected:
-    Sharing()
+    SharingTests()
     {
         hotel.name = "../Bed & Breakfast 100%";
         hotel.cityName = "Porto";
@@ -44,7 +43,7 @@ protected:
     const std::shared_ptr<UIViewController> screen = std::make_shared<UIViewController>();
 };
 
-TEST_F(Sharing, CopiesAndMailsTextWithLink)
+TEST_F(SharingTests, CopiesAndMailsTextWithLink)
 {
     share(message());
     Driver::saveScreenshot("share-sheet");
@@ -57,7 +56,7 @@ TEST_F(Sharing, CopiesAndMailsTextWithLink)
     EXPECT_EQ(QUrlQuery(application.opened).queryItemValue("body", QUrl::FullyDecoded), copied);
 }
 
-TEST_F(Sharing, SavesInsideUserFolderWithoutOverwriting)
+TEST_F(SharingTests, SavesInsideUserFolderWithoutOverwriting)
 {
     const QDir documents(UserFiles::path(UserFiles::Folder::Documents));
     for (int count = 1; count <= 2; ++count) {
@@ -68,7 +67,7 @@ TEST_F(Sharing, SavesInsideUserFolderWithoutOverwriting)
     driver.waitFor("Saved as");
 }
 
-TEST_F(Sharing, OffersNoMailForImageAlone)
+TEST_F(SharingTests, OffersNoMailForImageAlone)
 {
     Device::setTablet(true);
     driver.openWindow({1024, 768});
@@ -80,7 +79,7 @@ TEST_F(Sharing, OffersNoMailForImageAlone)
     driver.waitFor("Resvana.png");
 }
 
-TEST_F(Sharing, OffersOptionsAfterScreenshotOnlyWhileListening)
+TEST_F(SharingTests, OffersOptionsAfterScreenshotOnlyWhileListening)
 {
     int shares = 0;
     RZScreenshotSharingHelper helper;

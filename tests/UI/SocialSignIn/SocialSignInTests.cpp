@@ -4,12 +4,12 @@
 #include "Kernio/RZKKeyChain.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/URLLoading/URLError.h"
+#include "UI/ScreensUnderTest.h"
 #include "UI/Sharing/RZWechatShare.h"
 #include "UI/SocialSignIn/FBConnectController.h"
 #include "UI/SocialSignIn/FacebookError.h"
 #include "UI/SocialSignIn/GoogleSignInService.h"
 #include "UI/SocialSignIn/RZWechatController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
@@ -90,6 +90,19 @@ TEST_F(SocialSignInTests, ClosesFacebookSessionWhenFacebookRefusesItsToken)
                                            "FBExpirationDateKey");
     facebook->checkCachedFacebookSession();
     driver.waitUntil([] { return savedToken() == QStringList({"", ""}); });
+}
+
+TEST_F(SocialSignInTests, KeepsFacebookSessionWhenTheConnectionIsLost)
+{
+    askFacebook();
+    answer("Continue as Freya Nolan");
+    const QStringList token = savedToken();
+    injectFault({{"fault", "drop"}, {"calls", "*facebook/me"}, {"times", 1}});
+    const auto atNextStart = std::make_shared<FBConnectController>();
+    atNextStart->checkCachedFacebookSession();
+    driver.waitUntil([] { return servers().faults().list().isEmpty(); });
+    driver.settle();
+    EXPECT_EQ(savedToken(), token);
 }
 
 TEST_F(SocialSignInTests, EachEndOfTheConsentPageCompletesOnce)

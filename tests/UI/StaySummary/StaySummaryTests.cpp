@@ -2,12 +2,12 @@
 #include "Core/Reserving/ReservableStay.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/ScreensUnderTest.h"
 #include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
 #include "UI/StaySummary/Loyalty/RZResvanaProcessLumaroBenefitsCell.h"
 #include "UI/StaySummary/PriceBar/RZResvanaProcessPriceBarCell.h"
 #include "UI/StaySummary/Reinforcement/ResvanaProcessReinforcementMessageManager.h"
 #include "UI/StaySummary/Reinforcement/ResvanaProcessReinforcementMessageViewFactory.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class StaySummaryTests : public ScreensUnderTest, public ReservableStay
 {

@@ -1,18 +1,17 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Views/UIScreen.h"
+#include "Support/WaitFor.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 #include "UI/ViewUtilities/ImageEffects.h"
 
 #include <gtest/gtest.h>
-
-#include <QCoreApplication>
 
 static QColor colorAt(const UIImage &image, double x, double y)
 {
     return image.bitmap().pixelColor((QPointF(x, y) * image.scale()).toPoint());
 }
 
-TEST(ImageDrawing, ShapesAndColors)
+TEST(ImageDrawingTests, DrawsShapesAndColors)
 {
     const UIImage round = resizableImageFromColor(Qt::red, Qt::transparent, 4);
     EXPECT_EQ(round.size(), QSizeF(9, 9));
@@ -38,7 +37,7 @@ TEST(ImageDrawing, ShapesAndColors)
     EXPECT_FALSE(flagForLanguage("ar").isNull());
 }
 
-TEST(ImageEffects, BlursAndTints)
+TEST(ImageEffectsTests, BlursAndTints)
 {
     const UIImage image = mergeImages(imageFromColor(Qt::white, {40, 40}), imageFromColor(Qt::black, {20, 40}));
     const UIImage blurred = applyBlur(image, 5, {}, 1);
@@ -50,7 +49,7 @@ TEST(ImageEffects, BlursAndTints)
     EXPECT_TRUE(applyBlur({}, 5, {}, 1).isNull());
 }
 
-TEST(ImageEffects, BlursInBackgroundAndCompletesOnMainThread)
+TEST(ImageEffectsTests, BlursInBackgroundAndCompletesOnMainThread)
 {
     int answers = 0;
     const auto count = [&](const UIImage &image) {
@@ -59,6 +58,5 @@ TEST(ImageEffects, BlursInBackgroundAndCompletesOnMainThread)
     };
     blurredImageFromImage(imageFromColor(Qt::red, {20, 20}), count);
     blurredImageFromImage({}, count);
-    while (answers < 2)
-        QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
+    EXPECT_TRUE(waitFor([&] { return answers == 2; }));
 }

@@ -22,7 +22,7 @@ public:
 
 } // namespace
 
-TEST(TableViewAdditions, ReportsFloatingHeaderFramesAndExistingRows)
+TEST(TableViewAdditionsTests, ReportsFloatingHeaderFramesAndExistingRows)
 {
     const auto window = std::make_shared<UIWindow>(QRectF(0, 0, 320, 400));
     const auto table = std::make_shared<UITableView>(QRectF(0, 0, 320, 400));

@@ -1,6 +1,6 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layers/CAGradientLayer.h"
-#include "Platform/Views/UIApplication.h"
+#include "Support/ReadingApplication.h"
 #include "UI/ViewUtilities/ButtonAdditions.h"
 #include "UI/ViewUtilities/ColorBrightness.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
@@ -13,13 +13,6 @@ using testing::ElementsAre;
 
 namespace {
 
-class RightToLeftApplication : public UIApplication
-{
-public:
-    bool isRightToLeft() const override { return rightToLeft; }
-    bool rightToLeft = false;
-};
-
 std::shared_ptr<UIView> viewIn(UIView &superview, const QRectF &frame = {})
 {
     const auto view = std::make_shared<UIView>(frame);
@@ -29,15 +22,15 @@ std::shared_ptr<UIView> viewIn(UIView &superview, const QRectF &frame = {})
 
 } // namespace
 
-TEST(FrameArithmetic, LeadingFollowsLayoutDirection)
+TEST(FrameArithmeticTests, LeadingFollowsLayoutDirection)
 {
-    RightToLeftApplication application;
+    ReadingApplication application;
     UIView screen({0, 0, 320, 480});
     const auto view = viewIn(screen, {0, 0, 40, 40});
     setLeading(*view, 10);
     EXPECT_EQ(left(*view), 10);
     EXPECT_EQ(trailing(*view), 270);
-    application.rightToLeft = true;
+    application.readsRightToLeft = true;
     setLeading(*view, 10);
     EXPECT_EQ(left(*view), 270);
     EXPECT_EQ(leading(*view), 10);
@@ -47,7 +40,7 @@ TEST(FrameArithmetic, LeadingFollowsLayoutDirection)
     EXPECT_EQ(view->frame(), QRectF(10, 0, 11, 40));
 }
 
-TEST(ViewTree, SearchesAncestorsAndDescendants)
+TEST(ViewTreeTests, SearchesAncestorsAndDescendants)
 {
     UIView root;
     const auto first = viewIn(root), second = viewIn(root), inner = viewIn(*first);
@@ -73,7 +66,7 @@ TEST(ViewTree, SearchesAncestorsAndDescendants)
     EXPECT_TRUE(root.subviews().empty());
 }
 
-TEST(LayerEffects, LayersResizeWithView)
+TEST(LayerEffectsTests, LayersResizeWithView)
 {
     UIView view({0, 0, 20, 20});
     const auto gradient = setBackgroundGradient(view, {Qt::red, Qt::blue});
@@ -84,7 +77,7 @@ TEST(LayerEffects, LayersResizeWithView)
     EXPECT_EQ(view.picture(1).pixelColor(25, 25), QColor(Qt::red));
 }
 
-TEST(LayerEffects, MasksRequestedCorners)
+TEST(LayerEffectsTests, MasksRequestedCorners)
 {
     UIView view({0, 0, 20, 20});
     view.setBackgroundColor(Qt::red);
@@ -104,7 +97,7 @@ TEST(LayerEffects, MasksRequestedCorners)
     EXPECT_EQ(corners(), "####");
 }
 
-TEST(ButtonAdditions, NewCommandReplacesPrevious)
+TEST(ButtonAdditionsTests, NewCommandReplacesPrevious)
 {
     UIButton button;
     QString done;
@@ -119,7 +112,7 @@ TEST(ButtonAdditions, NewCommandReplacesPrevious)
     EXPECT_TRUE(button.backgroundImage(StateHighlighted).isNull());
 }
 
-TEST(ColorBrightness, IsClampedToMaximum)
+TEST(ColorBrightnessTests, IsClampedToMaximum)
 {
     EXPECT_NEAR(lighterColor(QColor::fromHsvF(0.5f, 0.5f, 0.9f)).valueF(), 1, 0.001);
     EXPECT_NEAR(darkerColor(QColor::fromHsvF(0.5f, 0.5f, 0.5f, 0.5f)).valueF(), 0.4, 0.001);

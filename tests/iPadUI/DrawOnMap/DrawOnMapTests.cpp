@@ -2,8 +2,8 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/MapView/MKAnnotationView.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPadUI/DrawOnMap/RZDrawOnMapViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -1,33 +1,20 @@
-#include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "iPadUI/Messages/P2GIpadMessagesViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Inbox/InboxUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
-class SplitInboxTests : public MessagingUnderTest, protected ScreensUnderTest
+class SplitInboxTests : public InboxUnderTest
 {
 protected:
     SplitInboxTests()
     {
         KeyValueStorage::defaultStorage().storeObject(true, "user_shown_push_modal");
-        Device::setTablet(true);
-        driver.closeWindow();
-        driver.openWindow({1024, 768});
+        useTablet({1024, 768});
     }
-
-    void refreshInbox()
-    {
-        bool ended = false;
-        inbox().refreshThreads([&](auto...) { ended = true; });
-        driver.waitUntil([&] { return ended; });
-        driver.settle();
-    }
-    std::vector<Control> rows() { return driver.findAll(QAccessible::ListItem); }
 
     std::shared_ptr<UIViewController> shownThread() const { return split->viewControllers().back(); }
     QString shownIdentifier() const

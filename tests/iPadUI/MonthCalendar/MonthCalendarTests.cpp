@@ -1,11 +1,11 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPadUI/MonthCalendar/KalView.h"
 #include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
-TEST(KalLogic, FillsWholeWeeksFromFirstWeekday)
+TEST(KalLogicTests, FillsWholeWeeksFromFirstWeekday)
 {
     const struct
     {
@@ -24,10 +24,10 @@ TEST(KalLogic, FillsWholeWeeksFromFirstWeekday)
     }
 }
 
-class MonthCalendar : public ScreensUnderTest
+class MonthCalendarTests : public ScreensUnderTest
 {
 protected:
-    MonthCalendar()
+    MonthCalendarTests()
     {
         Device::setTablet(true);
         Calendar::setNow(QDateTime({2027, 2, 15}, {12, 0}, Qt::UTC));
@@ -54,7 +54,7 @@ protected:
     QList<QDate> checkins, checkouts;
 };
 
-TEST_F(MonthCalendar, OffersCheckOutsOfOneToThirtyNights)
+TEST_F(MonthCalendarTests, OffersCheckOutsOfOneToThirtyNights)
 {
     helper->presentCheckOutDateKalInPooverFromView(anchor);
     EXPECT_TRUE(day(3, 4).isSelected());
@@ -71,7 +71,7 @@ TEST_F(MonthCalendar, OffersCheckOutsOfOneToThirtyNights)
     EXPECT_FALSE(driver.sees("March 2027"));
 }
 
-TEST_F(MonthCalendar, ChangesMonthWithoutReportingDay)
+TEST_F(MonthCalendarTests, ChangesMonthWithoutReportingDay)
 {
     helper->presentCheckInDateKalInPooverFromView(anchor);
     day(4, 2).tap();
@@ -86,7 +86,7 @@ TEST_F(MonthCalendar, ChangesMonthWithoutReportingDay)
     EXPECT_TRUE(checkins.isEmpty());
 }
 
-TEST_F(MonthCalendar, MovesTodayAtMidnightAndKeepsSelection)
+TEST_F(MonthCalendarTests, MovesTodayAtMidnightAndKeepsSelection)
 {
     helper->checkIn = {2027, 2, 20};
     helper->presentCheckInDateKalInPooverFromView(anchor);
@@ -97,7 +97,7 @@ TEST_F(MonthCalendar, MovesTodayAtMidnightAndKeepsSelection)
     EXPECT_TRUE(day(2, 20).isSelected());
 }
 
-TEST_F(MonthCalendar, RunsFromRightToLeftInArabic)
+TEST_F(MonthCalendarTests, RunsFromRightToLeftInArabic)
 {
     speak("ar");
     helper->presentCheckInDateKalInPooverFromView(anchor);

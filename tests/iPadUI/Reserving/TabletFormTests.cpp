@@ -3,21 +3,15 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/ScreensUnderTest.h"
 #include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
 #include "iPadUI/Reserving/RZResvanaProcessViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class TabletFormTests : public ScreensUnderTest, public ReservableStay
 {
 protected:
-    TabletFormTests()
-    {
-        Device::setTablet(true);
-        driver.closeWindow();
-        driver.openWindow({768, 3000});
-    }
+    TabletFormTests() { useTablet({768, 3000}); }
 
     void openForm()
     {

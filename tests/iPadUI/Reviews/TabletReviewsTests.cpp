@@ -1,26 +1,22 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
-#include "iPhoneUI/ViewControllers/Reviews/Spinners.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
+#include "UI/Spinners.h"
 
 void installTabletReviews(FeatureRegistry &app);
 
-class TabletReviews : public ScreensUnderTest, public ReviewsUnderTest
+class TabletReviewsTests : public ScreensUnderTest, public ReviewsUnderTest
 {
 protected:
-    TabletReviews()
+    TabletReviewsTests()
     {
-        Device::setTablet(true);
         LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
         installTabletReviews(features);
-        driver.closeWindow();
-        driver.openWindow({1024, 768});
+        useTablet({1024, 768});
     }
-    ~TabletReviews() override { Device::setTablet(false); }
 
     void openReviews(bool inPopover, HotelReviewSelection selection = {})
     {
@@ -38,7 +34,7 @@ protected:
     const std::shared_ptr<Hotel> hotel = hotelWithReviews(400, 900);
 };
 
-TEST_F(TabletReviews, ShowsScoresAndGuidelinesInPopover)
+TEST_F(TabletReviewsTests, ShowsScoresAndGuidelinesInPopover)
 {
     openReviews(true);
     EXPECT_TRUE(driver.sees(QString("Based on %1 reviews").arg(hotel->reviewCount)));
@@ -53,7 +49,7 @@ TEST_F(TabletReviews, ShowsScoresAndGuidelinesInPopover)
     EXPECT_FALSE(driver.sees("stayed at the property"));
 }
 
-TEST_F(TabletReviews, ShowsScoreOfBusinessTravellers)
+TEST_F(TabletReviewsTests, ShowsScoreOfBusinessTravellers)
 {
     openReviews(false, {HotelReviewSelection::Kind::BusinessTravellers});
     EXPECT_TRUE(driver.sees("Score: Business travellers"));
@@ -63,7 +59,7 @@ TEST_F(TabletReviews, ShowsScoreOfBusinessTravellers)
     EXPECT_FALSE(driver.sees("Score: Business travellers"));
 }
 
-TEST_F(TabletReviews, ExplainsMissingScore)
+TEST_F(TabletReviewsTests, ExplainsMissingScore)
 {
     hotel->reviewCount = 3;
     hotel->reviewScore = -1;
@@ -73,7 +69,7 @@ TEST_F(TabletReviews, ExplainsMissingScore)
     Driver::saveScreenshot("reviews-tablet-no-score");
 }
 
-TEST_F(TabletReviews, KeepsListWhenScoresFail)
+TEST_F(TabletReviewsTests, KeepsListWhenScoresFail)
 {
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviewScores"}});
     openReviews(true);

@@ -1,10 +1,9 @@
-#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPadUI/Root/IPadViewController.h"
 #include "iPadUI/Root/IpadModalSheetDismissableViewController.h"
 #include "iPadUI/Root/TabletMenuState.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
@@ -28,9 +27,7 @@ class IPadViewControllerTests : public ScreensUnderTest
 protected:
     IPadViewControllerTests()
     {
-        Device::setTablet(true);
-        driver.closeWindow();
-        driver.openWindow({1024, 768});
+        useTablet({1024, 768});
         driver.open(std::make_shared<UINavigationController>(screen));
     }
     void showSheet()

@@ -61,8 +61,9 @@ CreditCardTypes payableCreditCards(const Hotel &hotel)
 
 bool isCashOnly(const Hotel &hotel)
 {
-    constexpr qint64 cash = 18;
-    return std::ranges::all_of(payableCreditCards(hotel), [](const auto &card) { return card->ID() == cash; });
+    // A property that takes no other card counts too.
+    return std::ranges::all_of(payableCreditCards(hotel),
+                               [](const auto &card) { return card->ID() == CreditCardType::UnionPayDebit; });
 }
 
 bool allBookableCreditCardsAreForDirectPaymentOnly(const Hotel &hotel)

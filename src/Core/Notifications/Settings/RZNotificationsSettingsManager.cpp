@@ -69,6 +69,16 @@ RequestHandle RZNotificationsSettingsManager::refresh(const Completion &completi
     return backend().send(request, received);
 }
 
+void RZNotificationsSettingsManager::setEnabled(Groups &groups, const QString &type, bool isEnabled)
+{
+    for (NotificationSettingsGroup &group : groups) {
+        for (NotificationSetting &setting : group.notifications) {
+            if (setting.type == type)
+                setting.isEnabled = isEnabled;
+        }
+    }
+}
+
 void RZNotificationsSettingsManager::updateNotificationType(const QString &type, bool isEnabled,
                                                             const Completion &completion)
 {
@@ -78,12 +88,7 @@ void RZNotificationsSettingsManager::updateNotificationType(const QString &type,
         const QVariant status = response.toMap().value("update_status", "ok");
         if (error || status != "ok")
             return completion(error ? error : badResponseError());
-        for (NotificationSettingsGroup &group : settings_) {
-            for (NotificationSetting &setting : group.notifications) {
-                if (setting.type == type)
-                    setting.isEnabled = isEnabled;
-            }
-        }
+        setEnabled(settings_, type, isEnabled);
         completion({});
     };
     backend().send(request, AccountSession::current().guard(received)).detach();

@@ -48,6 +48,7 @@ public:
 
     // Nullopt if the response has none.
     static std::optional<Groups> settingsFromResponse(const QVariantMap &response);
+    static void setEnabled(Groups &groups, const QString &type, bool isEnabled);
 
 private:
     void clearSettings();

@@ -140,9 +140,11 @@ void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const
 {
     if (touch->isTakenFromView_ || !touch->view_)
         return;
-    const bool isTaken = std::ranges::any_of(touch->recognizers_, [](const auto &recognizer) {
-        return recognizer->cancelsTouchesInView_ && recognizer->isRecognized();
-    });
+    // A touch keeps its view alive, but not the owner that the actions of a removed control refer to.
+    const bool isTaken =
+        !touch->view_->window() || std::ranges::any_of(touch->recognizers_, [](const auto &recognizer) {
+            return recognizer->cancelsTouchesInView_ && recognizer->isRecognized();
+        });
     if (isTaken) {
         touch->isTakenFromView_ = true;
         if (touch->reachedView_)

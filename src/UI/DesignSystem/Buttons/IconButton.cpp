@@ -2,6 +2,7 @@
 
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 
 std::shared_ptr<UIButton> buttonWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
@@ -11,6 +12,13 @@ std::shared_ptr<UIButton> buttonWithCustomFont(const UIFont &font, const QString
     button->setTitle(iconGlyph);
     button->setTitleColor(textColor);
     button->sizeToFit();
+    return button;
+}
+
+std::shared_ptr<UIButton> backButton(const UIFont &iconFont, const QColor &color)
+{
+    auto button = buttonWithCustomFont(iconFont, backChevron(), color);
+    setAccessibilityText(*button, "back");
     return button;
 }
 

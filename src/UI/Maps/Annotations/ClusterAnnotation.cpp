@@ -29,5 +29,5 @@ void ClusterAnnotation::setHotelAnnotations(HotelAnnotations annotations)
 
 QString ClusterAnnotation::subtitle() const
 {
-    return hotelCount() == 1 ? translatedStringForTag("1_hotel") : localizedNHotels(qint64(hotelCount()));
+    return localizedNHotels(qint64(hotelCount()));
 }

@@ -4,6 +4,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 
 RZPaymentDetailsCell::RZPaymentDetailsCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier),
@@ -24,8 +25,6 @@ void RZPaymentDetailsCell::configureForSchedule(const RZDirectPaymentSchedule &e
     const UIFont font = entry.isZeroPrice() ? resvanaBody() : resvanaBodyMedium();
     paymentDateLabel_->setFont(font);
     priceLabel_->setFont(font);
-    if (isPaymentScheduleClear()) {
-        constexpr double beyondAnyWidth = 10'000; // hides the separator
-        setSeparatorInset({0, beyondAnyWidth, 0, 0});
-    }
+    if (isPaymentScheduleClear())
+        hideSeparator(*this);
 }

@@ -111,11 +111,14 @@ void RZRPhotoThumbnailController::saveToAlbum(const QImage &picture, UIImagePick
     const auto sheet = std::make_shared<LoadingToken>(
         ApplicationServices::shared().showLoading(translatedStringForTag("saving"), close));
     RZPhotoSaver::saveImage(picture, [=](const Error &error) {
-        if (error)
-            EventLog::skrell("ios_photo_saver_error", error);
-        sheet->setMessage(translatedStringForTag("done"));
+        if (!error)
+            sheet->setMessage(translatedStringForTag("done"));
         sheet->hide();
         close();
+        if (error) {
+            EventLog::skrell("ios_photo_saver_error", error);
+            showError(error);
+        }
     });
 }
 

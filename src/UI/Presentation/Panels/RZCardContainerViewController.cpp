@@ -32,10 +32,10 @@ void RZCardContainerViewController::viewDidLoad()
     card->setClipsToBounds(true);
     addConstrainedSubviews(*view(), {card});
     if (options_.showCloseButton)
-        addCloseButton();
+        addDismissButton();
 }
 
-void RZCardContainerViewController::addCloseButton()
+void RZCardContainerViewController::addDismissButton()
 {
     constexpr double side = 32;
     const std::shared_ptr<UIView> card = cardController_->view();

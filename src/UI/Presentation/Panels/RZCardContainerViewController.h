@@ -41,7 +41,7 @@ public:
     void animateTransition(const std::shared_ptr<UIViewControllerContextTransitioning> &context) override;
 
 private:
-    void addCloseButton();
+    void addDismissButton();
     void placeCard();
     void clearKeyboard();
 

@@ -13,10 +13,10 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/PropertyPage/CallToActionBar.h"
 #include "UI/PropertyPage/Description/PropertyHTML.h"
+#include "UI/PropertyPage/PropertyAlerts.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 
 static constexpr std::array infoTextScales{1.0, 1.25, 1.45};
@@ -102,6 +102,5 @@ void HotelInfoViewController::actionBook()
     if (hotel_ && !hotel_->rooms().empty())
         open(*this, AvailabilityRoute{Resvana::currentResvana()});
     else
-        showMessage(translatedStringForTag("no_rooms_available_body"),
-                    translatedStringForTag("no_rooms_available_title"));
+        showNoRoomsAvailable();
 }

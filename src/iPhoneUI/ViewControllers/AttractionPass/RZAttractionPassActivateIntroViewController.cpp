@@ -20,9 +20,8 @@ RZAttractionPassActivateIntroViewController::RZAttractionPassActivateIntroViewCo
 
 void RZAttractionPassActivateIntroViewController::viewDidLoad()
 {
-    const auto title = styledLabel(resvanaTitle(), resvanaGrayColor01(), 0);
-    title->setTextAlignment(TextAlignment::Center);
-    title->setText(translatedStringForTag("ios_atractions_pass_description", resvana_->hotelCity));
+    const auto title = centeredLabel(translatedStringForTag("ios_atractions_pass_description", resvana_->hotelCity),
+                                     resvanaTitle(), resvanaGrayColor01());
     title->setAccessibilityTraits(TraitHeader);
     const auto picture = std::make_shared<UIImageView>(UIImage::named("attractions_phone"));
     picture->setContentMode(UIViewContentMode::Center);
@@ -33,8 +32,6 @@ void RZAttractionPassActivateIntroViewController::viewDidLoad()
     const auto pay = attractionPassButton(translatedStringForTag("ios_attractions_pass_payment"), [this] {
         pushScreen(*this, [&] { return std::make_shared<RZAttractionPassActivateViewController>(resvana_); });
     });
-    const auto column = columnOf({title, picture, howItWorks, pay}, 20);
-    column->setLayoutMargins({80, 30, 35, 30});
-    column->setLayoutMarginsRelativeArrangement(true);
-    showContent(column, Qt::white, resvanaBrightBlueColor());
+    showContent(withMargins(columnOf({title, picture, howItWorks, pay}, 20), {80, 30, 35, 30}), Qt::white,
+                resvanaBrightBlueColor());
 }

@@ -31,11 +31,9 @@ RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
 
 void RZAttractionPassActivateViewController::viewDidLoad()
 {
-    const auto greeting = styledLabel(greetingOfUser(), resvanaHeading3Light(), resvanaGrayColor01(), 0);
+    const auto greeting = centeredLabel(greetingOfUser(), resvanaHeading3Light(), resvanaGrayColor01());
     const auto message =
-        styledLabel(translatedStringForTag("ios_attractions_pass_card_question"), resvanaBody(), resvanaGrayColor(), 0);
-    for (UILabel *label : {greeting.get(), message.get()})
-        label->setTextAlignment(TextAlignment::Center);
+        centeredLabel(translatedStringForTag("ios_attractions_pass_card_question"), resvanaBody(), resvanaGrayColor());
 
     std::vector<std::shared_ptr<UIView>> parts{greeting, message};
     if (!userCreditCards_.empty()) {

@@ -14,8 +14,7 @@ std::shared_ptr<UIView> step(const char *imageName, const QString &text)
 {
     const auto image = std::make_shared<UIImageView>(UIImage::named(imageName));
     image->setContentMode(UIViewContentMode::ScaleAspectFit);
-    const auto label = styledLabel(text, resvanaSubtitle(), resvanaGrayColor01(), 0);
-    label->setTextAlignment(TextAlignment::Center);
+    const auto label = centeredLabel(text, resvanaSubtitle(), resvanaGrayColor01());
     return columnOf({image, label}, 20, UIStackViewAlignment::Center);
 }
 

@@ -110,20 +110,16 @@ void RZAttractionPassViewController::viewDidLoad()
     const auto column = columnOf({makeWordmark(30)}, 30, UIStackViewAlignment::Center);
     const auto codes = attractionPassCodes(*pass_);
     if (codes.empty()) {
-        const auto explanation =
-            styledLabel(translatedStringForTag("ios_attractions_pass_no_codes"), resvanaSubtitle(), Qt::white, 0);
-        explanation->setTextAlignment(TextAlignment::Center);
-        column->addArrangedSubview(explanation);
+        column->addArrangedSubview(
+            centeredLabel(translatedStringForTag("ios_attractions_pass_no_codes"), resvanaSubtitle(), Qt::white));
     } else {
         codes_ = std::make_shared<Codes>(codes);
         addChildViewController(codes_);
         column->addArrangedSubview(codes_->view());
         column->addArrangedSubview(codes_->pages);
         codes_->didMoveToParentViewController(this);
-        activate({codes_->view()->width() == column->width() - 40, codes_->view()->height() == codeSize + 50});
+        activate({codes_->view()->width() == column->width(), codes_->view()->height() == codeSize + 50});
     }
     column->addArrangedSubview(howItWorks);
-    column->setLayoutMargins({80, 20, 30, 20});
-    column->setLayoutMarginsRelativeArrangement(true);
-    showContent(column, resvanaGrayColor01(), Qt::white);
+    showContent(withMargins(column, {80, 20, 30, 20}), resvanaGrayColor01(), Qt::white);
 }

@@ -235,12 +235,7 @@ std::shared_ptr<CityAnnotation> CitiesOnMapViewController::annotationFor(const s
         std::ranges::find(annotations_, city->ID(), [](const auto &annotation) { return annotation->city()->ID(); });
     if (known != annotations_.end())
         return *known;
-    const int places = city->nr_hotels();
-    const auto annotation = std::make_shared<CityAnnotation>(city->coordinate(), city->string(),
-                                                             places == 1 ? translatedStringForTag("1_hotel")
-                                                                         : pluralizedStringForTag("n_hotels", places));
-    annotation->setCity(city);
-    return annotation;
+    return std::make_shared<CityAnnotation>(city, pluralizedStringForTag("n_hotels", city->nr_hotels()));
 }
 
 // Reuses the pins of cities that are still shown, which keeps their callouts open.

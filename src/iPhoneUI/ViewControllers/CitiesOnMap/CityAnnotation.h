@@ -6,11 +6,13 @@
 class CityAnnotation : public MKPointAnnotation
 {
 public:
-    using MKPointAnnotation::MKPointAnnotation;
+    CityAnnotation(std::shared_ptr<const City> city, const QString &subtitle)
+        : MKPointAnnotation(city->coordinate(), city->string(), subtitle), city_(std::move(city))
+    {
+    }
 
     const std::shared_ptr<const City> &city() const { return city_; }
-    void setCity(std::shared_ptr<const City> city) { city_ = std::move(city); }
 
 private:
-    std::shared_ptr<const City> city_;
+    const std::shared_ptr<const City> city_;
 };

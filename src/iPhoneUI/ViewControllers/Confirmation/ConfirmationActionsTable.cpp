@@ -48,6 +48,8 @@ ConfirmationActionsTable::ConfirmationActionsTable(UIViewController &screen, Sav
     table_->setBackgroundColor(Qt::transparent);
     table_->setScrollsToTop(false);
     table_->setRowHeight(UITableViewAutomaticDimension);
+    table_->setDataSource(this);
+    table_->setDelegate(this);
 }
 
 std::shared_ptr<UIView> ConfirmationActionsTable::view() const
@@ -74,8 +76,6 @@ void ConfirmationActionsTable::reload()
     if (guide_)
         sections_.push_back(Section::Guide);
     sections_.push_back(Section::Options);
-    table_->setDataSource(this);
-    table_->setDelegate(this);
     table_->reloadData();
 }
 

@@ -7,16 +7,9 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Cells/RZTableViewCell.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 
 static const QString groupIdentifier = QStringLiteral("SavedGroupCell");
-
-static std::vector<IndexPath> rowsAt(const std::vector<int> &indices)
-{
-    std::vector<IndexPath> rows;
-    for (const int index : indices)
-        rows.push_back({0, index});
-    return rows;
-}
 
 RZGroupSearchOptionsDataSourceSavedGroups::RZGroupSearchOptionsDataSourceSavedGroups(const QDate &checkoutDate)
     : checkoutDate_(checkoutDate)
@@ -86,7 +79,7 @@ void RZGroupSearchOptionsDataSourceSavedGroups::editorDidRemoveGroupsAtIndices(c
     if (groups().empty())
         notifySectionsRemoved({0});
     else
-        notifyItemsRemovedAtIndexPaths(rowsAt(indices));
+        notifyItemsRemovedAtIndexPaths(pathsOfRows(indices));
 }
 
 void RZGroupSearchOptionsDataSourceSavedGroups::editorDidInsertGroupsAtIndices(const std::vector<int> &indices)
@@ -94,12 +87,12 @@ void RZGroupSearchOptionsDataSourceSavedGroups::editorDidInsertGroupsAtIndices(c
     if (groups().size() == indices.size())
         notifySectionsInserted({0});
     else
-        notifyItemsInsertedAtIndexPaths(rowsAt(indices));
+        notifyItemsInsertedAtIndexPaths(pathsOfRows(indices));
 }
 
 void RZGroupSearchOptionsDataSourceSavedGroups::editorDidChangeGroupsAtIndices(const std::vector<int> &indices)
 {
-    notifyItemsRefreshedAtIndexPaths(rowsAt(indices));
+    notifyItemsRefreshedAtIndexPaths(pathsOfRows(indices));
 }
 
 void RZGroupSearchOptionsDataSourceSavedGroups::editorDidReloadGroups()

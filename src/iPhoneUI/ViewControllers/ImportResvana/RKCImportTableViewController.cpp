@@ -1,12 +1,11 @@
 #include "iPhoneUI/ViewControllers/ImportResvana/RKCImportTableViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
 
 namespace {
@@ -30,8 +29,7 @@ void RKCImportTableViewController::viewDidLoad()
     ImportFormController::viewDidLoad();
     tableView()->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
     tableView()->setRowHeight(iPhone5ScreenOrLarger() ? 58 : 38);
-    navigationItem(*this).setLeftBarButtonItem(
-        std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
+    addDismissButton(*this);
     for (const auto &field : {numberField_, pinField_}) {
         field->setPlaceholder(field->accessibilityLabel());
         field->setDelegate(this);

@@ -1,3 +1,4 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -13,6 +14,7 @@ static std::shared_ptr<UIViewController> makeTabletRating(const CheckInRatingRou
 void installInStayReview(FeatureRegistry &app)
 {
     app.route<CheckInRatingRoute>(presenting(makeTabletRating), RouteDevices::Tablet);
-    app.route<InStayRatingRoute>(pushing(
-        [](const InStayRatingRoute &route) { return std::make_shared<RZRInStayReviewViewController>(route.resvana); }));
+    app.route<InStayRatingRoute>(pushing([](const InStayRatingRoute &route) {
+        return std::make_shared<RZRInStayReviewViewController>(route.resvana->resvana_id, route.resvana);
+    }));
 }

@@ -10,8 +10,7 @@ RZRInStayCompletionView::RZRInStayCompletionView()
 {
     titleLabel()->setText(translatedStringForTag("in_stay_ratings_thank_you"));
     const auto textLabel =
-        styledLabel(translatedStringForTag("in_stay_ratings_dont_forget"), resvanaBody(), resvanaGrayColor01(), 0);
-    textLabel->setTextAlignment(TextAlignment::Center);
+        centeredLabel(translatedStringForTag("in_stay_ratings_dont_forget"), resvanaBody(), resvanaGrayColor01());
     completionView_->setVisible(false);
     const auto spacer = std::make_shared<UIView>();
     addConstrainedSubviews(*this, {completionView_, spacer, textLabel});

@@ -21,14 +21,9 @@ static void track(const QString &action, const QString &label = {})
     GoogleAnalyticsHelper::trackEvent(action, "In Stay Reviews", label);
 }
 
-RZRInStayReviewViewController::RZRInStayReviewViewController(const QString &resvanaID) : resvanaID_(resvanaID)
-{
-    setTitle(translatedStringForTag("in_stay_ratings_rate_header"));
-    setEdgesForExtendedLayout({});
-}
-
-RZRInStayReviewViewController::RZRInStayReviewViewController(std::shared_ptr<RZCompletedResvana> completedResvana)
-    : resvanaID_(completedResvana->resvana_id), completedResvana_(std::move(completedResvana))
+RZRInStayReviewViewController::RZRInStayReviewViewController(const QString &resvanaID,
+                                                             std::shared_ptr<RZCompletedResvana> resvana)
+    : resvanaID_(resvanaID), completedResvana_(std::move(resvana))
 {
     setTitle(translatedStringForTag("in_stay_ratings_rate_header"));
     setEdgesForExtendedLayout({});

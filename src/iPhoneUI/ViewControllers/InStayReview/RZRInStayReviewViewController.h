@@ -12,8 +12,9 @@ class RZRInStayReviewView;
 class RZRInStayReviewViewController : public UIViewController
 {
 public:
-    explicit RZRInStayReviewViewController(const QString &resvanaID);
-    explicit RZRInStayReviewViewController(std::shared_ptr<RZCompletedResvana> completedResvana);
+    // Without the reservation, the stored one is used.
+    explicit RZRInStayReviewViewController(const QString &resvanaID,
+                                           std::shared_ptr<RZCompletedResvana> resvana = nullptr);
 
     // Adds a button that finishes the review at any time.
     void showDoneButton(std::function<void()> didFinish);
@@ -35,7 +36,7 @@ private:
     void presentPhotoReviewComposeViewController();
 
     const QString resvanaID_;
-    const std::shared_ptr<RZCompletedResvana> completedResvana_; // null if only the number is known
+    const std::shared_ptr<RZCompletedResvana> completedResvana_;
     std::shared_ptr<RZRInStayRatingView> ratingView_;
     std::shared_ptr<RZRInStayPhotosView> photosView_;
     std::shared_ptr<RZRInStayCompletionView> completionView_;

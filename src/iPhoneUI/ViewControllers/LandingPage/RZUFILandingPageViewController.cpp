@@ -43,8 +43,8 @@ RZUFILandingPageViewController::RZUFILandingPageViewController(const std::shared
                                                                Place place, QDate presetCheckin)
     : location_(location), replacesStartScreen_(place == Place::InsteadOfStartScreen),
       ufiImageView_(std::make_shared<UIImageView>()), titleView_(std::make_shared<UIView>()),
-      ufiTitle_(styledLabel(resvanaTitle(), resvanaNavyBlueColor(), 0)),
-      ufiSubtitle_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),
+      ufiTitle_(centeredLabel({}, resvanaTitle(), resvanaNavyBlueColor())),
+      ufiSubtitle_(centeredLabel({}, resvanaSubtitle(), resvanaNavyBlueColor())),
       searchView_(std::make_shared<RZUFILandingPageSearchView>()), locationSearch_(location->string(), this)
 {
     stay().setDestination(location_);
@@ -82,8 +82,6 @@ void RZUFILandingPageViewController::arrange()
     shade->setLocationsAndAlphas({{0, 0.6}, {1, 0}});
     addFillingSubview(*ufiImageView_, shade);
     ufiTitle_->setAccessibilityTraits(TraitHeader);
-    for (const auto &label : {ufiTitle_, ufiSubtitle_})
-        label->setTextAlignment(TextAlignment::Center);
     addFillingSubview(*titleView_, columnOf({ufiTitle_, ufiSubtitle_}, 8));
 
     view()->addSubview(ufiImageView_);

@@ -1,8 +1,8 @@
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsVariantViewController.h"
@@ -18,8 +18,7 @@ static std::shared_ptr<UIViewController> createMyReviewsViewController()
 static std::shared_ptr<UIViewController> makeLoadedReview(const LoadedUserReviewRoute &route)
 {
     const auto screen = std::make_shared<RZRUserReviewDetailViewController>(*route.review);
-    navigationItem(*screen).setLeftBarButtonItem(
-        std::make_shared<RZModalDismissButton>([screen = screen.get()] { screen->dismissViewController(true); }));
+    addDismissButton(*screen);
     return inFormSheet(screen);
 }
 

@@ -12,7 +12,7 @@
 #include "UI/ViewUtilities/ButtonAdditions.h"
 
 RZMyReviewsView::RZMyReviewsView(const std::shared_ptr<UIView> &contentView)
-    : contentView_(contentView), placeholderTextLabel_(styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0)),
+    : contentView_(contentView), placeholderTextLabel_(centeredLabel({}, resvanaSubtitle(), resvanaGrayColor01())),
       activityIndicatorView_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray))
 {
     setBackgroundColor(resvanaGrayColor04());
@@ -29,11 +29,10 @@ void RZMyReviewsView::makePlaceholder()
     constexpr double cornerRadius = 6, iconSize = 72, buttonPadding = 12;
     const auto icon = labelWithCustomFont(resvanaFontWithSize(iconSize), IconGlyph::comments, resvanaGrayColor03());
     icon->setTextAlignment(TextAlignment::Center);
-    placeholderTextLabel_->setTextAlignment(TextAlignment::Center);
-    const auto card = std::make_shared<UIView>(), texts = std::make_shared<UIView>();
+    const auto texts = columnOf({icon, placeholderTextLabel_}, medium);
+    const auto card = std::make_shared<UIView>();
     card->setBackgroundColor(Qt::white);
     card->layer()->setCornerRadius(cornerRadius);
-    addFillingSubview(*texts, columnOf({icon, placeholderTextLabel_}, medium));
     addConstrainedSubviews(*card, {texts});
     activate({texts->leading() == card->leading() + large, texts->trailing() == card->trailing() - large,
               texts->centerY() == card->centerY(), texts->top() >= card->top() + medium});

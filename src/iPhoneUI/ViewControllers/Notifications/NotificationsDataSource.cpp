@@ -1,20 +1,9 @@
 #include "iPhoneUI/ViewControllers/Notifications/NotificationsDataSource.h"
 
-#include "Platform/Scrolling/Tables/UITableView.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 #include "iPhoneUI/ViewControllers/Notifications/NotificationTableViewCell.h"
 
 static const QString cellIdentifier = QStringLiteral("NotificationTableViewCell");
-
-// The rows whose notification isn't in the other list.
-static std::vector<IndexPath> rowsMissingFrom(const NotificationRecords &others, const NotificationRecords &items)
-{
-    std::vector<IndexPath> rows;
-    for (size_t row = 0; row < items.size(); ++row) {
-        if (std::ranges::find(others, items[row].identifier, &NotificationRecord::identifier) == others.end())
-            rows.push_back({0, int(row)});
-    }
-    return rows;
-}
 
 void NotificationsDataSource::setItems(const NotificationRecords &notifications)
 {
@@ -26,9 +15,10 @@ void NotificationsDataSource::setItems(const NotificationRecords &notifications,
 {
     const NotificationRecords before = std::exchange(items_, {});
     setItems(notifications);
+    const auto identifier = &NotificationRecord::identifier;
     table.beginUpdates();
-    table.deleteRowsAtIndexPaths(rowsMissingFrom(items_, before), UITableViewRowAnimation::Fade);
-    table.insertRowsAtIndexPaths(rowsMissingFrom(before, items_), UITableViewRowAnimation::Top);
+    table.deleteRowsAtIndexPaths(rowsMissingFrom(items_, before, identifier), UITableViewRowAnimation::Fade);
+    table.insertRowsAtIndexPaths(rowsMissingFrom(before, items_, identifier), UITableViewRowAnimation::Top);
     table.endUpdates();
     updateVisibleCells(table);
 }

@@ -1,16 +1,7 @@
 #include "iPhoneUI/ViewControllers/Property/HotelPageTable.h"
 
 #include "UI/DesignSystem/ResvanaColors.h"
-
-static std::vector<IndexPath> pathsOfRowsMissingIn(const HotelPageTable::Rows &others, const HotelPageTable::Rows &rows)
-{
-    std::vector<IndexPath> paths;
-    for (size_t index = 0; index < rows.size(); ++index) {
-        if (std::ranges::find(others, rows[index]) == others.end())
-            paths.push_back({.section = 0, .row = int(index)});
-    }
-    return paths;
-}
+#include "UI/ViewUtilities/TableViewAdditions.h"
 
 HotelPageTable::HotelPageTable() : table_(std::make_shared<UITableView>())
 {
@@ -45,8 +36,8 @@ void HotelPageTable::refresh()
         return table_->reloadData();
 
     table_->beginUpdates();
-    table_->deleteRowsAtIndexPaths(pathsOfRowsMissingIn(visibleRows_, before), UITableViewRowAnimation::Fade);
-    table_->insertRowsAtIndexPaths(pathsOfRowsMissingIn(before, visibleRows_), UITableViewRowAnimation::Fade);
+    table_->deleteRowsAtIndexPaths(rowsMissingFrom(visibleRows_, before), UITableViewRowAnimation::Fade);
+    table_->insertRowsAtIndexPaths(rowsMissingFrom(before, visibleRows_), UITableViewRowAnimation::Fade);
     table_->endUpdates();
 }
 

@@ -12,9 +12,10 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/PropertyPage/PropertyAlerts.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/FacilityGroupView.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZCTAFooterView.h"
 
@@ -27,21 +28,12 @@ static std::vector<FacilityGroup> preferredOrderOfFacilities(std::vector<Facilit
     return groups;
 }
 
-static std::shared_ptr<UIView> divider(const QColor &color)
-{
-    auto line = std::make_shared<UIView>();
-    line->setBackgroundColor(color);
-    activate({line->height() == 1});
-    return line;
-}
-
 static std::shared_ptr<UIView> greatReviewHeader(int reviewCount)
 {
     AttributedString text(translatedStringForTag("ios_hv_facilities_highly_rated") + u' ');
     text.append(
         {pluralizedStringForTag("ios_hv_facilities_reviews_count", reviewCount), {.color = resvanaGrayColor01()}});
-    const auto label = styledLabel(resvanaBodyMedium(), resvanaNavyBlueColor(), 0);
-    label->setTextAlignment(TextAlignment::Center);
+    const auto label = centeredLabel({}, resvanaBodyMedium(), resvanaNavyBlueColor());
     label->setAttributedText(text);
     auto header = withMargins(label, {8, 15, 8, 15});
     header->setBackgroundColor(resvanaGrayColor05());
@@ -76,12 +68,12 @@ std::shared_ptr<UIView> RZHotelFacilitiesListViewController::makeContainer() con
     const auto container = columnOf({});
     if (showsGreatFacilities()) {
         container->addArrangedSubview(greatReviewHeader(hotel_->hotelFacilitiesReviewCount.value_or(0)));
-        container->addArrangedSubview(divider(resvanaGrayColor03()));
+        container->addArrangedSubview(horizontalLine(resvanaGrayColor03()));
     }
     const std::vector<FacilityGroup> groups = preferredOrderOfFacilities(facilityGroups(*hotel_));
     for (const FacilityGroup &group : groups) {
         if (&group != &groups.front())
-            container->addArrangedSubview(divider(resvanaGrayColor04()));
+            container->addArrangedSubview(horizontalLine(resvanaGrayColor04()));
         container->addArrangedSubview(std::make_shared<FacilityGroupView>(group));
     }
     return container;
@@ -96,7 +88,6 @@ bool RZHotelFacilitiesListViewController::showsGreatFacilities() const
 void RZHotelFacilitiesListViewController::ctaButtonWasTapped()
 {
     if (hotel_->rooms().empty())
-        return showMessage(translatedStringForTag("no_rooms_available_body"),
-                           translatedStringForTag("no_rooms_available_title"));
+        return showNoRoomsAvailable();
     open(*this, AvailabilityRoute{resvana_});
 }

@@ -2,12 +2,10 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
-#include "Core/DataModel/References/HotelType.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Icons/RZRatingIconView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -112,11 +110,7 @@ std::shared_ptr<UIView> HotelCheckinComposerViewController::makeHeader() const
     activate({picture->width() == pictureSide, picture->height() == pictureSide});
 
     const auto name = styledLabel(hotel_->localizedName(), resvanaTitleMedium(), resvanaNavyBlueColor(), 0);
-    const HotelClass &stars = hotel_->hotel_class;
-    std::shared_ptr<UILabel> kind = std::make_shared<RZRatingIconView>(stars.valueAsFloat(), 15, stars.isEstimated());
-    if (stars.valueAsFloat() == 0) {
-        kind = styledLabel(hotel_->type ? hotel_->type->name() : QString(), resvanaBody(), resvanaGrayColor01());
-    }
+    const auto kind = makeStarsOrType(*hotel_, resvanaGrayColor01());
     return rowOf({picture, columnOf({name, kind}, 4, UIStackViewAlignment::Leading)}, 12, UIStackViewAlignment::Center);
 }
 

@@ -1,6 +1,9 @@
 #include "iPhoneUI/ViewControllers/PropertyPosts/PropertyPostViews.h"
 
-#include "Platform/Controls/UILabel.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/References/HotelType.h"
+#include "UI/DesignSystem/Icons/RZRatingIconView.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -14,6 +17,14 @@ std::shared_ptr<UIButton> makePropertyPostButton(const QString &title)
     button->setTitleColor(Qt::white);
     activate({button->height() >= height});
     return button;
+}
+
+std::shared_ptr<UILabel> makeStarsOrType(const Hotel &hotel, const QColor &typeColor)
+{
+    const HotelClass &stars = hotel.hotel_class;
+    if (stars.valueAsFloat() > 0)
+        return std::make_shared<RZRatingIconView>(stars.valueAsFloat(), 15, stars.isEstimated());
+    return styledLabel(hotel.type ? hotel.type->name() : QString(), resvanaBody(), typeColor);
 }
 
 void addThinFrame(UIView &view)

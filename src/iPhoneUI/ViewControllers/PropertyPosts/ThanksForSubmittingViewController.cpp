@@ -44,12 +44,11 @@ void ThanksForSubmittingViewController::loadView()
     constexpr double margin = 24, spacing = 16;
     const auto [glyph, titleText] = iconAndTitle(kind_);
     const auto icon = labelWithCustomFont(resvanaFontWithSize(100), glyph, resvanaGreenColor());
-    const auto title = styledLabel(titleText, resvanaHeading2(), resvanaNavyBlueColor(), 0);
+    icon->setTextAlignment(TextAlignment::Center);
+    const auto title = centeredLabel(titleText, resvanaHeading2(), resvanaNavyBlueColor());
     title->setAccessibilityTraits(TraitHeader);
     const auto message =
-        styledLabel(translatedStringForTag("ios_hp_thanks_for_message"), resvanaSubtitle(), resvanaGrayColor01(), 0);
-    for (const auto &label : {icon, title, message})
-        label->setTextAlignment(TextAlignment::Center);
+        centeredLabel(translatedStringForTag("ios_hp_thanks_for_message"), resvanaSubtitle(), resvanaGrayColor01());
     const auto doneButton = makePropertyPostButton(translatedStringForTag("done"));
     doneButton->onTap([this] { done(); });
 

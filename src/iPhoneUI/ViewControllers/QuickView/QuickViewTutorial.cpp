@@ -55,14 +55,10 @@ QuickViewTutorial::~QuickViewTutorial()
 
 void QuickViewTutorial::addTexts()
 {
-    const auto label = [](const QString &text, const UIFont &font) {
-        auto label = styledLabel(text, font, Qt::white, 0);
-        label->setTextAlignment(TextAlignment::Center);
-        return label;
-    };
-    const auto texts = columnOf({label(translatedStringForTag("ios_quick_view_tutorial_title"), resvanaHeading1Bold()),
-                                 label(translatedStringForTag("ios_quick_view_tutorial_subtitle"), resvanaSubtitle())},
-                                6);
+    const auto texts = columnOf(
+        {centeredLabel(translatedStringForTag("ios_quick_view_tutorial_title"), resvanaHeading1Bold(), Qt::white),
+         centeredLabel(translatedStringForTag("ios_quick_view_tutorial_subtitle"), resvanaSubtitle(), Qt::white)},
+        6);
     const auto plate = withMargins(texts, {14, 16, 14, 16});
     plate->setBackgroundColor(colorWithHexColor(0, 0.55f));
     plate->layer()->setCornerRadius(12);

@@ -7,19 +7,12 @@
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/Reviews/Cards/RZRRatingView.h"
 #include "UI/ViewUtilities/ImageEffects.h"
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeToolbar.h"
-
-static std::shared_ptr<UIView> makeSeparator()
-{
-    auto separator = std::make_shared<UIView>();
-    separator->setBackgroundColor(resvanaGrayColor04());
-    activate({separator->height() == 0.5});
-    return separator;
-}
 
 RZRReviewComposeView::RZRReviewComposeView(RZRReviewComposeViewType type, bool optimizedForLongText,
                                            std::vector<AttributedString> questions)
@@ -31,7 +24,8 @@ RZRReviewComposeView::RZRReviewComposeView(RZRReviewComposeViewType type, bool o
                                : RZRReviewComposeDetailsCellView::IconPlace::Leading)),
       footerView_(std::make_shared<RZRReviewComposeFooterView>()),
       questionsView_(std::make_shared<RZRReviewComposeQuestionsView>(std::move(questions))),
-      formView_(columnOf({contentView_, photosView_, makeSeparator(), detailsView_, footerView_})),
+      formView_(
+          columnOf({contentView_, photosView_, horizontalLine(resvanaGrayColor04(), 0.5), detailsView_, footerView_})),
       overlayView_(std::make_shared<UIImageView>()),
       ratingView_(std::make_shared<RZRRatingView>(RZRRatingViewStyle::Large)),
       keyboardInset_(insetForKeyboard(*scrollView_))

@@ -30,8 +30,7 @@ RZReviewLaunchpadViewController::RZReviewLaunchpadViewController(const ReviewLau
 {
     if (!isV2Enabled_)
         setTitle(translatedStringForTag("ios_reviews_header_review_stay"));
-    navigationItem(*this).setBackBarButtonItem(
-        std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [] {}));
+    navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
     list_->contentOfAction = [this](const RZReviewAction &action) { return contentOfAction(action); };
     list_->makeHeaderView = [this] { return makeHeaderView(); };
     list_->didSelectAction = [this](const RZReviewAction &action) { openAction(action); };

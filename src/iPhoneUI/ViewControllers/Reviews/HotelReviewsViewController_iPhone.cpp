@@ -4,8 +4,8 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/PropertyPage/CallToActionBar.h"
+#include "UI/PropertyPage/PropertyAlerts.h"
 
 HotelReviewsViewController_iPhone::HotelReviewsViewController_iPhone(std::shared_ptr<Hotel> hotel,
                                                                      bool shouldHideBookOption)
@@ -26,11 +26,8 @@ void HotelReviewsViewController_iPhone::viewDidLoad()
 
 void HotelReviewsViewController_iPhone::actionBook()
 {
-    if (hotel()->rooms().empty()) {
-        showMessage(translatedStringForTag("no_rooms_available_body"),
-                    translatedStringForTag("no_rooms_available_title"));
-        return;
-    }
+    if (hotel()->rooms().empty())
+        return showNoRoomsAvailable();
     const std::shared_ptr<Resvana> stay = Resvana::currentResvana();
     stay->setHotel(hotel());
     open(*this, AvailabilityRoute{stay});

@@ -10,6 +10,7 @@
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Rooms/Recommendations/RecommendationItemView.h"
 
 GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
@@ -26,18 +27,17 @@ GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
     reserveButton_->titleLabel()->setMinimumScaleFactor(0.7);
     reserveButton_->onTap(std::move(reserve));
 
-    const auto separator = std::make_shared<UIView>();
-    separator->setBackgroundColor(resvanaNavyBlueColor04());
     const auto total = recommendationPriceRow(styledLabel(translatedStringForTag("ios_group_search_reserve_total"),
                                                           resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0),
                                               totalPriceLabel_);
     const auto ownSelection =
         styledLabel(translatedStringForTag("ios_group_search_choose_own"), resvanaBody(), resvanaNavyBlueColor(), 0);
-    addFillingSubview(
-        *contentView(),
-        columnOf({recommendationLabel_, items_, separator, total, bonusPointsView_, reserveButton_, ownSelection}, 10),
-        {16, 16, 12, 16});
-    activate({separator->height() == 1, reserveButton_->height() == 44});
+    addFillingSubview(*contentView(),
+                      columnOf({recommendationLabel_, items_, horizontalLine(resvanaNavyBlueColor04()), total,
+                                bonusPointsView_, reserveButton_, ownSelection},
+                               10),
+                      {16, 16, 12, 16});
+    activate({reserveButton_->height() == 44});
 }
 
 void GroupRecommendationCell::show(const Hotel &hotel, int numberOfNights, TravelPurpose purpose)

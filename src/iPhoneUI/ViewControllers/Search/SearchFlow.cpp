@@ -253,29 +253,32 @@ void SearchFlow::actionUpdateLocation()
 }
 
 // Results of a nearby search are stale once the user has moved.
-static bool isLocationUnchanged(const Resvana &stay)
+void SearchFlow::resetIfUserHasMoved()
 {
-    constexpr double samePlace = 100;
-    const auto place = stay.destination();
+    constexpr double samePlace = 100; // in metres
+    const auto place = stay_->destination();
     const auto here = RZCurrentLocationProvider::sharedProvider()->currentLocationCoordinate();
-    return place && stay.searchLocation() && metersBetween(place->coordinate(), here) < samePlace;
+    const bool isSamePlace = place && stay_->searchLocation() && metersBetween(place->coordinate(), here) < samePlace;
+    if (!isSamePlace)
+        prefetcher_->reset();
 }
 
+// Some searches from the results screen, such as one with a wider radius, change only the destination. The form shows
+// the place that was searched before.
 void SearchFlow::checkResultsFitDestination()
 {
-    const auto destination = stay_->destination(), searched = stay_->searchLocation();
-    const bool isAround = isAroundHere(*stay_);
-    if (isAround ? isLocationUnchanged(*stay_) : !searched || *searched == *destination)
+    if (isAroundHere(*stay_))
+        return resetIfUserHasMoved();
+    const auto searched = stay_->searchLocation();
+    if (!searched || *searched == orEmpty(stay_->destination()))
         return;
-    if (!isAround)
-        stay_->setDestination(searched);
+    stay_->setDestination(searched);
     prefetcher_->reset();
 }
 
 void SearchFlow::searchAroundCurrentLocation()
 {
-    if (!isLocationUnchanged(*stay_))
-        prefetcher_->reset();
+    resetIfUserHasMoved();
     setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
 }
 

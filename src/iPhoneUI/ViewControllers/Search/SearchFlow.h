@@ -32,7 +32,7 @@ public:
     // Opens the results, or waits for them.
     void showHotels();
     void searchTestHotel(qint64 id);
-    // The user wants to search for something else.
+    // Call when the user starts to choose another destination.
     void cancel();
 
     // A pending search keeps waiting, for the new results.
@@ -52,6 +52,7 @@ private:
     void actionHandleZeroHotels();
     void offerSearchAround(const Location &hotel);
     void checkResultsFitDestination();
+    void resetIfUserHasMoved();
 
     // Waiting
     void showProgressBoxWithRelevantMessage();

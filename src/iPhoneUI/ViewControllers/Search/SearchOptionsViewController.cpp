@@ -138,17 +138,7 @@ void SearchOptionsViewController::openResults()
 
 // Destination
 
-void SearchOptionsViewController::actionSelectDestination()
-{
-    presentSelectDestination({});
-}
-
 void SearchOptionsViewController::searchDestination(const QString &text)
-{
-    presentSelectDestination(text);
-}
-
-void SearchOptionsViewController::presentSelectDestination(const QString &text)
 {
     RKKPITimer::sharedKPITimer().startTimingKPI("timer_startscreen_disambiguation_open");
     search_->cancel();

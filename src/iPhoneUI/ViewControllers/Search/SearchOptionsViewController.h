@@ -31,7 +31,7 @@ public:
     ~SearchOptionsViewController() override;
 
     // User actions
-    void actionSelectDestination();
+    void actionSelectDestination() { searchDestination({}); }
     void searchDestination(const QString &text) override;
     void showCheckinCalendar() { showCalendar(true); }
     void showCheckoutCalendar() { showCalendar(false); }
@@ -86,7 +86,6 @@ private:
 
     // Pickers
     void showCalendar(bool forCheckin);
-    void presentSelectDestination(const QString &text);
     void selectDestinationViewControllerDidSelectDestination(SelectDestinationViewController &picker,
                                                              const std::shared_ptr<const Location> &chosen) override;
     void calendarDatePickerViewController(RZCalendarDatePickerViewController &picker, QDate checkin,

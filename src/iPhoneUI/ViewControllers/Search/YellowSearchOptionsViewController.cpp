@@ -105,10 +105,8 @@ std::shared_ptr<UIView> YellowSearchOptionsViewController::makeDestinationBox()
 
 std::shared_ptr<UIView> YellowSearchOptionsViewController::makeDates()
 {
-    simpleCheckinView_->setTitle(translatedStringForTag("check_in"));
     simpleCheckinView_->setMarkYesterdayDate(true);
     simpleCheckinView_->onTap([this] { showCheckinCalendar(); });
-    simpleCheckoutView_->setTitle(translatedStringForTag("check_out"));
     simpleCheckoutView_->onTap([this] { showCheckoutCalendar(); });
     for (const auto &date : {simpleCheckinView_, simpleCheckoutView_})
         date->setCompactMode(true);

@@ -6,13 +6,12 @@
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Presentation/Forms/KeyboardInset.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZDealsDestinationTableViewCell.h"
 
 static const QString cityIdentifier = QStringLiteral("RZDealsDestinationTableViewCell");
@@ -36,6 +35,7 @@ void RZDealsDestinationViewController::loadView()
     tableView_->setKeyboardDismissMode(UIKeyboardDismissMode::Interactive);
     tableView_->setDataSource(this);
     tableView_->setDelegate(this);
+    keyboardInset_ = insetForKeyboard(*tableView_);
     setView(tableView_);
 }
 
@@ -56,11 +56,6 @@ void RZDealsDestinationViewController::viewDidLoad()
 void RZDealsDestinationViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    keyboardMoves_ = NotificationCenter::observe(UIKeyboardWillChangeFrameNotification, [this](const auto &change) {
-        setKeyboardHeight(change.info.value(UIKeyboardFrameEndUserInfoKey).toRectF().height());
-    });
-    keyboardHides_ =
-        NotificationCenter::observe(UIKeyboardWillHideNotification, [this](const auto &) { setKeyboardHeight(0); });
     GoogleAnalyticsHelper::trackScreen("Deals Destinations");
     // Show the keyboard during the transition.
     if (const auto coordinator = transitionCoordinator())
@@ -77,15 +72,6 @@ void RZDealsDestinationViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     searchBarTop_->resignFirstResponder();
-    keyboardMoves_.end();
-    keyboardHides_.end();
-}
-
-void RZDealsDestinationViewController::setKeyboardHeight(double height)
-{
-    UIEdgeInsets insets = tableView_->contentInset();
-    insets.bottom = height;
-    tableView_->setContentInset(insets);
 }
 
 void RZDealsDestinationViewController::searchBarTextDidChange(UISearchBar &, const QString &text)

@@ -47,11 +47,10 @@ private:
     double tableViewHeightForHeaderInSection(UITableView &, int section) override;
     void tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path) override;
     void searchBarTextDidChange(UISearchBar &, const QString &text) override;
-    void setKeyboardHeight(double height);
 
     RZDealsDestinationDataSource dataSource_;
     const Weak<RZDealsDestinationViewControllerDelegate> delegate_;
     const std::shared_ptr<UITableView> tableView_;
     const std::shared_ptr<UISearchBar> searchBarTop_;
-    Subscription keyboardMoves_, keyboardHides_;
+    Subscription keyboardInset_;
 };

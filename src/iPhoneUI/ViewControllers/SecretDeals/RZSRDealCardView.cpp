@@ -54,8 +54,8 @@ void RZSRDealCardView::configureWithDeal(const RZSecretDeal &deal, const RZSRDea
     hotelTitleLabel_->setAttributedText(names);
     hotelTitleLabel_->setTextAlignment(RZSettings::shared()->naturalTextAlignment());
     const QString key = QStringLiteral("%1 %2 %3 %4 %5")
-                            .arg(deal.price)
-                            .arg(deal.rack_rate)
+                            .arg(deal.price, 0, 'f', 3)
+                            .arg(deal.rack_rate, 0, 'f', 3)
                             .arg(context.numberOfNights)
                             .arg(context.currency.code())
                             .arg(RZSettings::shared()->priceDisplayMode());

@@ -60,8 +60,7 @@ void RZSecretDealsViewController::viewDidLoad()
                                                                                  headerIdentifier);
     collectionView_->setDataSource(this);
     collectionView_->setDelegate(this);
-    emptyLabel_ = styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0);
-    emptyLabel_->setTextAlignment(TextAlignment::Center);
+    emptyLabel_ = centeredLabel({}, resvanaSubtitle(), resvanaGrayColor());
     emptyLabel_->setHidden(true);
     addConstrainedSubviews(*collectionView_, {emptyLabel_});
     activate({

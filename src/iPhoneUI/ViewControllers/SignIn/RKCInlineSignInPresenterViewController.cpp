@@ -1,11 +1,10 @@
 #include "iPhoneUI/ViewControllers/SignIn/RKCInlineSignInPresenterViewController.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
 #include "UI/Presentation/ChildViewController.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/SignIn/RKCSignInRouterViewController.h"
 
@@ -56,8 +55,7 @@ void RKCInlineSignInPresenterViewController::setupLoginAsRootController()
     const auto router = std::make_shared<RKCSignInRouterViewController>();
     router->configureWithSuccessCallback(guarded(this, [this] { setUpRealViewController(); }));
     if (presentingViewController()) // a tablet's sheet, whose own button is in the hidden bar
-        navigationItem(*router).setLeftBarButtonItem(
-            std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
+        addDismissButton(*router);
     else
         installSideMenuBarButtonItem(*router);
     setViewController(std::make_shared<ResvanaNavigationController>(router));

@@ -17,8 +17,7 @@
 void DealBannerViewController::viewDidLoad()
 {
     showAsCard(*view());
-    caption_ = styledLabel(resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0);
-    caption_->setTextAlignment(TextAlignment::Center);
+    caption_ = centeredLabel({}, resvanaSubtitleMedium(), resvanaNavyBlueColor());
     caption_->setIsAccessibilityElement(false);
     const auto text = withMargins(caption_, {10, 12, 10, 12});
     // The card can't clip its own content, which would cut off its shadow.

@@ -13,7 +13,6 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/LayerEffects.h"
-#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Start/StartPicture.h"
 
 StartupViewController::StartupViewController(std::vector<StartScreenPart> parts, std::vector<StartScreenButton> buttons)
@@ -106,7 +105,7 @@ void StartupViewController::languageChange()
 
 void StartupViewController::showSellingPoints()
 {
-    removeAllSubviews(*sellingPoints_);
+    removeArrangedSubviews(*sellingPoints_);
     for (const QString &text : uniqueSellingPointStrings()) {
         const auto tick = labelWithCustomFont(resvanaFontWithSize(18), "ricon-tickfull", resvanaGreenColor());
         tick->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);

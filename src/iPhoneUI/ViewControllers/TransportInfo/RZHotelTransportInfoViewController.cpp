@@ -1,18 +1,15 @@
 #include "iPhoneUI/ViewControllers/TransportInfo/RZHotelTransportInfoViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Rides/RZUberManager.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UISegmentedControl.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
 #include "UI/Transport/RZHotelTransportInfoRouteCell.h"
 #include "iPhoneUI/ViewControllers/TransportInfo/RZHotelTransportInfoSectionHeaderView.h"
@@ -54,8 +51,7 @@ void RZHotelTransportInfoViewController::viewDidLoad()
 
     const UINavigationController *const navigation = navigationController(*this);
     if (presentingViewController() && navigation && navigation->viewControllers().front().get() == this)
-        navigationItem(*this).setLeftBarButtonItem(
-            std::make_shared<RZModalDismissButton>([this] { dismissViewController(true); }));
+        addDismissButton(*this);
 
     uberExperimentVariant_ = trackVariant("ios_show_uber_transport_option");
     GoogleAnalyticsHelper::trackEvent("Uber App is installed", transportCategory,

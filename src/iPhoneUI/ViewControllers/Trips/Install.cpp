@@ -51,6 +51,6 @@ void installTripScreens(FeatureRegistry &app)
                       .make = [] { return createMyResvanasViewController(); },
                       .isListed = listsMyResvanas,
                       .hasOwnMenuItem = true});
-    app.addStartScreenPart({300, [] { return std::make_shared<UpcomingResvanasViewController>(); }});
+    app.addStartScreenPart({350, [] { return std::make_shared<UpcomingResvanasViewController>(); }});
     app.addCataloguePage({"Trips", "The card and the page of a reservation", showTrips});
 }

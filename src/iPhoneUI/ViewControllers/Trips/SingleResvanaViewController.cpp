@@ -6,7 +6,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Trips/Page/ResvanasListResvanaViewController.h"
 
 SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana,
@@ -34,10 +34,8 @@ void SingleResvanaViewController::viewDidLoad()
 
 void SingleResvanaViewController::viewWillAppear(bool)
 {
-    if (presentingViewController()) {
-        navigationItem(*this).setLeftBarButtonItem(
-            std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
-    }
+    if (presentingViewController())
+        addDismissButton(*this);
     setResvana(resvana_);
     setTitle(localizedIosPbYourStayInCity(resvana_->hotelCity));
     GoogleAnalyticsHelper::trackScreen("Single upcoming resvana");

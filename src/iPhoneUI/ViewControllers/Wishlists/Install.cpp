@@ -52,11 +52,7 @@ bool saveHotel(UIViewController &from, const SaveHotelRoute &route)
         showWishlistsInPopover(from, route);
         return true;
     }
-    return presentScreen(from, [&] {
-        const auto screen = RZAddWishlistController::modalControllerForHotel(*route.hotel);
-        screen->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
-        return screen;
-    });
+    return presentScreen(from, [&] { return RZAddWishlistController::modalControllerForHotel(*route.hotel); });
 }
 
 // The list of further tabs pushes the screen itself.

@@ -8,6 +8,7 @@
 #include "UI/DesignSystem/Labels/RUILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 
 static std::shared_ptr<RUILabel> centeredText(RUILabelStyle style, const QString &text)
 {
@@ -34,13 +35,9 @@ static std::shared_ptr<UIView> separator()
     const auto label =
         styledLabel(translatedStringForTag("fb_connect_separator_or").toLower(), resvanaBody(), resvanaGrayColor());
     keepNaturalWidth(*label);
-    const auto dashes = std::array{std::make_shared<UIView>(), std::make_shared<UIView>()};
-    const auto row = rowOf({dashes[0], label, dashes[1]}, 12, UIStackViewAlignment::Center);
-    for (const auto &dash : dashes) {
-        dash->setBackgroundColor(resvanaGrayColor03());
-        activate({dash->height() == 1});
-    }
-    activate({dashes[0]->width() == dashes[1]->width()});
+    const auto before = horizontalLine(resvanaGrayColor03()), after = horizontalLine(resvanaGrayColor03());
+    const auto row = rowOf({before, label, after}, 12, UIStackViewAlignment::Center);
+    activate({before->width() == after->width()});
     return row;
 }
 

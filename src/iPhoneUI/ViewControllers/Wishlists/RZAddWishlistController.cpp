@@ -27,11 +27,9 @@ RZAddWishlistController::RZAddWishlistController(const Hotel &hotel, std::functi
         translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { finish("cancel"); })));
 }
 
-std::shared_ptr<UIViewController> RZAddWishlistController::modalControllerForHotel(const Hotel &hotel,
-                                                                                   std::function<void()> dismiss)
+std::shared_ptr<UIViewController> RZAddWishlistController::modalControllerForHotel(const Hotel &hotel)
 {
-    return std::make_shared<ResvanaNavigationController>(
-        std::make_shared<RZAddWishlistController>(hotel, std::move(dismiss)));
+    return inFormSheet(std::make_shared<RZAddWishlistController>(hotel));
 }
 
 void RZAddWishlistController::viewWillAppear(bool animated)

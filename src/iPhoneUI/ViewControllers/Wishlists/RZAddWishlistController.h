@@ -10,9 +10,8 @@ class RZAddWishlistController : public WishlistsViewController
 public:
     // Without a callback, the screen dismisses itself.
     explicit RZAddWishlistController(const Hotel &hotel, std::function<void()> dismiss = {});
-    // The screen in a navigation controller.
-    static std::shared_ptr<UIViewController> modalControllerForHotel(const Hotel &hotel,
-                                                                     std::function<void()> dismiss = {});
+    // The screen in a navigation controller, to be presented.
+    static std::shared_ptr<UIViewController> modalControllerForHotel(const Hotel &hotel);
 
     void viewWillAppear(bool animated) override;
 

@@ -9,7 +9,7 @@
 
 #include <random>
 
-// Search results, each marked as viewed.
+// Search results with ten offers each.
 static std::vector<std::shared_ptr<Hotel>> thousandHotels()
 {
     std::mt19937 random(7);

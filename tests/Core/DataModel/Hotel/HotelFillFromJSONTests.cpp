@@ -33,7 +33,7 @@ struct HotelFillFromJSONTests : testing::Test
 
 } // namespace
 
-TEST_F(HotelFillFromJSONTests, FillsOffersInResponseOrder)
+TEST_F(HotelFillFromJSONTests, FillsFieldsAndSortsOffers)
 {
     hotel.translatedAddress = "Known from the search";
     hotel.isLumaroDeal = true;
@@ -134,7 +134,6 @@ TEST_F(HotelFillFromJSONTests, PicksDescriptionsInPreferredLanguage)
         {"hotel_id": 7, "languagecode": "de", "descriptiontype_id": 6, "description": "Am Meer"},
         {"hotel_id": 7, "languagecode": "en", "descriptiontype_id": 6, "description": "By the sea again"},
         {"hotel_id": 7, "languagecode": "de", "descriptiontype_id": 4711, "description": "Unbekannt"}])");
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
     EXPECT_EQ(hotel.info, "Am Meer");
     EXPECT_EQ(hotel.descriptions, (std::map<qint64, QString>{{6, "Am Meer"}}));
 }

@@ -71,7 +71,6 @@ TEST_F(HotelOrderTests, RanksPerksForMembers)
     EXPECT_EQ(listed(compareByLumaro, withBikes, withSecrets), "ba");
     RequestIdentity::change([](RequestIdentity &user) { user.isLumaro = true, user.authToken = "token"; });
     EXPECT_EQ(listed(compareByLumaro, withBikes, withSecrets), "ab");
-    RequestIdentity::change([](RequestIdentity &user) { user = {}; });
 }
 
 TEST_F(HotelOrderTests, SortsRecentlyViewedFirst)

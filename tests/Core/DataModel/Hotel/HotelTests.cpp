@@ -85,7 +85,6 @@ TEST(HotelTests, ComparesLanguageWithUserLanguage)
         hotel.language = language;
         EXPECT_EQ(hotel.usesLanguageOfUser(), isOfUser) << language;
     }
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 
     Hotel hotel;
     hotel.spokenLanguages = {LanguageCode("zh-tw")};
@@ -123,7 +122,6 @@ TEST(HotelTests, MapsScoresToLabels)
     EXPECT_EQ(ratedScoreOrJudgementString(hotel), "Nice, 8.0");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(ratedScoreOrJudgementString(hotel), "Nice, 8,0");
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 
     hotel.reviewCount = 4;
     EXPECT_FALSE(hasEnoughReviews(hotel));

@@ -1,6 +1,6 @@
 #include "Core/DataModel/Hotel/HotelImportantInformation.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 #include <gtest/gtest.h>
 
@@ -20,8 +20,6 @@ TEST(PropertyNotesTests, KeyCollectionInfoFollowsExperiment)
         {"group", "apartment_like"}, {"segment", 1}, {"keycollection_key_location", "Next door"}};
     EXPECT_EQ(ResvanaHome(response).segment, ResvanaHome::kRegularResvanaHome);
     EXPECT_TRUE(ResvanaHome(response).keyLocation.isEmpty());
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("rhpb_ios_add_rh_key_collection_fields", 1);
+    const ExperimentVariant variant("rhpb_ios_add_rh_key_collection_fields", 1);
     EXPECT_EQ(ResvanaHome(response).keyLocation, "Next door");
-    experiments.overrideVariant("rhpb_ios_add_rh_key_collection_fields", 0);
 }

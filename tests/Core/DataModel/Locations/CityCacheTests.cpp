@@ -1,6 +1,6 @@
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
 #include "Core/Support/Databases/RZDatabase.h"
-#include "KnownPlaces.h"
 #include "Platform/Storage/FileWriting.h"
 
 #include <gtest/gtest.h>
@@ -11,7 +11,7 @@ namespace {
 
 constexpr qint64 unknownId = 7654321;
 
-class CityCacheTest : public testing::Test
+class CityCacheTests : public testing::Test
 {
 protected:
     void SetUp() override { speak("en"); }
@@ -27,7 +27,7 @@ protected:
     CitiesDB cities_{database_};
 };
 
-TEST_F(CityCacheTest, KeepsPlaceholderCityUntilDataArrive)
+TEST_F(CityCacheTests, KeepsPlaceholderCityUntilDataArrive)
 {
     EXPECT_FALSE(cities_.cityForID(unknownId));
     const auto temporary = cities_.cityForID(unknownId);
@@ -48,7 +48,7 @@ TEST_F(CityCacheTest, KeepsPlaceholderCityUntilDataArrive)
     }
 }
 
-TEST_F(CityCacheTest, FillsPartialCityWithoutOverwritingCompleteOne)
+TEST_F(CityCacheTests, FillsPartialCityWithoutOverwritingCompleteOne)
 {
     const auto known = cities_.cityForID(vienna);
     City partial(vienna, {}, "", {}, {});
@@ -67,7 +67,7 @@ TEST_F(CityCacheTest, FillsPartialCityWithoutOverwritingCompleteOne)
     }
 }
 
-TEST_F(CityCacheTest, StoresNamesPerLanguage)
+TEST_F(CityCacheTests, StoresNamesPerLanguage)
 {
     // A search saved while the language was German.
     City saved(vienna, "Wien", CountryCode("at"), {});
@@ -85,7 +85,7 @@ TEST_F(CityCacheTest, StoresNamesPerLanguage)
     EXPECT_EQ(cityOfNextRun(vienna)->string(), "Vienna");
 }
 
-TEST_F(CityCacheTest, DoesNotCacheFailedQuery)
+TEST_F(CityCacheTests, DoesNotCacheFailedQuery)
 {
     const SqliteQueue empty(folder_.filePath("empty.db"), SqliteDatabase::ReadWrite);
     CitiesDB cities(empty);
@@ -99,7 +99,7 @@ TEST_F(CityCacheTest, DoesNotCacheFailedQuery)
     EXPECT_TRUE(cities.cityFromCache(5));
 }
 
-TEST_F(CityCacheTest, ReplacesCorruptFileWithBundledOne)
+TEST_F(CityCacheTests, ReplacesCorruptFileWithBundledOne)
 {
     City fromServer = brightwater();
     cities_.addOrFillCityFromCache(fromServer);

@@ -5,11 +5,11 @@
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Locations/Databases/RegionsDB.h"
 #include "Core/DataModel/Locations/HotelLocation.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
 #include "Core/DataModel/Locations/Landmarks.h"
 #include "Core/DataModel/Locations/PlacemarkSerialization.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "KnownPlaces.h"
 #include "Platform/Storage/PropertyList.h"
 
 #include <gtest/gtest.h>
@@ -22,7 +22,7 @@ QVariantMap with(QVariantMap values, const QVariantMap &others)
     return values;
 }
 
-class LocationTest : public testing::Test
+class LocationTests : public testing::Test
 {
 protected:
     void SetUp() override { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
@@ -38,7 +38,7 @@ protected:
                                {"nr_hotels", "42"},   {"latitude", "50.5"}, {"longitude", -3.5}};
 };
 
-TEST_F(LocationTest, RoundTripsEveryType)
+TEST_F(LocationTests, RoundTripsEveryType)
 {
     const CountryCode austria("at");
     const auto city = std::make_shared<City>(7000, "Lower Village", austria, CLLocationCoordinate2D{47.5, 15.25});
@@ -84,7 +84,7 @@ TEST_F(LocationTest, RoundTripsEveryType)
     EXPECT_EQ(std::static_pointer_cast<const Address>(restored(*address))->parts().region, address->parts().region);
 }
 
-TEST_F(LocationTest, MapsTypesToNumbersAndNames)
+TEST_F(LocationTests, MapsTypesToNumbersAndNames)
 {
     EXPECT_EQ(locationTypeFromString("airport"), LocationType(5));
     EXPECT_EQ(locationTypeToString(LocationType(8)), "cities_in_location");
@@ -92,7 +92,7 @@ TEST_F(LocationTest, MapsTypesToNumbersAndNames)
     EXPECT_EQ(locationTypeToString(LocationType::None), "unsupported");
 }
 
-TEST_F(LocationTest, RejectsMalformedDictionaries)
+TEST_F(LocationTests, RejectsMalformedDictionaries)
 {
     ASSERT_TRUE(locationFromDictionary(savedDistrict));
     ASSERT_TRUE(locationFromDictionary(response));
@@ -119,7 +119,7 @@ TEST_F(LocationTest, RejectsMalformedDictionaries)
     EXPECT_FALSE(region.initFromDictionary(savedDistrict)) << "another kind";
 }
 
-TEST_F(LocationTest, FillsMissingResponseFieldsFromReferenceData)
+TEST_F(LocationTests, FillsMissingResponseFieldsFromReferenceData)
 {
     const auto city = locationFromDictionary(response);
     EXPECT_EQ(city->nr_hotels(), 42);
@@ -144,7 +144,7 @@ TEST_F(LocationTest, FillsMissingResponseFieldsFromReferenceData)
     EXPECT_TRUE(here->isLatLon());
 }
 
-TEST_F(LocationTest, RejectsIncompleteDestinationInfo)
+TEST_F(LocationTests, RejectsIncompleteDestinationInfo)
 {
     const QVariantMap entry{{"dest_type", "airport"},
                             {"ufi", 99001},
@@ -169,7 +169,7 @@ TEST_F(LocationTest, RejectsIncompleteDestinationInfo)
         EXPECT_FALSE(locationFromDestInfoDictionary(with(entry, missing))) << missing.firstKey().toStdString();
 }
 
-TEST_F(LocationTest, BuildsSubtitlesFromAvailableNames)
+TEST_F(LocationTests, BuildsSubtitlesFromAvailableNames)
 {
     const CountryCode austria("at"), nowhere("xx");
     const auto nameless = std::make_shared<City>();
@@ -186,7 +186,7 @@ TEST_F(LocationTest, BuildsSubtitlesFromAvailableNames)
     EXPECT_EQ(city.region_id(), 0);
 }
 
-TEST_F(LocationTest, PlacemarksNeedANameOrAStreet)
+TEST_F(LocationTests, PlacemarksNeedANameOrAStreet)
 {
     EXPECT_FALSE(Address::withPlacemark({.subThoroughfare = "5", .country = "Austria", .ISOcountryCode = "AT"}));
     EXPECT_FALSE(Address::withPlacemark({.name = "Opera", .country = "?", .ISOcountryCode = "?"}));
@@ -198,7 +198,7 @@ TEST_F(LocationTest, PlacemarksNeedANameOrAStreet)
     EXPECT_FALSE(address->encodeToDictionary().contains("region"));
 }
 
-TEST_F(LocationTest, PlacemarksKeepTheirPointAndAddress)
+TEST_F(LocationTests, PlacemarksKeepTheirPointAndAddress)
 {
     const CLLocationCoordinate2D here{48.2081743, 16.3738189};
     const auto address = Address::withPlacemark(
@@ -214,7 +214,7 @@ TEST_F(LocationTest, PlacemarksKeepTheirPointAndAddress)
     EXPECT_EQ(placemarkWithDescriptor({}).coordinate, CLLocationCoordinate2D());
 }
 
-TEST_F(LocationTest, LocalizesReferencePlaceNames)
+TEST_F(LocationTests, LocalizesReferencePlaceNames)
 {
     const auto nameOf = [](LocationType type, qint64 id) { return locationForUfiWithType({id, type})->string(); };
     EXPECT_EQ(nameOf(LocationType::City, vienna), "Vienna");
@@ -232,7 +232,7 @@ TEST_F(LocationTest, LocalizesReferencePlaceNames)
     EXPECT_TRUE(CountriesDB::instance().forCountryCode(CountryCode("xx")).isNull());
 }
 
-TEST_F(LocationTest, TranslatesSavedCityToCurrentLanguage)
+TEST_F(LocationTests, TranslatesSavedCityToCurrentLanguage)
 {
     const City saved = *CitiesDB::instance().cityForID(vienna);
     City address = saved;
@@ -244,7 +244,7 @@ TEST_F(LocationTest, TranslatesSavedCityToCurrentLanguage)
     EXPECT_EQ(CitiesDB::instance().cityForID(vienna)->string(), "Wien");
 }
 
-TEST_F(LocationTest, FindsNearestDistrictWithinBoundingBox)
+TEST_F(LocationTests, FindsNearestDistrictWithinBoundingBox)
 {
     const auto district = DistrictsDB::instance().nearestDistrict({48.2081, 16.3721});
     ASSERT_TRUE(district);

@@ -23,7 +23,7 @@ const QVariantMap storedEntry{
 
 } // namespace
 
-TEST(CreditCard, MasksAllButTheLastFourDigits)
+TEST(CreditCardTests, MasksAllButTheLastFourDigits)
 {
     EXPECT_EQ(enteredCard("41").maskedNumber(), "xxxx xxxx xxxx xxxx");
     EXPECT_EQ(enteredCard("4111 1111 1111 1234", Visa).maskedNumber(), "xxxx xxxx xxxx 1234");
@@ -31,7 +31,7 @@ TEST(CreditCard, MasksAllButTheLastFourDigits)
     EXPECT_EQ(enteredCard("30569309025904", DinersClub).maskedNumber(), "xxxx xxxxxx 5904");
 }
 
-TEST(CreditCard, DecodesAStoredCardAndKeepsOnlyFourDigits)
+TEST(CreditCardTests, DecodesAStoredCardAndKeepsOnlyFourDigits)
 {
     const auto card = CreditCard::decodeFromDictionary(storedEntry)->copy();
     EXPECT_EQ(card->storedCardId, "77");
@@ -47,7 +47,7 @@ TEST(CreditCard, DecodesAStoredCardAndKeepsOnlyFourDigits)
     EXPECT_FALSE(odd->expirationDate.isValid() || odd->type || !odd->cardholder.isEmpty());
 }
 
-TEST(CreditCard, SavedFormAndDescriptionHoldNoSecrets)
+TEST(CreditCardTests, SavedFormAndDescriptionHoldNoSecrets)
 {
     CreditCard card = enteredCard("4111 1111 1111 1234", Visa);
     card.cvc = "987";
@@ -57,7 +57,7 @@ TEST(CreditCard, SavedFormAndDescriptionHoldNoSecrets)
     EXPECT_FALSE(card.description().contains("4111") || card.description().contains("987"));
 }
 
-TEST(CreditCard, LastsUntilTheEndOfItsExpiryMonth)
+TEST(CreditCardTests, LastsUntilTheEndOfItsExpiryMonth)
 {
     CreditCard card;
     card.setExpireMonth(4);
@@ -70,7 +70,7 @@ TEST(CreditCard, LastsUntilTheEndOfItsExpiryMonth)
     EXPECT_FALSE(card.validateExpiryDate());
 }
 
-TEST(CreditCard, ValidationNamesTheFirstMissingField)
+TEST(CreditCardTests, ValidationNamesTheFirstMissingField)
 {
     CreditCard card = enteredCard("4111111111111111", Visa);
     card.cardholder = " \n";
@@ -81,7 +81,7 @@ TEST(CreditCard, ValidationNamesTheFirstMissingField)
     EXPECT_FALSE(card.validateForStoring());
 }
 
-TEST(CreditCard, EqualityIgnoresTheStoredId)
+TEST(CreditCardTests, EqualityIgnoresTheStoredId)
 {
     const auto card = CreditCard::decodeFromDictionary(storedEntry), other = card->copy();
     other->storedCardId = "78";
@@ -92,7 +92,7 @@ TEST(CreditCard, EqualityIgnoresTheStoredId)
     EXPECT_FALSE(*card == *other);
 }
 
-TEST(CreditCardValidation, ChecksLengthAndCheckDigitByNetwork)
+TEST(CreditCardValidationTests, ChecksLengthAndCheckDigitByNetwork)
 {
     const struct
     {
@@ -127,7 +127,7 @@ TEST(CreditCardValidation, ChecksLengthAndCheckDigitByNetwork)
     }
 }
 
-TEST(AcceptedCreditCardsFormatting, JoinsNamesAndSkipsTypesWithoutOne)
+TEST(AcceptedCreditCardsFormattingTests, JoinsNamesAndSkipsTypesWithoutOne)
 {
     const auto named = [](qint64 id, const char *name) {
         return std::make_shared<CreditCardType>(id, name, QVariantMap());

@@ -5,7 +5,7 @@
 #include "Core/DataModel/References/CreditCardType.h"
 #include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
 #include "Core/DataModel/Rooms/OffersInTests.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 
 #include <gtest/gtest.h>
@@ -72,7 +72,6 @@ TEST(HotelPoliciesTests, TabletsShowDescriptionsWithThePolicies)
     hotel.descriptions = {{6, "By\u00a0the sea"}, {4711, "Of no known type"}};
     Device::setTablet(true);
     const QString html = policiesDescription(hotel);
-    Device::setTablet(false);
     EXPECT_TRUE(html.contains("<p>By the sea</p>"));
     EXPECT_FALSE(html.contains("Of no known type"));
     EXPECT_FALSE(html.contains("14:00"));
@@ -84,12 +83,10 @@ TEST(HotelPoliciesTests, ShowsTimesVerbatimOrLocalized)
     EXPECT_TRUE(checkInString(hotel).isEmpty());
     hotel.checkInUntil = QString("22h00");
     EXPECT_EQ(checkInString(hotel), "until 22h00");
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("standard_date_formatters", 1);
+    const ExperimentVariant variant("standard_date_formatters", 1);
     EXPECT_EQ(checkInString(hotel), "until 22:00");
     hotel.checkInUntil = QString("late");
     EXPECT_TRUE(checkInString(hotel).isEmpty());
-    experiments.overrideVariant("standard_date_formatters", {});
 }
 
 TEST(HotelPoliciesTests, CountsDownLastCheckInHours)
@@ -132,5 +129,4 @@ TEST(HotelFacilitiesTests, FacilitiesAreGroupedByType)
     EXPECT_EQ(count(onTablet, "<img "), 4);
     EXPECT_TRUE(onTablet.contains("src='data:image/png;base64,iVBOR"));
     EXPECT_GT(count(groupedFacilitiesDescription(hotel), "<b>"), 0);
-    Device::setTablet(false);
 }

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Policies/HotelPolicyGroup.h"
 #include "Core/DataModel/Responses/Hotels/RZJSONPoliciesGroup.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 #include <gtest/gtest.h>
 
@@ -32,17 +32,15 @@ TEST(PolicyTests, CustomPolicyTitlesFollowExperiment)
                              QVariantList{QVariantMap{{"policy_id", 0}, {"type", "POLICY_CUSTOM"}},
                                           QVariantMap{{"policy_id", 4}, {"type", "POLICY_HOTEL_PETS"}}}}};
     const auto response = RZJSONWrapper::fromJSON<RZJSONPoliciesGroup>(group);
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     const char *tags[] = {"payment_transfer_by_resvana_clarity_p2_iphone",
                           "rmp_properties_payment_schedule_clarity_iphone", "room_custom_policy_support"};
     EXPECT_EQ(policy({content("en", "Text")}, "POLICY_CUSTOM").localizedTitleString(), "Good to know");
     EXPECT_EQ(HotelPolicyGroup(*response).policies.size(), 1);
     for (const char *tag : tags) {
-        experiments.overrideVariant(tag, 1);
+        const ExperimentVariant variant(tag, 1);
         EXPECT_EQ(policy({content("en", "Text")}, "POLICY_CUSTOM").localizedTitleString(), "Title") << tag;
         EXPECT_EQ(policy({content("en", "Text")}).localizedTitleString(), "Pets") << tag;
         EXPECT_EQ(HotelPolicyGroup(*response).policies.size(), 2);
-        experiments.overrideVariant(tag, {});
     }
 }
 

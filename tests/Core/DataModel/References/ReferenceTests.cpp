@@ -14,7 +14,7 @@
 
 namespace {
 
-class ReferenceTest : public testing::Test
+class ReferenceTests : public testing::Test
 {
 protected:
     void SetUp() override { ResvanaI18N::setCurrentLanguageCode(LanguageCode("en")); }
@@ -26,7 +26,7 @@ std::vector<qint64> idsOf(const Records &records)
     return mapped(records, [](const auto &record) { return record->ID(); });
 }
 
-TEST_F(ReferenceTest, LoadsEveryTable)
+TEST_F(ReferenceTests, LoadsEveryTable)
 {
     EXPECT_FALSE(FacilityTypesCache::instance().all().empty());
     EXPECT_FALSE(HotelFacilitiesCache::instance().all().empty());
@@ -38,7 +38,7 @@ TEST_F(ReferenceTest, LoadsEveryTable)
     EXPECT_FALSE(RZPopularCitiesCache::instance().all().empty());
 }
 
-TEST_F(ReferenceTest, UnknownAccommodationTypeFallsBackToHotel)
+TEST_F(ReferenceTests, UnknownAccommodationTypeFallsBackToHotel)
 {
     const auto &types = HotelTypesCache::instance();
     EXPECT_EQ(types.forID(987654), types.forID(204));
@@ -47,7 +47,7 @@ TEST_F(ReferenceTest, UnknownAccommodationTypeFallsBackToHotel)
     EXPECT_TRUE(std::ranges::is_sorted(HotelType::all(), {}, &HotelType::order));
 }
 
-TEST_F(ReferenceTest, FacilitiesHaveGroupsAndRanks)
+TEST_F(ReferenceTests, FacilitiesHaveGroupsAndRanks)
 {
     const auto parking = HotelFacilitiesCache::instance().forID(2);
     EXPECT_EQ(parking->string(), "Parking");
@@ -63,7 +63,7 @@ TEST_F(ReferenceTest, FacilitiesHaveGroupsAndRanks)
     EXPECT_EQ(idsOf(HotelFacility::sortedByRankFacility(some, false)), (Ids{8, 2, 107}));
 }
 
-TEST_F(ReferenceTest, OffersBusinessFacilityFiltersOnPhones)
+TEST_F(ReferenceTests, OffersBusinessFacilityFiltersOnPhones)
 {
     const auto offers = [](bool isBusinessTrip, qint64 id) {
         return std::ranges::count(idsOf(HotelFacility::relevant(isBusinessTrip)), id) == 1;
@@ -74,7 +74,7 @@ TEST_F(ReferenceTest, OffersBusinessFacilityFiltersOnPhones)
     EXPECT_TRUE(offers(true, 4) && offers(true, 28) && !offers(true, 64));
 }
 
-TEST_F(ReferenceTest, CardFlagsArePerProperty)
+TEST_F(ReferenceTests, CardFlagsArePerProperty)
 {
     RZJSONCreditCard card;
     card.creditcard_id = 2;
@@ -89,7 +89,7 @@ TEST_F(ReferenceTest, CardFlagsArePerProperty)
     EXPECT_FALSE(CreditCardType::creditCardWithJSON(card));
 }
 
-TEST_F(ReferenceTest, PrefersCustomerServiceInUserLanguage)
+TEST_F(ReferenceTests, PrefersCustomerServiceInUserLanguage)
 {
     const auto &numbers = CSNumbersCache::instance();
     EXPECT_EQ(numbers.internationalNumber()->languageCode, LanguageCode("en"));

@@ -13,7 +13,6 @@ TEST(GuestDetailsTests, OrdersNamesByLanguage)
     EXPECT_EQ(guest.fullName(), "Ada Byron");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("zh"));
     EXPECT_EQ(guest.fullName(), "Byron Ada");
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
 
 TEST(GuestDetailsTests, StoresVerifiedEmailWithAccount)

@@ -1,16 +1,14 @@
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
+#include "Core/DataModel/Reservation/StayUnderTest.h"
 #include "Core/Support/Dates/Dates.h"
-#include "StayUnderTest.h"
 
 namespace {
 
-class ResvanaPricesTest : public StayUnderTest
-{
-};
+using ResvanaPricesTests = StayUnderTest;
 
-TEST_F(ResvanaPricesTest, TotalsAreZeroWithoutSelection)
+TEST_F(ResvanaPricesTests, TotalsAreZeroWithoutSelection)
 {
     EXPECT_EQ(totalPrice(*stay), 0);
     EXPECT_EQ(totalLumaroDiscount(*stay), 0);
@@ -22,7 +20,7 @@ TEST_F(ResvanaPricesTest, TotalsAreZeroWithoutSelection)
     EXPECT_FALSE(allRoomsAreLastAvailable(*stay));
 }
 
-TEST_F(ResvanaPricesTest, TotalsAreExact)
+TEST_F(ResvanaPricesTests, TotalsAreExact)
 {
     RoomAddon breakfast;
     breakfast.ID = "breakfast";
@@ -50,7 +48,7 @@ TEST_F(ResvanaPricesTest, TotalsAreExact)
     EXPECT_EQ(totalNoLumaroPriceForRoom(*stay, twin), 220.3);
 }
 
-TEST_F(ResvanaPricesTest, PrefersServerTotal)
+TEST_F(ResvanaPricesTests, PrefersServerTotal)
 {
     stay->hotel()->currencyCode = euro;
     stay->setBookedCount(1, twin);
@@ -70,7 +68,7 @@ TEST_F(ResvanaPricesTest, PrefersServerTotal)
     EXPECT_FALSE(isShowingTrueFullPrice(*stay));
 }
 
-TEST_F(ResvanaPricesTest, CombinesConditionsOfSelectedRooms)
+TEST_F(ResvanaPricesTests, CombinesConditionsOfSelectedRooms)
 {
     const QDateTime until({2026, 3, 3}, {12, 0}, Qt::UTC);
     twin.refundable = suite.refundable = true;
@@ -95,7 +93,7 @@ TEST_F(ResvanaPricesTest, CombinesConditionsOfSelectedRooms)
     EXPECT_FALSE(hasAnyNonRefundableRooms(*stay));
 }
 
-TEST_F(ResvanaPricesTest, LimitsStayToThirtyNightsAndSearchableRange)
+TEST_F(ResvanaPricesTests, LimitsStayToThirtyNightsAndSearchableRange)
 {
     EXPECT_EQ(maxCheckoutDate(*stay), QDate(2026, 3, 31));
     stay->setNumberOfNights(30);
@@ -112,7 +110,7 @@ TEST_F(ResvanaPricesTest, LimitsStayToThirtyNightsAndSearchableRange)
     EXPECT_TRUE(isCheckinDateAllowed(*stay));
 }
 
-TEST_F(ResvanaPricesTest, UsesPropertyCheckInAndCheckOutTimes)
+TEST_F(ResvanaPricesTests, UsesPropertyCheckInAndCheckOutTimes)
 {
     stay->hotel()->checkInFrom = QString("14:30");
     stay->hotel()->checkOutUntil = QString("11:00");
@@ -120,7 +118,7 @@ TEST_F(ResvanaPricesTest, UsesPropertyCheckInAndCheckOutTimes)
     EXPECT_EQ(checkoutDateHotelTimeJoined(*stay), QDateTime({2026, 3, 2}, {11, 0}, Calendar::zone()));
 }
 
-TEST_F(ResvanaPricesTest, FormatsStayDescription)
+TEST_F(ResvanaPricesTests, FormatsStayDescription)
 {
     stay->setBookedCount(2, twin);
     EXPECT_EQ(pricesForNightsAndGuestsStr(*stay), "for 1 night and 2 guests");

@@ -1,12 +1,13 @@
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Locations/KnownPlaces.h"
+#include "Core/DataModel/Reservation/StayUnderTest.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
-#include "StayUnderTest.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 namespace {
 
-class ResvanaTest : public StayUnderTest
+class ResvanaTests : public StayUnderTest
 {
 protected:
     static std::shared_ptr<const Location> brightwater()
@@ -16,7 +17,7 @@ protected:
     QStringList takePosted() { return std::exchange(posted, {}); }
 };
 
-TEST_F(ResvanaTest, ClampsDatesToSearchableRange)
+TEST_F(ResvanaTests, ClampsDatesToSearchableRange)
 {
     int changes = 0;
     const Subscription changed = stay->observe("checkout", [&] { ++changes; });
@@ -31,7 +32,7 @@ TEST_F(ResvanaTest, ClampsDatesToSearchableRange)
     EXPECT_EQ(stay->numberOfNights(), 1);
 }
 
-TEST_F(ResvanaTest, NotifiesOnlyWhenDestinationChanges)
+TEST_F(ResvanaTests, NotifiesOnlyWhenDestinationChanges)
 {
     const auto place = brightwater();
     stay->setDestination(place);
@@ -40,7 +41,7 @@ TEST_F(ResvanaTest, NotifiesOnlyWhenDestinationChanges)
     EXPECT_EQ(ReservationInProgress::current().destination(), place);
 }
 
-TEST_F(ResvanaTest, RestoredSearchStartsNoEarlierThanToday)
+TEST_F(ResvanaTests, RestoredSearchStartsNoEarlierThanToday)
 {
     RZSearchOptions search;
     search.setCheckin({2026, 2, 20});
@@ -61,19 +62,17 @@ TEST_F(ResvanaTest, RestoredSearchStartsNoEarlierThanToday)
     EXPECT_EQ(takePosted(), QStringList{"ObjectWasChanged"});
 }
 
-TEST_F(ResvanaTest, LocalizesDestinationName)
+TEST_F(ResvanaTests, LocalizesDestinationName)
 {
-    constexpr qint64 vienna = -2960561;
     stay->setDestination(locationForUfiWithType({vienna, LocationType::City}));
     stay->setSearchLocation(brightwater());
     ASSERT_EQ(stay->destination()->string(), "Vienna");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(stay->destination()->string(), "Wien");
     EXPECT_EQ(stay->searchLocation()->string(), "Brightwater");
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
 
-TEST_F(ResvanaTest, ResetKeepsOnlySearch)
+TEST_F(ResvanaTests, ResetKeepsOnlySearch)
 {
     stay->setDestination(brightwater());
     stay->setCheckin({2026, 4, 1});
@@ -94,7 +93,7 @@ TEST_F(ResvanaTest, ResetKeepsOnlySearch)
     EXPECT_TRUE(stay->roomBlocks().empty());
 }
 
-TEST_F(ResvanaTest, ChangingPropertyClearsSelection)
+TEST_F(ResvanaTests, ChangingPropertyClearsSelection)
 {
     stay->setBookedCount(2, twin);
     takePosted();
@@ -108,7 +107,7 @@ TEST_F(ResvanaTest, ChangingPropertyClearsSelection)
     EXPECT_TRUE(stay->roomBlocks().empty());
 }
 
-TEST_F(ResvanaTest, LimitsSelectionToAvailableRooms)
+TEST_F(ResvanaTests, LimitsSelectionToAvailableRooms)
 {
     stay->setBookedCount(4, twin);
     stay->decrementBookedCountForRoom(twin);
@@ -123,7 +122,7 @@ TEST_F(ResvanaTest, LimitsSelectionToAvailableRooms)
     EXPECT_EQ(takePosted(), QStringList({"PriceBreakdownDidChange", "ObjectRoomsChanged"}));
 }
 
-TEST_F(ResvanaTest, EarlierRoomsKeepFormData)
+TEST_F(ResvanaTests, EarlierRoomsKeepFormData)
 {
     stay->searchOptions()->setGuestInfo(RZGuestInfo(3, 1));
     stay->setBookedCount(1, twin);
@@ -142,7 +141,7 @@ TEST_F(ResvanaTest, EarlierRoomsKeepFormData)
     EXPECT_TRUE(stay->bookedRoomInstanceForRoom(twin, 0)->guestName.isEmpty());
 }
 
-TEST_F(ResvanaTest, UpdatesSelectionWhenOffersChange)
+TEST_F(ResvanaTests, UpdatesSelectionWhenOffersChange)
 {
     stay->setBookedCount(3, twin);
     stay->setBookedCount(1, suite);
@@ -164,7 +163,7 @@ TEST_F(ResvanaTest, UpdatesSelectionWhenOffersChange)
     EXPECT_EQ(takePosted(), QStringList({"PriceBreakdownDidChange", "ObjectRoomsChanged"}));
 }
 
-TEST_F(ResvanaTest, TogglesAddonsPerRoom)
+TEST_F(ResvanaTests, TogglesAddonsPerRoom)
 {
     RoomAddon bed, cot;
     bed.ID = "bed";
@@ -189,7 +188,7 @@ TEST_F(ResvanaTest, TogglesAddonsPerRoom)
     EXPECT_EQ(stay->activeAddonsForRoom(twin, 0), std::vector{bed});
 }
 
-TEST_F(ResvanaTest, SchedulesIncludeAmountsDueNowAndDuringStay)
+TEST_F(ResvanaTests, SchedulesIncludeAmountsDueNowAndDuringStay)
 {
     using Due = RZDirectPaymentSchedule::DueType;
     const auto dueTypes = [&] {
@@ -197,10 +196,6 @@ TEST_F(ResvanaTest, SchedulesIncludeAmountsDueNowAndDuringStay)
         for (const RZDirectPaymentSchedule &schedule : stay->directPaymentDetails()->paymentSchedules)
             types.push_back(schedule.dueType);
         return types;
-    };
-    const auto setClarityVariant = [](int variant) {
-        RZFlatExperimentsController::sharedController().etlib().overrideVariant(
-            "rmp_properties_payment_schedule_clarity_iphone", variant);
     };
     const RZDirectPaymentDetails dated{false, {{Due::OnDate, {"€80", 80}}}};
 
@@ -211,16 +206,15 @@ TEST_F(ResvanaTest, SchedulesIncludeAmountsDueNowAndDuringStay)
     stay->hotel()->usesTransferByResvana = true;
     EXPECT_TRUE(stay->shouldDisplayPaymentSchedule());
 
-    setClarityVariant(1);
+    const ExperimentVariant clarity("rmp_properties_payment_schedule_clarity_iphone", 1);
     EXPECT_FALSE(stay->shouldDisplayPaymentSchedule());
     stay->updatePriceBreakdownResults({}, dated);
     EXPECT_EQ(dueTypes(), (std::vector{Due::AtResvana, Due::OnDate, Due::AtCheckIn}));
     stay->updatePriceBreakdownResults({}, RZDirectPaymentDetails());
     EXPECT_TRUE(dueTypes().empty());
-    setClarityVariant(0);
 }
 
-TEST_F(ResvanaTest, UsesServerPointsWhenAvailable)
+TEST_F(ResvanaTests, UsesServerPointsWhenAvailable)
 {
     twin.bonusPoints = 30;
     suite.bonusPoints = -5;

@@ -8,12 +8,12 @@
 
 TEST(DestinationResponsesTests, ThemeDropsIncompleteEntries)
 {
-    EXPECT_FALSE(RZJSONWrapper::fromJSON<RZJSONThemeDetails>(parsedJSON(R"({"sort": []})")));
-    const auto theme = RZJSONWrapper::fromJSON<RZJSONThemeDetails>(parsedJSON(R"({
+    EXPECT_FALSE(parseResponse<RZJSONThemeDetails>(R"({"sort": []})"));
+    const auto theme = parseResponse<RZJSONThemeDetails>(R"({
         "destinations": [{"location": "Nowhere"},
                          {"dest_info": {"id": 1}, "sorting_fields": {"sun": {"value": 2.5}, "snow": {"text": "?"}},
                           "other_top_endorsements": [{"count": 1, "icon": "i", "name": "n"}]}],
-        "sort": [{"name": "Sun", "key": "sun", "description": []}, {"name": "Snow", "key": "snow"}]})"));
+        "sort": [{"name": "Sun", "key": "sun", "description": []}, {"name": "Snow", "key": "snow"}]})");
     ASSERT_TRUE(theme);
     ASSERT_EQ(theme->destinations.size(), 1);
     EXPECT_EQ(theme->destinations[0]->sorting_fields.keys(), QStringList{"sun"});
@@ -36,9 +36,7 @@ TEST(DestinationResponsesTests, ListsKeepOnlyIdentifiedEntries)
 
 TEST(AttractionPassResponsesTests, PassSurvivesSavingAndOnlyCodesProveAPurchase)
 {
-    const auto purchase = [](const char *text) {
-        return RZJSONWrapper::fromJSON<RZJSONCreatedAttractionPass>(parsedJSON(text));
-    };
+    const auto purchase = [](const char *text) { return parseResponse<RZJSONCreatedAttractionPass>(text); };
     EXPECT_FALSE(purchase(R"({"success": false, "data": {"allow_pass_creation": 1}})")->isBought());
     const auto bought = purchase(R"({"data": {"pass_info": {"last_4": "1111", "end_epoch": 4102444800,
                                                             "pass_codes": [{"pass_code": "A1", "pass_type": "adult"}]}}})");

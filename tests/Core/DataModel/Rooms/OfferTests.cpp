@@ -1,10 +1,9 @@
 #include "Core/DataModel/Responses/Hotels/RZJSONHotelText.h"
+#include "Core/DataModel/Responses/ResponseFromText.h"
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/Rooms/RZRoomBlockCreateFromJSON.h"
 #include "Core/DataModel/Rooms/ReservationDouble.h"
-
-#include <QJsonDocument>
 
 namespace {
 
@@ -21,9 +20,7 @@ PriceExtraCharge charge(const char *name, double base, double total,
 
 } // namespace
 
-class OfferTests : public ReservationTests
-{
-};
+using OfferTests = ReservationTests;
 
 TEST_F(OfferTests, UsesIncrementalPriceForSeveralRooms)
 {
@@ -169,7 +166,7 @@ TEST_F(OfferTests, PricesAddonsByGuestsAndNights)
 
 TEST_F(OfferTests, CreatesOfferFromResponse)
 {
-    const auto response = RZJSONWrapper::fromJSON<RZJSONRoomBlock>(QJsonDocument::fromJson(R"({
+    const auto response = parseResponse<RZJSONRoomBlock>(R"({
         "room_id": "11", "block_id": "11_2", "max_occupancy": 2, "filtered_by_search_categories": false,
         "min_price": {"price": 90, "price_with_no_lumaro": 100, "bb_rewards_points": 7},
         "incremental_price": [
@@ -189,8 +186,7 @@ TEST_F(OfferTests, CreatesOfferFromResponse)
         "room_highlights": [{"translated_name": "Balcony", "icon": "iconset_balcony"}, {"translated_name": "Desk"}],
         "photos": [{"photo_id": 5, "url_square60": "https://a.test/square60/5","url_max300": "https://a.test/max300/5"},
                    {"photo_id": 6, "url_square60": "https://a.test/square60/6"}]
-        })")
-                                                                       .toVariant());
+        })");
     RZRoomBlock room = roomBlockWithJSON(*response);
     ASSERT_EQ(room.incrementalPrice.size(), 2);
     EXPECT_EQ(room.incrementalPrice[0].fullPrice(), 94);

@@ -12,7 +12,7 @@ inline std::vector<Price> prices(std::initializer_list<double> amounts)
     return prices;
 }
 
-// With the price of one room, of two, and so on.
+// The amounts are the prices of one room, of two rooms, and so on.
 inline RZRoomBlock offer(const char *id, std::initializer_list<double> amounts, int persons = 2)
 {
     RZRoomBlock room;

@@ -80,5 +80,4 @@ TEST(GuestInfoTests, DescribesOnlyGroupsInFull)
 
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("ar"));
     EXPECT_TRUE(localizedDescriptionString(RZGuestInfo(4, 2)).contains(u"\u2067\u060c \u2069"));
-    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }

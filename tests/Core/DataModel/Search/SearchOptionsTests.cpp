@@ -2,7 +2,7 @@
 #include "Core/DataModel/Locations/Region.h"
 #include "Core/DataModel/Search/RZRecentSearch.h"
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/PropertyList.h"
@@ -12,10 +12,10 @@
 
 namespace {
 
-class SearchOptionsTest : public testing::Test
+class SearchOptionsTests : public testing::Test
 {
 protected:
-    SearchOptionsTest()
+    SearchOptionsTests()
     {
         Calendar::setZone(QTimeZone("Pacific/Honolulu"));
         setTime({22, 0});
@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_F(SearchOptionsTest, DefaultsToOneNightForTwoFromToday)
+TEST_F(SearchOptionsTests, DefaultsToOneNightForTwoFromToday)
 {
     const RZSearchOptions search;
     EXPECT_EQ(search.checkin(), QDate(2026, 3, 1));
@@ -48,7 +48,7 @@ TEST_F(SearchOptionsTest, DefaultsToOneNightForTwoFromToday)
     EXPECT_FALSE(search.isHotelSearch());
 }
 
-TEST_F(SearchOptionsTest, DerivesCheckoutFromCheckinAndNights)
+TEST_F(SearchOptionsTests, DerivesCheckoutFromCheckinAndNights)
 {
     RZSearchOptions search;
     int changes = 0;
@@ -65,7 +65,7 @@ TEST_F(SearchOptionsTest, DerivesCheckoutFromCheckinAndNights)
     EXPECT_EQ(search.bookWindow(), 0);
 }
 
-TEST_F(SearchOptionsTest, EqualityIncludesYear)
+TEST_F(SearchOptionsTests, ComparesOnlyWhatIsSearchedFor)
 {
     const RZSearchOptions search = familyInBrightwater();
     RZSearchOptions other = search;
@@ -98,7 +98,7 @@ TEST_F(SearchOptionsTest, EqualityIncludesYear)
     EXPECT_NE(other, RZSearchOptions(other));
 }
 
-TEST_F(SearchOptionsTest, RoundTripsThroughRecord)
+TEST_F(SearchOptionsTests, RoundTripsThroughRecord)
 {
     RZRecentSearch search = familyInBrightwater<RZRecentSearch>();
     search.setRadius(12.5);
@@ -115,7 +115,7 @@ TEST_F(SearchOptionsTest, RoundTripsThroughRecord)
     EXPECT_EQ(again.searchDate(), search.searchDate());
 }
 
-TEST_F(SearchOptionsTest, ToleratesOldAndMalformedRecords)
+TEST_F(SearchOptionsTests, ToleratesOldAndMalformedRecords)
 {
     const RZSearchOptions empty{QVariantMap()};
     EXPECT_FALSE(empty.checkin().isValid());
@@ -132,7 +132,7 @@ TEST_F(SearchOptionsTest, ToleratesOldAndMalformedRecords)
     EXPECT_EQ(RZSearchOptions({{"checkin", moment}}).checkin(), QDate(2026, 3, 4));
 }
 
-TEST_F(SearchOptionsTest, EncodesSearchInURLs)
+TEST_F(SearchOptionsTests, EncodesSearchInURLs)
 {
     EXPECT_EQ(familyInBrightwater().webParametersRepresentation(),
               "&city=1234&checkin_monthday=5&checkin_year_month=2026-3&checkout_monthday=7&checkout_year_month=2026-3"
@@ -142,7 +142,7 @@ TEST_F(SearchOptionsTest, EncodesSearchInURLs)
               "&checkout=2026-03-07");
 }
 
-TEST_F(SearchOptionsTest, ExposesTextsToServerDefinedViews)
+TEST_F(SearchOptionsTests, ExposesTextsToServerDefinedViews)
 {
     RZSearchOptions search = familyInBrightwater();
     EXPECT_EQ(search.value("checkinStringLong"), "Thu 05 Mar 2026");
@@ -153,10 +153,9 @@ TEST_F(SearchOptionsTest, ExposesTextsToServerDefinedViews)
     EXPECT_EQ(search.value("guestInfo.childrenCount"), 1);
 }
 
-TEST_F(SearchOptionsTest, LastNightCanBeSearchedUntilTwo)
+TEST_F(SearchOptionsTests, LastNightCanBeSearchedUntilTwo)
 {
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("book_after_midnight_for_the_same_night_iphone", 1);
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
     RZResvanaSearchSettings settings;
     const std::pair<QTime, bool> times[] = {{{23, 59}, false}, {{0, 0}, true}, {{1, 59}, true}, {{2, 0}, false}};
     for (const auto &[time, isAvailable] : times) {
@@ -167,8 +166,6 @@ TEST_F(SearchOptionsTest, LastNightCanBeSearchedUntilTwo)
     EXPECT_FALSE(settings.isResvanaAfterMidnightAvailable());
     Device::setTablet(true);
     EXPECT_FALSE(settings.checkAndStoreIsResvanaAfterMidnightAvailable());
-    Device::setTablet(false);
-    experiments.overrideVariant("book_after_midnight_for_the_same_night_iphone", 0);
 }
 
 }

@@ -31,7 +31,6 @@ TEST(TimeTests, FormatsTimesByLanguage)
     EXPECT_EQ(RZTime(24).descriptionNoMidnight(), "00:00");
     EXPECT_EQ(RZTime(24).description(), RZTime(0).description());
     EXPECT_NE(RZTime(24).description(), RZTime(24).descriptionNoMidnight());
-    setDateLocale("en-GB");
 }
 
 TEST(TimeTests, AddingClampsAtMidnight)

@@ -1,11 +1,11 @@
+#include "Core/DataModel/Responses/ResponseFromText.h"
 #include "Core/DataModel/Transport/RZHotelTransportOption.h"
 
-#include <QJsonDocument>
 #include <gtest/gtest.h>
 
 static std::optional<RZHotelTransportOption> parseTransportOption(const char *json)
 {
-    return RZHotelTransportOption::fromDictionary(QJsonDocument::fromJson(json).toVariant().toMap());
+    return RZHotelTransportOption::fromDictionary(parsedJSON(json).toMap());
 }
 
 TEST(RZHotelTransportOptionTests, ParsesRoutesAndSurvivesSaving)

@@ -3,9 +3,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "servers/World/Guides/WorldGuide.h"
 
-class RZTravelGuidePayloadValidationTests : public ServersUnderTest
-{
-};
+using RZTravelGuidePayloadValidationTests = ServersUnderTest;
 
 TEST_F(RZTravelGuidePayloadValidationTests, ServersSendCompleteGuides)
 {

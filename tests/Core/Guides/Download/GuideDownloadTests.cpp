@@ -130,7 +130,6 @@ TEST_F(GuideDownloadTests, ReportsLossOfWiFi)
     const RZTravelGuideDownloadStatus map = waitForDownload(city).statusOfComponent(GuideComponent::Map);
     EXPECT_EQ(map.state, State::Cancelled);
     EXPECT_TRUE(map.error.is(URLError::domain(), URLError::ConnectionLost));
-    ApplicationServices::plugIn(nullptr);
 }
 
 TEST_F(GuideDownloadTests, TabletOffersGuideAgainAfterPhotosFailed)

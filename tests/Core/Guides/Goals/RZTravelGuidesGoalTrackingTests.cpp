@@ -7,7 +7,6 @@ class GuideGoalTests : public testing::Test
 {
 protected:
     GuideGoalTests() { Calendar::setNow(start); }
-    ~GuideGoalTests() override { Calendar::setNow(std::nullopt); }
 
     const QDateTime start{{2026, 7, 10}, {12, 0}, Qt::UTC};
     RZTravelGuidesGoalTracking goals;

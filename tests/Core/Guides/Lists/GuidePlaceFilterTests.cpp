@@ -19,11 +19,6 @@ protected:
         guide.city.location = {50, 10};
         guide.content = content;
     }
-    ~GuidePlaceFilterTests() override
-    {
-        Calendar::setNow(std::nullopt);
-        Calendar::setZone(std::nullopt);
-    }
 
     // The distance is from the city's centre, to the north.
     void addLandmark(const QString &name, double metres, const QStringList &themes)

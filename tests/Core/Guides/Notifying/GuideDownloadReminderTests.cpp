@@ -10,7 +10,6 @@ class GuideDownloadReminderTests : public GuidesUnderTest
 {
 protected:
     GuideDownloadReminderTests() { Clock::hold(); }
-    ~GuideDownloadReminderTests() override { Clock::resume(); }
 
     static int reminders()
     {

@@ -1,6 +1,7 @@
 #include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Guides/Rates/GuideCurrencyConverter.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/PlainText.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 
@@ -28,11 +29,6 @@ protected:
     {
         const QVariantMap record{{"b_city_overview", QVariantMap{{"b_co_local_currency", currency}}}};
         return {{.cityUFI = city}, std::make_shared<GuideContent>(city, record), std::nullopt, nullptr};
-    }
-    // Without the non-breaking spaces and direction marks of prices.
-    static QString plain(QString text)
-    {
-        return text.remove(QChar(0x200e)).remove(QChar(0x200f)).replace(QChar(0xa0), ' ').replace(QChar(0x202f), ' ');
     }
 
     static constexpr auto From = GuideCurrencyConverter::From, To = GuideCurrencyConverter::To;

@@ -39,9 +39,7 @@ TEST_F(GuideRatingsTests, SendsRatingOnceReservationIsKnown)
     RZPlainPOIRating rating{.place = place, .userId = DemoAccount::Member, .rating = 5, .tip = "Come early."};
 
     const auto cloud = AggregateResvanaCloud::instance();
-    std::optional<Error> refreshed;
-    cloud->refreshResvanas([&](const CompletedResvanas &, const Error &error) { refreshed = error; });
-    ASSERT_TRUE(waitFor([&] { return refreshed.has_value(); }));
+    ASSERT_FALSE(errorOf([&](auto done) { cloud->refreshResvanas(done); }));
     for (const auto &resvana : cloud->resvanas()) {
         if (!resvana->reviewInvitationID.isEmpty())
             rating.resvanaId = resvana->resvana_id;

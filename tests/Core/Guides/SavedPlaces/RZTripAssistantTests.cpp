@@ -27,7 +27,6 @@ protected:
         secret = content.citySecrets[0]->locationRecord;
         Clock::hold();
     }
-    ~RZTripAssistantTests() override { Clock::resume(); }
 
     QVariantList placesOnServer() const
     {
@@ -71,9 +70,8 @@ TEST_F(RZTripAssistantTests, SendsUnconfirmedChangesAfterRestart)
         Clock::advance(11);
         EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
     }
-    const auto restarted = [&] { return std::make_shared<RZTripAssistant>(city); };
-    const auto assistant = restarted();
-    assistant->synchronise();
+    const auto restarted = std::make_shared<RZTripAssistant>(city);
+    restarted->synchronise();
     EXPECT_TRUE(serverHas(1));
     EXPECT_EQ(savedPlaces(), std::vector{tower});
 }

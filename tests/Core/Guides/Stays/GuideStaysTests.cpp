@@ -7,11 +7,6 @@ class GuideStayTests : public testing::Test
 {
 protected:
     GuideStayTests() { Calendar::setNow(QDateTime({2026, 7, 10}, {12, 0}, Qt::UTC)); }
-    ~GuideStayTests() override
-    {
-        Calendar::setNow(std::nullopt);
-        Calendar::setZone(std::nullopt);
-    }
 
     // In July.
     static GuideStay stay(int from, int until) { return {.checkIn = {2026, 7, from}, .checkOut = {2026, 7, until}}; }

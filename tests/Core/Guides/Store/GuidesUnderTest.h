@@ -3,6 +3,7 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "servers/World/Guides/WorldGuide.h"
 
@@ -14,17 +15,12 @@ protected:
 
     static void loadCatalogue()
     {
-        bool isLoaded = false;
-        RZTravelGuidesCityService::sharedInstance().loadAvailableGuides([&](const Error &error) {
-            EXPECT_FALSE(error);
-            isLoaded = true;
-        });
-        EXPECT_TRUE(waitFor([&] { return isLoaded; }));
+        EXPECT_FALSE(errorOf([](auto done) { RZTravelGuidesCityService::sharedInstance().loadAvailableGuides(done); }));
     }
     static CityGuidesPersistence &store() { return *CityGuidesPersistence::sharedPersistence(); }
     static RZTravelGuidesDownloader &downloader() { return RZTravelGuidesDownloader::defaultDownloader(); }
 
-    // Waits for the end, and returns how it went.
+    // Downloads a guide, and returns the final status of its components.
     static RZOfflineGuideIndex download(qint64 ufi, GuideComponents components = allGuideComponents)
     {
         downloader().startLoadingGuide(ufi, components);

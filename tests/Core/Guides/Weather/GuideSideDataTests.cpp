@@ -5,9 +5,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "servers/World/WorldCity.h"
 
-class GuideSideDataTests : public GuidesUnderTest
-{
-};
+using GuideSideDataTests = GuidesUnderTest;
 
 TEST_F(GuideSideDataTests, KeepsForecastOfEachCity)
 {
@@ -36,18 +34,13 @@ TEST_F(GuideSideDataTests, LoadsExchangeRatesFromBothServices)
     for (const int variant : {0, 1}) {
         const ExperimentVariant service("xml_get_explorer_fx_rates", variant);
         const auto rates = std::make_shared<GuideCurrencyPersistence>();
-        std::optional<Error> result;
-        rates->updateCurrency([&](const Error &error) { result = error; });
-        ASSERT_TRUE(waitFor([&] { return result.has_value(); }));
-        EXPECT_FALSE(*result);
+        const auto update = [&](auto done) { rates->updateCurrency(done); };
+        EXPECT_FALSE(errorOf(update));
         EXPECT_GT(rates->rates().size(), 10u);
         EXPECT_TRUE(rates->lastUpdated().isValid());
 
         injectFault({{"fault", "drop"}, {"calls", "*"}, {"times", 4}});
-        result.reset();
-        rates->updateCurrency([&](const Error &error) { result = error; });
-        ASSERT_TRUE(waitFor([&] { return result.has_value(); }));
-        EXPECT_TRUE(*result);
+        EXPECT_TRUE(errorOf(update));
         EXPECT_GT(rates->rates().size(), 10u);
         servers().faults().clear();
     }

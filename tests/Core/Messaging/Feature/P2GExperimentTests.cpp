@@ -2,17 +2,13 @@
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Identity/TestAccount.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 using enum P2GExperiment::State;
 
 class P2GExperimentTests : public ServersUnderTest
 {
 protected:
-    static void setMessagingVariant(int variant)
-    {
-        RZFlatExperimentsController::sharedController().etlib().overrideVariant("pb_enable_p2g_iphone", variant);
-    }
     static void signIn(qint64 account) { TestAccount::signIn(tokenFor(account), account); }
     static bool waitForCheck(const P2GExperiment &experiment)
     {
@@ -35,7 +31,7 @@ TEST_F(P2GExperimentTests, FollowsServerForEachUser)
         NotificationCenter::observe(P2GExperimentChangedNotification, [&](const Notification &change) {
             previousStates << change.info[P2GExperimentChangedNotificationPreviousStateKey].toInt();
         });
-    EXPECT_FALSE(override(*experiment, InVariant)) << "nobody is signed in";
+    EXPECT_FALSE(override(*experiment, InVariant)) << "while signed out";
     signIn(DemoAccount::Plain);
     ASSERT_TRUE(waitForCheck(*experiment));
     EXPECT_EQ(experiment->state(), InVariant);
@@ -73,13 +69,13 @@ TEST_F(P2GExperimentTests, ShowsEntryPointForResponsivePropertyToUserWithFeature
     RZCompletedResvana responsive, other;
     responsive.hotelResponsive = true;
     EXPECT_EQ(P2GExperiment::sharedExperiment(), nullptr);
-    setMessagingVariant(1);
+    const ExperimentVariant enabled("pb_enable_p2g_iphone", 1);
     signIn(DemoAccount::Plain);
     P2GExperiment &experiment = *P2GExperiment::sharedExperiment();
     EXPECT_FALSE(experiment.shouldShowEntryPointForResvana(responsive));
     experiment.setState(WasInVariant);
     EXPECT_TRUE(experiment.shouldShowEntryPointForResvana(responsive));
     EXPECT_FALSE(experiment.shouldShowEntryPointForResvana(other));
-    setMessagingVariant(2);
+    const ExperimentVariant hidden("pb_enable_p2g_iphone", 2);
     EXPECT_FALSE(experiment.shouldShowEntryPointForResvana(responsive));
 }

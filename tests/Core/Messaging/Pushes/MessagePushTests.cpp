@@ -2,9 +2,10 @@
 #include "Core/Messaging/Pushes/MessageThreadPresenter.h"
 #include "Core/Messaging/Pushes/P2GPushNotificationHandler.h"
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
+#include "Core/Notifications/Dispatch/BackgroundPush.h"
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 #include "Core/Support/Lifecycle.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/PluggedIn.h"
 
 using enum UIBackgroundFetchResult;
@@ -58,13 +59,7 @@ protected:
     }
     static UIBackgroundFetchResult respond(const QVariantMap &payload, const QString &action, const QString &text = {})
     {
-        std::vector<UIBackgroundFetchResult> results;
-        P2GPushNotificationHandler::sharedHandler()->handleBackgroundNotification(
-            {.payload = payload, .state = UIApplicationState::Background, .action = action, .typedText = text},
-            [&](UIBackgroundFetchResult result) { results.push_back(result); });
-        EXPECT_TRUE(waitFor([&] { return !results.empty(); })) << qPrintable(action);
-        EXPECT_EQ(results.size(), 1);
-        return results.empty() ? Failed : results[0];
+        return resultOfPush(*P2GPushNotificationHandler::sharedHandler(), payload, action, text);
     }
 
     PushNotificationAndFetchManager &manager = PushNotificationAndFetchManager::sharedManager();
@@ -75,7 +70,7 @@ protected:
 
 TEST_F(MessagePushTests, ShowsBannerUnlessThreadIsOpen)
 {
-    RZFlatExperimentsController::sharedController().etlib().overrideVariant("p2g_show_local_pushes", 1);
+    const ExperimentVariant banners("p2g_show_local_pushes", 1);
     const QVariantMap payload = nextPush([&] { writeAsProperty("Your room is ready"); });
     const auto thread = openThread();
     handler.handleForegroundNotification({.payload = payload});
@@ -96,9 +91,7 @@ TEST_F(MessagePushTests, HandlesPushesAsSoonAsFirstLaunchHasItsExperiments)
     Lifecycle app;
     installCoreMessagingPushes(app);
     app.run(LaunchPhase::Connect);
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("pb_enable_p2g_iphone", 1);
-    experiments.overrideVariant("p2g_show_local_pushes", 1);
+    const ExperimentVariant messaging("pb_enable_p2g_iphone", 1), banners("p2g_show_local_pushes", 1);
     app.run(AppEvent::ExperimentsRefreshed);
     writeAsProperty("Your room is ready");
     EXPECT_TRUE(waitFor([&] { return !presenter->banners.isEmpty(); }));

@@ -1,8 +1,6 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 
-class DemoConversationsTests : public MessagingUnderTest
-{
-};
+using DemoConversationsTests = MessagingUnderTest;
 
 TEST_F(DemoConversationsTests, ShowConversationOfEachKind)
 {

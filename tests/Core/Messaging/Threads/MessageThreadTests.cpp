@@ -131,7 +131,7 @@ TEST_F(MessageThreadTests, KeepsMessageWhosePageWasRequestedBeforeItWasSent)
     // The response is written at once and delivered late, so it lacks the message.
     injectFault({{"fault", "delay"}, {"amount", 400}, {"calls", "*get_messages"}, {"times", 1}});
     thread->downloadAfterMessages();
-    ASSERT_TRUE(waitFor([&] { return thread->isDownloadingMoreMessages(); }));
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
     send(*thread, "still here");
     ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
     EXPECT_EQ(texts(*thread).last(), "still here");

@@ -2,6 +2,7 @@
 
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Identity/TestAccount.h"
 
@@ -29,10 +30,8 @@ protected:
 
     static void refresh(P2GMessageThreadViewModel &thread)
     {
-        std::optional<Error> ended;
-        thread.refreshMessages([&](bool, const Error &error) { ended = error; });
-        ASSERT_TRUE(waitFor([&] { return ended.has_value(); }));
-        EXPECT_FALSE(*ended) << qPrintable(ended->message());
+        const Error error = errorOf([&](auto done) { thread.refreshMessages(done); });
+        EXPECT_FALSE(error) << qPrintable(error.message());
     }
     static QStringList texts(const P2GMessageThreadViewModel &thread)
     {

@@ -1,6 +1,6 @@
 #include "Core/Networking/Currencies/RemoteCurrencyServer.h"
 #include "Core/Networking/ServersUnderTest.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 class RemoteCurrencyServerTests : public ServersUnderTest
 {
@@ -26,9 +26,8 @@ protected:
 
 TEST_F(RemoteCurrencyServerTests, BothClientsFetchRates)
 {
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    for (int variant : {0, 1}) {
-        experiments.overrideVariant("use_mobile_backend_for_currencies", variant);
+    for (const int variant : {0, 1}) {
+        const ExperimentVariant client("use_mobile_backend_for_currencies", variant);
         const Rates dollars = ratesAgainst("USD"), euros = ratesAgainst("EUR");
         EXPECT_FALSE(dollars.error);
         const CurrencyCode usd("USD"), eur("EUR");

@@ -150,7 +150,6 @@ TEST_F(HotelAvailabilityRequestsTests, CheckinDayIsIndependentOfTimeZone)
         Calendar::setZone(QTimeZone(zone));
         EXPECT_EQ(sent("arrival_date departure_date"), "arrival_date=2027-03-28 departure_date=2027-03-29") << zone;
     }
-    Calendar::setZone(std::nullopt);
 }
 
 TEST_F(HotelAvailabilityRequestsTests, WrongFieldTypesGiveNoResults)

@@ -6,7 +6,7 @@
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/Responses/ResponseFromText.h"
 #include "Core/Localization/ResvanaI18N.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 
 #include <gtest/gtest.h>
@@ -101,12 +101,10 @@ TEST_F(HotelListsTests, ParsesResultFields)
 TEST_F(HotelListsTests, ParsesHomesWhenExperimentIsOn)
 {
     const char *home = R"({"resvana_home": {"group": "apartment_like", "segment": 1}})";
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     EXPECT_FALSE(read(home)->resvanaHome);
-    experiments.overrideVariant("rhpb_ios_add_new_rh_fields_to_hotel", 1);
+    const ExperimentVariant variant("rhpb_ios_add_new_rh_fields_to_hotel", 1);
     EXPECT_EQ(orEmpty(read(home)->resvanaHome).segment, ResvanaHome::kRegularResvanaHome);
     EXPECT_FALSE(read("{}")->resvanaHome);
-    experiments.overrideVariant("rhpb_ios_add_new_rh_fields_to_hotel", {});
 }
 
 TEST_F(HotelListsTests, ResolvesSharedTextsByIndex)

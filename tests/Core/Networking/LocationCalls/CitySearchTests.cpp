@@ -11,7 +11,7 @@
 
 namespace {
 
-class CitySearchTest : public ServersUnderTest
+class CitySearchTests : public ServersUnderTest
 {
 protected:
     struct Found
@@ -38,7 +38,7 @@ protected:
     }
 };
 
-TEST_F(CitySearchTest, ReturnsNearestCityFirst)
+TEST_F(CitySearchTests, ReturnsNearestCityFirst)
 {
     const auto found = finish([](auto done) {
         return nearestCitiesForCoordinate({48.2, 16.4}, 0, DispatchQueue::main(), done);
@@ -54,7 +54,7 @@ TEST_F(CitySearchTest, ReturnsNearestCityFirst)
     EXPECT_NE(others->cities.front()->ID(), vienna);
 }
 
-TEST_F(CitySearchTest, ACancelledSearchNeverCompletes)
+TEST_F(CitySearchTests, ACancelledSearchNeverCompletes)
 {
     bool isFinished = false;
     auto search =
@@ -63,7 +63,7 @@ TEST_F(CitySearchTest, ACancelledSearchNeverCompletes)
     EXPECT_FALSE(waitFor([&] { return isFinished; }, 300));
 }
 
-TEST_F(CitySearchTest, FindsBiggestCitiesInCountryOrRegion)
+TEST_F(CitySearchTests, FindsBiggestCitiesInCountryOrRegion)
 {
     const auto search = [](const CountryCode &country, const MKCoordinateRegion &region) {
         return finish(
@@ -84,7 +84,7 @@ TEST_F(CitySearchTest, FindsBiggestCitiesInCountryOrRegion)
     EXPECT_FALSE(biggestCitiesInCountry({}, 3, {}, DispatchQueue::main(), {}));
 }
 
-TEST_F(CitySearchTest, DownloadsUnknownCity)
+TEST_F(CitySearchTests, DownloadsUnknownCity)
 {
     PluggedIn<MissingLocationsSource>::set(std::make_shared<RemoteLocationsSource>());
     forget(graz);
@@ -94,7 +94,7 @@ TEST_F(CitySearchTest, DownloadsUnknownCity)
     EXPECT_EQ(CitiesDB::instance().cityForID(graz)->string(), "Graz");
 }
 
-TEST_F(CitySearchTest, DeduplicatesConcurrentRequests)
+TEST_F(CitySearchTests, DeduplicatesConcurrentRequests)
 {
     const std::vector<UfiWithType> places{{linz, LocationType::City}};
     std::atomic<int> finished = 0;
@@ -112,7 +112,7 @@ TEST_F(CitySearchTest, DeduplicatesConcurrentRequests)
     EXPECT_TRUE(CitiesDB::instance().cityFromCache(linz));
 }
 
-TEST_F(CitySearchTest, FetchesPhotoURLs)
+TEST_F(CitySearchTests, FetchesPhotoURLs)
 {
     std::optional<QStringList> photos;
     requestURLImage({vienna, LocationType::City}, [&](const QStringList &addresses) { photos = addresses; }).detach();

@@ -1,3 +1,4 @@
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/Reporting/EventUpload.h"
 #include "Core/Networking/Reporting/RemoteCopySource.h"
 #include "Core/Networking/Reporting/RemoteExperimentServer.h"
@@ -21,10 +22,7 @@ protected:
     }
     bool acceptsReport()
     {
-        std::optional<Error> came;
-        server.report({{"track_stages", QVariantMap{{"a_test", 1}}}}, [&](const Error &error) { came = error; });
-        EXPECT_TRUE(waitFor([&] { return came.has_value(); }));
-        return !came.value_or(Error());
+        return !errorOf([&](auto done) { server.report({{"track_stages", QVariantMap{{"a_test", 1}}}}, done); });
     }
     bool acceptsEvents()
     {
@@ -64,7 +62,6 @@ TEST_F(ReportingTests, AddsTokenOnlyToCurrentAccountEvents)
     others["account"] = accountFingerprint("other-account");
     sent["auth_token"] = "signed-in";
     EXPECT_EQ(eventsWithToken({ours, others, searched}), QVariantList({sent, searched, searched}));
-    RequestIdentity::change([](RequestIdentity &identity) { identity = {}; });
 }
 
 TEST_F(ReportingTests, FetchesAndStoresCopyOverridesByLanguage)

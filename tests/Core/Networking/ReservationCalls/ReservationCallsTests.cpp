@@ -13,9 +13,7 @@ class ReservationCallsTests : public ListeningServer
 protected:
     static void send(const RZKRequisition &request)
     {
-        EXPECT_FALSE(errorOf([&](auto done) {
-            return backend().send(request, [done](const QVariant &, const Error &error) { done(error); });
-        }));
+        EXPECT_FALSE(errorOf([&](auto done) { return backend().send(request, done); }));
     }
 
     const ResvanaCredentials resvana{"1234567890", "0042"};

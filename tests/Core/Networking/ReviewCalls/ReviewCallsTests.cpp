@@ -1,4 +1,5 @@
 #include "Core/DataModel/Reviews/ReviewPhotoURLs.h"
+#include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ListeningServer.h"
 #include "Core/Networking/Requests/OwnArguments.h"
 #include "Core/Networking/ReviewCalls/RZRReviewVoteCall.h"
@@ -47,10 +48,8 @@ TEST_F(ReviewCallsTests, VoteSucceedsOnlyWithExactOK)
     for (const auto &[response, succeeds] :
          {std::pair{R"({"message": "ok"})", true}, {R"({"message": "OK"})", false}, {"[]", false}}) {
         said = response;
-        std::optional<Error> error;
-        const auto call = submitHelpfulVoteForReview(review, [&](const Error &result) { error = result; });
-        ASSERT_TRUE(waitFor([&] { return error.has_value(); }));
-        EXPECT_EQ(!*error, succeeds) << response;
+        const Error error = errorOf([&](auto done) { return submitHelpfulVoteForReview(review, done); });
+        EXPECT_EQ(!error, succeeds) << response;
         EXPECT_EQ(argument("review_hash"), "abc");
     }
 }

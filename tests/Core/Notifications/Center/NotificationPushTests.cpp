@@ -4,6 +4,7 @@
 #include "Core/Notifications/Center/NotificationActionRouter.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Notifications/Center/NotificationsPushNotificationHandler.h"
+#include "Core/Notifications/Dispatch/BackgroundPush.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Notifications/UserNotifications.h"
 
@@ -28,12 +29,7 @@ class NotificationPushTests : public NotificationsUnderTest
 protected:
     UIBackgroundFetchResult resultOf(const QVariantMap &payload, const QString &action = {})
     {
-        std::optional<UIBackgroundFetchResult> result;
-        handler.handleBackgroundNotification(
-            {.payload = payload, .state = UIApplicationState::Background, .action = action},
-            [&](UIBackgroundFetchResult each) { result = each; });
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
-        return result.value_or(Failed);
+        return resultOfPush(handler, payload, action);
     }
 
     NotificationsPushNotificationHandler handler;

@@ -12,7 +12,7 @@ protected:
     {
         injectFault({{"fault", "drop"}, {"calls", "mobile.notifications"}, {"times", times}});
     }
-    // As after the next launch.
+    // Simulates a relaunch.
     static void restart()
     {
         bool isSaved = false;
@@ -139,7 +139,6 @@ TEST_F(NotificationsModelTests, RefreshesAfterFifteenMinutesOrFailure)
     EXPECT_EQ(model().notifications().size(), 11);
     EXPECT_TRUE(refreshesAt(911));
     waitUntilIdle();
-    Calendar::setNow({});
 }
 
 TEST_F(NotificationsModelTests, KeepsListIfServerNoLongerSupportsNotifications)

@@ -1,3 +1,4 @@
+#include "Core/Networking/ErrorOf.h"
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
 #include "Core/PhotoReviews/PropertyPhotos/RZDeeplinkPhotoUploadHandler.h"
 #include "Core/Support/Identity/TestAccount.h"
@@ -10,12 +11,9 @@ protected:
     static void signIn(qint64 account) { TestAccount::signIn(tokenFor(account), account); }
     void upload() const
     {
-        std::optional<Error> result;
-        RZDeeplinkPhotoUploadHandler::instance()->uploadPhoto(
-            picture(), control("listReservations")[number].toMap()["hotel_id"].toLongLong(),
-            [&](const Error &error) { result = error; });
-        ASSERT_TRUE(waitFor([&] { return result.has_value(); }));
-        ASSERT_FALSE(*result);
+        const qint64 property = control("listReservations")[number].toMap()["hotel_id"].toLongLong();
+        ASSERT_FALSE(errorOf(
+            [&](auto done) { RZDeeplinkPhotoUploadHandler::instance()->uploadPhoto(picture(), property, done); }));
     }
     static qsizetype numberOfUploads() { return control("listPhotoUploads")["uploads"].toList().size(); }
 };

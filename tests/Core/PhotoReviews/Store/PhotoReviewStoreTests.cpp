@@ -1,4 +1,5 @@
 #include "Core/Networking/ErrorOf.h"
+#include "Core/PhotoReviews/SamplePicture.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/URLLoading/TestServer.h"
@@ -8,13 +9,6 @@
 using State = RZRBackgroundTask::State;
 
 namespace {
-
-QImage picture(QColor color = Qt::red)
-{
-    QImage image(40, 30, QImage::Format_RGB32);
-    image.fill(color);
-    return image;
-}
 
 Error addPhoto(RZRPhotoReview &review, const QImage &image, const QString &tag)
 {

@@ -1,3 +1,4 @@
+#include "Core/Networking/ErrorOf.h"
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
 #include "Core/PhotoReviews/Uploads/RZRMultipartFormData.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
@@ -19,12 +20,8 @@ protected:
     }
     void addPhotos(const QStringList &tags) const
     {
-        for (const QString &tag : tags) {
-            std::optional<Error> result;
-            review()->setImage(picture(), tag, [&](const Error &error) { result = error; });
-            ASSERT_TRUE(waitFor([&] { return result.has_value(); }));
-            ASSERT_FALSE(*result);
-        }
+        for (const QString &tag : tags)
+            ASSERT_FALSE(errorOf([&](auto saved) { review()->setImage(picture(), tag, saved); }));
     }
     Error submit() const { return RZRPhotoUploadManager::instance()->submitPhotoReview(*review()); }
     bool areUploaded() const

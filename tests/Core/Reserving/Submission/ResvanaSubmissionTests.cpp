@@ -21,10 +21,10 @@
 
 using Kind = ResvanaFailure::Kind;
 
-class Submission : public ReservableStay
+class SubmissionTests : public ReservableStay
 {
 protected:
-    Submission()
+    SubmissionTests()
     {
         Clock::hold();
         loadStay();
@@ -58,7 +58,7 @@ protected:
     static size_t countOnDevice() { return AggregateResvanaCloud::instance()->resvanas().size(); }
 };
 
-TEST_F(Submission, DropsCachedOffers)
+TEST_F(SubmissionTests, DropsCachedOffers)
 {
     const auto offers = requestWithArrivalDate(stay->checkin(), stay->checkout(), *stay->hotel(), {});
     const auto cache = RZRequestCache::sharedCache();
@@ -68,7 +68,7 @@ TEST_F(Submission, DropsCachedOffers)
     EXPECT_TRUE(cache->contentForRequest(offers).isNull());
 }
 
-TEST_F(Submission, KeepsLastFreeCancellationDayOfOffer)
+TEST_F(SubmissionTests, KeepsLastFreeCancellationDayOfOffer)
 {
     const auto &offers = stay->hotel()->rooms();
     const auto flexible = std::ranges::find(offers, true, &RZRoomBlock::refundable);
@@ -91,11 +91,11 @@ struct FailureCase
     int times = 1;
 };
 
-class SubmissionFailure : public Submission, public testing::WithParamInterface<FailureCase>
+class SubmissionFailureTests : public SubmissionTests, public testing::WithParamInterface<FailureCase>
 {
 };
 
-TEST_P(SubmissionFailure, ReportsFailureAndReservesOnceOnSecondAttempt)
+TEST_P(SubmissionFailureTests, ReportsFailureAndReservesOnceOnSecondAttempt)
 {
     const FailureCase &failure = GetParam();
     if (QVariantMap fault = failure.fault; fault.isEmpty()) {
@@ -118,7 +118,7 @@ static QVariantMap responseOf(const QVariant &body)
     return {{"fault", "body"}, {"body", body}};
 }
 
-INSTANTIATE_TEST_SUITE_P(All, SubmissionFailure,
+INSTANTIATE_TEST_SUITE_P(All, SubmissionFailureTests,
                          testing::ValuesIn(std::vector<FailureCase>{
                              {"cc_number", Kind::CardNumber},
                              {"cc_id", Kind::CardNumber},
@@ -144,27 +144,27 @@ INSTANTIATE_TEST_SUITE_P(All, SubmissionFailure,
                          }),
                          [](const auto &each) { return each.param.name; });
 
-TEST_F(Submission, RetriesWhileServerIsProcessing)
+TEST_F(SubmissionTests, RetriesWhileServerIsProcessing)
 {
     control("refuseReservation", {{"reason", "already_processed"}});
     const auto resvana = reserve();
     EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
 }
 
-TEST_F(Submission, IgnoresSecondOrderWhileSending)
+TEST_F(SubmissionTests, IgnoresSecondOrderWhileSending)
 {
     submit([this] { EXPECT_FALSE(ResvanaSubmission::instance().submit({.stay = stay}, [](auto &) { FAIL(); })); });
     EXPECT_EQ(reservationsOnServer().size(), 1);
 }
 
-TEST_F(Submission, SendsNothingWhileOffline)
+TEST_F(SubmissionTests, SendsNothingWhileOffline)
 {
     application->isOnline = false;
     EXPECT_EQ(refusal(), Kind::Offline);
     EXPECT_TRUE(reservationsOnServer().isEmpty());
 }
 
-TEST_F(Submission, UsesNewRequestIDAfterSuccessAndForOtherRooms)
+TEST_F(SubmissionTests, UsesNewRequestIDAfterSuccessAndForOtherRooms)
 {
     reserve();
     fillInStay();
@@ -176,7 +176,7 @@ TEST_F(Submission, UsesNewRequestIDAfterSuccessAndForOtherRooms)
     EXPECT_EQ(reservationsOnServer().size(), 3);
 }
 
-TEST_F(Submission, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
+TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
 {
     injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
     const double shown = totalPriceValue(*stay);
@@ -190,21 +190,21 @@ TEST_F(Submission, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
     EXPECT_TRUE(waitFor([] { return countOnDevice() == 1; }));
 }
 
-TEST_F(Submission, KeepsReservationWhenUserSignsOutMeanwhile)
+TEST_F(SubmissionTests, KeepsReservationWhenUserSignsOutMeanwhile)
 {
     TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
     const auto resvana = std::get<0>(submit([] { TestAccount::signOut(); }));
     EXPECT_TRUE(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana->resvana_id));
 }
 
-TEST_F(Submission, DoesNotStoreUnnumberedReservation)
+TEST_F(SubmissionTests, DoesNotStoreUnnumberedReservation)
 {
     control("refuseReservation", {{"reason", "unnumbered"}});
     EXPECT_EQ(reserve()->resvana_id, "0");
     EXPECT_EQ(countOnDevice(), 0u);
 }
 
-TEST_F(Submission, RefusesChangedPriceAndSoldOutRooms)
+TEST_F(SubmissionTests, RefusesChangedPriceAndSoldOutRooms)
 {
     control("raisePrices", {{"hotel_id", property->id}});
     EXPECT_TRUE(std::get<ResvanaFailure>(submit()).message().startsWith("The price has changed"));
@@ -213,7 +213,7 @@ TEST_F(Submission, RefusesChangedPriceAndSoldOutRooms)
     EXPECT_TRUE(loadPrices());
 }
 
-TEST_F(Submission, ReducesRoomsLeft)
+TEST_F(SubmissionTests, ReducesRoomsLeft)
 {
     const auto left = [this] { return RoomInventory(servers().world()).offers(*property, {stay->checkin(), 1, 1, 1}); };
     const auto total = [](const std::vector<WorldOffer> &offers) {
@@ -226,7 +226,7 @@ TEST_F(Submission, ReducesRoomsLeft)
     EXPECT_EQ(total(left()), before);
 }
 
-TEST_F(Submission, ReservesShownTotalForRandomSelections)
+TEST_F(SubmissionTests, ReservesShownTotalForRandomSelections)
 {
     QRandomGenerator random(2027);
     for (int round = 0; round < 12; ++round) {
@@ -256,7 +256,7 @@ TEST_F(Submission, ReservesShownTotalForRandomSelections)
     }
 }
 
-TEST_F(Submission, LoadsPaymentScheduleThatAddsUpToTotal)
+TEST_F(SubmissionTests, LoadsPaymentScheduleThatAddsUpToTotal)
 {
     loadStay(takesDirectPayment);
     stay->setBookedCount(2, **std::ranges::find_if(stay->hotel()->rooms(), &RZRoomBlock::refundable));
@@ -270,7 +270,7 @@ TEST_F(Submission, LoadsPaymentScheduleThatAddsUpToTotal)
                 totalPriceValue(*stay), 0.005);
 }
 
-TEST_F(Submission, LeavesNoCardNumberOrPinInDataFolder)
+TEST_F(SubmissionTests, LeavesNoCardNumberOrPinInDataFolder)
 {
     const QByteArray number = stay->creditCard->number.toLatin1();
     const QString pin = reserve()->resvana_pincode;

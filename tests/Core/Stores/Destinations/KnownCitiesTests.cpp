@@ -2,7 +2,6 @@
 
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/PopularDestinationsService.h"
-#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 
 TEST(KnownCitiesTests, FindsCitiesByPrefix)
@@ -28,8 +27,6 @@ namespace {
 class PopularDestinationsTests : public ServersUnderTest
 {
 protected:
-    PopularDestinationsTests() { KeyValueStorage::defaultStorage().clearDomain("PopularDestinationsStorageDomain"); }
-
     qsizetype fetch()
     {
         std::optional<qsizetype> count;

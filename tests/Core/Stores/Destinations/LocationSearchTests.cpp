@@ -3,11 +3,11 @@
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 
 namespace {
 
-class LocationSearchTest : public ServersUnderTest, public Object, public LocationSearchDelegate
+class LocationSearchTests : public ServersUnderTest, public Object, public LocationSearchDelegate
 {
 protected:
     void searchLocationReturnedWithResults(LocationSearch &,
@@ -38,7 +38,7 @@ protected:
     bool isPopular_ = false;
 };
 
-TEST_F(LocationSearchTest, FindsLocalizedPlaceByPrefix)
+TEST_F(LocationSearchTests, FindsLocalizedPlaceByPrefix)
 {
     type("par");
     EXPECT_EQ(heard(), QStringList("Paris"));
@@ -51,26 +51,24 @@ TEST_F(LocationSearchTest, FindsLocalizedPlaceByPrefix)
     EXPECT_EQ(heard(), QStringList("nothing"));
 }
 
-TEST_F(LocationSearchTest, MarksPopularPlacesWhenExperimentIsOn)
+TEST_F(LocationSearchTests, MarksPopularPlacesWhenExperimentIsOn)
 {
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
     for (const int variant : {1, 0}) {
-        experiments.overrideVariant("ios_uf_disambiguation_popular_kill_switch", variant);
+        const ExperimentVariant popular("ios_uf_disambiguation_popular_kill_switch", variant);
         type("par");
         EXPECT_EQ(heard(), QStringList("Paris"));
         EXPECT_EQ(isPopular_, variant == 1);
     }
-    experiments.overrideVariant("ios_uf_disambiguation_popular_kill_switch", std::nullopt);
 }
 
-TEST_F(LocationSearchTest, SendsOnlyLatestPendingQuery)
+TEST_F(LocationSearchTests, SendsOnlyLatestPendingQuery)
 {
     for (const char *text : {"lond", "berl", "par"})
         type(text);
     EXPECT_EQ(heard(), (QStringList{"London", "Paris"}));
 }
 
-TEST_F(LocationSearchTest, CancelledSearchNeverCallsDelegate)
+TEST_F(LocationSearchTests, CancelledSearchNeverCallsDelegate)
 {
     injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "mobile.autocomplete"}, {"times", 1}});
     type("lond");
@@ -80,7 +78,7 @@ TEST_F(LocationSearchTest, CancelledSearchNeverCallsDelegate)
     EXPECT_FALSE(waitFor([&] { return !heard_.isEmpty(); }, 300));
 }
 
-TEST_F(LocationSearchTest, AFailureEndsTheSearch)
+TEST_F(LocationSearchTests, AFailureEndsTheSearch)
 {
     const std::pair<QVariantMap, QString> cases[] = {
         {{{"fault", "drop"}, {"calls", "mobile.autocomplete"}}, "NSURLErrorDomain -1005"},

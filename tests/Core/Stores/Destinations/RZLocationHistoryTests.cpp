@@ -34,7 +34,7 @@ QStringList names(const RZLocationHistory::Entries &entries)
     return names;
 }
 
-class RZLocationHistoryTest : public testing::Test
+class RZLocationHistoryTests : public testing::Test
 {
 protected:
     static void store(const QVariant &list)
@@ -44,7 +44,7 @@ protected:
     static std::shared_ptr<RZLocationHistory> history() { return std::make_shared<RZLocationHistory>(); }
 };
 
-TEST_F(RZLocationHistoryTest, ListsNewestFirstWithoutDuplicates)
+TEST_F(RZLocationHistoryTests, ListsNewestFirstWithoutDuplicates)
 {
     const auto chosen = history();
     int changes = 0;
@@ -68,7 +68,7 @@ TEST_F(RZLocationHistoryTest, ListsNewestFirstWithoutDuplicates)
     EXPECT_TRUE(history()->recents().empty());
 }
 
-TEST_F(RZLocationHistoryTest, DistinguishesPlacesByType)
+TEST_F(RZLocationHistoryTests, DistinguishesPlacesByType)
 {
     const auto chosen = history();
     District district;
@@ -81,7 +81,7 @@ TEST_F(RZLocationHistoryTest, DistinguishesPlacesByType)
     EXPECT_EQ(chosen->recents().size(), 2u);
 }
 
-TEST_F(RZLocationHistoryTest, EvictsOldestEntry)
+TEST_F(RZLocationHistoryTests, EvictsOldestEntry)
 {
     const auto chosen = history();
     for (int i = 0; i < 26; ++i)
@@ -92,7 +92,7 @@ TEST_F(RZLocationHistoryTest, EvictsOldestEntry)
     EXPECT_EQ(chosen->recents().back().location->string(), "City 1");
 }
 
-TEST_F(RZLocationHistoryTest, SkipsInvalidEntries)
+TEST_F(RZLocationHistoryTests, SkipsInvalidEntries)
 {
     const QVariantMap older = city(9001, "Lisbon")->encodeToDictionary();
     const QVariantMap newer{{"loc", city(9002, "Porto")->encodeToDictionary()}, {"created", monday}};
@@ -102,7 +102,7 @@ TEST_F(RZLocationHistoryTest, SkipsInvalidEntries)
     EXPECT_FALSE(chosen->recents().back().usageDate.isValid());
 }
 
-TEST_F(RZLocationHistoryTest, MergesTwoHistories)
+TEST_F(RZLocationHistoryTests, MergesTwoHistories)
 {
     QStringList deleted;
     const auto entry = [&](const std::shared_ptr<const Location> &place, const QDateTime &date, const char *from) {

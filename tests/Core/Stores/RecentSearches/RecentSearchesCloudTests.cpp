@@ -12,10 +12,10 @@
 
 namespace {
 
-class RecentSearchesCloudTest : public ServersUnderTest
+class RecentSearchesCloudTests : public ServersUnderTest
 {
 protected:
-    RecentSearchesCloudTest() { Calendar::setNow(QDateTime(QDate(2027, 3, 1), QTime(12, 0), QTimeZone::utc())); }
+    RecentSearchesCloudTests() { Calendar::setNow(QDateTime(QDate(2027, 3, 1), QTime(12, 0), QTimeZone::utc())); }
 
     static std::shared_ptr<const Location> place(const char *name)
     {
@@ -27,7 +27,7 @@ protected:
                                       place("Lisbon")->coordinate());
     }
 
-    // A minute after the one before.
+    // Stores a search, one minute after the previous one.
     void search(const std::shared_ptr<const Location> &destination, int daysAhead = 7, int adults = 2)
     {
         Calendar::setNow(Calendar::now().addSecs(60));
@@ -56,7 +56,7 @@ protected:
     const std::shared_ptr<RecentSearchesCloud> cloud_ = std::make_shared<RecentSearchesCloud>();
 };
 
-TEST_F(RecentSearchesCloudTest, TheLatestSearchForEachDestinationIsShown)
+TEST_F(RecentSearchesCloudTests, TheLatestSearchForEachDestinationIsShown)
 {
     int changes = 0;
     const Subscription observed = cloud_->observe("searchesToShow", [&] { ++changes; });
@@ -90,14 +90,14 @@ TEST_F(RecentSearchesCloudTest, TheLatestSearchForEachDestinationIsShown)
     EXPECT_TRUE(cloud_->searches().empty());
 }
 
-TEST_F(RecentSearchesCloudTest, EvictsOldestSearch)
+TEST_F(RecentSearchesCloudTests, EvictsOldestSearch)
 {
     for (int day = 1; day <= 11; ++day)
         search(place("Lisbon"), day);
     EXPECT_EQ(recorded(), 10);
 }
 
-TEST_F(RecentSearchesCloudTest, StoresNearbySearchUnderNearestCity)
+TEST_F(RecentSearchesCloudTests, StoresNearbySearchUnderNearestCity)
 {
     const auto lisbon = place("Lisbon");
     search(aroundHere());
@@ -112,7 +112,7 @@ TEST_F(RecentSearchesCloudTest, StoresNearbySearchUnderNearestCity)
     EXPECT_FALSE(waitFor([&] { return names() != QStringList("Rua Augusta, Lisbon"); }, 300));
 }
 
-TEST_F(RecentSearchesCloudTest, MergesAccountAndLocalSearches)
+TEST_F(RecentSearchesCloudTests, MergesAccountAndLocalSearches)
 {
     search(place("Coimbra"));
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
@@ -142,7 +142,7 @@ TEST_F(RecentSearchesCloudTest, MergesAccountAndLocalSearches)
     EXPECT_TRUE(cloud_->searches().empty());
 }
 
-TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
+TEST_F(RecentSearchesCloudTests, KeepsSearchesWhenRequestFails)
 {
     search(place("Lisbon"));
     std::vector<Error> errors;
@@ -162,7 +162,7 @@ TEST_F(RecentSearchesCloudTest, KeepsSearchesWhenRequestFails)
     EXPECT_EQ(names(), QStringList("Lisbon"));
 }
 
-TEST_F(RecentSearchesCloudTest, DropsResponsesAfterSignOut)
+TEST_F(RecentSearchesCloudTests, DropsResponsesAfterSignOut)
 {
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
     search(aroundHere());
@@ -170,7 +170,7 @@ TEST_F(RecentSearchesCloudTest, DropsResponsesAfterSignOut)
     EXPECT_FALSE(waitFor([&] { return recorded() > 0; }, 300));
 }
 
-TEST_F(RecentSearchesCloudTest, ReportsSearchesOnlyWhenSignedIn)
+TEST_F(RecentSearchesCloudTests, ReportsSearchesOnlyWhenSignedIn)
 {
     auto &events = RZSkrellManager::sharedSkrellManager();
     const int before = events.numberOfSkrells("user_searched");

@@ -7,7 +7,7 @@
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/PropertyList.h"
@@ -92,10 +92,10 @@ TEST_F(ResvanaCloudTests, LoadsDemoStaysInEveryState)
 
 TEST_F(ResvanaCloudTests, UpdatesWhetherUserCanMessageProperties)
 {
-    RZFlatExperimentsController::sharedController().etlib().overrideVariant("pb_enable_p2g_iphone", 1);
+    const ExperimentVariant enabled("pb_enable_p2g_iphone", 1);
     const P2GExperiment &messaging = *P2GExperiment::sharedExperiment();
     EXPECT_FALSE(add(book()));
-    EXPECT_FALSE(messaging.isInVariant()) << "nobody is signed in";
+    EXPECT_FALSE(messaging.isInVariant()) << "while signed out";
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getP2GFeatureStatus"}});
     signIn(DemoAccount::Plain);
     EXPECT_TRUE(messaging.isInVariant());

@@ -3,7 +3,6 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -33,7 +32,6 @@ class HotelResultsTests : public ServersUnderTest
 protected:
     HotelResultsTests() { options->setCheckin(Calendar::today().addDays(20)); }
 
-    // A city of at least so many properties.
     void searchIn(const char *city, HotelResults::Earlier earlier = HotelResults::Earlier::Stay)
     {
         const AtlasPlace &place = *servers().world().atlas().matching(city, 1).at(0);
@@ -184,7 +182,6 @@ TEST_F(HotelResultsTests, SortsAndFilters)
     EXPECT_EQ(results->primaryRelevant(), byPrice);
     results->loadFilters();
     EXPECT_EQ(std::ranges::count(results->primaryRelevant(), hidden), 0);
-    KeyValueStorage::defaultStorage().clearDomain(KeyValueStorageSharedDomain);
 
     results->clear();
     EXPECT_TRUE(results->allRelevant().empty());

@@ -11,10 +11,10 @@ namespace {
 
 using History = RZRecentCloudHotelHistory;
 
-class ViewingHistoryTest : public testing::Test
+class ViewingHistoryTests : public testing::Test
 {
 protected:
-    ViewingHistoryTest()
+    ViewingHistoryTests()
     {
         search_.setDestination(
             std::make_shared<City>(77, "Elsewhere", CountryCode("pt"), CLLocationCoordinate2D{1, 1}));
@@ -43,7 +43,7 @@ protected:
     RZSearchOptions search_;
 };
 
-TEST_F(ViewingHistoryTest, StoresPropertyByCityWithItsSearch)
+TEST_F(ViewingHistoryTests, StoresPropertyByCityWithItsSearch)
 {
     EXPECT_TRUE(seen().empty());
     History::saveHistoryForHotel(hotel(55), nullptr);
@@ -66,7 +66,7 @@ TEST_F(ViewingHistoryTest, StoresPropertyByCityWithItsSearch)
     EXPECT_EQ(search_.destinationUfi().ufi, 77);
 }
 
-TEST_F(ViewingHistoryTest, KeepsLatestSearchPerDestination)
+TEST_F(ViewingHistoryTests, KeepsLatestSearchPerDestination)
 {
     History::saveSearchOption(search_);
     search_.setNumberOfNights(4);
@@ -80,7 +80,7 @@ TEST_F(ViewingHistoryTest, KeepsLatestSearchPerDestination)
     EXPECT_FALSE(History::restoreSearchOptionForLocation(search_.destinationUfi()));
 }
 
-TEST_F(ViewingHistoryTest, OnlyPricesForTheSameNightsAndGuestsAreComparable)
+TEST_F(ViewingHistoryTests, OnlyPricesForTheSameNightsAndGuestsAreComparable)
 {
     const RZRecentHotelHistory history{55, Calendar::now(), 120, std::make_shared<RZSearchOptions>(search_)};
     search_.setDestination(nullptr);

@@ -3,16 +3,12 @@
 
 #include <gtest/gtest.h>
 
-class DatesTests : public testing::Test
-{
-};
-
 static QDateTime utc(const char *text)
 {
     return QDateTime::fromString(QString::fromLatin1(text) + "Z", Qt::ISODate);
 }
 
-TEST_F(DatesTests, MonthsAndWeeksAreCountedByTheCalendar)
+TEST(DatesTests, MonthsAndWeeksAreCountedByTheCalendar)
 {
     EXPECT_EQ(dateByAddingMonths({2018, 1, 31}, 1), QDate(2018, 3, 3));
     EXPECT_EQ(dateByAddingMonths({2020, 1, 31}, 1), QDate(2020, 3, 2));
@@ -25,7 +21,7 @@ TEST_F(DatesTests, MonthsAndWeeksAreCountedByTheCalendar)
     EXPECT_EQ(numberOfWeekdaysBefore({2018, 3, 4}, Qt::Sunday), 0);
 }
 
-TEST_F(DatesTests, UsesDeviceTimeZoneForDays)
+TEST(DatesTests, UsesDeviceTimeZoneForDays)
 {
     Calendar::setZone(QTimeZone("Asia/Tokyo"));
     Calendar::setNow(utc("2018-02-28T16:30:00"));
@@ -38,7 +34,7 @@ TEST_F(DatesTests, UsesDeviceTimeZoneForDays)
     EXPECT_EQ(nextFiveDaysInGMT(), (QStringList{"2018-02-28", "2018-03-01", "2018-03-02", "2018-03-03", "2018-03-04"}));
 }
 
-TEST_F(DatesTests, ParsesThreeServerDateFormats)
+TEST(DatesTests, ParsesThreeServerDateFormats)
 {
     const std::pair<const char *, QDateTime> cases[] = {
         {"2018-03-01", utc("2018-03-01T00:00:00")},
@@ -58,7 +54,7 @@ TEST_F(DatesTests, ParsesThreeServerDateFormats)
     EXPECT_EQ(dateFromJSONString("2018-03-01 10:00:00 +0100", tokyo), utc("2018-03-01T09:00:00"));
 }
 
-TEST_F(DatesTests, RefusesNumbersTooLargeForADate)
+TEST(DatesTests, RefusesNumbersTooLargeForADate)
 {
     EXPECT_EQ(dateFromEpochSeconds(1.5), QDateTime({1970, 1, 1}, {0, 0, 1, 500}, Qt::UTC));
     for (const double seconds : {-1e303, 1e11, std::nan("")})

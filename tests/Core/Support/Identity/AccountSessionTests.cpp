@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(AccountSession, DropsCallbacksOfAnEndedSessionEvenIfTheUserReturns)
+TEST(AccountSessionTests, DropsCallbacksOfAnEndedSessionEvenIfTheUserReturns)
 {
     AccountSession::begin("ada");
     int total = 0;
@@ -16,7 +16,7 @@ TEST(AccountSession, DropsCallbacksOfAnEndedSessionEvenIfTheUserReturns)
     EXPECT_EQ(total, 1);
 }
 
-TEST(AccountSession, ClearsStoresBetweenTwoUsersButNotOnTheFirstSignIn)
+TEST(AccountSessionTests, ClearsStoresBetweenTwoUsersButNotOnTheFirstSignIn)
 {
     QList<AccountSession::End> ends;
     const Subscription clearing = AccountSession::onEnd([&](AccountSession::End reason) {

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(DeviceModel, LooksUpNameByMachineOrFamily)
+TEST(DeviceModelTests, LooksUpNameByMachineOrFamily)
 {
     const struct
     {

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
 
@@ -9,7 +10,6 @@
 
 #include <QCoreApplication>
 #include <QDir>
-#include <QElapsedTimer>
 #include <QProcess>
 #include <QRandomGenerator>
 #include <QTemporaryDir>
@@ -19,7 +19,7 @@
 
 namespace {
 
-class KeyValueStorageTest : public testing::Test
+class KeyValueStorageTests : public testing::Test
 {
 protected:
     QString fileOf(const QString &domain) const { return folder_.filePath(domain); }
@@ -29,20 +29,13 @@ protected:
     {
         return KeyValueStorage(folder_.path()).objectForKey(key, domain);
     }
-    static bool pollUntil(const std::function<bool()> &condition)
-    {
-        QElapsedTimer waited;
-        waited.start();
-        while (!condition() && waited.elapsed() < 5000)
-            std::this_thread::sleep_for(std::chrono::milliseconds(2));
-        return condition();
-    }
+    static void waitForBackgroundWork() { Singletons::reset(Singletons::Lifetime::Activity); }
 
     const QTemporaryDir folder_;
     KeyValueStorage storage_{folder_.path()};
 };
 
-TEST_F(KeyValueStorageTest, ReadsImmediatelyAndWritesLater)
+TEST_F(KeyValueStorageTests, ReadsImmediatelyAndWritesLater)
 {
     const QVariantMap place{{"name", "Hôtel"}, {"ids", QVariantList{1, 2.5, true}}};
     storage_.storeObject(place, "place", "Places");
@@ -63,7 +56,7 @@ TEST_F(KeyValueStorageTest, ReadsImmediatelyAndWritesLater)
     EXPECT_FALSE(storage_.allKeysFromDomain("Unused"));
 }
 
-TEST_F(KeyValueStorageTest, MergesChangesMadeBeforeLoading)
+TEST_F(KeyValueStorageTests, MergesChangesMadeBeforeLoading)
 {
     ASSERT_FALSE(PropertyList::writeFile(fileOf("Places"), QVariantMap{{"a", 1}, {"b", 2}, {"c", 3}}));
     storage_.storeObject(20, "b", "Places");
@@ -73,19 +66,20 @@ TEST_F(KeyValueStorageTest, MergesChangesMadeBeforeLoading)
     EXPECT_EQ(storage_.allKeysFromDomain("Places"), (QStringList{"a", "b"}));
 }
 
-TEST_F(KeyValueStorageTest, SavesEveryHundredChanges)
+TEST_F(KeyValueStorageTests, SavesEveryHundredChanges)
 {
     for (int i = 1; i < 100; ++i)
         storage_.storeObject(i, "number", i % 2 ? "Odd" : "Even");
     storage_.storeObject(1, "", "Odd"); // an empty key is ignored
-    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    waitForBackgroundWork();
     EXPECT_TRUE(QDir(folder_.path()).isEmpty());
     storage_.removeObjectForKey("other", "Odd");
-    EXPECT_TRUE(pollUntil([&] { return saved("Odd") == QVariantMap{{"number", 99ll}}; }));
-    EXPECT_TRUE(pollUntil([&] { return saved("Even") == QVariantMap{{"number", 98ll}}; }));
+    waitForBackgroundWork();
+    EXPECT_EQ(saved("Odd"), (QVariantMap{{"number", 99ll}}));
+    EXPECT_EQ(saved("Even"), (QVariantMap{{"number", 98ll}}));
 }
 
-TEST_F(KeyValueStorageTest, RetriesFailedWriteOnNextSave)
+TEST_F(KeyValueStorageTests, RetriesFailedWriteOnNextSave)
 {
     storage_.storeObject(1, "number", "Good");
     storage_.storeObject(1, "number", "Bad");
@@ -112,7 +106,7 @@ TEST_F(KeyValueStorageTest, RetriesFailedWriteOnNextSave)
     EXPECT_EQ(saved("Good"), (QVariantMap{{"number", 3ll}}));
 }
 
-TEST_F(KeyValueStorageTest, MovesCorruptFileAside)
+TEST_F(KeyValueStorageTests, MovesCorruptFileAside)
 {
     ASSERT_FALSE(replaceFile(fileOf("Places"), "no property list"));
     EXPECT_FALSE(storage_.objectForKey("a", "Places").isValid());
@@ -122,7 +116,7 @@ TEST_F(KeyValueStorageTest, MovesCorruptFileAside)
     EXPECT_EQ(readFile(fileOf("Places.damaged")), "no property list");
 }
 
-TEST_F(KeyValueStorageTest, NullsBecomeEmptyStringsAfterReload)
+TEST_F(KeyValueStorageTests, NullsBecomeEmptyStringsAfterReload)
 {
     const QVariant null = QVariant::fromValue(nullptr);
     storage_.storeObject(QVariantList{null}, "list");
@@ -131,7 +125,7 @@ TEST_F(KeyValueStorageTest, NullsBecomeEmptyStringsAfterReload)
     EXPECT_EQ(storage_.objectForKey("list"), QVariantList{QString("")});
 }
 
-TEST_F(KeyValueStorageTest, ClearsDomainsImmediately)
+TEST_F(KeyValueStorageTests, ClearsDomainsImmediately)
 {
     storage_.storeObject(1, "a", "Places");
     storage_.storeObject(1, "a", "Others");
@@ -142,7 +136,7 @@ TEST_F(KeyValueStorageTest, ClearsDomainsImmediately)
     EXPECT_EQ(storage_.objectForKey("a", "Others"), 1);
 }
 
-TEST_F(KeyValueStorageTest, RejectsDomainNamesThatAreNotPlainFileNames)
+TEST_F(KeyValueStorageTests, RejectsDomainNamesThatAreNotPlainFileNames)
 {
     const QString outside = QDir(folder_.path()).dirName() + "-outside";
     for (const QString &name : QStringList{"../" + outside, "..", "a/b", "", "/tmp/x"}) {
@@ -154,7 +148,7 @@ TEST_F(KeyValueStorageTest, RejectsDomainNamesThatAreNotPlainFileNames)
     EXPECT_FALSE(QFile::exists(QDir::cleanPath(folder_.path() + "/../" + outside)));
 }
 
-TEST_F(KeyValueStorageTest, KeepsAllConcurrentWrites)
+TEST_F(KeyValueStorageTests, KeepsAllConcurrentWrites)
 {
     std::vector<std::thread> threads;
     for (int thread = 0; thread < 4; ++thread) {
@@ -190,7 +184,7 @@ TEST(KeyValueStorageChildProcess, DISABLED_StoresIncreasingNumbers)
     }
 }
 
-TEST_F(KeyValueStorageTest, FilesStayIntactWhenProcessIsKilled)
+TEST_F(KeyValueStorageTests, FilesStayIntactWhenProcessIsKilled)
 {
 #if __has_feature(thread_sanitizer)
     GTEST_SKIP() << "Its runtime breaks where a program with threads starts another one";

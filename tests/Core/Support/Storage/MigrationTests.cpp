@@ -1,19 +1,20 @@
 #include "Core/Support/Storage/RZMigrationAssistant.h"
 
-#include <gtest/gtest.h>
+#include "Platform/Foundation/Singletons.h"
 
-#include <future>
+#include <gtest/gtest.h>
 
 TEST(MigrationTests, RetriesAtEachLaunchUntilItSucceeds)
 {
     using Moved = RZMigrationAssistant::PhotosMoved;
     const auto isTried = [](Moved result) {
-        const auto tried = std::make_shared<std::promise<void>>();
-        RZMigrationAssistant([tried, result] {
-            tried->set_value();
+        bool hasRun = false;
+        RZMigrationAssistant([&] {
+            hasRun = true;
             return result;
         }).startAsynchronousMigration();
-        return tried->get_future().wait_for(std::chrono::milliseconds(500)) == std::future_status::ready;
+        Singletons::reset(Singletons::Lifetime::Activity); // waits for background work
+        return hasRun;
     };
     EXPECT_TRUE(isTried(Moved::MissingPhotos));
     EXPECT_TRUE(isTried(Moved::Successful));

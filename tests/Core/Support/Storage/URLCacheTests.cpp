@@ -12,7 +12,7 @@
 
 namespace {
 
-class URLCacheTest : public testing::Test
+class URLCacheTests : public testing::Test
 {
 protected:
     void SetUp() override
@@ -45,7 +45,7 @@ protected:
     URLCache cache_{1000, folder_.path()};
 };
 
-TEST_F(URLCacheTest, ReturnsDataBeforeAndAfterWrite)
+TEST_F(URLCacheTests, ReturnsDataBeforeAndAfterWrite)
 {
     cache_.storeData("picture", url("a.jpg"));
     EXPECT_EQ(cache_.cachedDataForURL(url("a.jpg")), "picture");
@@ -62,7 +62,7 @@ TEST_F(URLCacheTest, ReturnsDataBeforeAndAfterWrite)
     EXPECT_TRUE(cache_.cachedDataForURL(url("a.jpg")).isNull());
 }
 
-TEST_F(URLCacheTest, KeepsOneEntryPerURL)
+TEST_F(URLCacheTests, KeepsOneEntryPerURL)
 {
     const QStringList paths{"a/b.jpg", "a_b.jpg", "a/b.jpg?size=2", "A/b.jpg", "a%2Fb.jpg", QString(400, 'x')};
     for (const QString &path : paths)
@@ -74,7 +74,7 @@ TEST_F(URLCacheTest, KeepsOneEntryPerURL)
     EXPECT_EQ(QDir(folder_.path()).count() - 2, size_t(paths.size()));
 }
 
-TEST_F(URLCacheTest, DataExpireAfterADayWhileOnline)
+TEST_F(URLCacheTests, DataExpireAfterADayWhileOnline)
 {
     store("a.jpg", "picture");
     at(86400);
@@ -90,7 +90,7 @@ TEST_F(URLCacheTest, DataExpireAfterADayWhileOnline)
     EXPECT_TRUE(cache_.cachedDataForURL(url("a.jpg")).isNull()) << "expired while online";
 }
 
-TEST_F(URLCacheTest, EvictsOlderHalfWhenFull)
+TEST_F(URLCacheTests, EvictsOlderHalfWhenFull)
 {
     for (int i = 0; i < 10; ++i) {
         at(i);
@@ -100,7 +100,7 @@ TEST_F(URLCacheTest, EvictsOlderHalfWhenFull)
         EXPECT_EQ(cache_.cachedDataForURL(url(QString("%1.jpg").arg(i))).isNull(), i < 4) << i;
 }
 
-TEST_F(URLCacheTest, NeverReturnsPartialData)
+TEST_F(URLCacheTests, NeverReturnsPartialData)
 {
     std::atomic<bool> isDone = false;
     std::thread reader([&] {

@@ -136,7 +136,7 @@ TEST_F(OfflineMapDownloaderTests, ClosingWhileFilesFailLeavesNextDownloadAlone)
     start({}, closed);
     std::promise<void> failed;
     LoadingThread::run([&] { failed.set_value(); });
-    failed.get_future().wait(); // the main thread hasn't heard of it yet
+    failed.get_future().wait(); // the main thread hasn't been notified yet
     application->closed();
     resvana->wayfinderMapURL = address;
     start({.silent = true}, next);

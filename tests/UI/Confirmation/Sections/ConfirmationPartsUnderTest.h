@@ -6,7 +6,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 // Shows parts of a confirmation in a scrolling column, for a reservation on the stand-in servers.
 class ConfirmationPartsUnderTest : public ScreensUnderTest, public StoredReservation

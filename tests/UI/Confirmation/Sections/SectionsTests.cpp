@@ -19,8 +19,6 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 
-#include <QScopeGuard>
-
 namespace {
 
 struct AvailableRating : AppRating
@@ -104,7 +102,6 @@ protected:
 TEST_F(SectionsTests, ForwardsEachButtonToDelegate)
 {
     PluggedIn<AppRating>::set(std::make_shared<AvailableRating>());
-    const auto unplug = qScopeGuard([] { PluggedIn<AppRating>::set(nullptr); });
     reserve();
     stored()->hotel->email = "desk@hotel.example";
     showSections();

@@ -21,7 +21,7 @@ protected:
 
 } // namespace
 
-TEST_F(RUIReceiptTests, ItemsThenDiscountsThenTheTotal)
+TEST_F(RUIReceiptTests, ListsItemsThenDiscountsThenTotal)
 {
     receipt->addReceiptItem({.itemDescription = "Breakfast"});
     receipt->addReceiptItem({.itemDescription = "Two nights", .itemPrice = 180, .itemDiscounts = {{15, "Value deal"}}});

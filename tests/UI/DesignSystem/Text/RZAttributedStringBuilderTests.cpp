@@ -9,7 +9,7 @@ static TextAlignment alignmentAt(const RZAttributedStringBuilder &builder, const
     return text.attributesAt(text.string().indexOf(word)).paragraphStyle->alignment;
 }
 
-TEST(AttributedStringBuilder, ParagraphsKeepTheirOwnAttributes)
+TEST(AttributedStringBuilderTests, ParagraphsKeepTheirOwnAttributes)
 {
     RZAttributedStringBuilder builder;
     builder.appendString("one");
@@ -31,7 +31,7 @@ TEST(AttributedStringBuilder, ParagraphsKeepTheirOwnAttributes)
     EXPECT_EQ(alignmentAt(builder, "new"), TextAlignment::Left);
 }
 
-TEST(AttributedStringBuilder, RelativeLineHeightFollowsTheFont)
+TEST(AttributedStringBuilderTests, RelativeLineHeightFollowsTheFont)
 {
     RZAttributedStringBuilder builder;
     builder.setFont(UIFont::systemFont(10));
@@ -48,7 +48,7 @@ TEST(AttributedStringBuilder, RelativeLineHeightFollowsTheFont)
     EXPECT_EQ(builder.relativeLineHeight(), 1.5);
 }
 
-TEST(TextMeasurement, CountsTheLinesThatFit)
+TEST(TextMeasurementTests, CountsTheLinesThatFit)
 {
     const AttributedString text("one\ntwo\nthree", {.font = UIFont::systemFont(20)});
     const QSizeF whole = sizeConstrainedToSize(text, {300, 300});

@@ -10,7 +10,7 @@ static AttributedString read(const QString &markup)
     return RZAttributedStringProvider::attributedStringForTag(markup, UIFont::systemFont(15));
 }
 
-TEST(Markup, ElementsChangeFontColorAndLink)
+TEST(MarkupTests, ElementsChangeFontColorAndLink)
 {
     const AttributedString text =
         read("from <b>90 <i>euros</i></b><br/><font color=\"UIColor.resvanaGreenColor\" size=\"20\">free</font> "
@@ -26,7 +26,7 @@ TEST(Markup, ElementsChangeFontColorAndLink)
     EXPECT_EQ(at("%"), at("from"));
 }
 
-TEST(Markup, ParsesNamedAndHexColors)
+TEST(MarkupTests, ParsesNamedAndHexColors)
 {
     const struct
     {
@@ -44,7 +44,7 @@ TEST(Markup, ParsesNamedAndHexColors)
         EXPECT_EQ(read("<font color=\"" + value + "\">x</font>").attributesAt(0).color, color) << value.toStdString();
 }
 
-TEST(Markup, ParsesMalformedMarkupUpToError)
+TEST(MarkupTests, ParsesMalformedMarkupUpToError)
 {
     EXPECT_EQ(read("one <b>two & three</b>").string(), "one two ");
     EXPECT_EQ(read("one <b>two &lt; 3 < 4</b>").string(), "one two < 3 ");
@@ -54,7 +54,7 @@ TEST(Markup, ParsesMalformedMarkupUpToError)
     EXPECT_EQ(read("<b>" + RZAttributedStringProvider::escapeString(name) + "</b>").string(), name);
 }
 
-TEST(TagStyles, AppliesStylesToTaggedWords)
+TEST(TagStylesTests, AppliesStylesToTaggedWords)
 {
     const TextAttributes base{.color = QColor(Qt::gray)}, strong{.font = UIFont::boldSystemFont(12)},
         red{.color = QColor(Qt::red)};

@@ -80,7 +80,7 @@ TEST_F(RZCardContainerViewControllerTests, HeightComesFromOptionsOrAvailableSpac
     driver.tap("Close");
     EXPECT_EQ(dismissals, 1);
 
-    const auto tall = std::make_shared<Card>(900), empty = std::make_shared<Card>(0);
+    const auto tall = std::make_shared<Card>(900);
     show(tall);
     EXPECT_EQ(tall->view()->frame(), QRectF(20, 30, 280, 540));
 }

@@ -111,7 +111,7 @@ TEST_F(CollectionLayoutsTests, ParallaxHeaderShrinksAndSticks)
     EXPECT_EQ(header(UICollectionElementKindSectionHeader, {1, 0})->frame().top(), 740);
 }
 
-TEST_F(CollectionLayoutsTests, ALargeTileAndFourSmallOnes)
+TEST_F(CollectionLayoutsTests, RepeatsOneLargeTileAndFourSmallOnes)
 {
     const struct
     {

@@ -1,8 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
-#include "Platform/Foundation/Device.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
@@ -11,9 +10,7 @@ class HotelTabsTests : public ScreensUnderTest, public ServersUnderTest
 protected:
     HotelTabsTests()
     {
-        Device::setTablet(true);
-        driver.closeWindow();
-        driver.openWindow({768, 1024});
+        useTablet();
         driver.open(std::make_shared<UINavigationController>(home));
     }
 

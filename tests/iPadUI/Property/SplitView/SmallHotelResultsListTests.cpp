@@ -1,20 +1,11 @@
-#include "Platform/Foundation/Device.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 
-namespace {
-
-class SmallHotelResultsListTests : public ResultsUnderTest
-{
-};
-
-} // namespace
+using SmallHotelResultsListTests = ResultsUnderTest;
 
 TEST_F(SmallHotelResultsListTests, OpensPropertyWhileAnotherIsLoading)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({1024, 768});
+    useTablet({1024, 768});
     const auto home = std::make_shared<IPadViewController>();
     driver.open(std::make_shared<UINavigationController>(home));
     const auto screen = std::make_shared<RZHotelSplitViewController>(Resvana::currentResvana(), false);

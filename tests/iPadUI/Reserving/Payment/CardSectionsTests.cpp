@@ -4,10 +4,10 @@
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPadUI/Reserving/Payment/RZAddCreditCardDataSource.h"
 #include "iPadUI/Reserving/Payment/RZCreditCardsDataSource.h"
 #include "iPadUI/Reserving/Payment/RZCreditCardsSegmentedDataSource.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class CardSectionsTests : public ScreensUnderTest, public MemberWithCards
 {

@@ -1,9 +1,8 @@
 #include "iPadUI/Results/Table/HotelResultsTableDataSource.h"
 
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/DemoSignIn.h"
 #include "Core/DataModel/Loyalty/LoyaltySwitches.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/PhotosOnScreen.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
@@ -27,9 +26,7 @@ class HotelResultsTableDataSourceTests : public ResultsUnderTest
 protected:
     HotelResultsTableDataSourceTests()
     {
-        Device::setTablet(true);
-        driver.closeWindow();
-        driver.openWindow({560, 900});
+        useTablet({560, 900});
         driver.open(table);
         dataSource = std::make_shared<HotelResultsTableDataSource>(table, nullptr);
         dataSource->setDelegate(owner);
@@ -86,8 +83,7 @@ TEST_F(HotelResultsTableDataSourceTests, SwipedCardSurvivesReloadAndClosesWhenAn
 
 TEST_F(HotelResultsTableDataSourceTests, TellsAspiringMemberBelowThirdPropertyHowManyStaysAreLeft)
 {
-    RZUserProfileService::instance().loginWithEmail("three@example.com", demoPassword(), [](const Error &) {});
-    driver.waitUntil([] { return RZUserProfileService::instance().isAuthenticated(); });
+    signInToDemoAccount("three@example.com");
     LoyaltySwitches::current().aspiringLumaroBanner = true;
     dataSource->reloadData();
     driver.settle();

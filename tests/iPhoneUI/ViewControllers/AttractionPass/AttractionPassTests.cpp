@@ -1,14 +1,13 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Views/UIWindow.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/CardScannerViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/QRCodeImage.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateIntroViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassInstructionViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <zbar.h>
 
@@ -20,9 +19,7 @@ protected:
     void show(const std::shared_ptr<UIViewController> &screen)
     {
         navigation = std::make_shared<UINavigationController>(std::make_shared<UIViewController>());
-        window = std::make_shared<UIWindow>();
-        window->setRootViewController(navigation);
-        window->makeKeyAndVisible();
+        driver.open(navigation);
         navigation->pushViewController(screen, false);
         driver.settle();
     }
@@ -48,7 +45,6 @@ protected:
     }
 
     std::shared_ptr<UINavigationController> navigation;
-    std::shared_ptr<UIWindow> window;
 };
 
 } // namespace
@@ -61,7 +57,7 @@ TEST_F(AttractionPassTests, ShowsScannableCodeOnEachPage)
     driver.drag({300, 300}, {40, 300});
     driver.settle();
     EXPECT_EQ(readQRCode(Driver::saveScreenshot("attraction pass, second guest")), "12345-2-é漢");
-    driver.tap(ViewQuery{QAccessible::Button, "Close"});
+    driver.tap(button("Close"));
     driver.settle();
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
 }
@@ -72,9 +68,9 @@ TEST_F(AttractionPassTests, NewCardNeedsNoHolder)
     show(std::make_shared<CardScannerViewController>([&](const auto &card) { scanned = card; }));
     driver.type("4111111111111111");
     driver.type("1230");
-    driver.tap(ViewQuery{QAccessible::EditableText, "Security code (CVC)"});
+    driver.tap(field("Security code (CVC)"));
     driver.type("737");
-    driver.tap(ViewQuery{QAccessible::Button, "Pay"});
+    driver.tap(button("Pay"));
     ASSERT_TRUE(scanned);
     EXPECT_EQ(scanned->number, "4111111111111111");
     EXPECT_EQ(scanned->cardholder, "Scanned Card");
@@ -87,21 +83,21 @@ TEST_F(AttractionPassTests, LeadsFromOfferToCards)
     show(std::make_shared<RZAttractionPassActivateIntroViewController>(resvana));
     EXPECT_TRUE(driver.sees("See the sights of Rome with one pass"));
     Driver::saveScreenshot("attraction pass, offer");
-    driver.tap(ViewQuery{QAccessible::Button, "How it works"});
+    driver.tap(button("How it works"));
     driver.settle();
     EXPECT_TRUE(driver.sees("City Museum"));
     Driver::saveScreenshot("attraction pass, instructions");
-    driver.tap(ViewQuery{QAccessible::Button, "Close"});
+    driver.tap(button("Close"));
     driver.settle();
-    driver.tap(ViewQuery{QAccessible::Button, "Get your pass"});
+    driver.tap(button("Get your pass"));
     driver.settle();
     Driver::saveScreenshot("attraction pass, payment");
-    driver.tap(ViewQuery{QAccessible::Button, "Use a new card"});
+    driver.tap(button("Use a new card"));
     driver.settle();
-    driver.tap(ViewQuery{QAccessible::Button, "Pay"});
+    driver.tap(button("Pay"));
     driver.settle();
     EXPECT_TRUE(driver.sees("This card number isn't valid. Please check it."));
     Driver::saveScreenshot("attraction pass, new card");
-    driver.tap(ViewQuery{QAccessible::Button, "OK"});
+    driver.tap(button("OK"));
     driver.settle();
 }

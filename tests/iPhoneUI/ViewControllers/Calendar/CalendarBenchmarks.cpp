@@ -1,11 +1,8 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
+#include "Support/FrameTimes.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/RZCalendarMonthCollectionView.h"
-
-#include <benchmark/benchmark.h>
-
-#include <ctime>
 
 // A quick flick through a year: nearly every frame brings another week.
 static void scrollMonths(benchmark::State &state)
@@ -21,16 +18,15 @@ static void scrollMonths(benchmark::State &state)
     months->setEndDate({2027, 4, 10});
     window->addSubview(months);
     QImage screen = UIScreen::main().picture();
-    std::vector<double> times;
+    FrameTimes frames;
     double offset = 0;
     for (auto _ : state) {
-        const std::clock_t start = std::clock(); // CPU time, to ignore other load
-        offset = offset + 45 < months->contentSize().height() - 667 ? offset + 45 : 0;
-        months->setContentOffset({-20, offset});
-        UIScreen::main().refresh(screen);
-        times.push_back(double(std::clock() - start) * 1000 / CLOCKS_PER_SEC);
+        frames.measure([&] {
+            offset = offset + 45 < months->contentSize().height() - 667 ? offset + 45 : 0;
+            months->setContentOffset({-20, offset});
+            UIScreen::main().refresh(screen);
+        });
     }
-    std::ranges::sort(times);
-    state.counters["ms at the 99th percentile"] = times[times.size() * 99 / 100];
+    frames.report(state);
 }
 BENCHMARK(scrollMonths)->Iterations(2000)->Unit(benchmark::kMillisecond);

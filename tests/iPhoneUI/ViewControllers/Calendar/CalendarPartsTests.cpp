@@ -1,5 +1,5 @@
 #include "CalendarUnderTest.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Support/Driver.h"
@@ -12,13 +12,7 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-
-class CalendarPartsTests : public CalendarUnderTest
-{
-};
-
-} // namespace
+using CalendarPartsTests = CalendarUnderTest;
 
 TEST_F(CalendarPartsTests, DayStyleFollowsSelectedStay)
 {
@@ -35,9 +29,8 @@ TEST_F(CalendarPartsTests, DayStyleFollowsSelectedStay)
         {18, LeftSelected, LeftSelected}, {19, Between, Weekend}, {21, RightSelected, Default},
         {31, Disabled, Default},
     };
-    auto &experiments = RZFlatExperimentsController::sharedController().etlib();
     for (const bool highlightsWeekends : {false, true}) {
-        experiments.overrideVariant("ios_calendar_with_weekend_highlights_iphone", int(highlightsWeekends));
+        const ExperimentVariant variant("ios_calendar_with_weekend_highlights_iphone", highlightsWeekends);
         weekendHighlights().recheck();
         for (const auto &one : cases) {
             EXPECT_EQ(stay.styleOf(december(one.day)), one.inStay) << one.day;
@@ -46,8 +39,6 @@ TEST_F(CalendarPartsTests, DayStyleFollowsSelectedStay)
                 << one.day;
         }
     }
-    experiments.overrideVariant("ios_calendar_with_weekend_highlights_iphone", {});
-    weekendHighlights().recheck();
 }
 
 TEST_F(CalendarPartsTests, ReusedCellResetsItsState)

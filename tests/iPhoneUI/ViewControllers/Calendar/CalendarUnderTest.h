@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Calendar.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 // It is Tuesday, 15 December 2026, in Berlin.
 class CalendarUnderTest : public ScreensUnderTest

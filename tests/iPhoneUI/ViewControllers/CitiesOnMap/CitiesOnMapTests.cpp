@@ -5,9 +5,9 @@
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Positioning/DevicePosition.h"
 #include "Support/Driver.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CitiesOnMapViewController.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/RZCitiesOnMapViewControllerPresenter.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
@@ -120,8 +120,8 @@ TEST_F(CitiesOnMapTests, OnlyTheNewestCountryIsShown)
     open("fr");
     open("pt");
     driver.waitFor(button("Lisbon"));
-    driver.wait(1);
-    EXPECT_FALSE(driver.sees(button("Paris")));
+    driver.wait(1); // lets the server send the delayed response
+    EXPECT_FALSE(waitFor([this] { return driver.sees(button("Paris")); }, 300));
 }
 
 TEST_F(CitiesOnMapTests, CanReopenDuringDismissal)
@@ -153,7 +153,7 @@ TEST_F(CitiesOnMapTests, FailureKeepsCitiesAndMovingRetries)
     EXPECT_TRUE(driver.sees(button("Lisbon")));
 }
 
-TEST_F(CitiesOnMapTests, FitsInEveryLanguageAndSize)
+TEST_F(CitiesOnMapTests, ShowsCitiesInEveryLanguageAndTextSize)
 {
     const struct
     {

@@ -1,9 +1,9 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "UI/ScreensUnderTest.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Destination/Attractions/RZAttractionsNotificationViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

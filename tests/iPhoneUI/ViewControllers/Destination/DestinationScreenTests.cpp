@@ -7,19 +7,18 @@
 #include "UI/Images/URLImageView.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
-#include "UI/PendingImages.h"
+#include "UI/ScreensUnderTest.h"
+#include "UI/Spinners.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenViewController.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/ShadedPhotoView.h"
 #include "iPhoneUI/ViewControllers/Destination/Transition/DestinationNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
 class DestinationScreenTests : public StoredReservation, public ScreensUnderTest
 {
 protected:
-    ~DestinationScreenTests() override { Device::setTablet(false); }
-
     // Days are counted from today.
     void openScreen(int checkin = 12)
     {
@@ -32,16 +31,6 @@ protected:
         screen = made;
         driver.open(std::make_shared<DestinationNavigationController>(made, nullptr));
         driver.settle();
-    }
-    // Whether a visible widget is.
-    bool isLoading() const
-    {
-        bool isLoading = false;
-        enumerateSubviews(table(), [&](UIView &view) {
-            const auto *indicator = dynamic_cast<UIActivityIndicatorView *>(&view);
-            isLoading |= indicator && indicator->isAnimating();
-        });
-        return isLoading;
     }
     UITableView &table() const { return *subviewOfClass<UITableView>(*screen->view(), true); }
     int rowsInLastSections() const
@@ -59,7 +48,7 @@ protected:
         for (int i = 0; i < 3; ++i) {
             driver.drag({180, 600}, {180, 30});
             driver.settle();
-            driver.waitUntil([&] { return !isLoading(); });
+            driver.waitUntil([&] { return !showsSpinner(table()); });
         }
     }
 

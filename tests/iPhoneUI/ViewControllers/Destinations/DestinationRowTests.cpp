@@ -40,5 +40,4 @@ TEST(DestinationRowTests, RecentSearchShowsDatesUntilTheyHavePassed)
     EXPECT_EQ(subtitle(1, {3, 5}), "5 Mar - 7 Mar, 2 adults and 2 children");
     EXPECT_EQ(subtitle(-1, {}), " ");
     EXPECT_EQ(RZDisambiguationRecentSearchViewModel({paris, nullptr}).formattedSubtitle(), " ");
-    Calendar::setNow({});
 }

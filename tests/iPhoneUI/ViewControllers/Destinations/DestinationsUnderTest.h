@@ -8,8 +8,8 @@
 #include "Platform/Positioning/CLGeocoder.h"
 #include "Platform/Positioning/DevicePosition.h"
 #include "Support/Driver.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Destinations/SelectDestinationViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // The destination picker, presented by a screen that dismisses it. The history is empty.
 class DestinationsUnderTest : public ServersUnderTest,

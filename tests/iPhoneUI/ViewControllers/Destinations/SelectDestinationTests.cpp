@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Tracking/RZDestinationDiscoveryTracking.h"
@@ -47,8 +48,8 @@ TEST_F(SelectDestinationTests, ShowsResultsOnlyForLatestText)
     driver.type("berlin");
     waitForResponse();
     EXPECT_TRUE(rows().value(0).startsWith("Berlin"));
-    driver.wait(1);
-    EXPECT_TRUE(rows().value(0).startsWith("Berlin"));
+    driver.wait(1); // lets the server send the delayed response
+    EXPECT_FALSE(waitFor([this] { return !rows().value(0).startsWith("Berlin"); }, 300));
     driver.find(QAccessible::EditableText).type(" ");
     EXPECT_FALSE(driver.sees("In progress")) << "a blank changes nothing";
 }
@@ -207,8 +208,7 @@ TEST_F(SelectDestinationTests, DeletesRowThatIsShownAfterSearchesHaveArrived)
 
 TEST_F(SelectDestinationTests, RecentSearchRestoresDatesAndGuests)
 {
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("ios_disambiguation_merge_with_recents_search_iphone", 1);
+    const ExperimentVariant merged("ios_disambiguation_merge_with_recents_search_iphone", 1);
     RZSearchOptions search;
     search.setDestination(KnownCities::instance().beginningWith("Paris", 1).front());
     search.setCheckin(Calendar::today().addDays(10));
@@ -222,46 +222,35 @@ TEST_F(SelectDestinationTests, RecentSearchRestoresDatesAndGuests)
     EXPECT_EQ(stay->checkin(), search.checkin());
     EXPECT_EQ(stay->numberOfNights(), 3);
     EXPECT_EQ(stay->searchOptions()->guestInfo(), search.guestInfo());
-    experiments.overrideVariant("ios_disambiguation_merge_with_recents_search_iphone", std::nullopt);
 }
 
 TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
 {
-    ABTestingSDK &experiments = RZFlatExperimentsController::sharedController().etlib();
+    const ExperimentVariant badges("ios_uf_disambiguation_popular_badge_iphone", 1),
+        killSwitch("ios_uf_disambiguation_popular_kill_switch", 1);
     CityGuides::availability() = [](qint64) { return true; };
-    for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
-        experiments.overrideVariant(tag, 1);
     open();
     driver.type("par");
     waitForResponse();
     EXPECT_TRUE(driver.find("Paris, Popular").name().contains("City guide available"));
     EXPECT_FALSE(driver.sees("Parma, Popular"));
     driver.saveScreenshot("Destinations, popular, with guides");
-    for (const char *tag : {"ios_uf_disambiguation_popular_badge_iphone", "ios_uf_disambiguation_popular_kill_switch"})
-        experiments.overrideVariant(tag, std::nullopt);
 }
 
 TEST_F(SelectDestinationTests, ShowsOfflineMessage)
 {
-    struct Network : ApplicationServices
-    {
-        bool online() const override { return isOnline; }
-        NetworkType networkType() const override { return isOnline ? NetworkType::WiFi : NetworkType::None; }
-        CountryCode ipCountryCode() const override { return {}; }
-        CountryCode operatorCountryCode() const override { return {}; }
-        QString deviceID() const override { return {}; }
-        bool isOnline = false;
-    };
-    const auto network = std::make_shared<Network>();
-    ApplicationServices::plugIn(network);
+    const auto application = std::make_shared<ApplicationDouble>();
+    application->isOnline = false;
+    application->network = NetworkType::None;
+    ApplicationServices::plugIn(application);
     open();
     const double below = driver.find("Paris").frame().top();
     driver.saveScreenshot("Destinations, offline");
-    network->isOnline = true;
+    application->isOnline = true;
+    application->network = NetworkType::WiFi;
     NotificationCenter::post(kConnectionStatusNotification);
     driver.settle();
     EXPECT_EQ(driver.find("Paris").frame().top(), below - 30);
-    ApplicationServices::plugIn(nullptr);
 }
 
 TEST_F(SelectDestinationTests, UsesNarrowListOnTablets)
@@ -277,7 +266,6 @@ TEST_F(SelectDestinationTests, UsesNarrowListOnTablets)
     driver.tap("Not now");
     EXPECT_FALSE(driver.sees("Turn on Location Services"));
     EXPECT_TRUE(driver.sees("Around"));
-    Device::setTablet(false);
 }
 
 TEST_F(SelectDestinationTests, DeveloperKeywordsWorkOnlyInDevelopmentBuilds)

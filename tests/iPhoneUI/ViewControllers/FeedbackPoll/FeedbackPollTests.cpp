@@ -1,7 +1,7 @@
 #include "Core/Tracking/EventsSoFar.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/FeedbackPoll/RZUnifiedFeedbackTVC.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <QJsonDocument>
 

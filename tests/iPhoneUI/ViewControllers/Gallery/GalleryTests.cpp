@@ -2,7 +2,6 @@
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewsPhotosRequestConfig.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -212,7 +211,6 @@ TEST_F(GalleryTests, DownloadsOnTapWhenRoaming)
     waitForPictures();
     EXPECT_FALSE(cell(0).placeholderView());
     EXPECT_FALSE(pager().isAuxiliaryViewHidden());
-    ApplicationServices::plugIn(nullptr);
 }
 
 TEST_F(GalleryTests, SwitchesToGuestPhotosAndNamesTheirAuthors)
@@ -304,9 +302,7 @@ TEST_F(GalleryTests, OffersRoomOfPhoto)
 
 TEST_F(GalleryTests, KeepsTwoColumnsOnTurnedTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     openGrid();
     UIScreen::main().setDeviceOrientation(UIInterfaceOrientation::LandscapeLeft);
     waitForPictures();

@@ -4,9 +4,9 @@
 #include "Core/Images/PhotosUnderTest.h"
 #include "Gallery/Cells/RZGFullScreenImageCell.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Gallery/GalleryOpening.h"
 #include "iPhoneUI/ViewControllers/Gallery/RZFullScreenGalleryViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // A page from which the gallery of a property with ten photos opens.
 class GalleryUnderTest : public ServersUnderTest, public ScreensUnderTest

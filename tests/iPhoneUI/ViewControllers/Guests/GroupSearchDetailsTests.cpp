@@ -1,8 +1,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Support/Driver.h"
 #include "Support/Printing.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchDetailsView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <gtest/gtest.h>
 
@@ -97,5 +97,13 @@ TEST_F(GroupSearchDetailsTests, BothStylesFitInTheLargestText)
         speak(language);
         driver.settle();
         driver.saveScreenshot(QString("Guest summary, ") + language);
+        for (const auto &shown : sheet->subviews()) {
+            for (const auto &part : shown->subviews()) {
+                if (const auto *label = dynamic_cast<const UILabel *>(part.get()))
+                    EXPECT_LE(label->intrinsicContentSize().width() * label->minimumScaleFactor(),
+                              label->bounds().width())
+                        << language << ' ' << qPrintable(label->text());
+            }
+        }
     }
 }

@@ -4,8 +4,8 @@
 #include "Platform/Foundation/Device.h"
 #include "Support/Driver.h"
 #include "Support/Printing.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <gtest/gtest.h>
 

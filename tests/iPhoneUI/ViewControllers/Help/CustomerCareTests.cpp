@@ -17,7 +17,6 @@ protected:
         ApplicationServices::plugIn(services);
         LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
     }
-    ~CustomerCareTests() override { ApplicationServices::plugIn(nullptr); }
 
     template <class Screen>
     void openScreen()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 #include <QUrl>
 

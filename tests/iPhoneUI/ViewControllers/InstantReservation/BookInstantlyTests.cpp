@@ -1,8 +1,8 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Reserving/Instant/MemberStay.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/InstantReservation/RZBookInstantlyViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class BookInstantlyTests : public ScreensUnderTest, public MemberStay
 {

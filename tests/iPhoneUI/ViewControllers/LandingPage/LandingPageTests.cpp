@@ -3,9 +3,9 @@
 #include "Platform/Foundation/Calendar.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/LandingPage/RZUFILandingPageViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Storage/UserDefaults.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Loyalty/StartScreen/AspiringLumaroViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

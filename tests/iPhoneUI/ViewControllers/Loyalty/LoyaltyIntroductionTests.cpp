@@ -1,20 +1,15 @@
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Loyalty/Introduction/RZLumaroIntroductionViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
 class LoyaltyIntroductionTests : public ScreensUnderTest, public ServersUnderTest
 {
 protected:
-    void signInAsMember()
-    {
-        RZUserProfileService::instance().loginWithEmail("member@example.com", demoPassword(), [](const Error &) {});
-        driver.waitUntil([] { return RZUserProfileService::instance().isAuthenticated(); });
-    }
     void open(const LumaroIntroductionRoute &settings)
     {
         driver.open(std::make_shared<ResvanaNavigationController>(
@@ -26,7 +21,7 @@ protected:
 
 TEST_F(LoyaltyIntroductionTests, GreetsMemberAndOffersSearchOnPhones)
 {
-    signInAsMember();
+    signInToDemoAccount("member@example.com");
     int searches = 0;
     open({.fixedNavigationItem = true, .didSelectSearchNow = [&] { ++searches; }});
     EXPECT_TRUE(driver.sees(button("Close")));

@@ -4,9 +4,9 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Loyalty/Onboarding/RZLumaroOnboardingViewController.h"
 #include "iPhoneUI/ViewControllers/Loyalty/Onboarding/RZLumaroOnboardingViewControllerPresenter.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -6,10 +6,10 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Manage/Freebies/RZSpecialRequestsForAirportViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/RZManageResvanaViewController.h"
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestSelectionViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

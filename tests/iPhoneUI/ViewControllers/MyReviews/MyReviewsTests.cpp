@@ -12,10 +12,10 @@
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
+#include "UI/Spinners.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Contributions/RZMyReviewsLists.h"
-#include "iPhoneUI/ViewControllers/Reviews/Spinners.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 void installMyReviews(FeatureRegistry &app);
 
@@ -30,7 +30,6 @@ protected:
         root->view()->setBackgroundColor(Qt::white);
         driver.open(navigation);
     }
-    ~MyReviewsTests() override { Device::setTablet(false); }
 
     static void signIn(qint64 account = DemoAccount::Plain) { TestAccount::signIn(tokenFor(account)); }
     void openReviews()

@@ -2,8 +2,8 @@
 #include "Core/Notifications/Center/NotificationsUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Notifications/NotificationsPopover.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "Core/Notifications/Center/NotificationsUnderTest.h"
 #include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Notifications/Settings/RZNotificationSettingsTableViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "UI/DesignSystem/Controls/TTRangeSlider.h"
+#include "UI/ScreensUnderTest.h"
 #include "UI/ServerDrivenViews/ServerSideViews.h"
 #include "iPhoneUI/ViewControllers/Profile/Headers/RZEnhancedAvatarView.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RKCPriceRangeView.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RZFacilitiesCollectionViewLayout.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

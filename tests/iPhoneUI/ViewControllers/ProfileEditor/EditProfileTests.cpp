@@ -1,8 +1,6 @@
 #include "iPhoneUI/ViewControllers/ProfileEditor/ProfileEditorUnderTest.h"
 
-class EditProfileTests : public ProfileEditorUnderTest
-{
-};
+using EditProfileTests = ProfileEditorUnderTest;
 
 TEST_F(EditProfileTests, SavesNameAndAddress)
 {

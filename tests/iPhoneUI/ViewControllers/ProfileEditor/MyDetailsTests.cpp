@@ -8,8 +8,6 @@
 class MyDetailsTests : public ProfileEditorUnderTest
 {
 protected:
-    void TearDown() override { Device::setTablet(false); }
-
     // Embeds the details in a scrolling screen, as the profile does.
     void openDetailsOf(const QString &email, const QSizeF &window)
     {

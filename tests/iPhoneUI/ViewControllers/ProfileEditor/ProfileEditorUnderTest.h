@@ -7,8 +7,8 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/RZEditProfileViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // The edit-profile screen of a signed-in user, over another screen.
 class ProfileEditorUnderTest : public ScreensUnderTest, public ServersUnderTest

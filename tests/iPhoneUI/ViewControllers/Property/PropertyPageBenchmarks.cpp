@@ -1,16 +1,11 @@
-#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Networking/BenchmarkServers.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/ScrollBenchmark.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
-#include "servers/Servers/StandInServers.h"
-
-#include <QCoreApplication>
-#include <QTemporaryDir>
 
 namespace {
 
@@ -25,14 +20,10 @@ void runEventsFor(double seconds)
 // Search results from the middle of Vienna.
 HotelsByID downloadHotels(size_t count)
 {
-    static const QTemporaryDir certificates;
-    static StandInServers servers({.certificates = certificates.path()});
-    TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
-    RZServerConfigurationManager::instance().setProduction(servers.description());
-
-    const AtlasPlace &place = *servers.world().atlas().matching("vienna", 1).at(0);
+    World &world = benchmarkServers().world();
+    const AtlasPlace &place = *world.atlas().matching("vienna", 1).at(0);
     std::vector<qint64> ids;
-    for (const WorldProperty *property : servers.world().around(place.latitude, place.longitude, 5))
+    for (const WorldProperty *property : world.around(place.latitude, place.longitude, 5))
         ids.push_back(property->id);
     ids.resize(count);
 

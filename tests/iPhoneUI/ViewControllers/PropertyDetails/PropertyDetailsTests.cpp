@@ -16,11 +16,11 @@
 #include "UI/MatchForYou/RKCMatchForYouCell.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessSummaryController.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZHotelFacilitiesListViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
-class PropertyDetails : public ScreensUnderTest, public ServersUnderTest
+class PropertyDetailsTests : public ScreensUnderTest, public ServersUnderTest
 {
 protected:
     void offer(const QList<qint64> &facilities)
@@ -55,7 +55,7 @@ protected:
     const std::shared_ptr<Hotel> hotel = std::make_shared<Hotel>();
 };
 
-TEST_F(PropertyDetails, ClassifiesBusinessAmenitiesAsFreeOrPaid)
+TEST_F(PropertyDetailsTests, ClassifiesBusinessAmenitiesAsFreeOrPaid)
 {
     const struct
     {
@@ -79,7 +79,7 @@ TEST_F(PropertyDetails, ClassifiesBusinessAmenitiesAsFreeOrPaid)
     EXPECT_EQ(businessFacilitiesForHotel(*hotel, false, {"parking"}), QStringList{"breakfast"});
 }
 
-TEST_F(PropertyDetails, AddsBreakdownToBusinessSummaryAndOpensBusinessReviews)
+TEST_F(PropertyDetailsTests, AddsBreakdownToBusinessSummaryAndOpensBusinessReviews)
 {
     std::optional<HotelReviewSelection> opened;
     const Subscription reviews = provideRoute<HotelReviewsRoute>(
@@ -98,7 +98,7 @@ TEST_F(PropertyDetails, AddsBreakdownToBusinessSummaryAndOpensBusinessReviews)
     EXPECT_EQ(opened.value().kind, HotelReviewSelection::Kind::BusinessTravellers);
 }
 
-TEST_F(PropertyDetails, ShowsBusinessSummaryWithoutBreakdownWhenRequestFails)
+TEST_F(PropertyDetailsTests, ShowsBusinessSummaryWithoutBreakdownWhenRequestFails)
 {
     injectFault({{"fault", "status"}, {"amount", 404}, {"calls", "resvanas.getHotelReviewScores"}});
     offer({163, 11});
@@ -113,7 +113,7 @@ TEST_F(PropertyDetails, ShowsBusinessSummaryWithoutBreakdownWhenRequestFails)
     EXPECT_TRUE(driver.sees("Important information, Bring your passport."));
 }
 
-TEST_F(PropertyDetails, ListsInternetFirstAndAlertsWithoutRooms)
+TEST_F(PropertyDetailsTests, ListsInternetFirstAndAlertsWithoutRooms)
 {
     const ExperimentVariant banner("ios_hv_facilities_highly_rated_iphone", 1);
     const ExperimentVariant footer("select_rooms_on_facilities_iphone", 1);
@@ -132,7 +132,7 @@ TEST_F(PropertyDetails, ListsInternetFirstAndAlertsWithoutRooms)
     driver.tap(QAccessible::PushButton);
 }
 
-TEST_F(PropertyDetails, ShowsMetPreferencesFirstAndExpandsOverflowingTags)
+TEST_F(PropertyDetailsTests, ShowsMetPreferencesFirstAndExpandsOverflowingTags)
 {
     RZUserProfile user;
     user.preferredFacilities = {2, 3, 4, 5, 11, 16, 17, 25, 28, 54, 107};

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/PropertyPosts/HotelReviewComposerViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 using PropertyPostsTests = ScreensUnderTest;
 

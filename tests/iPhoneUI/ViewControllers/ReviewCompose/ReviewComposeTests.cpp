@@ -1,4 +1,4 @@
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -7,7 +7,7 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 void installCorePhotoReviews(Lifecycle &app);
 void installReviewCompose(FeatureRegistry &app);
@@ -26,11 +26,6 @@ protected:
         driver.open(std::make_shared<ResvanaNavigationController>(page));
     }
 
-    void signIn(const QString &email)
-    {
-        RZUserProfileService::instance().loginWithEmail(email, demoPassword(), [](const Error &) {});
-        driver.waitUntil([&] { return RZUserProfileService::instance().authEmail() == email; });
-    }
     void openForm()
     {
         reserve({{"checkin", Calendar::today().addDays(-9)}, {"nights", 2}});
@@ -69,7 +64,7 @@ protected:
 
 TEST_F(ReviewComposeTests, KeepsEverythingWhenSubmissionFails)
 {
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     openForm();
     answerAll();
     EXPECT_EQ(driver.find(button("Rate your stay")).value(), "10.0");
@@ -98,7 +93,7 @@ TEST_F(ReviewComposeTests, KeepsEverythingWhenSubmissionFails)
 
 TEST_F(ReviewComposeTests, CompletesWhenOnlyTheResponseIsLost)
 {
-    signIn("member@example.com");
+    signInToDemoAccount("member@example.com");
     openForm();
     answerAll();
     chooseTripDetails();
@@ -152,7 +147,7 @@ TEST_F(ReviewComposeTests, QuestionsContinueWithNextUnansweredOne)
 
 TEST_F(ReviewComposeTests, PublishesTypedName)
 {
-    signIn("plain@example.com");
+    signInToDemoAccount("plain@example.com");
     const QString hidden = "", profileName = "not sent";
     for (const auto &[typed, sent] :
          std::vector<std::pair<QString, QString>>{{"Paula", profileName}, {"Pau", "Pau"}, {"", hidden}}) {

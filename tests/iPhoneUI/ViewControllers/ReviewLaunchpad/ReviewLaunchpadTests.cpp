@@ -16,8 +16,8 @@
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/PendingImages.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CheckIn/RZRCheckinRatingViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 void installReviewLaunchpad(FeatureRegistry &app);
 
@@ -32,7 +32,6 @@ protected:
         installReviewLaunchpad(features);
         showRoot();
     }
-    ~ReviewLaunchpadTests() override { Device::setTablet(false); }
 
     void showRoot()
     {
@@ -194,8 +193,7 @@ TEST_F(ReviewLaunchpadTests, NotificationOpensReviewOnce)
     const auto &opened = record<LoadedUserReviewRoute>();
     TestAccount::signIn(tokenFor(DemoAccount::Plain));
     EXPECT_TRUE(open(*page.get(), UserReviewWithIDRoute{"0"}));
-    driver.wait(1);
-    EXPECT_TRUE(opened.empty());
+    EXPECT_FALSE(waitFor([&] { return !opened.empty(); }, 300)) << "there is no such review";
 
     std::optional<RZRUserReview> published;
     const RequestHandle request = RZRUserReviewManager::fetchReviews([&](const auto &reviews, const Error &) {

@@ -1,26 +1,16 @@
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Networking/RZServerConfigurationManager.h"
-#include "Platform/URLLoading/TrustedAuthorities.h"
+#include "Core/Networking/BenchmarkServers.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/ScrollBenchmark.h"
 #include "iPhoneUI/ViewControllers/Reviews/List/ReviewCardCells.h"
 #include "iPhoneUI/ViewControllers/Reviews/List/ReviewsTable.h"
-#include "servers/Servers/StandInServers.h"
 #include "servers/World/World.h"
-
-#include <QCoreApplication>
-#include <QTemporaryDir>
 
 static Hotel mostReviewedHotel()
 {
-    static const QTemporaryDir certificates;
-    static StandInServers servers({.certificates = certificates.path()});
-    TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
-    RZServerConfigurationManager::instance().setProduction(servers.description());
-
-    World &world = servers.world();
+    World &world = benchmarkServers().world();
     const auto properties = world.city(world.atlas().cities().front()).byPopularity();
     Hotel hotel;
     hotel.hotel_id = int(std::ranges::max(properties, {}, &WorldProperty::reviews)->id);

@@ -8,18 +8,18 @@
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/Reviews/Spinners.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
+#include "UI/Spinners.h"
 #include "servers/Methods/Reservations/Reservations.h"
 
 void installReviewScreens(FeatureRegistry &app);
 
-class ReviewScreens : public ScreensUnderTest, public ReviewsUnderTest
+class ReviewScreensTests : public ScreensUnderTest, public ReviewsUnderTest
 {
 protected:
     using Kind = HotelReviewSelection::Kind;
 
-    ReviewScreens()
+    ReviewScreensTests()
     {
         LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
         installReviewScreens(features);
@@ -54,7 +54,7 @@ protected:
     std::shared_ptr<Hotel> hotel = hotelWithReviews(110, 200);
 };
 
-TEST_F(ReviewScreens, ShowsCardsWithAllDetailsInBothDirections)
+TEST_F(ReviewScreensTests, ShowsCardsWithAllDetailsInBothDirections)
 {
     const ExperimentVariant variants[] = {{"ugc_review_list_photos", 1},
                                           {"ugc_review_list_helpful_votes", 1},
@@ -76,7 +76,7 @@ TEST_F(ReviewScreens, ShowsCardsWithAllDetailsInBothDirections)
     }
 }
 
-TEST_F(ReviewScreens, LoadsNextPageAtEndOfList)
+TEST_F(ReviewScreensTests, LoadsNextPageAtEndOfList)
 {
     openReviews();
     EXPECT_EQ(table().numberOfRowsInSection(0), 26);
@@ -84,20 +84,20 @@ TEST_F(ReviewScreens, LoadsNextPageAtEndOfList)
     driver.waitUntil([&] { return table().numberOfRowsInSection(0) == 51; });
 }
 
-TEST_F(ReviewScreens, LoadsPagesUntilLinkedPosition)
+TEST_F(ReviewScreensTests, LoadsPagesUntilLinkedPosition)
 {
     openReviews({Kind::Position, 49});
     EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 49);
 }
 
-TEST_F(ReviewScreens, StaysAtTopWhenPositionDoesNotExist)
+TEST_F(ReviewScreensTests, StaysAtTopWhenPositionDoesNotExist)
 {
     hotel = hotelWithReviews(26, 45);
     openReviews({Kind::Position, 48});
     EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 0);
 }
 
-TEST_F(ReviewScreens, FiltersByPickedTravellerType)
+TEST_F(ReviewScreensTests, FiltersByPickedTravellerType)
 {
     openReviews({Kind::BusinessTravellers});
     driver.tap(button("Filter"));
@@ -115,7 +115,7 @@ TEST_F(ReviewScreens, FiltersByPickedTravellerType)
     EXPECT_FALSE(showsSpinner(*driver.window()));
 }
 
-TEST_F(ReviewScreens, ShowsErrorWhenPageFails)
+TEST_F(ReviewScreensTests, ShowsErrorWhenPageFails)
 {
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviews"}});
     open(root(), HotelReviewsRoute{hotel});
@@ -123,7 +123,7 @@ TEST_F(ReviewScreens, ShowsErrorWhenPageFails)
     EXPECT_TRUE(driver.find(button("Filter")).isEnabled());
 }
 
-TEST_F(ReviewScreens, HidesTextsOfModeratedReview)
+TEST_F(ReviewScreensTests, HidesTextsOfModeratedReview)
 {
     serveReview(R"("is_moderated": 1)");
     openReviews();
@@ -131,7 +131,7 @@ TEST_F(ReviewScreens, HidesTextsOfModeratedReview)
     EXPECT_FALSE(driver.sees("Quiet.") || driver.sees("Small.") || driver.sees("Fine"));
 }
 
-TEST_F(ReviewScreens, CountsHelpfulVoteOnce)
+TEST_F(ReviewScreensTests, CountsHelpfulVoteOnce)
 {
     const ExperimentVariant votes("ugc_review_list_helpful_votes", 1), stats("ugc_review_list_reviewer_stats", 1);
     serveReview(R"("helpful_vote_count": 3)");
@@ -143,7 +143,7 @@ TEST_F(ReviewScreens, CountsHelpfulVoteOnce)
     driver.waitUntil([] { return servers().world().table("review_votes").all().size() == 1; });
 }
 
-TEST_F(ReviewScreens, ExpandsResponseAndOpensTappedPhoto)
+TEST_F(ReviewScreensTests, ExpandsResponseAndOpensTappedPhoto)
 {
     const ExperimentVariant responses("ugc_review_management_response_iphone", 2), photos("ugc_review_list_photos", 1),
         cache("ugc_review_list_scroll_performance", 1);
@@ -168,7 +168,7 @@ TEST_F(ReviewScreens, ExpandsResponseAndOpensTappedPhoto)
     EXPECT_EQ(opened.selectedImage, opened.images[1]);
 }
 
-TEST_F(ReviewScreens, ExplainsMissingScoreUntilClosed)
+TEST_F(ReviewScreensTests, ExplainsMissingScoreUntilClosed)
 {
     const ExperimentVariant header("revc_no_review_score_iphone", 1);
     serveReview(R"("good_review": 0)");
@@ -179,7 +179,7 @@ TEST_F(ReviewScreens, ExplainsMissingScoreUntilClosed)
     EXPECT_EQ(table().numberOfSections(), 1);
 }
 
-TEST_F(ReviewScreens, WebFormClosesAfterSubmissionAndSpendsInvitation)
+TEST_F(ReviewScreensTests, WebFormClosesAfterSubmissionAndSpendsInvitation)
 {
     const StoredRecord stay = Reservations(servers().world())
                                   .add(0, *servers().world().property(hotel->hotel_id), {{"checkin", "2020-03-01"}});

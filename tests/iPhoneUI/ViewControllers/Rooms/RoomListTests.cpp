@@ -6,8 +6,8 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class RoomListTests : public ScreensUnderTest
 {

@@ -3,14 +3,14 @@
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Positioning/DevicePosition.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Search/YellowSearchOptionsViewController.h"
 
 namespace {
@@ -314,14 +314,12 @@ TEST_F(SearchFormTests, PurposeCanBeDeselected)
 
 TEST_F(SearchFormTests, ExplainsThePurposes)
 {
-    auto &experiments = RZFlatExperimentsController::sharedController().etlib();
-    experiments.overrideVariant("bb_travel_purpose_explanation_iphone", 1);
+    const ExperimentVariant explanation("bb_travel_purpose_explanation_iphone", 1);
     open();
     driver.tap(button("Business or leisure?"));
     driver.saveScreenshot("Travel purposes");
     driver.tap("A leisure trip");
     EXPECT_TRUE(driver.find("Leisure").isSelected());
-    experiments.overrideVariant("bb_travel_purpose_explanation_iphone", {});
 }
 
 TEST_F(SearchFormTests, HidingTitleDoesNotMoveOtherViews)

@@ -2,14 +2,14 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Destinations/RZLocationHistory.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/PendingImages.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
+#include "iPhoneUI/ViewControllers/SecretDeals/RZSRDealCardView.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSecretDealsViewController.h"
 
 namespace {
@@ -47,6 +47,20 @@ TEST_F(SecretDealsTests, ShowsDealsAndOpensProperty)
     driver.tap(first);
     driver.waitUntil([&] { return !opened.isEmpty(); });
     EXPECT_TRUE(first.contains(opened));
+}
+
+TEST_F(SecretDealsTests, TellsHighPricesApart)
+{
+    const auto card = std::make_shared<RZSRDealCardView>();
+    driver.open(card);
+    RZSecretDeal deal;
+    deal.price = 12'345'678;
+    card->configureWithDeal(deal, {2, CurrencyCode("EUR")});
+    const QStringList before = deals();
+    deal.price = 12'345'600;
+    card->configureWithDeal(deal, {2, CurrencyCode("EUR")});
+    EXPECT_EQ(deals().size(), 1);
+    EXPECT_NE(deals(), before);
 }
 
 TEST_F(SecretDealsTests, ChoosesAnotherCity)
@@ -107,13 +121,10 @@ TEST_F(SecretDealsTests, FollowsLanguage)
 
 TEST_F(SecretDealsTests, FitsTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     open();
     driver.waitFor("2 nights");
     screenshot("tablet");
-    Device::setTablet(false);
 }
 
 TEST_F(SecretDealsTests, WebPageFollowsLinksOnlyFromOurSite)

@@ -6,7 +6,7 @@
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Settings/AboutViewController.h"
 #include "iPhoneUI/ViewControllers/Settings/RoamingPrompt.h"
 #include "iPhoneUI/ViewControllers/Settings/SettingsViewController.h"
@@ -16,11 +16,6 @@ namespace {
 class SettingsScreensTests : public ScreensUnderTest, public ServersUnderTest
 {
 protected:
-    struct Services : ApplicationDouble
-    {
-        LoadingToken showLoadingWithoutCancel(const QString &message) override { return showLoading(message, {}); }
-    };
-
     SettingsScreensTests()
     {
         ApplicationServices::plugIn(services);
@@ -28,7 +23,6 @@ protected:
         CurrencyManager::instance()->setServer(server);
         LetterCodeNames::plugIn(std::make_shared<LocalizedCodeNames>());
     }
-    ~SettingsScreensTests() override { ApplicationServices::plugIn(nullptr); }
 
     void openSettings()
     {
@@ -37,7 +31,7 @@ protected:
     bool isChecked(const char *row) { return driver.find(row).isSelected(); }
 
     const CurrencyCode euro{"EUR"}, australianDollar{"AUD"}, usDollar{"USD"};
-    const std::shared_ptr<Services> services = std::make_shared<Services>();
+    const std::shared_ptr<ApplicationDouble> services = std::make_shared<ApplicationDouble>();
     const std::shared_ptr<CurrencyServerDouble> server = std::make_shared<CurrencyServerDouble>();
 };
 

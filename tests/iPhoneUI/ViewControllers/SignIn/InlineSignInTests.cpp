@@ -2,7 +2,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/SignIn/RKCInlineSignInPresenterViewController.h"
 
 struct InlineSignInTests : ScreensUnderTest, ServersUnderTest

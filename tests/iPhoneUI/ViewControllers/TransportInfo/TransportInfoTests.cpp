@@ -89,7 +89,7 @@ TEST_F(TransportInfoTests, HandsTheChosenRideToTheApplication)
     openScreen();
     driver.waitFor("17 min");
     Driver::saveScreenshot("transport");
-    injectFault({{"fault", "drop"}, {"calls", "*rides*"}}); // the second question is answered from the cache
+    injectFault({{"fault", "drop"}, {"calls", "*rides*"}}); // the second request is answered from the cache
     orderStandardRide();
 
     EXPECT_TRUE(desktop.opened.toString().startsWith("uber://?client_id="));

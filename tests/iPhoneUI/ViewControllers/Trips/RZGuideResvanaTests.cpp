@@ -2,14 +2,12 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Tracking/EventsSoFar.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Trips/RZGuideResvanaViewController.h"
 
 #include <QJsonDocument>
 
-class RZGuideResvanaTests : public ScreensUnderTest
-{
-};
+using RZGuideResvanaTests = ScreensUnderTest;
 
 TEST_F(RZGuideResvanaTests, LogsCityOfStay)
 {

@@ -5,7 +5,7 @@
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/DestinationMap/RZDestOSMapViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/LocationPickerViewController.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/PlanRouteController.h"

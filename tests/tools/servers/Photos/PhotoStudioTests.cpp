@@ -5,7 +5,7 @@
 
 #include <QEventLoop>
 
-TEST(PhotoStudio, ParsesSizeNames)
+TEST(PhotoStudioTests, ParsesSizeNames)
 {
     struct Case
     {
@@ -18,7 +18,7 @@ TEST(PhotoStudio, ParsesSizeNames)
         EXPECT_EQ(PhotoStudio::size(each.word), each.size) << each.word;
 }
 
-TEST(PhotoStudio, PaintsTheSamePictureForTheSameSeed)
+TEST(PhotoStudioTests, PaintsTheSamePictureForTheSameSeed)
 {
     for (int scene = int(WorldScene::Facade); scene <= int(WorldScene::Portrait); ++scene) {
         WorldPhoto photo;
@@ -31,7 +31,7 @@ TEST(PhotoStudio, PaintsTheSamePictureForTheSameSeed)
     }
 }
 
-TEST(PhotoStudio, CachesRenderedPictures)
+TEST(PhotoStudioTests, CachesRenderedPictures)
 {
     PhotoStudio studio;
     const WorldPhoto photo{1, WorldScene::Room, 5};

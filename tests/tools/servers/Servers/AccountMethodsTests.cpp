@@ -17,10 +17,10 @@ QVariantMap callOn(World &world, const QString &method, const QVariantMap &argum
     return callServerMethod(ServerCall(method, arguments, "https://web"), world).toMap();
 }
 
-class AccountMethodsTest : public testing::Test
+class AccountMethodsTests : public testing::Test
 {
 protected:
-    ~AccountMethodsTest() override { world().resetState(); }
+    ~AccountMethodsTests() override { world().resetState(); }
 
     static World &world()
     {
@@ -52,7 +52,7 @@ protected:
 
 } // namespace
 
-TEST_F(AccountMethodsTest, LoginChecksEachKindOfCredential)
+TEST_F(AccountMethodsTests, LoginChecksEachKindOfCredential)
 {
     const QVariantMap oneTime = call("control/issueOneTimePassword", {{"email", "member@example.com"}});
     const std::pair<QVariantMap, qint64> steps[] = {
@@ -77,14 +77,14 @@ TEST_F(AccountMethodsTest, LoginChecksEachKindOfCredential)
         EXPECT_EQ(login(arguments), expected) << QJsonDocument::fromVariant(arguments).toJson().constData();
 }
 
-TEST_F(AccountMethodsTest, RefusesLoginAfterRepeatedFailures)
+TEST_F(AccountMethodsTests, RefusesLoginAfterRepeatedFailures)
 {
     for (int i = 0; i < 5; ++i)
         EXPECT_EQ(login({{"email", "plain@example.com"}, {"password", "wrong"}}), 3004);
     EXPECT_EQ(login({{"email", "PLAIN@example.com"}, {"password", demoPassword()}}), 1007);
 }
 
-TEST_F(AccountMethodsTest, LogoutEndsOneSessionAndRevokingEndsAll)
+TEST_F(AccountMethodsTests, LogoutEndsOneSessionAndRevokingEndsAll)
 {
     const QVariantMap phone{{"auth_token", Accounts(world()).openSession(DemoAccount::Plain)}};
     const QVariantMap tablet{{"auth_token", Accounts(world()).openSession(DemoAccount::Plain)}};
@@ -100,7 +100,7 @@ TEST_F(AccountMethodsTest, LogoutEndsOneSessionAndRevokingEndsAll)
     EXPECT_EQ(status(tablet), 2);
 }
 
-TEST_F(AccountMethodsTest, UpdateNamesRejectedFieldAndChangesNothing)
+TEST_F(AccountMethodsTests, UpdateNamesRejectedFieldAndChangesNothing)
 {
     const std::tuple<qint64, QVariantMap, QString> cases[] = {
         {DemoAccount::Plain, {{"firstname", "Changed"}, {"phone", "none"}}, "phone"},
@@ -119,7 +119,7 @@ TEST_F(AccountMethodsTest, UpdateNamesRejectedFieldAndChangesNothing)
     }
 }
 
-TEST_F(AccountMethodsTest, UpdateStoresValuesCardsAddressesAndGroups)
+TEST_F(AccountMethodsTests, UpdateStoresValuesCardsAddressesAndGroups)
 {
     const qint64 account = DemoAccount::Plain;
     update(account, {{"firstname", "Pia"}, {"city", ""}, {"smoke_preference", "1"}});
@@ -149,7 +149,7 @@ TEST_F(AccountMethodsTest, UpdateStoresValuesCardsAddressesAndGroups)
     EXPECT_EQ(update(account, {{"cc_id", card["cc_id"]}})["profile"].toMap().value("cc_details"), QVariantList());
 }
 
-TEST_F(AccountMethodsTest, AvatarUploadTokenWorksOnce)
+TEST_F(AccountMethodsTests, AvatarUploadTokenWorksOnce)
 {
     QBuffer jpeg;
     QImage picture(8, 8, QImage::Format_RGB32);
@@ -178,7 +178,7 @@ TEST_F(AccountMethodsTest, AvatarUploadTokenWorksOnce)
     EXPECT_EQ(send({.path = avatar["urls"].toMap().value("128").toString()}).body, jpeg.data());
 }
 
-TEST(PersistentWorldTest, KeepsAccountsAndPictureURLsAcrossRestartWithoutStoringSecrets)
+TEST(PersistentWorldTests, KeepsAccountsAndPictureURLsAcrossRestartWithoutStoringSecrets)
 {
     const QTemporaryDir folder;
     const StandInOptions options{.certificates = folder.path(), .database = folder.filePath("world.sqlite")};
@@ -204,7 +204,7 @@ TEST(PersistentWorldTest, KeepsAccountsAndPictureURLsAcrossRestartWithoutStoring
     EXPECT_EQ(callOn(servers.world(), "mobile.createUserAccount", credentials)["code"], -3);
 }
 
-TEST(VariantsTest, LaterLinesWinAndMalformedLinesFail)
+TEST(VariantsTests, LaterLinesWinAndMalformedLinesFail)
 {
     QMap<QString, int> variants;
     EXPECT_EQ(parseVariants({"# comment", "", "a=1", "b = 2 # why", "a=0"}, variants), "");

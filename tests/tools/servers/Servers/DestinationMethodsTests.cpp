@@ -12,7 +12,7 @@ namespace {
 
 constexpr qint64 cityWithPass = -1456928, cityWithoutPass = 20088325;
 
-class DestinationMethodsTest : public testing::Test
+class DestinationMethodsTests : public testing::Test
 {
 protected:
     StoredRecord stayIn(qint64 city, const QVariantMap &values = {})
@@ -37,7 +37,7 @@ protected:
 
 } // namespace
 
-TEST_F(DestinationMethodsTest, SellsOnePassForStay)
+TEST_F(DestinationMethodsTests, SellsOnePassForStay)
 {
     const StoredRecord stay = stayIn(cityWithPass, {{"rooms", 2}});
     EXPECT_TRUE(passOf(stay)["allow_pass_creation"].toBool());
@@ -51,7 +51,7 @@ TEST_F(DestinationMethodsTest, SellsOnePassForStay)
     EXPECT_EQ(passOf(stay), bought["data"]);
 }
 
-TEST_F(DestinationMethodsTest, RefusesPass)
+TEST_F(DestinationMethodsTests, RefusesPass)
 {
     const StoredRecord stay = stayIn(cityWithPass);
     const QString stored = "mobile.attractionsGeneratePassWithStoredCC", other = "mobile.attractionsGeneratePassWithCC";
@@ -78,7 +78,7 @@ TEST_F(DestinationMethodsTest, RefusesPass)
     EXPECT_TRUE(call(other, stay, cardNumbered("4111111111111111", "2034-08"))["success"].toBool());
 }
 
-TEST_F(DestinationMethodsTest, DescribesSurroundingsWithSightsOfTheGuide)
+TEST_F(DestinationMethodsTests, DescribesSurroundingsWithSightsOfTheGuide)
 {
     const StoredRecord stay = stayIn(cityWithPass);
     const QVariantMap extras =
@@ -92,7 +92,7 @@ TEST_F(DestinationMethodsTest, DescribesSurroundingsWithSightsOfTheGuide)
     EXPECT_EQ(call("mobile.destinationOS", stay).size(), 0) << "each part is only sent on request";
 }
 
-TEST_F(DestinationMethodsTest, WritesPropertyNameInLocalScript)
+TEST_F(DestinationMethodsTests, WritesPropertyNameInLocalScript)
 {
     const ServerCall request("", {{"localized_info", 1}}, "https://web");
     const auto firstLetter = [&](const char *city) {
@@ -107,7 +107,7 @@ TEST_F(DestinationMethodsTest, WritesPropertyNameInLocalScript)
     EXPECT_EQ(firstLetter("paris"), QChar::Script_Latin);
 }
 
-TEST_F(DestinationMethodsTest, DirectionsPageShowsTheWay)
+TEST_F(DestinationMethodsTests, DirectionsPageShowsTheWay)
 {
     const AtlasPlace &city = *world_.atlas().find(PlaceKind::City, cityWithPass);
     const WorldProperty &property = world_.city(city).properties().front();

@@ -20,10 +20,10 @@ namespace {
 
 constexpr qint64 paris = -1456928, prague = -755070, rio = -666610;
 
-class GuideMethodsTest : public testing::Test
+class GuideMethodsTests : public testing::Test
 {
 protected:
-    ~GuideMethodsTest() override { world().resetState(); }
+    ~GuideMethodsTests() override { world().resetState(); }
 
     static World &world()
     {
@@ -71,7 +71,7 @@ protected:
 
 } // namespace
 
-TEST_F(GuideMethodsTest, EveryCityHasCompleteGuide)
+TEST_F(GuideMethodsTests, EveryCityHasCompleteGuide)
 {
     const QVariantList cities = call("mobile.getExplorerGuides", {}).toList();
     ASSERT_EQ(cities.size(), 19);
@@ -95,7 +95,7 @@ TEST_F(GuideMethodsTest, EveryCityHasCompleteGuide)
     EXPECT_TRUE(contentOf(1609350).contains("code")) << "Bangkok has no guide";
 }
 
-TEST_F(GuideMethodsTest, WritesGuideInLanguagesThatItIsOfferedIn)
+TEST_F(GuideMethodsTests, WritesGuideInLanguagesThatItIsOfferedIn)
 {
     const auto header = [](qint64 city, const QString &language) {
         return contentOf(city, language)["b_city_overview"].toMap()["b_header"].toString();
@@ -104,7 +104,7 @@ TEST_F(GuideMethodsTest, WritesGuideInLanguagesThatItIsOfferedIn)
     EXPECT_EQ(header(prague, "ja"), header(prague, "en"));
 }
 
-TEST_F(GuideMethodsTest, PictureArchiveHoldsEveryPictureOfTheGuide)
+TEST_F(GuideMethodsTests, PictureArchiveHoldsEveryPictureOfTheGuide)
 {
     const QVariantMap guide = contentOf(paris);
     const QTemporaryDir folder;
@@ -116,7 +116,7 @@ TEST_F(GuideMethodsTest, PictureArchiveHoldsEveryPictureOfTheGuide)
         EXPECT_FALSE(QImage(folder.filePath(file)).isNull()) << qPrintable(file);
 }
 
-TEST_F(GuideMethodsTest, MapFilesCoverAllPlaces)
+TEST_F(GuideMethodsTests, MapFilesCoverAllPlaces)
 {
     const QVariantMap guide = contentOf(paris), maps = guide["b_maps"].toMap(), bounds = guide["b_boundaries"].toMap();
     for (const GuidePlace *place : world().guide(paris)->places(GuidePlace::Landmark)) {
@@ -136,7 +136,7 @@ TEST_F(GuideMethodsTest, MapFilesCoverAllPlaces)
     EXPECT_GT(graph["nodes"].toMap().size(), 2000);
 }
 
-TEST_F(GuideMethodsTest, SpoilsFilesOnRequest)
+TEST_F(GuideMethodsTests, SpoilsFilesOnRequest)
 {
     const QString pictures = contentOf(paris)["b_image_zip"].toMap()["iphone"].toString();
     const QString archive = contentOf(paris)["b_maps"].toMap()["b_routing_map_download_url"].toString();
@@ -156,7 +156,7 @@ TEST_F(GuideMethodsTest, SpoilsFilesOnRequest)
     }
 }
 
-TEST_F(GuideMethodsTest, OfflineFilesOfPropertyCoverItsSurroundings)
+TEST_F(GuideMethodsTests, OfflineFilesOfPropertyCoverItsSurroundings)
 {
     const WorldProperty &property = world().city(world().guide(paris)->city()).properties().front();
     const QString path = QStringLiteral("wayfinder/%1").arg(property.id);
@@ -169,7 +169,7 @@ TEST_F(GuideMethodsTest, OfflineFilesOfPropertyCoverItsSurroundings)
     EXPECT_LT(bounds.section(u',', 0, 0).toDouble(), property.longitude);
     EXPECT_GT(bounds.section(u',', 3, 3).toDouble(), property.latitude);
 
-    // The number of streets that each crossing belongs to.
+    // The largest number of streets that meet at one crossing.
     const auto mostStreetsAtCrossing = [&] {
         EXPECT_EQ(extract(download(path + ".json.zip").body, folder.path()),
                   QStringList(QStringLiteral("%1.json").arg(property.id)));
@@ -188,7 +188,7 @@ TEST_F(GuideMethodsTest, OfflineFilesOfPropertyCoverItsSurroundings)
     EXPECT_EQ(mostStreetsAtCrossing(), 1);
 }
 
-TEST_F(GuideMethodsTest, ReservationsUnlockGuidesOfTheirCityOrTheNearestOne)
+TEST_F(GuideMethodsTests, ReservationsUnlockGuidesOfTheirCityOrTheNearestOne)
 {
     const AtlasPlace *suburb = nullptr;
     for (const AtlasPlace *city : world().atlas().citiesWithin(48.8534, 2.3488, 20)) {
@@ -211,7 +211,7 @@ TEST_F(GuideMethodsTest, ReservationsUnlockGuidesOfTheirCityOrTheNearestOne)
     EXPECT_TRUE(call("mobile.getMyAvailableGuides", {}).toMap().contains("code"));
 }
 
-TEST_F(GuideMethodsTest, SavesPlacesForOwnReservationsOnly)
+TEST_F(GuideMethodsTests, SavesPlacesForOwnReservationsOnly)
 {
     const auto numberOf = [](qint64 account) { return Reservations(world()).ofAccount(account).front().key; };
     const QString own = numberOf(DemoAccount::Plain), foreign = numberOf(DemoAccount::Member);
@@ -232,7 +232,7 @@ TEST_F(GuideMethodsTest, SavesPlacesForOwnReservationsOnly)
     EXPECT_TRUE(saved(foreign).contains("code"));
 }
 
-TEST_F(GuideMethodsTest, PublishesTipsOfInvitedTravellers)
+TEST_F(GuideMethodsTests, PublishesTipsOfInvitedTravellers)
 {
     const qint64 place = world().guide(paris)->places(GuidePlace::Landmark).front()->id;
     const auto tips = [&](int offset, int count) {
@@ -252,7 +252,7 @@ TEST_F(GuideMethodsTest, PublishesTipsOfInvitedTravellers)
     EXPECT_EQ(tips(0, 1)[0].toMap()["b_review_text"], "Bring a hat");
 }
 
-TEST_F(GuideMethodsTest, ReportsWeatherRatesAndStations)
+TEST_F(GuideMethodsTests, ReportsWeatherRatesAndStations)
 {
     const QString today = QDate::currentDate().toString(Qt::ISODate);
     const QVariantMap weather =

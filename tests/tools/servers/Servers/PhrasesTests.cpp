@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(Phrases, FallsBackFromVariantToLanguageToEnglish)
+TEST(PhrasesTests, FallsBackFromVariantToLanguageToEnglish)
 {
     const QString tag = "notification_type_reviews";
     EXPECT_EQ(phrase(tag, "zh"), "点评");
@@ -12,7 +12,7 @@ TEST(Phrases, FallsBackFromVariantToLanguageToEnglish)
     EXPECT_EQ(translatedPhrase("Bewertungen", "zh-TW"), "評語");
 }
 
-TEST(Phrases, SeparatesSentencesOnlyInLanguagesWithSpaces)
+TEST(PhrasesTests, SeparatesSentencesOnlyInLanguagesWithSpaces)
 {
     EXPECT_EQ(joinedSentences({"Quiet.", "Cool."}, "en"), "Quiet. Cool.");
     EXPECT_EQ(joinedSentences({"安靜。", "涼爽。"}, "zh-tw"), "安靜。涼爽。");

@@ -18,7 +18,7 @@ namespace {
 
 constexpr const char *dates = "arrival_date=2027-05-12&departure_date=2027-05-14&guest_qty=2&room_qty=1";
 
-class StandInServersTest : public testing::Test
+class StandInServersTests : public testing::Test
 {
 protected:
     static QString folder()
@@ -75,7 +75,7 @@ protected:
 
 } // namespace
 
-TEST_F(StandInServersTest, ReportsUnknownMethod)
+TEST_F(StandInServersTests, ReportsUnknownMethod)
 {
     const Response response = call("mobile.flyToTheMoon");
     EXPECT_EQ(response.status, 200);
@@ -84,7 +84,7 @@ TEST_F(StandInServersTest, ReportsUnknownMethod)
     EXPECT_EQ(get(servers_.description()["xmlUrl"].toString() + "/other").status, 404);
 }
 
-TEST_F(StandInServersTest, IsTrustedOnlyThroughItsAuthority)
+TEST_F(StandInServersTests, IsTrustedOnlyThroughItsAuthority)
 {
     EXPECT_EQ(call("mobile.getCurrencies").error, QNetworkReply::NoError);
     EXPECT_EQ(get(servers_.description()["xmlSecureUrl"].toString() + "/mobile.getCurrencies").error,
@@ -100,7 +100,7 @@ TEST_F(StandInServersTest, IsTrustedOnlyThroughItsAuthority)
     EXPECT_EQ(finish(next.get(request(method("mobile.getCurrencies")))).error, QNetworkReply::NoError);
 }
 
-TEST_F(StandInServersTest, AuthenticatesClientsAndIssuesToken)
+TEST_F(StandInServersTests, AuthenticatesClientsAndIssuesToken)
 {
     QNetworkRequest stranger = request(method("mobile.getCurrencies"));
     stranger.setRawHeader("Authorization", "Basic " + QByteArray("traveller:guess").toBase64());
@@ -115,7 +115,7 @@ TEST_F(StandInServersTest, AuthenticatesClientsAndIssuesToken)
     EXPECT_FALSE(finish(client_.get(known)).token.isEmpty());
 }
 
-TEST_F(StandInServersTest, ParsesArgumentsFromURLAndBody)
+TEST_F(StandInServersTests, ParsesArgumentsFromURLAndBody)
 {
     const QByteArray expected = call("mobile.autocomplete?text=s%C3%A3o%20paulo&languagecode=pt").body;
     ASSERT_TRUE(expected.contains("São Paulo"));
@@ -132,7 +132,7 @@ TEST_F(StandInServersTest, ParsesArgumentsFromURLAndBody)
     EXPECT_EQ(post("application/json", "{\"text\":").status, 400);
 }
 
-TEST_F(StandInServersTest, PagesThroughASearchWithoutGapsOrRepeats)
+TEST_F(StandInServersTests, PagesThroughASearchWithoutGapsOrRepeats)
 {
     QSet<qint64> seen;
     qsizetype count = 0;
@@ -151,7 +151,7 @@ TEST_F(StandInServersTest, PagesThroughASearchWithoutGapsOrRepeats)
     EXPECT_TRUE(call("resvanas.getHotelAvailabilityMobile?city_ids=1").map().contains("code"));
 }
 
-TEST_F(StandInServersTest, ListsFewSoldOutPropertiesForLongStay)
+TEST_F(StandInServersTests, ListsFewSoldOutPropertiesForLongStay)
 {
     const QDate arrival = Calendar::today().addDays(10);
     const QVariantMap response =
@@ -168,7 +168,7 @@ TEST_F(StandInServersTest, ListsFewSoldOutPropertiesForLongStay)
     EXPECT_LE(4 * soldOut, found.size());
 }
 
-TEST_F(StandInServersTest, FindsPropertiesForEverySearchType)
+TEST_F(StandInServersTests, FindsPropertiesForEverySearchType)
 {
     const AtlasPlace &lisbon = *servers_.world().atlas().matching("lisbon", 1).at(0);
     const auto find = [&](const QString &asked) {
@@ -213,7 +213,7 @@ TEST_F(StandInServersTest, FindsPropertiesForEverySearchType)
     EXPECT_EQ(find(city + "&hotels_on_top=" + known).first()["hotel_id"].toString(), known);
 }
 
-TEST_F(StandInServersTest, OfferPriceMatchesSearchPrice)
+TEST_F(StandInServersTests, OfferPriceMatchesSearchPrice)
 {
     int compared = 0;
     for (const QVariant &each : search(cityId("prague"))["result"].toList()) {
@@ -243,7 +243,7 @@ TEST_F(StandInServersTest, OfferPriceMatchesSearchPrice)
     EXPECT_GT(compared, 10);
 }
 
-TEST_F(StandInServersTest, ServesReferencedPhotos)
+TEST_F(StandInServersTests, ServesReferencedPhotos)
 {
     const QVariantMap found = search(cityId("lisbon"))["result"].toList().at(0).toMap();
     const QString photo = found["main_photo_url"].toString();
@@ -261,7 +261,7 @@ TEST_F(StandInServersTest, ServesReferencedPhotos)
     EXPECT_EQ(QImage::fromData(get(photos["url_prefix"].toString() + row[2].toString()).body).size(), QSize(90, 90));
 }
 
-TEST_F(StandInServersTest, InjectsConfiguredFaults)
+TEST_F(StandInServersTests, InjectsConfiguredFaults)
 {
     const QByteArray sound = call("mobile.getCurrencies").body;
     const QString control = servers_.description()["control"].toString() + "faults";

@@ -11,7 +11,7 @@ namespace {
 
 const QDate today(2027, 1, 15);
 
-class WorldTest : public testing::Test
+class WorldTests : public testing::Test
 {
 protected:
     const WorldCity &city(const char *name) { return world_.city(*world_.atlas().matching(name, 1).at(0)); }
@@ -36,7 +36,7 @@ protected:
 
 } // namespace
 
-TEST_F(WorldTest, IsTheSameForTheSameSeed)
+TEST_F(WorldTests, IsTheSameForTheSameSeed)
 {
     World same(1);
     World other(2);
@@ -55,7 +55,7 @@ TEST_F(WorldTest, IsTheSameForTheSameSeed)
     EXPECT_GT(differing, 100);
 }
 
-TEST_F(WorldTest, GivesPropertiesUniqueNames)
+TEST_F(WorldTests, GivesPropertiesUniqueNames)
 {
     for (const char *name : {"london", "innsbruck"}) {
         QSet<QString> names;
@@ -69,7 +69,7 @@ TEST_F(WorldTest, GivesPropertiesUniqueNames)
     EXPECT_EQ(world_.property(1LL << 40), nullptr);
 }
 
-TEST_F(WorldTest, RaisesPricesWithDemand)
+TEST_F(WorldTests, RaisesPricesWithDemand)
 {
     const WorldCity &city = this->city("barcelona");
     const QDate wednesday(2027, 3, 10);
@@ -80,7 +80,7 @@ TEST_F(WorldTest, RaisesPricesWithDemand)
     EXPECT_LT(nightly(city, wednesday, 14), nightly(city, wednesday, 7)) << "a long stay";
 }
 
-TEST_F(WorldTest, OffersOnlyRoomsThatFitGuests)
+TEST_F(WorldTests, OffersOnlyRoomsThatFitGuests)
 {
     const WorldStay family{today.addDays(30), 2, 1, 2, {4, 9}};
     const WorldStay tomorrow{today.addDays(1), 1};
@@ -102,7 +102,7 @@ TEST_F(WorldTest, OffersOnlyRoomsThatFitGuests)
     EXPECT_GT(offered, 50);
 }
 
-TEST_F(WorldTest, OffersRoomOnceForEachSetOfTermsCloseToArrival)
+TEST_F(WorldTests, OffersRoomOnceForEachSetOfTermsCloseToArrival)
 {
     for (const WorldProperty &property : city("vienna").properties()) {
         std::set<std::pair<qint64, WorldMeals>> listed;
@@ -111,7 +111,7 @@ TEST_F(WorldTest, OffersRoomOnceForEachSetOfTermsCloseToArrival)
     }
 }
 
-TEST(WorldAtlas, MatchesPlacesByTypedPrefix)
+TEST(WorldAtlasTests, MatchesPlacesByTypedPrefix)
 {
     const WorldAtlas atlas;
     struct Case

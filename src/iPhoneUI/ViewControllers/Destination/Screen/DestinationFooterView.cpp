@@ -19,8 +19,7 @@ DestinationFooterView::DestinationFooterView(std::function<void(const QString &e
 {
     setBackgroundColor(resvanaGrayColor05());
     const auto enjoyYourStay =
-        styledLabel(translatedStringForTag("ios_pb_myres_enjoy_your_stay"), resvanaHeading4Thin(), Qt::white, 0);
-    enjoyYourStay->setTextAlignment(TextAlignment::Center);
+        centeredLabel(translatedStringForTag("ios_pb_myres_enjoy_your_stay"), resvanaHeading4Thin(), Qt::white);
     enjoyYourStay->setUserInteractionEnabled(true); // otherwise the photo behind it takes the touches
     addFillingSubview(*this, hotelPhoto_, {frameWidth, frameWidth, frameWidth, frameWidth});
     addConstrainedSubviews(*hotelPhoto_, {enjoyYourStay});

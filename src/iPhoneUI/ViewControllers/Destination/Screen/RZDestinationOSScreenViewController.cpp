@@ -12,11 +12,11 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Photos/RZGURLImage.h"
 #include "UI/Presentation/NavigationBarStyle.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/DestinationFooterView.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/DestinationHeaderView.h"
 
@@ -115,10 +115,8 @@ void RZDestinationOSScreenViewController::loadExtras()
 void RZDestinationOSScreenViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    if (presentingViewController()) {
-        navigationItem(*this).setLeftBarButtonItem(
-            std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
-    }
+    if (presentingViewController())
+        addDismissButton(*this);
     updateAppearance();
     updateNavigationBar();
     loadExtras();

@@ -42,9 +42,7 @@ void RZCityCellConfigurator::configureCell(CityCell &cell, const Location &locat
     cell.cityNameLabel()->setTextColor(resvanaNavyBlueColor());
     cell.subtitleLabel()->setText(subtitleOf(location));
     const int count = location.nr_hotels();
-    cell.hotelCountLabel()->setText(count <= 0       ? QString()
-                                        : count == 1 ? translatedStringForTag("1_hotel")
-                                                     : localizedNHotels(count));
+    cell.hotelCountLabel()->setText(count > 0 ? localizedNHotels(count) : QString());
     for (const auto &label : {cell.subtitleLabel(), cell.hotelCountLabel()}) {
         label->setTextColor(resvanaGrayColor());
         label->setFont(resvanaBodySmallerLight());

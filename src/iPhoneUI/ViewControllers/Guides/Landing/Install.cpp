@@ -2,10 +2,10 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Guides/Opening/RZGuidesLauncher.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/RZGuideLandingPageViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/Tabs/RZGuideLandingPageVariantViewController.h"
@@ -28,8 +28,7 @@ static std::shared_ptr<UIViewController> makeModalLandingPage(qint64 city)
 {
     const auto page = makeLandingPage(city);
     if (!navigationItem(*page).leftBarButtonItem())
-        navigationItem(*page).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(
-            guarded(page.get(), [page = page.get()] { page->dismissViewController(true); })));
+        addDismissButton(*page);
     return std::make_shared<ResvanaNavigationController>(page);
 }
 

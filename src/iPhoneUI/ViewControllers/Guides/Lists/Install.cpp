@@ -1,9 +1,8 @@
-#include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Guides/GuideSections.h"
 #include "UI/Guides/GuidesMenuTitle.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesListViewController.h"
@@ -20,8 +19,7 @@ static bool openGuidesList(UIViewController &from, const CityGuidesListRoute &ro
         return pushScreen(from, makeList);
     return presentScreen(from, [&] {
         const auto list = makeList();
-        navigationItem(*list).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(
-            guarded(list.get(), [list = list.get()] { list->dismissViewController(true); })));
+        addDismissButton(*list);
         return std::make_shared<ResvanaNavigationController>(list);
     });
 }

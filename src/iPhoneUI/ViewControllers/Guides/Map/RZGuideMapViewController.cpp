@@ -121,7 +121,7 @@ void RZGuideMapViewController::viewDidAppear(bool animated)
 void RZGuideMapViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    // A map that is left while it is still being pushed has never appeared.
+    // Not set if the screen was left before it had appeared.
     if (const auto start = std::exchange(viewDidAppearStartTime_, std::nullopt))
         RZTravelGuidesGoalTracking::sharedInstance().trackMapUsage(Clock::now() - *start);
 }

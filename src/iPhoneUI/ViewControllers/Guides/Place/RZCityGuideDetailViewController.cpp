@@ -8,14 +8,13 @@
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
-#include "UI/DesignSystem/Icons/Chevrons.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "UI/Guides/GuideLinks.h"
 #include "UI/Navigation/PhoneCalls.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceFactRows.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Header/PlaceHeaderView.h"
@@ -72,28 +71,17 @@ void RZCityGuideDetailViewController::addLeavingButton()
 
     const UINavigationController *const navigation = navigationController(*this);
     const bool isPushed = navigation && navigation->topViewController().get() == this;
-    const auto button = isPushed ? buttonWithCustomFont(resvanaFontWithSize(iconSize), backChevron(), Qt::white)
+    const auto button = isPushed ? backButton(resvanaFontWithSize(iconSize), Qt::white)
                                  : closeButton(resvanaFontWithSize(iconSize), Qt::white);
-    if (isPushed)
-        setAccessibilityText(*button, "back");
     // The rows scroll below the button.
     button->setBackgroundImage(imageFromColor(QColor(0, 0, 0, 90), {buttonSize, buttonSize}, buttonSize / 2));
-    button->onTap([this] { leave(); });
+    button->onTap([this] { popOrDismiss(*this); });
 
     addConstrainedSubviews(*view(), {shade, button});
     activate({shade->top() == view()->top(), shade->leading() == view()->leading(),
               shade->trailing() == view()->trailing(), shade->height() == shadeHeight,
               button->top() == view()->top() + buttonTop, button->width() == buttonSize, button->height() == buttonSize,
               isPushed ? button->leading() == view()->leading() + 10 : button->trailing() == view()->trailing() - 10});
-}
-
-void RZCityGuideDetailViewController::leave()
-{
-    if (UINavigationController *const navigation = navigationController(*this);
-        navigation && navigation->topViewController().get() == this && navigation->viewControllers().size() > 1)
-        navigation->popViewController(true);
-    else
-        dismissViewController(true);
 }
 
 void RZCityGuideDetailViewController::viewDidLayoutSubviews()

@@ -38,7 +38,6 @@ private:
 
     const std::vector<PlaceRow> &rowsIn(int section) const;
     void addLeavingButton();
-    void leave();
     void openWebsite();
     void call();
 

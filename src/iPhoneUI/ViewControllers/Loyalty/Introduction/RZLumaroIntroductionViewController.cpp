@@ -20,14 +20,12 @@ namespace {
 
 constexpr double sideMargin = 30;
 
-std::shared_ptr<UIStackView> section(const QColor &background, const UIEdgeInsets &margins,
-                                     const std::vector<std::shared_ptr<UIView>> &views, double spacing)
+std::shared_ptr<UIView> section(const QColor &background, const UIEdgeInsets &margins,
+                                const std::vector<std::shared_ptr<UIView>> &views, double spacing)
 {
-    const auto column = columnOf(views, spacing);
-    column->setBackgroundColor(background);
-    column->setLayoutMargins(margins);
-    column->setLayoutMarginsRelativeArrangement(true);
-    return column;
+    auto view = withMargins(columnOf(views, spacing), margins);
+    view->setBackgroundColor(background);
+    return view;
 }
 
 std::shared_ptr<UIView> centered(const std::shared_ptr<UIView> &view)

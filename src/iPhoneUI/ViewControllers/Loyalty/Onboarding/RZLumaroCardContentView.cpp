@@ -10,16 +10,14 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZLumaroCardContentView::RZLumaroCardContentView()
-    : titleLabel_(styledLabel(resvanaHeading3(), resvanaNavyBlueColor(), 0)),
-      messageLabel_(styledLabel(resvanaTitle(), resvanaGrayColor(), 0)), imageView_(std::make_shared<UIImageView>()),
+    : titleLabel_(centeredLabel({}, resvanaHeading3(), resvanaNavyBlueColor())),
+      messageLabel_(centeredLabel({}, resvanaTitle(), resvanaGrayColor())), imageView_(std::make_shared<UIImageView>()),
       actionButton_(std::make_shared<UIButton>(UIButtonType::System))
 {
     constexpr double margin = 15;
     setBackgroundColor(Qt::white);
     layer()->setCornerRadius(5);
     titleLabel_->setAccessibilityTraits(TraitHeader);
-    for (const auto &label : {titleLabel_, messageLabel_})
-        label->setTextAlignment(TextAlignment::Center);
     actionButton_->titleLabel()->setFont(resvanaHeading1());
     actionButton_->setTintColor(resvanaBrightBlueColor());
 

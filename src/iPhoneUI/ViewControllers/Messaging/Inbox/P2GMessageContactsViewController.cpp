@@ -4,9 +4,8 @@
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GContactsListTableViewCell.h"
 
 static const QString contactCell = QStringLiteral("P2GContactsListTableViewCell");
@@ -14,8 +13,7 @@ static const QString contactCell = QStringLiteral("P2GContactsListTableViewCell"
 void P2GMessageContactsViewController::viewDidLoad()
 {
     setTitle(translatedStringForTag("Contacts"));
-    navigationItem(*this).setLeftBarButtonItem(
-        std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
+    addDismissButton(*this);
     table().registerClassForCellReuseIdentifier<P2GContactsListTableViewCell>(contactCell);
     P2GThreadListViewController::viewDidLoad();
 }

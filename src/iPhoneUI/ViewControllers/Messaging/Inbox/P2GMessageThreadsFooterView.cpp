@@ -8,6 +8,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/ViewUtilities/ButtonAdditions.h"
 
 P2GMessageThreadsFooterView::P2GMessageThreadsFooterView(std::function<void()> buttonAction)
     : offersNewMessage_(trackVariant("msg_fe_ios_contacts") == 1), button_(std::make_shared<UIButton>())
@@ -22,8 +23,7 @@ P2GMessageThreadsFooterView::P2GMessageThreadsFooterView(std::function<void()> b
     if (offersNewMessage_) {
         const auto pencil = std::make_shared<UIImageView>(UIImage::named("IconPencil"));
         pencil->setIsAccessibilityElement(false);
-        button_->setContentHorizontalAlignment(isRightToLeft() ? UIControlContentHorizontalAlignment::Right
-                                                               : UIControlContentHorizontalAlignment::Left);
+        alignContentToLeadingEdge(*button_);
         button_->setContentEdgeInsets({0, 10, 0, 10});
         addConstrainedSubviews(*this, {pencil});
         activate({pencil->trailing() == trailing() - 10, pencil->centerY() == centerY()});

@@ -12,6 +12,7 @@
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GMessageThreadCell.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageContactsViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageThreadsFooterView.h"
@@ -27,14 +28,6 @@ static P2GMessageThreadsViewModel &threads()
 static std::shared_ptr<UIViewController> makeContacts()
 {
     return std::make_shared<ResvanaNavigationController>(std::make_shared<P2GMessageContactsViewController>());
-}
-
-static std::vector<IndexPath> pathsOf(const std::vector<int> &rows)
-{
-    std::vector<IndexPath> paths;
-    for (const int row : rows)
-        paths.push_back({0, row});
-    return paths;
 }
 
 void P2GMessageThreadsViewController::viewDidLoad()
@@ -99,15 +92,15 @@ void P2GMessageThreadsViewController::threadsChanged(const Notification &notific
                                 .value<P2GEntityCollectionDiffResult>();
     std::vector<int> movedRows;
     table().beginUpdates();
-    table().deleteRowsAtIndexPaths(pathsOf(difference.deletedIndexes), UITableViewRowAnimation::Automatic);
+    table().deleteRowsAtIndexPaths(pathsOfRows(difference.deletedIndexes), UITableViewRowAnimation::Automatic);
     for (const auto &[from, to] : difference.movedIndexPairs) {
         table().moveRowAtIndexPath({0, from}, {0, to});
         movedRows.push_back(to);
     }
-    table().insertRowsAtIndexPaths(pathsOf(difference.insertedIndexes), UITableViewRowAnimation::Automatic);
-    table().reloadRowsAtIndexPaths(pathsOf(difference.updatedIndexes), UITableViewRowAnimation::None);
+    table().insertRowsAtIndexPaths(pathsOfRows(difference.insertedIndexes), UITableViewRowAnimation::Automatic);
+    table().reloadRowsAtIndexPaths(pathsOfRows(difference.updatedIndexes), UITableViewRowAnimation::None);
     table().endUpdates();
-    table().reloadRowsAtIndexPaths(pathsOf(movedRows), UITableViewRowAnimation::None);
+    table().reloadRowsAtIndexPaths(pathsOfRows(movedRows), UITableViewRowAnimation::None);
     updateState(true);
     adjustPopoverHeight(true);
     finishedUpdating();

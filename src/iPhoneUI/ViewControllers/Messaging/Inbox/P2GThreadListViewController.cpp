@@ -34,8 +34,6 @@ void P2GThreadListViewController::viewDidLoad()
 
     noDataView_ = makeNoMessagesView();
     footerView_ = makeFooterView();
-    if (!footerView_)
-        footerView_ = std::make_shared<UIView>();
     addConstrainedSubviews(*view(), {tableViewController_->view(), noDataView_, footerView_});
     tableViewController_->didMoveToParentViewController(this);
     bottomConstraint_ = footerView_->bottom() == bottomLayoutGuide()->top();

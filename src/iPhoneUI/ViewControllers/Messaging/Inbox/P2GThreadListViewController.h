@@ -22,8 +22,8 @@ public:
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 protected:
-    // Null for none. Shown below the table.
-    virtual std::shared_ptr<UIView> makeFooterView() { return nullptr; }
+    // Shown below the table.
+    virtual std::shared_ptr<UIView> makeFooterView() { return std::make_shared<UIView>(); }
     // Called before the rows are shown again.
     virtual void prepareRows() {}
     virtual void threadsChanged(const Notification &notification) = 0;

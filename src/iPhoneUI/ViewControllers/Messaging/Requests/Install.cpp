@@ -1,5 +1,5 @@
 #include "UI/Navigation/FeatureRegistry.h"
-#include "iPhoneUI/ViewControllers/Messaging/Requests/Catalogue/RequestsPage.h"
+#include "iPhoneUI/ViewControllers/Messaging/Requests/Catalogue/Pages.h"
 
 void installMessagingRequests(FeatureRegistry &app)
 {

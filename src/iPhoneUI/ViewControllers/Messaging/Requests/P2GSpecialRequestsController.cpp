@@ -103,32 +103,31 @@ void P2GSpecialRequestsController::returnToDashboard(bool animated)
 
 void P2GSpecialRequestsController::recreateDashboardItems()
 {
+    if (!reservationRequestsInfo_)
+        return dashboardListViewController_->setItems({});
+    const Info &info = *reservationRequestsInfo_;
     std::vector<P2GRequestDashboardItem> items;
     const auto add = [&](P2GRequestDashboardItem item) {
+        item.actionBlock = guarded(this, [this, type = item.type] { choose(type); });
         if (!item.title.isEmpty())
             items.push_back(std::move(item));
     };
-    if (const Info *info = reservationRequestsInfo_.get()) {
-        if (const auto rooms = info->roomsWithBedConfigurationOptionsAvailable(); !rooms.empty())
-            add(itemOfType(BedPreferenceRequestType, rooms.front().bedConfigurationOptions->localizedName));
-        if (const auto rooms = info->roomsWithExtraBedAvailable(); !rooms.empty())
-            add(itemOfType(ExtraBedRequestType, rooms.front().extraBedOptions->localizedName));
-        if (const auto &parking = info->parkingRequestOptions) {
-            P2GRequestDashboardItem item = itemOfType(ParkingPlaceRequestType, parking->localizedName);
-            if (!parking->reservationNeeded) {
-                item.subtitle = parking->localizedComments;
-                item.status = P2GRequestDashboardItemStatus::Approved;
-            }
-            add(item);
+    if (const auto rooms = info.roomsWithBedConfigurationOptionsAvailable(); !rooms.empty())
+        add(itemOfType(BedPreferenceRequestType, rooms.front().bedConfigurationOptions->localizedName));
+    if (const auto rooms = info.roomsWithExtraBedAvailable(); !rooms.empty())
+        add(itemOfType(ExtraBedRequestType, rooms.front().extraBedOptions->localizedName));
+    if (const auto &parking = info.parkingRequestOptions) {
+        P2GRequestDashboardItem item = itemOfType(ParkingPlaceRequestType, parking->localizedName);
+        if (!parking->reservationNeeded) {
+            item.subtitle = parking->localizedComments;
+            item.status = P2GRequestDashboardItemStatus::Approved;
         }
-        if (info->checkinOptions)
-            add(itemOfType(CheckinTimeRequestType, info->checkinOptions->localizedName));
-        if (info->checkoutOptions)
-            add(itemOfType(CheckoutTimeRequestType, info->checkoutOptions->localizedName));
+        add(item);
     }
-    for (P2GRequestDashboardItem &item : items) {
-        item.actionBlock = guarded(this, [this, type = item.type] { choose(type); });
-    }
+    if (info.checkinOptions)
+        add(itemOfType(CheckinTimeRequestType, info.checkinOptions->localizedName));
+    if (info.checkoutOptions)
+        add(itemOfType(CheckoutTimeRequestType, info.checkoutOptions->localizedName));
     dashboardListViewController_->setItems(std::move(items));
 }
 
@@ -202,41 +201,46 @@ void P2GSpecialRequestsController::askBeforeRepeating(const P2GSubmittedRequestI
 
 void P2GSpecialRequestsController::initiateFlowOfType(const QString &type, bool animated)
 {
-    using TimeFlow = P2GRequestCheckInOutTimeFlowCoordinator;
     // The options may have changed while the guest was asked.
     if (!reservationRequestsInfo_ || !isRootViewControllerVisible())
         return;
-    const Info &info = *reservationRequestsInfo_;
-    const auto resvana =
-        AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(threadViewModel_->threadIdentifier());
-    std::shared_ptr<P2GRequestFlowCoordinator> flow;
-    if (type == CheckinTimeRequestType && info.checkinOptions) {
-        flow = std::make_shared<TimeFlow>(TimeFlow::Mode::CheckIn, *info.checkinOptions,
-                                          resvana ? checkinTimePolicy(*resvana) : P2GHotelTimePolicy(),
-                                          navigationController_, handlersForType(type));
-    } else if (type == CheckoutTimeRequestType && info.checkoutOptions) {
-        flow = std::make_shared<TimeFlow>(TimeFlow::Mode::CheckOut, *info.checkoutOptions,
-                                          resvana ? checkoutTimePolicy(*resvana) : P2GHotelTimePolicy(),
-                                          navigationController_, handlersForType(type));
-    } else if (type == ParkingPlaceRequestType && info.parkingRequestOptions) {
-        if (!info.parkingRequestOptions->reservationNeeded) {
-            if (delegate_)
-                delegate_->specialRequestsControllerDidChooseRequestWithoutReservationNeeded(
-                    translatedStringForTag("ios_p2g_no_reservation_needed"));
-            return;
-        }
-        flow = std::make_shared<P2GRequestParkingFlowCoordinator>(*info.parkingRequestOptions, navigationController_,
-                                                                  handlersForType(type));
-    } else if (type == BedPreferenceRequestType) {
-        flow = std::make_shared<P2GRequestBedConfigurationFlowCoordinator>(info, navigationController_,
-                                                                           handlersForType(type));
-    } else if (type == ExtraBedRequestType) {
-        flow = std::make_shared<P2GRequestExtraBedFlowCoordinator>(info, navigationController_, handlersForType(type));
+    const auto &parking = reservationRequestsInfo_->parkingRequestOptions;
+    if (type == ParkingPlaceRequestType && parking && !parking->reservationNeeded) {
+        if (delegate_)
+            delegate_->specialRequestsControllerDidChooseRequestWithoutReservationNeeded(
+                translatedStringForTag("ios_p2g_no_reservation_needed"));
+        return;
     }
+    const auto flow = flowOfType(type);
     if (!flow)
         return;
     currentFlowCoordinator_ = flow;
     flow->start(animated);
+}
+
+std::shared_ptr<P2GRequestFlowCoordinator> P2GSpecialRequestsController::flowOfType(const QString &type)
+{
+    using TimeFlow = P2GRequestCheckInOutTimeFlowCoordinator;
+    const Info &info = *reservationRequestsInfo_;
+    const auto resvana =
+        AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(threadViewModel_->threadIdentifier());
+    if (type == CheckinTimeRequestType && info.checkinOptions)
+        return std::make_shared<TimeFlow>(TimeFlow::Mode::CheckIn, *info.checkinOptions,
+                                          resvana ? checkinTimePolicy(*resvana) : P2GHotelTimePolicy(),
+                                          navigationController_, handlersForType(type));
+    if (type == CheckoutTimeRequestType && info.checkoutOptions)
+        return std::make_shared<TimeFlow>(TimeFlow::Mode::CheckOut, *info.checkoutOptions,
+                                          resvana ? checkoutTimePolicy(*resvana) : P2GHotelTimePolicy(),
+                                          navigationController_, handlersForType(type));
+    if (type == ParkingPlaceRequestType && info.parkingRequestOptions)
+        return std::make_shared<P2GRequestParkingFlowCoordinator>(*info.parkingRequestOptions, navigationController_,
+                                                                  handlersForType(type));
+    if (type == BedPreferenceRequestType)
+        return std::make_shared<P2GRequestBedConfigurationFlowCoordinator>(info, navigationController_,
+                                                                           handlersForType(type));
+    if (type == ExtraBedRequestType)
+        return std::make_shared<P2GRequestExtraBedFlowCoordinator>(info, navigationController_, handlersForType(type));
+    return nullptr;
 }
 
 P2GRequestFlowHandlers P2GSpecialRequestsController::handlersForType(const QString &type)

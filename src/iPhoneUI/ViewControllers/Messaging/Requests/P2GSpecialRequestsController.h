@@ -45,6 +45,8 @@ private:
                             const std::function<void()> &proceed);
 
     void initiateFlowOfType(const QString &type, bool animated);
+    // Null if the property doesn't offer it.
+    std::shared_ptr<P2GRequestFlowCoordinator> flowOfType(const QString &type);
     P2GRequestFlowHandlers handlersForType(const QString &type);
 
     const std::shared_ptr<P2GMessageThreadViewModel> threadViewModel_;

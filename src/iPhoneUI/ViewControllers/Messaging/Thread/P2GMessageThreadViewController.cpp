@@ -58,14 +58,10 @@ static UIImage makeDefaultAvatar()
         AttributedString(IconGlyph::person, {.font = resvanaFontWithSize(35), .color = resvanaGrayColor05()}));
 }
 
-// The threads on the screen.
+// The identifiers of the threads on the screen.
 static QStringList &visibleThreads()
 {
-    struct VisibleThreads
-    {
-        QStringList identifiers;
-    };
-    return singleton<VisibleThreads>().identifiers;
+    return singleton([] { return QStringList(); });
 }
 
 bool P2GMessageThreadViewController::isThreadVisible(const QString &threadIdentifier)

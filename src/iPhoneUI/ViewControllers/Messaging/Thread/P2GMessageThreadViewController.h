@@ -87,8 +87,8 @@ private:
     // Prompts
     void presentSheet(const QString &title, std::vector<SheetAction> actions);
     void anchorSheet(const QSizeF &size);
+    void addCallAction(std::vector<SheetAction> &actions, const QString &title);
     void callPropertyAction();
-    void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier);
     void markAsAnswered(qint64 requestIdentifier);
     void translationEnded(const std::shared_ptr<P2GMessage> &message, const QString &translation, const Error &error);
 
@@ -112,7 +112,7 @@ private:
     void specialRequestsControllerDidChooseRequestWithoutReservationNeeded(const QString &title) override;
 
     void errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message) override;
-    void messageDecisionMade(bool accepted, qint64 requestIdentifier) override;
+    void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier) override;
     void translateMessage(const std::shared_ptr<P2GMessage> &message) override;
     void feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful) override;
 

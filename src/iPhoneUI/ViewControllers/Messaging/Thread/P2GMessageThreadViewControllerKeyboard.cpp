@@ -15,7 +15,7 @@ void P2GMessageThreadViewController::handleReadonlyChanged()
     }
     if (!inputBar_->isEditing())
         becomeFirstResponder();
-    // Nothing can be requested any more for such a stay.
+    // Properties take no requests for a stay that is over.
     if (reservation_->isStayOver())
         inputBar_->removeRequests();
     else if (pushAlert_.expired())
@@ -49,7 +49,7 @@ void P2GMessageThreadViewController::keyboardWillMove(const QVariantMap &info)
     const bool wasAtEnd = std::exchange(shouldScrollToBottomAfterAppearance_, false) || tableView_->isAtEnd();
     noMessagesViewVerticalCenterConstraint_->setConstant(-overlap / 2);
     UIView::animate(keyboardAnimation(info), [&] {
-        // The tabs stand on the bar.
+        // The tabs are above the bar's frame.
         tableView_->setContentInset({.bottom = overlap > 0 ? overlap + P2GAccessoryTabView::tabBarHeight : 0});
         if (wasAtEnd && !tableView_->isDragging())
             tableView_->scrollToEnd(false);

@@ -53,6 +53,13 @@ void P2GMessageThreadViewController::anchorSheet(const QSizeF &size)
     popover->setSourceRect({size.width() / 2, size.height() - 1, 1, 1});
 }
 
+// Leaves it out if there is no number to call.
+void P2GMessageThreadViewController::addCallAction(std::vector<SheetAction> &actions, const QString &title)
+{
+    if (!reservation_->phoneNumber().isEmpty())
+        actions.push_back({.title = title, .work = [this] { callPropertyAction(); }, .raisesKeyboard = false});
+}
+
 void P2GMessageThreadViewController::errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message)
 {
     const auto text = std::dynamic_pointer_cast<P2GLocalMessage>(message);
@@ -62,10 +69,7 @@ void P2GMessageThreadViewController::errorButtonPressedForMessage(const std::sha
         {translatedStringForTag("delete"), [this, text] { viewModel_->deleteMessages({text}); }, true},
         {translatedStringForTag("p2g_ios_direct_msg_didnt_send_again"),
          [this] { viewModel_->resendAllUnsentMessages(); }}};
-    if (!reservation_->phoneNumber().isEmpty())
-        actions.push_back({.title = translatedStringForTag("ios_pb_call_property"),
-                           .work = [this] { callPropertyAction(); },
-                           .raisesKeyboard = false});
+    addCallAction(actions, translatedStringForTag("ios_pb_call_property"));
     const bool isConnectionsFault = isNetworkError(message->sendError);
     presentSheet(isConnectionsFault ? translatedStringForTag("ios_p2g_direct_msg_didnt_send_them")
                                     : translatedStringForTag("ios_p2g_direct_msg_didnt_send_us"),
@@ -90,10 +94,7 @@ void P2GMessageThreadViewController::specialRequestsControllerSpecialRequestAlre
     } else {
         actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_request_again"), proceed});
     }
-    if (!reservation_->phoneNumber().isEmpty())
-        actions.push_back({.title = translatedStringForTag("ios_p2g_send_duplicate_call_button"),
-                           .work = [this] { callPropertyAction(); },
-                           .raisesKeyboard = false});
+    addCallAction(actions, translatedStringForTag("ios_p2g_send_duplicate_call_button"));
     const auto cancelRequest = [this, identifier = request.identifier] {
         requestsViewModel_->cancelRequestWithIdentifier(identifier, guarded(this, [this](const Error &error) {
                                                             if (error)
@@ -112,10 +113,7 @@ void P2GMessageThreadViewController::specialRequestsControllerDidChooseRequestWi
 {
     std::vector<SheetAction> actions{{translatedStringForTag("ios_p2g_entrypoint_resvana_msg_cta"),
                                       [this] { setKeyboardMode(P2GThreadKeyboardMode::Message); }}};
-    if (!reservation_->phoneNumber().isEmpty())
-        actions.push_back({.title = translatedStringForTag("ios_p2g_send_duplicate_call_button"),
-                           .work = [this] { callPropertyAction(); },
-                           .raisesKeyboard = false});
+    addCallAction(actions, translatedStringForTag("ios_p2g_send_duplicate_call_button"));
     presentSheet(title, std::move(actions));
 }
 
@@ -127,11 +125,6 @@ void P2GMessageThreadViewController::callPropertyAction()
 }
 
 // Charges
-
-void P2GMessageThreadViewController::messageDecisionMade(bool accepted, qint64 requestIdentifier)
-{
-    saveAcceptDeclineCostDecision(accepted, requestIdentifier);
-}
 
 void P2GMessageThreadViewController::saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier)
 {
@@ -204,8 +197,8 @@ P2GMessageThreadViewController::tableViewEditActionsForRowAtIndexPath(UITableVie
 {
     std::vector<UITableViewRowAction> actions;
     const auto entity = dataSource_->entityAtIndexPath(path);
-    if (const auto message = std::dynamic_pointer_cast<P2GMessage>(entity); dataSource_->canTranslateRow(path)) {
-        const auto translate = [this, message](const IndexPath &) {
+    if (dataSource_->canTranslateRow(path)) {
+        const auto translate = [this, message = std::dynamic_pointer_cast<P2GMessage>(entity)](const IndexPath &) {
             tableView_->setEditing(false, true);
             EventLog::skrell("p2g_translate_tapped", {{"action", "Swipe"}});
             trackCustomGoal(1, swipeTranslationExperiment);

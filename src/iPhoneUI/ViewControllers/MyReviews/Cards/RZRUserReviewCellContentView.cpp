@@ -2,6 +2,7 @@
 
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 
 RZRUserReviewCellContentView::RZRUserReviewCellContentView()
@@ -13,13 +14,12 @@ RZRUserReviewCellContentView::RZRUserReviewCellContentView()
     photoImageView_->setClipsToBounds(true);
     photoImageView_->setContentCompressionResistancePriority(1, UILayoutConstraintAxis::Vertical);
     photoImageView_->setContentHuggingPriority(1, UILayoutConstraintAxis::Vertical);
-    const auto separator = std::make_shared<UIView>();
-    separator->setBackgroundColor(resvanaGrayColor04());
 
     const auto texts =
-        withMargins(columnOf({tripInfoView_, separator, infoView_}, small), {small, small, small, small});
+        withMargins(columnOf({tripInfoView_, horizontalLine(resvanaGrayColor04(), 0.5), infoView_}, small),
+                    {small, small, small, small});
     addFillingSubview(*this, rowOf({photoImageView_, texts}));
-    activate({separator->height() == 0.5, photoImageView_->width() == width() * 0.2});
+    activate({photoImageView_->width() == width() * 0.2});
 }
 
 void RZRUserReviewCellContentView::setUserReview(const RZRUserReview &review, UserReviewDetails details)

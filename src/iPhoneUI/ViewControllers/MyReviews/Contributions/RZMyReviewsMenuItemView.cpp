@@ -7,11 +7,11 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
 
-RZMyReviewsMenuItemView::RZMyReviewsMenuItemView() : titleLabel_(styledLabel(resvanaTitle(), resvanaGrayColor01(), 0))
+RZMyReviewsMenuItemView::RZMyReviewsMenuItemView()
+    : titleLabel_(centeredLabel({}, resvanaTitle(), resvanaGrayColor01()))
 {
     titleLabel_->setUserInteractionEnabled(false);
     titleLabel_->setIsAccessibilityElement(false);
-    titleLabel_->setTextAlignment(TextAlignment::Center);
     addFillingSubview(*this, titleLabel_);
 }
 

@@ -8,16 +8,14 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 
 // With a line above it.
 static std::shared_ptr<UIView> makeSection(const std::shared_ptr<UIView> &content, double margin)
 {
-    const auto line = std::make_shared<UIView>(), body = std::make_shared<UIView>();
-    line->setBackgroundColor(resvanaGrayColor04());
-    activate({line->height() == 0.5});
-    addFillingSubview(*body, content, {margin, margin, margin, margin});
-    return columnOf({line, body});
+    return columnOf(
+        {horizontalLine(resvanaGrayColor04(), 0.5), withMargins(content, {margin, margin, margin, margin})});
 }
 
 RZRUserReviewDetailView::RZRUserReviewDetailView()

@@ -11,13 +11,13 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
+#include "UI/Presentation/NavigationSteps.h"
 
 namespace {
 
@@ -39,10 +39,7 @@ std::shared_ptr<UIView> sectionText(const QString &text, const UIFont &font, con
 {
     if (text.isEmpty())
         return nullptr;
-    const auto view = std::make_shared<UIView>();
-    const auto label = styledLabel(text, font, resvanaGrayColor(), 0);
-    addFillingSubview(*view, label, margins);
-    return view;
+    return withMargins(styledLabel(text, font, resvanaGrayColor(), 0), margins);
 }
 
 // Above or below the sections, as tall as its content.
@@ -63,10 +60,8 @@ RZNotificationSettingsTableViewController::RZNotificationSettingsTableViewContro
 
 void RZNotificationSettingsTableViewController::viewDidLoad()
 {
-    if (const auto *stack = navigationController(*this); stack && stack->viewControllers().front().get() == this) {
-        navigationItem(*this).setLeftBarButtonItem(
-            std::make_shared<RZModalDismissButton>(guarded(this, [this] { dismissViewController(true); })));
-    }
+    if (const auto *stack = navigationController(*this); stack && stack->viewControllers().front().get() == this)
+        addDismissButton(*this);
     const auto description = styledLabel(translatedStringForTag("ios_pb_settings_notifications_section_description"),
                                          resvanaBodySmall(), resvanaGrayColor(), 0);
     header_ = tableMargin(description, {16, 16, 0, 16});
@@ -159,10 +154,7 @@ void RZNotificationSettingsTableViewController::showErrorLabel(const QString &te
     table.setTableHeaderView(nullptr);
     table.setTableFooterView(nullptr);
     table.reloadData();
-    const auto label = styledLabel(text, resvanaBodyBold(), resvanaGrayColor(), 0);
-    label->setTextAlignment(TextAlignment::Center);
-    const auto background = withMargins(label, {16, 32, 16, 32});
-    table.setBackgroundView(background);
+    table.setBackgroundView(withMargins(centeredLabel(text, resvanaBodyBold(), resvanaGrayColor()), {16, 32, 16, 32}));
 }
 
 // Rows
@@ -198,25 +190,15 @@ void RZNotificationSettingsTableViewController::notificationSettingCellEnabled(R
 {
     const IndexPath path = tableView()->indexPathForCell(cell);
     const QString type = settings_[size_t(path.section)].notifications[size_t(path.row)].type;
-    store(type, isEnabled);
+    RZNotificationsSettingsManager::setEnabled(settings_, type, isEnabled);
     GoogleAnalyticsHelper::trackEvent("Notification Setting Changed", category, type, isEnabled);
     manager().updateNotificationType(type, isEnabled, guarded(this, [=, this](const Error &error) {
                                          if (!error)
                                              return;
-                                         store(type, !isEnabled);
+                                         RZNotificationsSettingsManager::setEnabled(settings_, type, !isEnabled);
                                          tableView()->reloadData();
                                          showError(error);
                                      }));
-}
-
-void RZNotificationSettingsTableViewController::store(const QString &type, bool isEnabled)
-{
-    for (NotificationSettingsGroup &group : settings_) {
-        for (NotificationSetting &setting : group.notifications) {
-            if (setting.type == type)
-                setting.isEnabled = isEnabled;
-        }
-    }
 }
 
 void RZNotificationSettingsTableViewController::showFeedbackPressed()

@@ -30,7 +30,6 @@ private:
     void showSettings();
     void showNotLoggedIn();
     void showErrorLabel(const QString &text);
-    void store(const QString &type, bool isEnabled);
     void showFeedbackPressed();
 
     RZNotificationsSettingsManager::Groups settings_; // with changes that are being sent

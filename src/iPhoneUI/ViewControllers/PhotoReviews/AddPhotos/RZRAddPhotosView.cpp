@@ -22,15 +22,14 @@ static std::shared_ptr<UIButton> makeTermsAndConditionsButton()
 }
 
 RZRAddPhotosView::RZRAddPhotosView()
-    : textLabel_(styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0)),
+    : textLabel_(centeredLabel(translatedStringForTag("ios_reviews_share_photos_page_header"), resvanaSubtitle(),
+                               resvanaGrayColor())),
       thumbnailViews_(makePhotoThumbnailViews(RZRPhotoThumbnailView::Style::Editable, thumbnailMargin)),
       termsAndConditionsButton_(makeTermsAndConditionsButton()),
       submitButtonView_(
           std::make_shared<RZRFooterButtonView>(translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
 {
     setBackgroundColor(Qt::white);
-    textLabel_->setText(translatedStringForTag("ios_reviews_share_photos_page_header"));
-    textLabel_->setTextAlignment(TextAlignment::Center);
     addConstraints();
 }
 

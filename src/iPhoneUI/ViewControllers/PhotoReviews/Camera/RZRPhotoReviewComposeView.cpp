@@ -14,12 +14,11 @@
 static constexpr double margin = 10;
 
 RZRPhotoReviewComposeView::RZRPhotoReviewComposeView(std::shared_ptr<CALayer> previewLayer)
-    : photoCapabilityUnavailableLabel_(styledLabel(resvanaBody(), Qt::white, 0)),
+    : photoCapabilityUnavailableLabel_(
+        centeredLabel(translatedStringForTag("photo_upload_camera_unavailable"), resvanaBody(), Qt::white)),
       selectionIndicatorView_(std::make_shared<RZRSelectionIndicatorView>())
 {
     const auto preview = std::make_shared<UIView>(QRectF(), std::move(previewLayer));
-    photoCapabilityUnavailableLabel_->setText(translatedStringForTag("photo_upload_camera_unavailable"));
-    photoCapabilityUnavailableLabel_->setTextAlignment(TextAlignment::Center);
     photoCapabilityUnavailableLabel_->setHidden(true);
     popupContainerView_->setBackgroundColor(QColor(0, 0, 0, 153));
     popupContainerView_->setAlpha(0);

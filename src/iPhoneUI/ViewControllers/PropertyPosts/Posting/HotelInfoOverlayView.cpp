@@ -1,28 +1,21 @@
 #include "iPhoneUI/ViewControllers/PropertyPosts/Posting/HotelInfoOverlayView.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/DataModel/References/HotelType.h"
 #include "Platform/Layers/CAGradientLayer.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Icons/RZRatingIconView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-
-static std::shared_ptr<UILabel> makeRatingOrType(const Hotel &hotel)
-{
-    const HotelClass &stars = hotel.hotel_class;
-    if (stars.valueAsInteger() > 0)
-        return std::make_shared<RZRatingIconView>(stars.valueAsFloat(), 15, stars.isEstimated());
-    return styledLabel(hotel.type ? hotel.type->name() : QString(), resvanaBody(), QColor(255, 255, 255, 128));
-}
+#include "iPhoneUI/ViewControllers/PropertyPosts/PropertyPostViews.h"
 
 HotelInfoOverlayView::HotelInfoOverlayView(const Hotel &hotel, bool gradientBackground)
 {
     constexpr double margin = 10;
     const QColor shade(0, 0, 0, 179);
     const auto name = styledLabel(hotel.localizedName(), resvanaHeader2(), Qt::white, 2);
-    addFillingSubview(*this, columnOf({name, makeRatingOrType(hotel)}, margin / 2, UIStackViewAlignment::Leading),
-                      {margin, margin, margin, margin});
+    addFillingSubview(
+        *this,
+        columnOf({name, makeStarsOrType(hotel, QColor(255, 255, 255, 128))}, margin / 2, UIStackViewAlignment::Leading),
+        {margin, margin, margin, margin});
     if (!gradientBackground) {
         setBackgroundColor(shade);
         return;

@@ -47,7 +47,7 @@ SearchAdjustments::~SearchAdjustments()
 
 void SearchAdjustments::setOnScreen(bool isOnScreen)
 {
-    if (std::exchange(isOnScreen_, isOnScreen) == isOnScreen || message_.isNull())
+    if (std::exchange(isOnScreen_, isOnScreen) == isOnScreen)
         return;
     if (isOnScreen)
         showSheet();
@@ -57,9 +57,8 @@ void SearchAdjustments::setOnScreen(bool isOnScreen)
 
 void SearchAdjustments::showSheet()
 {
-    if (isOnScreen_ && !message_.isNull()) {
+    if (isOnScreen_ && !message_.isNull())
         loading_ = ApplicationServices::shared().showLoading(message_, guarded(this, [this] { sheetCancelled(); }));
-    }
 }
 
 void SearchAdjustments::hideSheet()

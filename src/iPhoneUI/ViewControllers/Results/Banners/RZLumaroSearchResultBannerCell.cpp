@@ -9,15 +9,13 @@
 
 RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellStyle style,
                                                                const QString &reuseIdentifier)
-    : UITableViewCell(style, reuseIdentifier)
+    : UITableViewCell(style, reuseIdentifier), title_(styledLabel(UIFont::systemFont(12), resvanaGrayColor01(), 0))
 {
     constexpr double margin = 5, spacing = 8;
     const auto logo = std::make_shared<UIImageView>(RZLumaroTubeIcon({.discount = true, .lumaroPlate = false}).image());
     keepNaturalWidth(*logo);
-    const auto title = styledLabel(translatedStringForTag("lumaro_discount_included_in_price"), UIFont::systemFont(12),
-                                   resvanaGrayColor01(), 0);
     const auto container =
-        withMargins(rowOf({logo, title}, spacing, UIStackViewAlignment::Center), {spacing, margin, spacing, margin});
+        withMargins(rowOf({logo, title_}, spacing, UIStackViewAlignment::Center), {spacing, margin, spacing, margin});
     container->setBackgroundColor(Qt::white);
     const auto border = std::make_shared<UIView>();
     border->setBackgroundColor(resvanaYellowColor());
@@ -26,4 +24,17 @@ RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellSt
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     addFillingSubview(*contentView(), columnOf({container, border}), {margin, margin, 0, margin});
     activate({border->height() == 2});
+    showText();
+}
+
+// The language may have changed meanwhile.
+void RZLumaroSearchResultBannerCell::prepareForReuse()
+{
+    UITableViewCell::prepareForReuse();
+    showText();
+}
+
+void RZLumaroSearchResultBannerCell::showText()
+{
+    title_->setText(translatedStringForTag("lumaro_discount_included_in_price"));
 }

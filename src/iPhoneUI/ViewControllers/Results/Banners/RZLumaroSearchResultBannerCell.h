@@ -8,4 +8,11 @@ class RZLumaroSearchResultBannerCell : public UITableViewCell
 public:
     explicit RZLumaroSearchResultBannerCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                                             const QString &reuseIdentifier = {});
+
+    void prepareForReuse() override;
+
+private:
+    void showText();
+
+    const std::shared_ptr<UILabel> title_;
 };

@@ -6,6 +6,18 @@ RZOverFilterBannerTableViewCell::RZOverFilterBannerTableViewCell(UITableViewCell
                                                                  const QString &reuseIdentifier)
     : ResultsMessageCell(style, reuseIdentifier)
 {
+    showTexts();
+}
+
+// The language may have changed meanwhile.
+void RZOverFilterBannerTableViewCell::prepareForReuse()
+{
+    ResultsMessageCell::prepareForReuse();
+    showTexts();
+}
+
+void RZOverFilterBannerTableViewCell::showTexts()
+{
     setMessage("ricon-poor", translatedStringForTag("ios_sr_no_results_header"),
                translatedStringForTag("ios_sr_no_results_body"));
 }

@@ -8,4 +8,9 @@ class RZOverFilterBannerTableViewCell : public ResultsMessageCell
 public:
     explicit RZOverFilterBannerTableViewCell(UITableViewCellStyle style = UITableViewCellStyle::Default,
                                              const QString &reuseIdentifier = {});
+
+    void prepareForReuse() override;
+
+private:
+    void showTexts();
 };

@@ -28,7 +28,7 @@ protected:
     RZSearchAssistantTableViewCell(const QString &componentName, UITableViewCellStyle style,
                                    const QString &reuseIdentifier);
     void load();
-    // The picture, if any, stands before the header.
+    // The picture, which may be null, precedes the header.
     std::shared_ptr<UIView> makeCard(const std::shared_ptr<UIView> &picture);
 
 private:

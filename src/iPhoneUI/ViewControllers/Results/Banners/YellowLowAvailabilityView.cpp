@@ -90,19 +90,19 @@ void YellowLowAvailabilityView::setDestination(const std::shared_ptr<const Locat
 
 void YellowLowAvailabilityView::setAvailabilityPercentage(double share)
 {
-    if (change("availabilityPercentage", availabilityPercentage_, share))
+    if (std::exchange(availabilityPercentage_, share) != share)
         showTexts();
 }
 
 void YellowLowAvailabilityView::setHasLowAvailability(bool isLow)
 {
-    if (change("hasLowAvailability", hasLowAvailability_, isLow))
+    if (std::exchange(hasLowAvailability_, isLow) != isLow)
         updateHeight();
 }
 
 void YellowLowAvailabilityView::setDismissed(bool dismissed)
 {
-    if (change("dismissed", dismissed_, dismissed))
+    if (std::exchange(dismissed_, dismissed) != dismissed)
         updateHeight();
 }
 

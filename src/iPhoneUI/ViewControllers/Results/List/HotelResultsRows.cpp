@@ -41,10 +41,7 @@ static bool hasHotels()
 
 static OCLazyDataSourceItems rows(int count, const std::shared_ptr<OCLazyTableViewCellFactory> &factory)
 {
-    std::vector<QVariant> numbers;
-    for (int row = 0; row < count; ++row)
-        numbers.push_back(row);
-    return OCLazyDataSourceSectionMake(std::move(numbers), factory)->items();
+    return numberedRows(count, factory)->items();
 }
 
 static std::shared_ptr<OCLazyTableViewHeaderFooterFactory> header(const QString &title)

@@ -11,7 +11,7 @@ public:
     const std::shared_ptr<UILabel> &titleLabel() const { return titleLabel_; }
     const std::shared_ptr<UILabel> &subtitleLabel() const { return subtitleLabel_; }
 
-    // From now on, shows the search of the shared results.
+    // Shows the search of the shared results, and follows its changes.
     void followResults();
     void showSearch();
 

@@ -1,10 +1,12 @@
 #include "iPhoneUI/ViewControllers/Results/List/SameNightMessage.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 static constexpr std::string_view experiment = "book_after_midnight_for_the_same_night_iphone";
 
@@ -19,18 +21,14 @@ bool SameNightMessage::isUsefulFor(QDate checkin)
 }
 
 SameNightMessage::SameNightMessage(QDate checkin)
+    : isForLastNight_(checkin == lastNight()),
+      languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { showTexts(); }))
 {
-    const bool isForLastNight = checkin == lastNight();
-    titleLabel()->setText(translatedStringForTag(isForLastNight ? "same_night_resvana"_tag : "next_night_resvana"_tag));
-    textLabel()->setText(translatedStringForTag(isForLastNight ? "same_night_resvana_description"_tag
-                                                               : "next_night_resvana_description"_tag));
-    actionButton()->setTitle(
-        translatedStringForTag(isForLastNight ? "search_next_night"_tag : "search_same_night"_tag));
-    confirmButton()->setTitle(translatedStringForTag("yes_i_know"));
-    actionButton()->onTap([this, isForLastNight] {
+    showTexts();
+    actionButton()->onTap([this] {
         constexpr int toTonight = 2, toLastNight = 3;
-        trackCustomGoal(isForLastNight ? toTonight : toLastNight, experiment);
-        searchOtherNight_(isForLastNight ? Calendar::today() : lastNight());
+        trackCustomGoal(isForLastNight_ ? toTonight : toLastNight, experiment);
+        searchOtherNight_(isForLastNight_ ? Calendar::today() : lastNight());
     });
     confirmButton()->onTap([this] {
         constexpr int confirmed = 4;
@@ -38,4 +36,15 @@ SameNightMessage::SameNightMessage(QDate checkin)
         const std::shared_ptr<Object> self = shared_from_this(); // keep alive: this view is being removed
         close_();
     });
+}
+
+void SameNightMessage::showTexts()
+{
+    titleLabel()->setText(
+        translatedStringForTag(isForLastNight_ ? "same_night_resvana"_tag : "next_night_resvana"_tag));
+    textLabel()->setText(translatedStringForTag(isForLastNight_ ? "same_night_resvana_description"_tag
+                                                                : "next_night_resvana_description"_tag));
+    actionButton()->setTitle(
+        translatedStringForTag(isForLastNight_ ? "search_next_night"_tag : "search_same_night"_tag));
+    confirmButton()->setTitle(translatedStringForTag("yes_i_know"));
 }

@@ -8,6 +8,15 @@
 
 using CellContext = OCLazyTableViewCellContext;
 
+std::shared_ptr<OCLazyDataSourceSection> numberedRows(int count,
+                                                      const std::shared_ptr<OCLazyTableViewCellFactory> &factory)
+{
+    std::vector<QVariant> numbers;
+    for (int row = 0; row < count; ++row)
+        numbers.push_back(row);
+    return OCLazyDataSourceSectionMake(std::move(numbers), factory);
+}
+
 std::shared_ptr<OCLazyTableViewCellFactory> loadingCellFactory(double height)
 {
     using Cell = RZActivityIndicatorTableViewCell;
@@ -33,8 +42,5 @@ std::shared_ptr<OCLazyDataSourceSection> moreSuggestionsSection(const MoreSectio
     });
     const HotelResults &results = HotelResults::instance();
     const bool isOver = !results.isLoading() && results.hasAnyResults();
-    std::vector<QVariant> numbers;
-    for (int row = 0; isOver && row < controller.visibleItemCount(); ++row)
-        numbers.push_back(row);
-    return OCLazyDataSourceSectionMake(std::move(numbers), factory);
+    return numberedRows(isOver ? controller.visibleItemCount() : 0, factory);
 }

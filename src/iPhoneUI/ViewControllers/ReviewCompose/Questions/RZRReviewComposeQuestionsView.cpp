@@ -17,8 +17,8 @@ static constexpr const char *cellIdentifier = "RZRReviewComposeQuestionsViewCell
 RZRReviewComposeQuestionsView::RZRReviewComposeQuestionsView(std::vector<AttributedString> questions)
     : questions_(std::move(questions)), arrowView_(std::make_shared<RZTriangleView>(Qt::white)),
       titleLabel_(styledLabel(resvanaHeading1(), resvanaGrayColor(), 0)),
-      errorLabel_(styledLabel(resvanaBody(), resvanaRedColor(), 0)), collectionView_(makePagedCollectionView()),
-      pageControl_(std::make_shared<UIPageControl>())
+      errorLabel_(centeredLabel(translatedStringForTag("ios_pb_rc_reviews_error"), resvanaBody(), resvanaRedColor())),
+      collectionView_(makePagedCollectionView()), pageControl_(std::make_shared<UIPageControl>())
 {
     titleLabel_->setAttributedText(questions_.front());
     collectionView_->registerClassForCellWithReuseIdentifier<RZRReviewComposeAnswerViewCell>(cellIdentifier);
@@ -30,8 +30,6 @@ RZRReviewComposeQuestionsView::RZRReviewComposeQuestionsView(std::vector<Attribu
     pageControl_->setCurrentPageIndicatorTintColor(resvanaGrayColor02());
     pageControl_->setDefersCurrentPageDisplay(true);
     pageControl_->on(ValueChanged, [this] { scrollToQuestion(size_t(pageControl_->currentPage()), true); });
-    errorLabel_->setText(translatedStringForTag("ios_pb_rc_reviews_error"));
-    errorLabel_->setTextAlignment(TextAlignment::Center);
     errorLabel_->setHidden(true);
 
     constexpr double arrowWidth = 20, arrowHeight = 10;

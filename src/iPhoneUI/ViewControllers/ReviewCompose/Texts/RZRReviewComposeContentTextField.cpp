@@ -5,6 +5,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 
 using namespace ReviewSpacing;
@@ -27,8 +28,7 @@ RZRReviewComposeContentTextField::RZRReviewComposeContentTextField(Type type, co
 
 void RZRReviewComposeContentTextField::addConstraints()
 {
-    const auto underline = std::make_shared<UIView>();
-    underline->setBackgroundColor(resvanaGrayColor04());
+    const auto underline = horizontalLine(resvanaGrayColor04(), 0.5);
     addConstrainedSubviews(*this, {textView_, placeholderLabel_, underline});
     addLayoutGuide(firstLineGuide_);
     activate({
@@ -43,7 +43,6 @@ void RZRReviewComposeContentTextField::addConstraints()
         underline->leading() == leading(),
         underline->trailing() == trailing(),
         underline->bottom() == bottom(),
-        underline->height() == 0.5,
     });
     placeholderOnFirstLine_ = placeholderLabel_->top() == textView_->top();
     placeholderOnFirstLine_->setActive(true);

@@ -5,6 +5,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
 #include "UI/Reviews/Rating/CheckinAnswers.h"
 
@@ -18,13 +19,13 @@ static std::shared_ptr<RZRRatingOptionPicker> makeRatingOptionPicker()
 }
 
 RZRCheckinRatingView::RZRCheckinRatingView(bool showsSendToHotel)
-    : textLabel_(styledLabel(resvanaTitle(), resvanaGrayColor(), 0)), ratingOptionPicker_(makeRatingOptionPicker()),
+    : textLabel_(centeredLabel(translatedStringForTag("ios_reviews_rate_check_in_page_question"), resvanaTitle(),
+                               resvanaGrayColor())),
+      ratingOptionPicker_(makeRatingOptionPicker()),
       submitButtonView_(std::make_shared<RZRWideRectFooterButtonView>(
           translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
 {
     setBackgroundColor(Qt::white);
-    textLabel_->setText(translatedStringForTag("ios_reviews_rate_check_in_page_question"));
-    textLabel_->setTextAlignment(TextAlignment::Center);
     for (size_t index = 0; index < ratingOptionPicker_->options().size(); ++index) {
         ratingOptionPicker_->options()[index]->onTap([this, index] {
             setSelectedResponse(checkinAnswers[index].response, true);
@@ -43,14 +44,8 @@ std::shared_ptr<UIView> RZRCheckinRatingView::makeSendToHotelRow()
     label->setContentCompressionResistancePriority(UILayoutPriorityDefaultLow, UILayoutConstraintAxis::Horizontal);
     sendToHotelSwitch_ = std::make_shared<UISwitch>();
     sendToHotelSwitch_->setAccessibilityLabel(label->text());
-    const auto separator = std::make_shared<UIView>();
-    separator->setBackgroundColor(resvanaGrayColor01());
-    activate({separator->height() == 0.5});
-    const auto row = std::make_shared<UIView>();
-    addFillingSubview(
-        *row, columnOf({rowOf({label, sendToHotelSwitch_}, medium, UIStackViewAlignment::Center), separator}, medium),
-        {medium, medium, 0, medium});
-    return row;
+    const auto row = rowOf({label, sendToHotelSwitch_}, medium, UIStackViewAlignment::Center);
+    return withMargins(columnOf({row, horizontalLine(resvanaGrayColor01(), 0.5)}, medium), {medium, medium, 0, medium});
 }
 
 void RZRCheckinRatingView::addConstraints(const std::shared_ptr<UIView> &sendToHotelRow)

@@ -70,11 +70,9 @@ RZRCitySecretView::RZRCitySecretView(const RZRCitySecret &secret, bool isInPopup
     std::vector<std::shared_ptr<UIView>> rows{makeCover(secret.photoImage), padded};
     if (!isInPopup) {
         constexpr double besideCloseButton = 52;
-        const auto thanks = std::make_shared<UIView>();
-        addFillingSubview(*thanks,
-                          centeredLabel(translatedStringForTag("ios_ugc_thanks_for_rating_header"), resvanaSubtitle(),
-                                        resvanaGrayColor()),
-                          {small, besideCloseButton, small, besideCloseButton});
+        const auto thanks = withMargins(centeredLabel(translatedStringForTag("ios_ugc_thanks_for_rating_header"),
+                                                      resvanaSubtitle(), resvanaGrayColor()),
+                                        {small, besideCloseButton, small, besideCloseButton});
         activate({thanks->height() >= 44});
         rows.insert(rows.begin(), thanks);
     }

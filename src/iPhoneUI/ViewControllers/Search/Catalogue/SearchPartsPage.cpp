@@ -28,7 +28,7 @@ static std::shared_ptr<SearchboxView> searchBox()
     return box;
 }
 
-static void say(const RZSearchTitleView &title)
+static void showTitles(const RZSearchTitleView &title)
 {
     title.searchTitleLabelSearch()->setText("Search for places to stay");
     title.searchTitleLabelHotels()->setText("By destination or property name");
@@ -39,8 +39,8 @@ void showSearchParts(CatalogueSheet &sheet)
     sheet.card("Titles of a search form");
     const auto title = std::make_shared<RZSearchTitleView>();
     const auto compactTitle = std::make_shared<RZSearchTitleViewCompact>();
-    say(*title);
-    say(*compactTitle);
+    showTitles(*title);
+    showTitles(*compactTitle);
     sheet.add(title);
     sheet.add(compactTitle);
     const auto nights = std::make_shared<NumberOfNightsView>();

@@ -9,6 +9,7 @@
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/ViewUtilities/ButtonAdditions.h"
 
 TravelPurposeButtons::TravelPurposeButtons(Weak<RZTravelPurposeViewDelegate> delegate)
     : RZTravelPurposeView(std::move(delegate)), businessResvanaButton_(addButton(TravelPurpose::Business)),
@@ -60,7 +61,7 @@ void TravelPurposeButtons::update()
     leisureResvanaButton_->setSelected(purpose() == TravelPurpose::Leisure);
 }
 
-static void say(UIButton &button, const QString &title)
+static void showTitle(UIButton &button, const QString &title)
 {
     const TextAttributes inactive{.font = resvanaBodyMedium(), .color = resvanaGrayColor01()};
     const TextAttributes active{.font = resvanaBodyMedium(), .color = resvanaNavyBlueColor()};
@@ -68,11 +69,11 @@ static void say(UIButton &button, const QString &title)
     button.setAttributedTitle({title, active}, StateHighlighted);
     button.setAttributedTitle({title, active}, StateSelected);
 
-    const bool isRTL = button.isRightToLeft();
-    using enum UIControlContentHorizontalAlignment;
-    button.setContentHorizontalAlignment(isRTL ? Right : Left);
-    button.setContentEdgeInsets({0, isRTL ? 0. : 10., 0, isRTL ? 10. : 0.});
-    button.setTitleEdgeInsets({0, isRTL ? 0. : 5., 0, isRTL ? 5. : 0.});
+    constexpr double margin = 10, gap = 5;
+    const bool isMirrored = button.isRightToLeft();
+    alignContentToLeadingEdge(button);
+    button.setContentEdgeInsets(isMirrored ? UIEdgeInsets{.right = margin} : UIEdgeInsets{.left = margin});
+    button.setTitleEdgeInsets(isMirrored ? UIEdgeInsets{.right = gap} : UIEdgeInsets{.left = gap});
 }
 
 void TravelPurposeButtons::reloadLabels()
@@ -80,6 +81,6 @@ void TravelPurposeButtons::reloadLabels()
     titleLabel_->setFont(Device::isTablet() ? resvanaBodyMedium() : resvanaBodyLight());
     titleLabel_->setTextColor(Device::isTablet() ? resvanaNavyBlueColor() : resvanaGrayColor01());
     titleLabel_->setText(translatedStringForTag("ios_bb_travel_purpose"));
-    say(*businessResvanaButton_, translatedStringForTag("ios_business_booker"));
-    say(*leisureResvanaButton_, translatedStringForTag("ios_leisure_booker"));
+    showTitle(*businessResvanaButton_, translatedStringForTag("ios_business_booker"));
+    showTitle(*leisureResvanaButton_, translatedStringForTag("ios_leisure_booker"));
 }

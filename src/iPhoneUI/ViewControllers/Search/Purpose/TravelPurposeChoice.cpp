@@ -6,6 +6,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/ViewUtilities/ButtonAdditions.h"
 
 TravelPurposeChoice::TravelPurposeChoice(Weak<RZTravelPurposeViewDelegate> delegate)
     : RZTravelPurposeView(std::move(delegate)), selectTravelPurposeButton_(std::make_shared<UIButton>())
@@ -50,10 +51,9 @@ void TravelPurposeChoice::update()
 
 void TravelPurposeChoice::reloadLabels()
 {
-    using enum UIControlContentHorizontalAlignment;
     titleLabel_->setFont(resvanaBodyLight());
     titleLabel_->setTextColor(resvanaGrayColor01());
     titleLabel_->setText(translatedStringForTag("ios_bb_travel_purpose_optional"));
-    selectTravelPurposeButton_->setContentHorizontalAlignment(isRightToLeft() ? Right : Left);
+    alignContentToLeadingEdge(*selectTravelPurposeButton_);
     update();
 }

@@ -8,11 +8,10 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 ResvanasListNoDataTextView::ResvanasListNoDataTextView()
-    : textLabel_(styledLabel(resvanaTitle(), resvanaGrayColor(), 0))
+    : textLabel_(centeredLabel({}, resvanaTitle(), resvanaGrayColor()))
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(90), "ricon-suitcase", resvanaGrayColor03());
     icon->setTextAlignment(TextAlignment::Center);
-    textLabel_->setTextAlignment(TextAlignment::Center);
     addFillingSubview(*this, columnOf({icon, textLabel_}, 40));
     setUserInteractionEnabled(false);
 }

@@ -42,11 +42,7 @@ void OfflineMapInfoViewController::viewDidLoad()
     // They keep their place while they are empty.
     activate({distanceLabel_->height() >= 22, infoLabel_->height() >= 15});
     const auto texts = columnOf({columnOf({distanceLabel_, infoLabel_}), columnOf({name, address}, 2)}, 8);
-    texts->setLayoutMargins({10, 10, 10, 10});
-    texts->setLayoutMarginsRelativeArrangement(true);
-
-    const auto line = std::make_shared<RZSeparatorView>();
-    const auto column = columnOf({line, texts});
+    const auto column = columnOf({std::make_shared<RZSeparatorView>(), withMargins(texts, {10, 10, 10, 10})});
     if (!hotel.phoneNumber.isEmpty())
         column->addArrangedSubview(makeCallButton());
     addFillingSubview(*view(), column);

@@ -9,13 +9,6 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 
-static std::shared_ptr<UIView> edgeLine()
-{
-    const auto line = std::make_shared<RZSeparatorView>();
-    line->setLineColor(resvanaGrayColor03());
-    return line;
-}
-
 RZWishlistItemCell::RZWishlistItemCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier),
       header_(std::make_shared<RUISimplifiedHotelCardView>(RUISimplifiedHotelCardViewStyle::Wishlist)),
@@ -30,7 +23,8 @@ RZWishlistItemCell::RZWishlistItemCell(UITableViewCellStyle style, const QString
     base_->setBackgroundColor(Qt::white);
 
     const auto notes = withMargins(columnOf({notesLabel_, buttonAddEditNote_}, 4), {margin, margin, 4, margin});
-    addFillingSubview(*base_, columnOf({edgeLine(), header_, notes, edgeLine()}));
+    addFillingSubview(
+        *base_, columnOf({std::make_shared<RZSeparatorView>(), header_, notes, std::make_shared<RZSeparatorView>()}));
     addFillingSubview(*contentView(), base_, {.bottom = gap});
 }
 

@@ -61,8 +61,7 @@ void RZWishlistViewController::viewDidLoad()
 std::shared_ptr<UIView> RZWishlistViewController::makeErrorView()
 {
     const auto message =
-        styledLabel(translatedStringForTag("wishlist_not_loaded"), resvanaSubtitle(), resvanaGrayColor01(), 0);
-    message->setTextAlignment(TextAlignment::Center);
+        centeredLabel(translatedStringForTag("wishlist_not_loaded"), resvanaSubtitle(), resvanaGrayColor01());
     const auto button = std::make_shared<RUIButton>();
     button->setTitle(translatedStringForTag("try_again"));
     button->onTap(guarded(this, [this] {

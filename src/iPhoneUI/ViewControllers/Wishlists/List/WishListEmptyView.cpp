@@ -24,8 +24,7 @@ WishListEmptyView::WishListEmptyView(std::function<void()> startSearching)
     const auto picture = labelWithCustomFont(resvanaFontWithSize(72), "ricon-heart", resvanaGrayColor03());
     picture->setTextAlignment(TextAlignment::Center);
     const auto header =
-        styledLabel(translatedStringForTag("wishlist_empty_title"), resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
-    header->setTextAlignment(TextAlignment::Center);
+        centeredLabel(translatedStringForTag("wishlist_empty_title"), resvanaHeading1Medium(), resvanaNavyBlueColor());
     header->setAccessibilityTraits(TraitHeader);
 
     const auto startButton = std::make_shared<RZCallToActionButton>();

@@ -1,5 +1,4 @@
 #include "Core/Guides/Places/GuidePhotos.h"
-#include "Platform/Foundation/Device.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Property/GuidePracticalsViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 
@@ -35,9 +34,7 @@ TEST_F(GuidePracticalsTests, ShowsStationAlsoOffline)
 
 TEST_F(GuidePracticalsTests, OffersNoCallOnTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     showPage();
     EXPECT_FALSE(driver.sees(button("Call the property")));
 }

@@ -1,9 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Transport/GuideTransportViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 
-class GuideTransportTests : public LandingPagesUnderTest
-{
-};
+using GuideTransportTests = LandingPagesUnderTest;
 
 TEST_F(GuideTransportTests, OpensOnlyWebPagesOfProviders)
 {

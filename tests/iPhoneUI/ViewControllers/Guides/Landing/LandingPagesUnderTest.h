@@ -9,7 +9,7 @@
 #include "UI/Navigation/Routes/GuideRoutes.h"
 #include "UI/PendingImages.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 // Stands in for a section of the guide: a list of numbers.
 class SectionDouble : public UITableViewController, public RZNestedScrollViewController
@@ -60,7 +60,6 @@ protected:
         }));
         ApplicationServices::plugIn(application);
     }
-    ~LandingPagesUnderTest() override { ApplicationServices::plugIn(nullptr); }
 
     void show(const std::shared_ptr<UIViewController> &page)
     {

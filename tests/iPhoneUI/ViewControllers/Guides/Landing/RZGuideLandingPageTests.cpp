@@ -1,5 +1,5 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
-#include "Platform/Foundation/Device.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/RZGuideLandingPageViewController.h"
 
@@ -86,13 +86,13 @@ TEST_F(RZGuideLandingPageTests, MirrorsForRightToLeftLanguages)
 {
     speak("ar");
     showPage();
+    EXPECT_GT(driver.find(button(translatedStringForTag("ios_welcome_attractions"))).frame().left(),
+              driver.find(button(translatedStringForTag("map_title"))).frame().right());
 }
 
 TEST_F(RZGuideLandingPageTests, FillsTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     showPage();
     EXPECT_FALSE(driver.sees(button("Download"))) << "a tablet downloads the map with the guide";
 }

@@ -1,7 +1,6 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesListViewController.h"
@@ -24,11 +23,6 @@ protected:
         guide = GuideStays::instance()->unlockedCityGuides().front();
         cityName = store().getCityGuideForUFI(guide.guideCityUFI)->city.cityName;
     }
-    ~CityGuidesListTests() override
-    {
-        ApplicationServices::plugIn(nullptr);
-        Device::setTablet(false);
-    }
 
     std::shared_ptr<CityGuidesListViewController> showList(qint64 scrollToUfi = 0)
     {
@@ -38,11 +32,6 @@ protected:
         driver.waitUntil([&] { return !hasPendingImages(*list->view()); });
         driver.settle();
         return list;
-    }
-    void useTablet()
-    {
-        Device::setTablet(true);
-        driver.openWindow({415, 600});
     }
 
     const std::shared_ptr<ApplicationDouble> application = std::make_shared<ApplicationDouble>();
@@ -88,7 +77,7 @@ TEST_F(CityGuidesListTests, ExplainsGuidesWithoutStay)
 
 TEST_F(CityGuidesListTests, DownloadsAndRemovesGuidesOnTablet)
 {
-    useTablet();
+    useTablet({415, 600});
     showList();
     application->network = NetworkType::Cellular;
     driver.tap(button("Download"));
@@ -110,7 +99,7 @@ TEST_F(CityGuidesListTests, DownloadsAndRemovesGuidesOnTablet)
 
 TEST_F(CityGuidesListTests, ExplainsFailedDownloadOnTablet)
 {
-    useTablet();
+    useTablet({415, 600});
     showList();
     injectFault({{"fault", "drop"}, {"calls", "*"}});
     driver.tap(button("Download"));

@@ -1,8 +1,8 @@
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/DemoSignIn.h"
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/ExperimentVariant.h"
-#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/WorkerActivity.h"
 #include "Platform/URLLoading/SessionLoader.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
@@ -182,8 +182,8 @@ TEST_F(PlaceDetailTests, KeepsTipUntilRatingIsStored)
 TEST_F(PlaceDetailTests, LetsUserHideNameFromTip)
 {
     const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
-    RZUserProfileService &account = RZUserProfileService::instance();
-    account.loginWithEmail("member@example.com", demoPassword(), [](const Error &) {});
+    signInToDemoAccount("member@example.com");
+    const RZUserProfileService &account = RZUserProfileService::instance();
     driver.waitUntil([&] { return account.userProfile() && !account.userProfile()->firstName.isEmpty(); });
     const QString name = account.userProfile()->nickNameForReviews;
     const auto openForm = [&] {
@@ -205,9 +205,7 @@ TEST_F(PlaceDetailTests, LetsUserHideNameFromTip)
     driver.tap(button("Close"));
     driver.settle();
 
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     openForm();
     Driver::saveScreenshot("Guide place, tablet, tip form with name");
     EXPECT_TRUE(driver.find(button(name)).isSelected());
@@ -246,6 +244,7 @@ TEST_F(PlaceDetailTests, MirrorsForRightToLeftLanguages)
     speak("ar");
     showPlace(guide.content->restaurants.front());
     Driver::saveScreenshot("Guide place, restaurant ar");
+    EXPECT_LT(driver.find(translatedStringForTag("ios_guides_save_place")).frame().right(), 375 / 2);
     scrollToEnd();
     Driver::saveScreenshot("Guide place, restaurant ar, end");
 }
@@ -253,9 +252,7 @@ TEST_F(PlaceDetailTests, MirrorsForRightToLeftLanguages)
 TEST_F(PlaceDetailTests, FitsTablet)
 {
     const ExperimentVariant ratings("ugc_poi_ratings_collect", 1), tips("ugc_poi_tips_collect_and_display", 2);
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({1024, 768});
+    useTablet({1024, 768});
     showPlace(landmark());
     Driver::saveScreenshot("Guide place, tablet");
     driver.drag({500, 700}, {500, 100});

@@ -1,28 +1,18 @@
-#include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Controls/UIImageView.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 #include "UI/ViewUtilities/ViewTree.h"
+#include "iPhoneUI/ViewControllers/Messaging/Inbox/InboxUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageContactsViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageThreadsViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 
-// The inbox of a user with three demonstration stays and one more.
-class InboxTests : public MessagingUnderTest, protected ScreensUnderTest
+class InboxTests : public InboxUnderTest
 {
 protected:
-    void refreshInbox()
-    {
-        bool ended = false;
-        inbox().refreshThreads([&](auto...) { ended = true; });
-        driver.waitUntil([&] { return ended; });
-        driver.settle();
-    }
-    std::vector<Control> rows() { return driver.findAll(QAccessible::ListItem); }
     void screenshot(const QString &name)
     {
         driver.waitUntil([this] {

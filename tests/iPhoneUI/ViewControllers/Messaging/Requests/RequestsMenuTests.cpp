@@ -1,8 +1,8 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 #include "Core/Messaging/Threads/PropertyWithFacility.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/P2GRequestHorizontalPickerViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

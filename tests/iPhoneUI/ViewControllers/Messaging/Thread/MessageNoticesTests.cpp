@@ -1,5 +1,7 @@
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Views/UIAccessibility.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class MessageNoticesTests : public ScreensUnderTest
 {
@@ -40,4 +42,14 @@ TEST_F(MessageNoticesTests, CallsWaitForTheRunningSlideAndTheLastOneWins)
     notice->animateInWithMessage("Until further notice", Qt::gray);
     driver.wait(4);
     EXPECT_TRUE(driver.sees("Until further notice"));
+}
+
+TEST_F(MessageNoticesTests, ScreenReaderAnnouncesError)
+{
+    QString announced;
+    const Subscription announcements =
+        NotificationCenter::observe(UIAccessibilityAnnouncementNotification,
+                                    [&](const Notification &posted) { announced = posted.info["text"].toString(); });
+    notice->animateInAndOutWithMessage("Not sent", Qt::red);
+    EXPECT_EQ(announced, "Not sent");
 }

@@ -1,3 +1,4 @@
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Notifications/UserNotifications.h"
@@ -254,12 +255,14 @@ TEST_F(MessageThreadScreenTests, AsksWhetherMessagesAreUseful)
     EXPECT_FALSE(driver.sees("Is messaging the property useful?"));
 }
 
-TEST_F(MessageThreadScreenTests, LooksRightFromRightToLeft)
+TEST_F(MessageThreadScreenTests, MirrorsForRightToLeftLanguages)
 {
     speak("ar");
     offerCharge();
     openScreen();
     Driver::saveScreenshot("thread-ar");
+    EXPECT_GT(driver.find(button(translatedStringForTag("ios_p2g_costs_incurred_accept_button"))).frame().left(),
+              driver.find(button(translatedStringForTag("ios_p2g_costs_incurred_decline_button"))).frame().right());
 }
 
 TEST_F(MessageThreadScreenTests, KeyboardAndItsBarGiveWayToAnotherScreen)

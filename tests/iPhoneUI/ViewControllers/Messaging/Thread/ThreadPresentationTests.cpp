@@ -1,4 +1,3 @@
-#include "Platform/Foundation/Device.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Presentation/P2GMessageThreadPresentationHandler.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadUnderTest.h"
 
@@ -56,9 +55,7 @@ TEST_F(ThreadPresentationTests, OpensOnceAndClosesAtSignOutOnPhone)
 
 TEST_F(ThreadPresentationTests, OpensOnceAndClosesAtSignOutOnTablet)
 {
-    Device::setTablet(true);
-    driver.closeWindow();
-    driver.openWindow({768, 1024});
+    useTablet();
     opensOnceAndCloses();
 }
 

@@ -4,8 +4,8 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // The screen of a conversation with the stand-in property.
 class ThreadUnderTest : public MessagingUnderTest, public ScreensUnderTest

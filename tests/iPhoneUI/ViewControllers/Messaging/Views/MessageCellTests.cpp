@@ -4,11 +4,11 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "UI/CutOffTexts.h"
+#include "UI/ScreensUnderTest.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GDecisionMessageCell.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GLinkLabel.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GPlainTextMessageViewCell.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GAccessoryTabView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GInputViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GMessageInputView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "Core/Account/RZUserProfileService.h"
+#include "Core/Account/DemoSignIn.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Device.h"
@@ -8,7 +8,7 @@
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 void installCorePhotoReviews(Lifecycle &app);
 void installPropertyPosts(FeatureRegistry &app);
@@ -37,7 +37,6 @@ protected:
         page = root;
         driver.open(std::make_shared<ResvanaNavigationController>(root));
     }
-    ~HotelPostsTests() override { Device::setTablet(false); }
 
     void post(HotelPostRoute::Kind kind)
     {
@@ -47,12 +46,8 @@ protected:
     void answerSignIn(bool signsIn)
     {
         driver.waitUntil([&] { return bool(signInFinished); });
-        if (signsIn) {
-            bool isDone = false;
-            RZUserProfileService::instance().loginWithEmail("plain@example.com", demoPassword(),
-                                                            [&](const Error &) { isDone = true; });
-            driver.waitUntil([&] { return isDone; });
-        }
+        if (signsIn)
+            signInToDemoAccount("plain@example.com");
         driver.settle();
         std::exchange(signInFinished, nullptr)(signsIn);
         driver.settle();

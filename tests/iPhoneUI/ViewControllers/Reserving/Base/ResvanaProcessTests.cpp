@@ -7,7 +7,7 @@
 #include "Platform/Views/UIAccessibility.h"
 #include "SampleForm.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 class ResvanaProcessTests : public ScreensUnderTest, public ReservableStay
 {

@@ -2,8 +2,8 @@
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/StoredCards/ManageCCViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class ManageCCViewControllerTests : public ScreensUnderTest, public MemberWithCards
 {

@@ -1,7 +1,7 @@
 #include "Core/Reserving/MemberWithCards.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/NewCard/RZCreditCardViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class RZCreditCardViewControllerTests : public ScreensUnderTest, public MemberWithCards
 {

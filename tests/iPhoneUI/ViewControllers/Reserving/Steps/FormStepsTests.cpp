@@ -3,10 +3,10 @@
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormPrices.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/ResvanaProcess1ViewController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class FormStepsTests : public ScreensUnderTest, public ReservableStay
 {
@@ -89,5 +89,4 @@ TEST_F(FormStepsTests, OffersTravelGuideWhereThereIsOne)
     driver.openWindow({375, 2400});
     show(std::make_shared<ResvanaProcess1ViewController>(stay));
     EXPECT_TRUE(driver.sees("Free travel guide"));
-    PluggedIn<CityGuideStore>::set(nullptr);
 }

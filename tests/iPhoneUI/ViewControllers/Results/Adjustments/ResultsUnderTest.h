@@ -7,7 +7,7 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 // A finished search for two adults in Salzburg, with the results on screen.
 class ResultsUnderTest : public ServersUnderTest, public ScreensUnderTest

@@ -3,8 +3,8 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Support/Driver.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/RZSearchResultsHeaderMessageView.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <gtest/gtest.h>
 

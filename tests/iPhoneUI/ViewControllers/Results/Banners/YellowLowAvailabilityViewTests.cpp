@@ -3,7 +3,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Platform/Foundation/Device.h"
 #include "Support/Driver.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
+#include "UI/ScreensUnderTest.h"
 
 #include <gtest/gtest.h>
 

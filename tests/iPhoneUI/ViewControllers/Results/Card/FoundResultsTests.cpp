@@ -5,8 +5,8 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
 #include "UI/Images/URLImageView.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/Card/ResultRows.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 class FoundResultsTests : public ServersUnderTest, public ScreensUnderTest
 {

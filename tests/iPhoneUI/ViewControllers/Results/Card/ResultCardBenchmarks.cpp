@@ -1,45 +1,30 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/Images/URLImage.h"
-#include "Core/Networking/RZServerConfigurationManager.h"
+#include "Core/Networking/BenchmarkServers.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Support/FrameTimes.h"
 #include "Support/ResidentMemory.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCardView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/ResultRows.h"
-#include "servers/Servers/StandInServers.h"
-
-#include <QCoreApplication>
-#include <QTemporaryDir>
-
-static void waitUntil(const std::function<bool()> &condition)
-{
-    while (!condition())
-        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-}
 
 // A thousand search results, with their photos in the disk cache.
 static const std::vector<std::shared_ptr<Hotel>> &foundHotels()
 {
     static const std::vector<std::shared_ptr<Hotel>> hotels = [] {
-        static const QTemporaryDir certificates;
-        static StandInServers servers({.certificates = certificates.path()});
-        TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
-        RZServerConfigurationManager::instance().setProduction(servers.description());
-
+        World &world = benchmarkServers().world();
         std::vector<std::shared_ptr<Hotel>> found;
         for (const char *city : {"paris", "london", "rome", "madrid", "vienna", "berlin", "tokyo", "istanbul"}) {
-            const AtlasPlace &place = *servers.world().atlas().matching(city, 1).at(0);
+            const AtlasPlace &place = *world.atlas().matching(city, 1).at(0);
             const auto options = std::make_shared<RZSearchOptions>();
             options->setCheckin(Calendar::today().addDays(20));
             options->setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
                                                            CLLocationCoordinate2D{place.latitude, place.longitude}));
             HotelResults results;
             const auto call = results.search(options, city);
-            waitUntil([&] { return !results.isLoading(); });
+            processEventsUntil([&] { return !results.isLoading(); });
             for (const auto &hotel : results.allRelevant())
                 found.push_back(hotel);
         }
@@ -47,7 +32,7 @@ static const std::vector<std::shared_ptr<Hotel>> &foundHotels()
         for (const auto &hotel : found) {
             const auto photo = std::make_shared<URLImage>(mainPicture90URL(*hotel).URL);
             photo->load();
-            waitUntil([&] { return !photo->isLoading(); });
+            processEventsUntil([&] { return !photo->isLoading(); });
         }
         return found;
     }();

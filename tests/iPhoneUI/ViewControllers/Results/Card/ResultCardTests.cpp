@@ -4,13 +4,13 @@
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/CurrencyServerDouble.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Support/Driver.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCardView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/ResultRows.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 #include <gtest/gtest.h>
 
@@ -146,8 +146,7 @@ TEST_F(ResultCardTests, TextsDependOnSearch)
     hotel->hotelFacilitiesRating = 8;
     hotel->hotelFacilitiesRatingMessage = "Great for children";
     hotel->setNoCCAfterFour(true);
-    RZFlatExperimentsController::sharedController().etlib().overrideVariant("sr_great_facilities_review_score_iphone",
-                                                                            2);
+    const ExperimentVariant facilities("sr_great_facilities_review_score_iphone", 2);
     EXPECT_EQ(texts(hotel), QStringList({"Harbour House", "Superb, 9.1", "3 nights from €630"}));
 
     search().setGuestInfo(RZGuestInfo(2, 1, {4}));
@@ -155,8 +154,6 @@ TEST_F(ResultCardTests, TextsDependOnSearch)
     EXPECT_EQ(texts(hotel),
               QStringList({"Harbour House", "Superb, 9.1 - Great for children", "No credit card needed",
                            "Pay at the property", "Recommended for 2 adults and 1 child", "3 nights from €630"}));
-    RZFlatExperimentsController::sharedController().etlib().overrideVariant("sr_great_facilities_review_score_iphone",
-                                                                            {});
 }
 
 TEST_F(ResultCardTests, ShowsDistanceFromSearchedAddress)

@@ -1,29 +1,19 @@
+#include "Core/Networking/BenchmarkServers.h"
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Networking/RPCManager.h"
-#include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/URLLoading/TrustedAuthorities.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Results/Card/HotelSearchResultCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
-#include "servers/Servers/StandInServers.h"
 
-#include <QCoreApplication>
 #include <QJsonDocument>
-#include <QTemporaryDir>
 
 #include <benchmark/benchmark.h>
 
 #include <ctime>
-
-static void waitUntil(const std::function<bool()> &condition)
-{
-    while (!condition())
-        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-}
 
 static double seconds()
 {
@@ -35,12 +25,7 @@ static double seconds()
 // A search response for Vienna with `count` properties.
 static QByteArray responseWith(int count)
 {
-    static const QTemporaryDir certificates;
-    static StandInServers servers({.certificates = certificates.path()});
-    TrustedAuthorities::add(servers.description()["certificateAuthority"].toString());
-    RZServerConfigurationManager::instance().setProduction(servers.description());
-
-    const AtlasPlace &place = *servers.world().atlas().matching("vienna", 1).at(0);
+    const AtlasPlace &place = *benchmarkServers().world().atlas().matching("vienna", 1).at(0);
     RZSearchOptions search;
     search.setCheckin(Calendar::today().addDays(20));
     search.setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
@@ -54,7 +39,7 @@ static QByteArray responseWith(int count)
                                                       answer = content.toMap();
                                                       hasArrived = true;
                                                   });
-        waitUntil([&] { return hasArrived; });
+        processEventsUntil([&] { return hasArrived; });
         entries += answer["result"].toList();
     }
     entries.resize(count);

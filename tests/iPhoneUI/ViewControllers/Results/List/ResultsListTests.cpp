@@ -137,6 +137,20 @@ TEST_F(ResultsListTests, FiltersByNameWhileTyping)
     EXPECT_TRUE(driver.sees(button("Cancel")));
 }
 
+TEST_F(ResultsListTests, ReusedOverFilterBannerIsInCurrentLanguage)
+{
+    const ExperimentVariant banner("ios_sr_over_filter_bummer_iphone", 1);
+    openList();
+    driver.find(field()).type("xyz");
+    ASSERT_TRUE(driver.sees("No properties match"));
+    driver.tap(button("Cancel"));
+    speak("de");
+    screen->languageChange();
+    driver.settle();
+    driver.find(field()).type("xyz");
+    EXPECT_TRUE(driver.sees("Keine passende Unterkunft"));
+}
+
 TEST_F(ResultsListTests, KeepsNameFilterVisibleWhileFiltering)
 {
     results().filters().name.setNamePattern("hotel");
@@ -382,6 +396,9 @@ TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
     stay().searchOptions()->setCheckin(yesterday);
     openList(settings);
     Driver::saveScreenshot("Results after midnight");
+    speak("de");
+    EXPECT_TRUE(driver.sees(button("Ja, ich weiß")));
+    speak("en");
     driver.tap(button("Yes, I know"));
     EXPECT_FALSE(driver.sees(button("Search for the coming night")));
 

@@ -3,9 +3,9 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/PhotosOnScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
-#include "iPhoneUI/ViewControllers/ScreensUnderTest.h"
 
 // The results of a search for two people in Salzburg, opened from a search form.
 class ResultsListUnderTest : public ResultsUnderTest

@@ -2,6 +2,7 @@
 
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/DetailsLabels.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/Views/LeftRightContentView.h"
 
@@ -18,10 +19,7 @@ void DetailsColumn::add(const std::shared_ptr<UIView> &view, double gap, double 
 
 void DetailsColumn::addSeparator(double gap)
 {
-    const auto line = std::make_shared<UIView>();
-    line->setBackgroundColor(QColor::fromRgbF(0.84f, 0.84f, 0.84f));
-    add(line, gap);
-    activate({line->height() == 1 / UIScreen::main().scale()});
+    add(horizontalLine(QColor::fromRgbF(0.84f, 0.84f, 0.84f), 1 / UIScreen::main().scale()), gap);
 }
 
 void DetailsColumn::addRow(const QString &caption, const AttributedString &value)

@@ -18,7 +18,6 @@
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
 #include "UI/Presentation/Popups/RZPopupController.h"
 #include "UI/ReservationActions/RZResvanaActionsFactory.h"
-#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/HotelName/RZHotelAddressInLocalLanguagePopupViewController.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/WidgetRows.h"
 
@@ -85,7 +84,7 @@ std::shared_ptr<CopyLabel> RZDestinationOSHotelNameWidgetViewController::makeLab
 
 void RZDestinationOSHotelNameWidgetViewController::extrasDidLoad()
 {
-    removeAllSubviews(*locationRows_);
+    removeArrangedSubviews(*locationRows_);
     const bool showsLocation = trackVariant("pb_destination_os_nearest_station_iphone") != 0;
     if (showsLocation && resvana()->destinationOSExtras) {
         for (const auto &info : resvana()->destinationOSExtras->locationExtraInfos)

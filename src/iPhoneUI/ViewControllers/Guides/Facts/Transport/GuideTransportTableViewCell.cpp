@@ -9,6 +9,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/GuideLinks.h"
 #include "UI/Guides/GuideSymbols.h"
+#include "UI/ViewUtilities/ButtonAdditions.h"
 
 namespace {
 
@@ -22,8 +23,7 @@ std::shared_ptr<UIView> makeProviderView(const QString &name, const QUrl &page)
     const auto link = std::make_shared<UIButton>();
     link->setAttributedTitle(AttributedString(
         page.toDisplayString(), {.font = resvanaSans().withSize(14), .color = darkGrey, .underline = true}));
-    link->setContentHorizontalAlignment(link->isRightToLeft() ? UIControlContentHorizontalAlignment::Right
-                                                              : UIControlContentHorizontalAlignment::Left);
+    alignContentToLeadingEdge(*link);
     link->onTap([page] { UIApplication::shared().openURL(page); });
     activate({link->height() == 30});
     return columnOf({styledLabel(name, resvanaSansSemiBold().withSize(14), darkGrey, 0),

@@ -4,7 +4,7 @@
 
 class URLImage;
 
-// A photo as a calm background. It appears when it has been loaded and blurred.
+// A blurred photo for the background. It fades in once it has been loaded and blurred.
 class BlurredCityPhotoView : public UIImageView
 {
 public:

@@ -152,7 +152,7 @@ void GuideLandingRows::retrieveWeatherInfo()
         RZGuideWeatherPersistence::retrieveWeatherInfoForUFI(cityGuide_.city.cityUFI, [=, this](bool /*hasSucceeded*/) {
             if (showStoredForecast())
                 return;
-            // The row would load for ever.
+            // Without a forecast, the row would keep its spinner.
             std::erase_if(dataOrder_, [this](const Row &row) { return row.cell == weatherCell_; });
             table_->reloadData();
         });

@@ -30,7 +30,7 @@ constexpr auto tabsExperiment = "guide_tabbed_navigation_iphone";
 struct GuideTab
 {
     TranslationTag title;
-    std::optional<GuideSection> section; // the overview belongs to this page
+    std::optional<GuideSection> section; // null for the overview, which isn't a section of its own
 };
 
 const std::vector<GuideTab> guideTabs{

@@ -12,9 +12,9 @@ FilteredPlacesListViewController::FilteredPlacesListViewController(const CityGui
                                                                    const std::shared_ptr<GuidePlaceFilter> &filter,
                                                                    const GuideFilterTexts &texts,
                                                                    const PlacesListTracking &tracking)
-    : RZGuidePlacesListViewController(guide, title, filter->filteredPlaces(), tracking), tracking_(tracking),
-      filter_(filter), filterNavController_(std::make_shared<ResvanaNavigationController>(
-                           std::make_shared<GuideFilterViewController>(filter, texts))),
+    : RZGuidePlacesListViewController(guide, title, filter->filteredPlaces(), tracking), filter_(filter),
+      filterNavController_(
+          std::make_shared<ResvanaNavigationController>(std::make_shared<GuideFilterViewController>(filter, texts))),
       noResultsLabel_(styledLabel(resvanaSansBold(), Qt::white, 0))
 {
     noResultsLabel_->setText(translatedStringForTag("ios_explorer_no_results_filter"));
@@ -44,7 +44,7 @@ void FilteredPlacesListViewController::setNoResultsColor(const QColor &color)
 void FilteredPlacesListViewController::showFilter()
 {
     presentViewController(filterNavController_, true);
-    tracking_.trackFilter(guide());
+    tracking_->trackFilter(guide());
 }
 
 void FilteredPlacesListViewController::applyFilter()

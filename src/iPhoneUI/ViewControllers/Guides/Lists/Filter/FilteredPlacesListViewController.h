@@ -22,7 +22,6 @@ private:
     void showFilter();
     void applyFilter();
 
-    const PlacesListTracking tracking_;
     const std::shared_ptr<GuidePlaceFilter> filter_;
     const std::shared_ptr<UIViewController> filterNavController_;
     const std::shared_ptr<UILabel> noResultsLabel_;

@@ -41,7 +41,7 @@ QString GuideFilterViewController::tableViewTitleForHeaderInSection(UITableView 
                               : translatedStringForTag("ios_explorer_restaurants_sort_by");
 }
 
-// The first row of each section stands for all options, and for the user's position.
+// The first rows are "all options" and "distance from the user".
 QString GuideFilterViewController::titleForIndexPath(const IndexPath &path) const
 {
     if (path.section == Options)

@@ -13,6 +13,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/Lists/GuideImageView.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 
 static const QColor guideCardBlue(0, 148, 220);
 
@@ -41,9 +42,8 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
     : titleLabel_(styledLabel(resvanaSystemSeventeen(), guideCardBlue)),
       checkInLabel_(styledLabel(resvanaBody(), QColor(124, 144, 166)))
 {
-    constexpr double beyondEdge = 10000;
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    setSeparatorInset({0, beyondEdge, 0, 0});
+    hideSeparator(*this);
     setBackgroundColor(QColor(242, 244, 246));
     contentView()->setBackgroundColor(QColor(242, 244, 246));
     titleLabel_->setText(guide.city.cityName);

@@ -12,12 +12,12 @@
 
 namespace {
 
-struct InspirationRow
-{
-    bool isHidden = false;
-};
-
 constexpr int inspirationSection = 0, otherCitiesSection = 1 + int(GuideGroup::OtherCities);
+
+bool &isInspirationHidden()
+{
+    return singleton([] { return false; });
+}
 
 TranslationTag headerTitle(GuideGroup group)
 {
@@ -41,7 +41,7 @@ CityGuidesListDataSource::CityGuidesListDataSource(Actions actions)
 
 void CityGuidesListDataSource::hideInspiration()
 {
-    singleton<InspirationRow>().isHidden = true;
+    isInspirationHidden() = true;
 }
 
 const ListedGuide *CityGuidesListDataSource::guideAt(const IndexPath &path) const
@@ -69,9 +69,14 @@ double CityGuidesListDataSource::heightForRow(const IndexPath &path) const
                                : nameHeight;
 }
 
+bool CityGuidesListDataSource::hasHeader(int section) const
+{
+    return section != inspirationSection && !guidesIn(section).empty();
+}
+
 std::shared_ptr<UIView> CityGuidesListDataSource::headerForSection(int section) const
 {
-    if (section == inspirationSection || guidesIn(section).empty())
+    if (!hasHeader(section))
         return nullptr;
     constexpr double margin = 16;
     const auto title = styledLabel(translatedStringForTag(headerTitle(GuideGroup(section - 1))),
@@ -84,7 +89,7 @@ std::shared_ptr<UIView> CityGuidesListDataSource::headerForSection(int section) 
 
 int CityGuidesListDataSource::tableViewNumberOfRowsInSection(UITableView &, int section)
 {
-    return section == inspirationSection ? int(!singleton<InspirationRow>().isHidden) : int(guidesIn(section).size());
+    return section == inspirationSection ? int(!isInspirationHidden()) : int(guidesIn(section).size());
 }
 
 std::shared_ptr<UITableViewCell> CityGuidesListDataSource::tableViewCellForRowAtIndexPath(UITableView &,

@@ -26,6 +26,7 @@ public:
     static void hideInspiration();
 
     double heightForRow(const IndexPath &path) const;
+    bool hasHeader(int section) const;
     // Null for a section without one.
     std::shared_ptr<UIView> headerForSection(int section) const;
 

@@ -24,7 +24,7 @@ static RZTravelGuidesCityService &catalogue()
     return RZTravelGuidesCityService::sharedInstance();
 }
 
-// The question belongs to opening a guide, so the list doesn't count as opened again after it.
+// Closing the language question isn't a new visit to the list.
 static bool isClosingLanguageQuestion(const UIViewController &list)
 {
     const auto presented = std::dynamic_pointer_cast<UINavigationController>(list.presentedViewController());
@@ -58,7 +58,6 @@ void CityGuidesListViewController::viewDidLoad()
     tableView_->setDelegate(this);
     refreshHeaderView_->setDelegate(this);
     tableView_->addSubview(refreshHeaderView_);
-    noGuidesLabel_->setText(translatedStringForTag("ios_explorer_guides_unavailable"));
     noGuidesLabel_->setTextAlignment(TextAlignment::Center);
 
     constexpr double margin = 24;
@@ -127,6 +126,7 @@ void CityGuidesListViewController::updateCityGuidesList()
 void CityGuidesListViewController::loadDataSource()
 {
     const bool isEmpty = catalogue().availableGuides().empty();
+    noGuidesLabel_->setText(translatedStringForTag("ios_explorer_guides_unavailable"));
     noGuidesLabel_->setHidden(!isEmpty || isLoadingCatalogue_ || !ApplicationServices::shared().online());
     dataSource_->reload();
     tableView_->reloadData();
@@ -166,7 +166,7 @@ double CityGuidesListViewController::tableViewHeightForRowAtIndexPath(UITableVie
 double CityGuidesListViewController::tableViewHeightForHeaderInSection(UITableView &, int section)
 {
     constexpr double headerHeight = 45;
-    return dataSource_->headerForSection(section) ? headerHeight : 0;
+    return dataSource_->hasHeader(section) ? headerHeight : 0;
 }
 
 std::shared_ptr<UIView> CityGuidesListViewController::tableViewViewForHeaderInSection(UITableView &, int section)

@@ -43,8 +43,9 @@ protected:
     // Where the distances in the cells are measured from.
     virtual GuideOrigin origin() const { return stayOrigin(guide()); }
 
-private:
     const std::optional<PlacesListTracking> tracking_;
+
+private:
     const std::shared_ptr<UITableView> tableView_;
     const std::shared_ptr<UIStackView> column_;
     Places places_;

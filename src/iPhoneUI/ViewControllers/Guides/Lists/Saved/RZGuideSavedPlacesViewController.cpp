@@ -12,7 +12,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Saved/RZGuideSavedPlaceTableViewCell.h"
 
-// Without the places that the guide no longer has.
+// Skips places that have been removed from the guide.
 static GuidePlaces<RZGuideLocation> savedPlacesIn(const CityGuide &guide)
 {
     GuidePlaces<RZGuideLocation> places;

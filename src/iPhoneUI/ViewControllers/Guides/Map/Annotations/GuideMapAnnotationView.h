@@ -4,7 +4,7 @@
 
 class UIButton;
 
-// A marker whose callout has buttons for the way there and for the details.
+// A marker whose callout has buttons for directions and for the details.
 class GuideMapAnnotationView : public MKAnnotationView
 {
 public:

@@ -30,7 +30,7 @@ GuideMapPlaces::GuideMapPlaces(const CityGuide &guide) : savedPlaces_(guide.save
 void GuideMapPlaces::add(const auto &places)
 {
     for (const auto &place : places) {
-        if (place->location.latitude != 0 && place->location.longitude != 0)
+        if (place->location != CLLocationCoordinate2D())
             annotations_.push_back(std::make_shared<RZGuideMapAnnotation>(place));
     }
 }

@@ -18,7 +18,7 @@ public:
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
 
 private:
-    // The first row stands for all options.
+    // The first row selects all options.
     GuideMapKind optionInRow(int row) const { return *std::next(options_.begin(), row - 1); }
     void finishSelecting();
 

@@ -5,7 +5,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/Guides/Lists/GuideImageView.h"
 #include "UI/Guides/RZSubtitleWithThumbnailView.h"
-#include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceFactCell.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 
 PlaceContributorCell::PlaceContributorCell(const RZGuideCitySecret &secret)
     : photo_(std::make_shared<URLImage>(secret.contributorPhotoURL()))

@@ -67,8 +67,3 @@ std::shared_ptr<UIView> PlaceFactCell::makeOpeningHours()
     keepNaturalWidth(*days);
     return factWithIcon({rowOf({days, hoursLabel_}, 24, UIStackViewAlignment::Top)});
 }
-
-void hideSeparator(UITableViewCell &cell)
-{
-    cell.setSeparatorInset({.left = UILayoutFittingExpandedSize.width()});
-}

@@ -23,5 +23,3 @@ private:
 
     std::shared_ptr<UILabel> hoursLabel_; // of the opening hours
 };
-
-void hideSeparator(UITableViewCell &cell);

@@ -9,6 +9,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/GuideSymbols.h"
+#include "UI/ViewUtilities/TableViewAdditions.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/OpeningHoursTexts.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceContributorCell.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Facts/PlaceFactCell.h"

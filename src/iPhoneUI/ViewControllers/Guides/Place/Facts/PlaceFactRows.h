@@ -8,6 +8,6 @@ struct PlaceFactActions
     std::function<void()> showOnMap, openWebsite, call;
 };
 
-// One row for each thing that the guide knows about the place, and one with its map.
+// One row for each fact about the place, and one with its map.
 std::vector<PlaceRow> placeFactRows(const CityGuide &guide, const RZGuideLocation &place, const PlaceTracking &tracking,
                                     const PlaceFactActions &actions);

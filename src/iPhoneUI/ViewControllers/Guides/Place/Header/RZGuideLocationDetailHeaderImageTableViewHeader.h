@@ -15,7 +15,7 @@ public:
     RZGuideLocationDetailHeaderImageTableViewHeader(const RZGuideLocation &location, const AttributedString &subtitle);
     const Fields &fields() const override;
 
-    // Scaled to fill the size. A symbol stands for it until it has loaded.
+    // Scaled to fill the size. A symbol is shown until the photo has loaded.
     void loadPhoto(const QUrl &url, const QSizeF &size);
 
     // What a tap on the photo does, for accessibility.

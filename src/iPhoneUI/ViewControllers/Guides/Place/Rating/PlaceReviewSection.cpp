@@ -6,11 +6,10 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Device.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Panels/RZCardContainerNavigationViewController.h"
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -155,8 +154,7 @@ void PlaceReviewSection::openTipForm(const RZPlainPOIRating &rating)
             return std::make_shared<RZCardContainerViewController>(
                 std::make_shared<RZCardContainerNavigationViewController>(form), options);
         }
-        navigationItem(*form).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(
-            guarded(form.get(), [form = form.get()] { form->dismissViewController(true); })));
+        addDismissButton(*form);
         return std::make_shared<ResvanaNavigationController>(form);
     });
 }

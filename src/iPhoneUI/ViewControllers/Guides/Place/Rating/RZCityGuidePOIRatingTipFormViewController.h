@@ -19,7 +19,7 @@ class RZCityGuidePOIRatingTipFormViewController : public UIViewController,
 public:
     RZCityGuidePOIRatingTipFormViewController(const QString &placeName, const RZPlainPOIRating &rating);
 
-    // Called after the form has closed, but not if the user closes it without finishing.
+    // Called when the user finishes the form, which closes itself.
     std::function<void(const RZPlainPOIRating &rating)> didSubmit;
     // Called with the tip whenever the form disappears, so that an unfinished one can be continued.
     std::function<void(const QString &tip)> didLeave = [](const QString &) {};

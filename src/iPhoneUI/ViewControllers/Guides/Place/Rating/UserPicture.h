@@ -2,7 +2,7 @@
 
 #include "UI/Avatars/RZUserProfileAvatar.h"
 
-// The picture that the user has uploaded, without a badge or a stand-in.
+// Only the picture that the user has uploaded: no badge and no default image.
 inline RZUserProfileAvatarStyle uploadedPictureStyle()
 {
     RZUserProfileAvatarStyle style = RZUserProfileAvatarStyle::defaultStyle();

@@ -1,4 +1,4 @@
-#include "iPhoneUI/ViewControllers/Messaging/Requests/Catalogue/RequestsPage.h"
+#include "iPhoneUI/ViewControllers/Messaging/Requests/Catalogue/Pages.h"
 
 #include "Core/Messaging/Entities/GuestRequestType.h"
 #include "UI/Catalogue/CatalogueSheet.h"

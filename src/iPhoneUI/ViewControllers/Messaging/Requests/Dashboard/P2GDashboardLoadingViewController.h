@@ -4,7 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/UIViewController.h"
 
-// Covers the dashboard while there is nothing to request.
+// Covers the dashboard while its list is empty: either it is loading, or it couldn't be loaded.
 class P2GDashboardLoadingViewController : public UIViewController
 {
 public:

@@ -5,7 +5,7 @@
 class UILabel;
 struct P2GRequestDashboardItem;
 
-// A kind of request, and in colour what became of the last one.
+// A kind of request, with the status of the latest one in colour.
 class P2GRequestListDashboardCell : public DarkeningTableViewCell
 {
 public:

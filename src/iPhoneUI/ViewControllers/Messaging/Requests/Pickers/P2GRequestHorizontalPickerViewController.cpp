@@ -3,11 +3,11 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/RequestBackButton.h"
 
 static constexpr double padding = 5, barHeight = 44;
 
@@ -34,8 +34,8 @@ void P2GRequestHorizontalPickerViewController::viewDidLoad()
     headerLabel->setText(headerTitle_);
     stepTextLabel->setText(stepText_);
     const auto texts = columnOf({stepTextLabel, headerLabel}, 0, UIStackViewAlignment::Center);
-    const auto backButton = makeRequestBackButton();
-    backButton->onTap([this] { cancel_(); });
+    const auto back = backButton(resvanaFontWithSize(20), resvanaBrightBlueColor());
+    back->onTap([this] { cancel_(); });
 
     const auto scrollView = std::make_shared<UIScrollView>();
     const auto row = rowOf({}, padding);
@@ -46,18 +46,18 @@ void P2GRequestHorizontalPickerViewController::viewDidLoad()
         row->addArrangedSubview(button);
     }
     addFillingSubview(*scrollView, row, {padding, padding, padding, padding});
-    addConstrainedSubviews(*view(), {backButton, texts, scrollView});
+    addConstrainedSubviews(*view(), {back, texts, scrollView});
     for (const auto &button : row->arrangedSubviews())
         activate({widthOfOption(*button, *view(), optionsList_.size())});
     activate({
-        backButton->leading() == view()->leading(),
-        backButton->top() == view()->top(),
-        backButton->width() == barHeight,
-        backButton->height() == barHeight,
-        texts->leading() == backButton->trailing(),
+        back->leading() == view()->leading(),
+        back->top() == view()->top(),
+        back->width() == barHeight,
+        back->height() == barHeight,
+        texts->leading() == back->trailing(),
         texts->trailing() == view()->trailing() - barHeight,
-        texts->centerY() == backButton->centerY(),
-        scrollView->top() == backButton->bottom(),
+        texts->centerY() == back->centerY(),
+        scrollView->top() == back->bottom(),
         scrollView->leading() == view()->leading(),
         scrollView->trailing() == view()->trailing(),
         scrollView->bottom() == view()->bottom(),

@@ -3,11 +3,11 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Buttons/P2GSpecialRequestKeyboardButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "iPhoneUI/ViewControllers/Messaging/Requests/Pickers/RequestBackButton.h"
 
 static std::shared_ptr<UILabel> pickerText(const QString &text, const UIFont &font, const QColor &color)
 {
@@ -31,24 +31,24 @@ void P2GRequestSinglePickerViewController::viewDidLoad()
     pickerView->setDataSource(this);
     pickerView->setDelegate(this);
     pickerView->setContentCompressionResistancePriority(1, UILayoutConstraintAxis::Vertical);
-    const auto backButton = makeRequestBackButton();
+    const auto back = backButton(resvanaFontWithSize(20), resvanaBrightBlueColor());
     const auto nextButton = std::make_shared<P2GSpecialRequestKeyboardButton>();
     nextButton->setTitleAndSubtitle(step_.buttonTitle);
     nextButton->setEnabled(!step_.optionsList.isEmpty());
-    backButton->onTap([this] { cancel_(); });
+    back->onTap([this] { cancel_(); });
     nextButton->onTap([this, &pickerView = *pickerView] { pick_(pickerView.selectedRowInComponent(0)); });
 
-    addConstrainedSubviews(*view(), {backButton, texts, pickerView, nextButton});
+    addConstrainedSubviews(*view(), {back, texts, pickerView, nextButton});
     activate({
-        backButton->leading() == view()->leading(),
-        backButton->top() == view()->top(),
-        backButton->width() == 44,
-        backButton->height() == 44,
-        texts->leading() == backButton->trailing(),
+        back->leading() == view()->leading(),
+        back->top() == view()->top(),
+        back->width() == 44,
+        back->height() == 44,
+        texts->leading() == back->trailing(),
         texts->trailing() == view()->trailing() - 44,
         texts->top() == view()->top() + 6,
         pickerView->top() >= texts->bottom(),
-        pickerView->top() >= backButton->bottom() - 8,
+        pickerView->top() >= back->bottom() - 8,
         (pickerView->top() == texts->bottom()).withPriority(UILayoutPriorityDefaultHigh),
         pickerView->leading() == view()->leading(),
         pickerView->trailing() == view()->trailing(),

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// Stands above the menu of requests to the property, where the text field is while the guest writes.
+// The heading of the menu of requests to the property, in place of the text field.
 class P2GSpecialRequestHeaderView : public UIView
 {
 public:

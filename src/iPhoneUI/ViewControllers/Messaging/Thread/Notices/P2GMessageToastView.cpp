@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
 
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -18,6 +19,7 @@ std::function<void()> P2GMessageToastView::showing(const QString &message, const
     return [=, this] {
         messageLabel_->setText(message);
         setBackgroundColor(background);
+        announceToAccessibility(message);
     };
 }
 

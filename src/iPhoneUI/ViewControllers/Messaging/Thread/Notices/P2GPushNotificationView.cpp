@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GPushNotificationView.h"
 
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -26,6 +27,7 @@ void P2GPushNotificationView::animateInAndOutWithTitle(const QString &title, con
         titleLabel_->setText(title);
         subTitleLabel_->setText(subtitle);
         setAccessibilityLabel(title + '\n' + subtitle);
+        announceToAccessibility(accessibilityLabel());
     };
     animateInAndOut(show, readingTime, std::move(completion));
 }

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIWindow.h"
 
-// Lies above the status bar. Touches beside its views reach the application. It has no root controller, so that it
+// A window above the status bar. Touches outside its subviews reach the windows below. Without a root controller it
 // never becomes the key window.
 class P2GToastWindow : public UIWindow
 {

@@ -2,10 +2,9 @@
 
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
-#include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/Singletons.h"
-#include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
+#include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/VisibleViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GPushNotificationView.h"
@@ -71,8 +70,7 @@ bool P2GMessageThreadPresentationHandler::presentUIForMessageThreadWithIdentifie
     sessionEnd_ = AccountSession::onEnd([this](auto) { closeThreads(); });
     const auto screen = std::make_shared<P2GMessageThreadViewController>(model);
     screen->setKeyboardMode(mode);
-    const auto close = guarded(screen.get(), [screen = screen.get()] { screen->dismissViewController(true); });
-    navigationItem(*screen).setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(close));
+    addDismissButton(*screen);
     const auto navigation = std::make_shared<ResvanaNavigationController>(screen);
     if (Device::isTablet()) {
         createWindowForViewController(navigation);
@@ -113,7 +111,7 @@ void P2GMessageThreadPresentationHandler::closeThreads()
     removeWindow();
     for (const auto &controller : std::exchange(presented_, {})) {
         const auto thread = controller.lock();
-        // The presenting screen also closes what lies above the thread.
+        // Dismissing from the presenting screen also closes the screens above the thread.
         if (const auto presenter = thread ? thread->presentingViewController() : nullptr)
             presenter->dismissViewController(true);
     }

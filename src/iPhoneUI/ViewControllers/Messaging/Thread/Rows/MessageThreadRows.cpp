@@ -156,7 +156,7 @@ AttributedString MessageThreadRows::footerOfRow(int index) const
 {
     const auto entity = (*thread_)[index];
     const auto *message = dynamic_cast<const P2GMessage *>(entity.get());
-    if (!message) // its cell says that it is being sent
+    if (!message) // a request that is being sent
         return translatedStringForTag("p2g_ios_direct_msg_status_sending");
     if (const auto *remote = dynamic_cast<const P2GRemoteMessage *>(message)) {
         if (const auto answer = answerShownBy(*remote))

@@ -7,8 +7,8 @@ class P2GMessageThreadRequestsViewModel;
 enum class MessageThreadRowKind {
     Message,
     RequestMessage, // of the property, about a request of the guest
-    SendingRequest, // on its way to the property
-    Hidden,         // its outcome is shown by the message that it replaces
+    SendingRequest, // being sent to the property
+    Hidden,         // its status is shown in the row of the message that it supersedes
 };
 
 // Decides what the rows of a thread show: dates, runs of bubbles, and how far a message or a request has got.

@@ -1,5 +1,7 @@
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 
+#include "UI/ViewUtilities/TableViewAdditions.h"
+
 P2GMessageTableView::P2GMessageTableView()
 {
     setSeparatorStyle(UITableViewCellSeparatorStyle::None);
@@ -20,14 +22,6 @@ void P2GMessageTableView::scrollToEnd(bool animated)
         if (const int rows = numberOfRowsInSection(section); rows > 0)
             return scrollToRowAtIndexPath({section, rows - 1}, UITableViewScrollPosition::Bottom, animated);
     }
-}
-
-static std::vector<IndexPath> pathsOfRows(const std::vector<int> &rows)
-{
-    std::vector<IndexPath> paths;
-    for (const int row : rows)
-        paths.push_back({0, row});
-    return paths;
 }
 
 bool P2GMessageTableView::insertsAboveVisibleRows(const std::vector<int> &insertedIndexes)

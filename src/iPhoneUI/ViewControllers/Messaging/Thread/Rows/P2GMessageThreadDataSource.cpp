@@ -127,15 +127,14 @@ void P2GMessageThreadDataSource::configureMessageCell(P2GMessageBaseTableViewCel
         request->setReplyButtonTappedBlock(
             [delegate = delegate_, identifier = *row.message->submittedRequestIdentifier](bool accepted) {
                 if (delegate)
-                    delegate->messageDecisionMade(accepted, identifier);
+                    delegate->saveAcceptDeclineCostDecision(accepted, identifier);
             });
 }
 
 void P2GMessageThreadDataSource::showAvatar(P2GMessageBaseTableViewCell &cell) const
 {
-    using enum P2GMessageRowPosition;
     const P2GMessageRow &row = cell.row();
-    if (row.isViewersMessage() || row.rowPosition == Middle || row.rowPosition == Bottom)
+    if (row.isViewersMessage() || !row.isFirstOfRun())
         return;
     P2GImagesViewModel &images = P2GImagesViewModel::sharedModel();
     const UIImage made = images.cachedImageForMessage(*row.message);

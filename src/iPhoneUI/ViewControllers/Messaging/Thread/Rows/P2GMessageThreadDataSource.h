@@ -13,7 +13,7 @@ class P2GMessageThreadDataSourceDelegate
 public:
     virtual ~P2GMessageThreadDataSourceDelegate() = default;
     virtual void errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message) = 0;
-    virtual void messageDecisionMade(bool accepted, qint64 requestIdentifier) = 0;
+    virtual void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier) = 0;
     virtual void translateMessage(const std::shared_ptr<P2GMessage> &message) = 0;
     virtual void feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful) = 0;
 };

@@ -63,12 +63,10 @@ UIImage P2GMessageBubble::imageForSenderType(const QString &senderType, P2GMessa
                                              bool highlighted, bool isRightToLeft)
 {
     using Look = std::tuple<QRgb, P2GMessageRowPosition, bool, double>;
-    struct Images : std::map<Look, UIImage>
-    {
-    };
     const QColor color = bubbleColorForSenderType(senderType, highlighted);
     const bool isRight = isOnRight(senderType, isRightToLeft);
-    UIImage &image = singleton<Images>()[{color.rgb(), position, isRight, UIScreen::main().scale()}];
+    auto &images = singleton([] { return std::map<Look, UIImage>(); });
+    UIImage &image = images[{color.rgb(), position, isRight, UIScreen::main().scale()}];
     if (image.isNull())
         image = renderBubble(color, position, isRight);
     return image;

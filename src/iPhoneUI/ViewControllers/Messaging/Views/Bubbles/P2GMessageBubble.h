@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIImage.h"
 
-// Where a bubble stands among consecutive bubbles of one sender.
+// A bubble's position among consecutive bubbles of one sender.
 enum class P2GMessageRowPosition { Top, Middle, Bottom, Single };
 
 // The colours and images of message bubbles. In a run of bubbles, the corners that meet on the sender's side are small.

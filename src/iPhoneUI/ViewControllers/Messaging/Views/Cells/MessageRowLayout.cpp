@@ -19,8 +19,7 @@ static QSizeF measure(const AttributedString &text, const UIFont &font, double w
 
 MessageRowMargins MessageRowMargins::of(const P2GMessageRow &row)
 {
-    using enum P2GMessageRowPosition;
-    return {row.rowPosition == Top || row.rowPosition == Single ? 5.0 : 1.0, 1};
+    return {row.isFirstOfRun() ? 5.0 : 1.0, 1};
 }
 
 MessageRowLayout::MessageRowLayout(const P2GMessageRow &row, double width, const MessageRowMargins &margins)

@@ -97,11 +97,10 @@ void P2GMessageBaseTableViewCell::showBubble()
     };
     bubbleImageView_->setImage(image(false));
     bubbleImageView_->setHighlightedImage(image(true));
-    using enum P2GMessageRowPosition;
-    const bool isFirstOfRun = row_.rowPosition == Top || row_.rowPosition == Single;
-    avatarImageView_->setHidden(row_.isViewersMessage() || !isFirstOfRun);
-    for (const auto &view : {messageContentContainer_, std::static_pointer_cast<UIView>(avatarImageView_)})
-        view->setAlpha(row_.disabled ? 0.55 : 1);
+    avatarImageView_->setHidden(row_.isViewersMessage() || !row_.isFirstOfRun());
+    const double alpha = row_.disabled ? 0.55 : 1;
+    messageContentContainer_->setAlpha(alpha);
+    avatarImageView_->setAlpha(alpha);
 }
 
 void P2GMessageBaseTableViewCell::setIconImage(const UIImage &image)

@@ -25,4 +25,9 @@ struct P2GMessageRow
     QString caption = {};
 
     bool isViewersMessage() const { return message->senderType == GuestSenderType; }
+    // Among consecutive messages of one sender.
+    bool isFirstOfRun() const
+    {
+        return rowPosition == P2GMessageRowPosition::Top || rowPosition == P2GMessageRowPosition::Single;
+    }
 };

@@ -10,7 +10,8 @@ bool isPlainOrGuestRequestMessageType(const QString &type);
 // The page that shows a message of an unknown type. Null unless it is a web address.
 QUrl webPageOfMessage(const P2GMessage &message);
 
-// What a bubble says: the text, with its translation below, or a notice and a link for a message of an unknown type.
+// The text of a bubble: the message, with its translation below, or a notice and a link for a message of an unknown
+// type.
 AttributedString messageStringForMessage(const P2GMessage &message);
 // The blank line between the text and its translation; -1 without a translation.
 qsizetype dividerPositionInMessage(const P2GMessage &message);

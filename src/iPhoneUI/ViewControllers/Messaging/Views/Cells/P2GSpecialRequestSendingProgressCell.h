@@ -7,7 +7,7 @@ class UIActivityIndicatorView;
 class UIButton;
 class UILabel;
 
-// A request that is on its way to the property. Self-sizing.
+// A request that is being sent or couldn't be sent. Self-sizing.
 class P2GSpecialRequestSendingProgressCell : public UITableViewCell
 {
 public:

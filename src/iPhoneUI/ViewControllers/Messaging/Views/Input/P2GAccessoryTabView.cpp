@@ -8,6 +8,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RoundedCorners.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 #include <QPainter>
 
@@ -77,12 +78,10 @@ void P2GAccessoryTabView::setTabs(std::vector<P2GAccessoryTab> tabs)
 {
     for (const P2GAccessoryTab &tab : tabs_)
         tab.view->removeFromSuperview();
-    while (!cellsContainerView_->subviews().empty())
-        cellsContainerView_->subviews().back()->removeFromSuperview();
+    removeAllSubviews(*cellsContainerView_);
     tabViews_.clear();
     tabs_ = std::move(tabs);
 
-    std::vector<std::shared_ptr<UIView>> cells;
     for (int index = 0; index < int(tabs_.size()); ++index) {
         const P2GAccessoryTab &tab = tabs_[size_t(index)];
         addConstrainedSubviews(*this, {tab.view});
@@ -91,9 +90,8 @@ void P2GAccessoryTabView::setTabs(std::vector<P2GAccessoryTab> tabs)
         cell->onTap([this, index] { tabTapped(index); });
         activate({cell->width() == tabWidth});
         tabViews_.push_back(cell);
-        cells.push_back(cell);
     }
-    addFillingSubview(*cellsContainerView_, rowOf(cells, gapBetweenTabs));
+    addFillingSubview(*cellsContainerView_, rowOf({tabViews_.begin(), tabViews_.end()}, gapBetweenTabs));
     indexOfSelectedView_ = tabs_.empty() ? -1 : 0;
     showSelection();
 }

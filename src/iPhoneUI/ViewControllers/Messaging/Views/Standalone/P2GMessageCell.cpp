@@ -75,10 +75,10 @@ P2GMessageCell::P2GMessageCell(UITableViewCellStyle style, const QString &reuseI
 {
     requestStatusLabel_->setTextAlignment(TextAlignment::Center);
     activate({acceptDeclineButtons_->height() == 35});
-    for (const auto &part : {makeCardSeparator(resvanaGrayColor03()), std::static_pointer_cast<UIView>(senderLabel_),
-                             std::static_pointer_cast<UIView>(requestStatusLabel_),
-                             std::static_pointer_cast<UIView>(acceptDeclineButtons_)})
-        bubbleContentView()->addArrangedSubview(part);
+    const std::shared_ptr<UIView> details[] = {makeCardSeparator(resvanaGrayColor03()), senderLabel_,
+                                               requestStatusLabel_, acceptDeclineButtons_};
+    for (const auto &detail : details)
+        bubbleContentView()->addArrangedSubview(detail);
 }
 
 void P2GMessageCell::setMessage(const std::shared_ptr<P2GMessage> &message, bool displaysTimestampHeader,

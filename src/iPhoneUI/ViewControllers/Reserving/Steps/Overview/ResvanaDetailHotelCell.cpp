@@ -124,7 +124,7 @@ std::shared_ptr<UIView> ResvanaDetailHotelCell::makeHeader() const
 std::shared_ptr<UIView> ResvanaDetailHotelCell::makeDates() const
 {
     const auto dated = [](const QString &title, QDate day) {
-        const QString text = inDisplayFormat(day, DisplayFormat::EEEdMMMy, dateStyleWeekdayDate);
+        const QString text = weekdayDateText(day);
         return columnOf({summaryLabel(title, resvanaBodySmallerLight(), resvanaGrayColor()),
                          summaryLabel(text, resvanaSubtitleMedium())},
                         2);

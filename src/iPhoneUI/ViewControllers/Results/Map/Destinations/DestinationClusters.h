@@ -16,7 +16,7 @@ public:
     explicit DestinationClusters(ClusterPinKind type) : type_(type) {}
 
     // A location keeps its cluster object while it has members. A property without a district joins the nearest
-    // district of its city; if the city has none, the city stands in for a district.
+    // district of its city, or a cluster of the city if that has no districts.
     void update(const HotelAnnotations &annotations);
     Clusters clusters() const;
 

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
@@ -16,6 +17,13 @@ protected:
     ScreensUnderTest() { speak("en"); }
 
     static void speak(const char *language) { ResvanaI18N::setCurrentLanguageCode(LanguageCode(language)); }
+
+    void useTablet(const QSizeF &screen = {768, 1024})
+    {
+        Device::setTablet(true);
+        driver.closeWindow();
+        driver.openWindow(screen);
+    }
 
     class Application : public UIApplication
     {

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
+#include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Support/Driver.h"
+
+// Downloads a guide with its map and photos.
+inline void downloadGuide(Driver &driver, qint64 city)
+{
+    driver.waitUntil([=] { return CityGuidesPersistence::sharedPersistence()->isGuideAvailableForUFI(city); });
+    RZTravelGuidesDownloader &downloader = RZTravelGuidesDownloader::defaultDownloader();
+    downloader.startLoadingGuide(city);
+    driver.waitUntil([&] { return !downloader.isGuideDownloading(city); }, 180); // the servers make the files first
+}
