@@ -42,7 +42,7 @@ void P2GIpadMessagesViewController::keyboardWillMove(const QVariantMap &info)
     const QRectF keyboard = view()->convertRectFrom(info[UIKeyboardFrameEndUserInfoKey].toRectF(), nullptr);
     const double overlap = view()->bounds().bottom() - keyboard.top();
     UIView::animate(keyboardAnimation(info), [&] {
-        // The tabs stand on the keyboard.
+        // The tabs are shown above the keyboard.
         threadsController_->setCoveredHeight(overlap > 0 ? overlap + P2GAccessoryTabView::tabBarHeight : 0);
     });
 }

@@ -53,6 +53,8 @@ public:
         const QString text = sections[size_t(from.section)].takeAt(from.row);
         sections[size_t(to.section)].insert(to.row, text);
     }
+    void tableViewWillBeginEditingRowAtIndexPath(UITableView &, const IndexPath &) override { ++openSwipes; }
+    void tableViewDidEndEditingRowAtIndexPath(UITableView &, const IndexPath &) override { --openSwipes; }
     IndexPath tableViewWillSelectRowAtIndexPath(UITableView &, const IndexPath &path) override
     {
         return text(path) == refused ? IndexPath() : path;
@@ -76,6 +78,7 @@ public:
     std::function<void()> willDisplay;
     std::shared_ptr<UITableViewCell> kept; // of the first row
     bool isEditable = false;
+    int openSwipes = 0;
 };
 
 // Lays its text out by constraints.
@@ -438,10 +441,16 @@ TEST_F(UITableViewTests, SwipeRevealsDeleteButton)
 
     drag({250, 60}, {150, 62});
     Clock::advance(1);
+    EXPECT_EQ(rows->openSwipes, 1);
     tap({300, 60});
     EXPECT_EQ(seen(), (QStringList{"a", "c"}));
+    EXPECT_EQ(rows->openSwipes, 0);
     for (const auto &cell : table->visibleCells())
         EXPECT_EQ(cell->bounds().left(), 0);
+
+    drag({250, 60}, {150, 62});
+    table->reloadData();
+    EXPECT_EQ(rows->openSwipes, 0);
 
     rows->isEditable = false;
     drag({250, 60}, {150, 62});

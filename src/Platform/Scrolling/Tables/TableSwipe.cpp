@@ -145,6 +145,5 @@ void TableSwipe::close(bool animated)
         [buttons = buttons_](bool) { buttons->removeFromSuperview(); });
     cell_.reset();
     buttons_.reset();
-    if (path)
-        table_.delegateOrDefault().tableViewDidEndEditingRowAtIndexPath(table_, path);
+    table_.delegateOrDefault().tableViewDidEndEditingRowAtIndexPath(table_, path);
 }

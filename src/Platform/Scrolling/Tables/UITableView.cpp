@@ -707,6 +707,7 @@ void UITableView::reloadData()
     if (window())
         focusChange.emplace(*window());
     reordering_->cancel();
+    swipe_->close(false);
     changes_.clear();
     forgetSelection();
     scrollTarget_.reset();

@@ -48,6 +48,7 @@ public:
         return {};
     }
     virtual void tableViewWillBeginEditingRowAtIndexPath(UITableView &, const IndexPath &) {}
+    // The path is null if the row has been deleted.
     virtual void tableViewDidEndEditingRowAtIndexPath(UITableView &, const IndexPath &) {}
     // Adjusts the destination of a dragged row.
     virtual IndexPath tableViewTargetIndexPathForMoveFromRowAtIndexPath(UITableView &, const IndexPath & /*from*/,
