@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/UserDefaults.h"
+#include "Platform/URLLoading/URLError.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Web/UIWebView.h"
@@ -135,6 +136,8 @@ void WebViewController::webViewDidFailLoad(UIWebView &view, const Error &error)
         delegate_->webViewDidFailLoad(view, error);
     if (!ApplicationServices::shared().online())
         showNoInternetMessage();
+    else if (!error.is(URLError::domain(), URLError::Cancelled))
+        showErrorWithRetry(error, guarded(this, [this] { reloadURL(); }));
 }
 
 // Back navigation

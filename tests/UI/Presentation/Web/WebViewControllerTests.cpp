@@ -90,6 +90,12 @@ TEST_F(WebViewControllerTests, RoutesLinksToTheirDestination)
     EXPECT_EQ(finished, 1);
 }
 
+TEST_F(WebViewControllerTests, OffersToRetryWhenPageFailsToLoad)
+{
+    driver.open(std::make_shared<WebViewController>(QUrl("http://127.0.0.1:1/")));
+    driver.waitFor(button("Try again"));
+}
+
 TEST_F(WebViewControllerTests, BackButtonGoesThroughHistoryFirst)
 {
     EXPECT_EQ(navigationItem(*page).leftBarButtonItem(), nullptr);
