@@ -167,10 +167,12 @@ void FBConnectController::handleError(const Error &error, const std::function<vo
         if (errorHandled)
             errorHandled();
     };
-    if (error.message().isEmpty() && facebookErrorCategory(error) == FacebookErrorCategory::UserCancelled)
+    const QString message =
+        isConnectionProblem(error) ? translatedStringForTag("no_internet_message") : error.message();
+    if (message.isEmpty() && facebookErrorCategory(error) == FacebookErrorCategory::UserCancelled)
         finish();
     else
-        showMessage(error.message().isEmpty() ? translatedStringForTag("generic_error_message") : error.message(),
+        showMessage(message.isEmpty() ? translatedStringForTag("generic_error_message") : message,
                     translatedStringForTag("facebook_login_error_tile"), translatedStringForTag("OK"), {},
                     [finish](int) { finish(); });
     skrellError(error);

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
 
+#include "Core/Account/AccountError.h"
 #include "Core/Account/SignedInProfile.h"
 #include "Core/Account/UserGreeting.h"
 #include "Core/AttractionPass/RZAttractionNetworkService.h"
@@ -7,6 +8,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -22,9 +24,16 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateIntroViewController.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassViewController.h"
 
+static CreditCards usableCards()
+{
+    CreditCards cards = signedInProfile().creditCards;
+    std::erase_if(cards, [](const auto &card) { return !card->isValidOn(Calendar::today()); });
+    return cards;
+}
+
 RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
     std::shared_ptr<RZCompletedResvana> resvana)
-    : resvana_(std::move(resvana)), userCreditCards_(signedInProfile().creditCards)
+    : resvana_(std::move(resvana)), userCreditCards_(usableCards())
 {
     setTitle(translatedStringForTag("ios_attractions_pass_payment"));
 }
@@ -94,7 +103,7 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
     const auto finished = [this](const std::shared_ptr<const RZJSONAttractionPassInfo> &pass, const Error &error) {
         if (pass)
             showPass(pass);
-        else if (!error.message().isEmpty())
+        else if (!error.message().isEmpty() && !isConnectionProblem(error))
             showMessage(error.message(), translatedStringForTag("ios_attractions_pass_payment"));
         else
             showError(error);
