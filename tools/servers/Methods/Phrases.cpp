@@ -140,5 +140,7 @@ QString phraseForPrice(double amount, const QString &currency, const QString &la
 
 QString phraseForDay(QDate day, const QString &language)
 {
-    return withWesternDigits(QLocale(language).toString(day, QLocale::LongFormat));
+    // The application has American English as a language of its own.
+    const QLocale locale(language == u"en" ? QStringLiteral("en-GB") : language);
+    return withWesternDigits(locale.toString(day, QLocale::LongFormat));
 }

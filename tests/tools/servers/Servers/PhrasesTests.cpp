@@ -17,3 +17,11 @@ TEST(PhrasesTests, SeparatesSentencesOnlyInLanguagesWithSpaces)
     EXPECT_EQ(joinedSentences({"Quiet.", "Cool."}, "en"), "Quiet. Cool.");
     EXPECT_EQ(joinedSentences({"安靜。", "涼爽。"}, "zh-tw"), "安靜。涼爽。");
 }
+
+TEST(PhrasesTests, WritesDaysInTheOrderOfTheLanguage)
+{
+    const QDate day(2027, 1, 3);
+    EXPECT_EQ(phraseForDay(day, "en"), "Sunday, 3 January 2027");
+    EXPECT_EQ(phraseForDay(day, "en-us"), "Sunday, January 3, 2027");
+    EXPECT_EQ(phraseForDay(day, "de"), "Sonntag, 3. Januar 2027");
+}
