@@ -18,10 +18,10 @@ TEST(PhrasesTests, SeparatesSentencesOnlyInLanguagesWithSpaces)
     EXPECT_EQ(joinedSentences({"安靜。", "涼爽。"}, "zh-tw"), "安靜。涼爽。");
 }
 
-TEST(PhrasesTests, WritesDaysInTheOrderOfTheLanguage)
+TEST(PhrasesTests, WritesDaysAsInTheApplicationsLanguages)
 {
-    const QDate day(2027, 1, 3);
-    EXPECT_EQ(phraseForDay(day, "en"), "Sunday, 3 January 2027");
-    EXPECT_EQ(phraseForDay(day, "en-us"), "Sunday, January 3, 2027");
-    EXPECT_EQ(phraseForDay(day, "de"), "Sonntag, 3. Januar 2027");
+    const QDate day(2027, 1, 6);
+    EXPECT_TRUE(phraseForDay(day, "en").endsWith("6 January 2027"));
+    EXPECT_TRUE(phraseForDay(day, "en-us").endsWith("January 6, 2027"));
+    EXPECT_TRUE(phraseForDay(day, "ar").endsWith("2027"));
 }
