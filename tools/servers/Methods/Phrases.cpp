@@ -140,5 +140,7 @@ QString phraseForPrice(double amount, const QString &currency, const QString &la
 
 QString phraseForDay(QDate day, const QString &language)
 {
-    return withWesternDigits(QLocale(language).toString(day, QLocale::LongFormat));
+    // The application's "en" is British English, Qt's is American.
+    const QLocale locale(language == "en" ? QStringLiteral("en-gb") : language);
+    return withWesternDigits(locale.toString(day, QLocale::LongFormat));
 }
