@@ -9,7 +9,7 @@
 #include "UI/PropertyPage/Description/PropertyHTML.h"
 #include "UI/ScreensUnderTest.h"
 
-#include <QTextBlock>
+#include <QTextCursor>
 #include <QTextDocument>
 
 class PropertyTextViewsTests : public ScreensUnderTest, public ServersUnderTest
@@ -67,9 +67,7 @@ TEST_F(PropertyTextViewsTests, HeadingsAreALittleLargerThanTheText)
 {
     QTextDocument page;
     page.setHtml(propertyHTML("<h1>Rooms</h1><p>All rooms have a view.</p>", 10));
-    const auto fontSize = [](const QTextBlock &block) {
-        return block.begin().fragment().charFormat().font().pixelSize();
-    };
-    EXPECT_EQ(fontSize(page.firstBlock()), 13);
-    EXPECT_EQ(fontSize(page.lastBlock()), 10);
+    const auto fontSize = [&](const char *text) { return page.find(text).charFormat().font().pixelSize(); };
+    EXPECT_EQ(fontSize("Rooms"), 13);
+    EXPECT_EQ(fontSize("view"), 10);
 }
