@@ -109,7 +109,7 @@ static QString textOf(const URLSessionTask::Outcome &outcome)
     if (!decoder.isValid())
         decoder = QStringDecoder::decoderForHtml(outcome.body);
     const QString text = decoder(outcome.body);
-    return kind == "text/plain" ? "<pre>" + text.toHtmlEscaped() + "</pre>" : text;
+    return kind == "text/plain" ? "<pre style=\"white-space: pre-wrap\">" + text.toHtmlEscaped() + "</pre>" : text;
 }
 
 void UIWebView::received(Page page, Step step, const URLSessionTask::Outcome &outcome)

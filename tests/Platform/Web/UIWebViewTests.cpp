@@ -28,6 +28,8 @@ protected:
             connection.write(answer(200, "Content-Type: text/css\r\n", "p { font-size: 40px }"));
         else if (request.path == "/room.png")
             connection.write(answer(200, "Content-Type: image/png\r\n", picture()));
+        else if (request.path == "/plain")
+            connection.write(answer(200, "Content-Type: text/plain\r\n", QByteArray("word ").repeated(1000)));
         else if (request.path == "/bar")
             connection.write(answer(200, html,
                                     "<title>Bar</title><a href='#end'>Down</a> <a href='gone'>Gone</a>" + text()
@@ -85,6 +87,14 @@ TEST_F(UIWebViewTests, ShowsPageWithItsResources)
     driver.waitUntil([&] { return driver.find("Text").frame().height() > 40; }); // as set by the style sheet
     driver.waitUntil([&] { return driver.find("The bar").frame().top() > title().bottom() + 96; }); // below the image
     EXPECT_EQ(view->scrollView()->contentSize().width(), 320);
+}
+
+TEST_F(UIWebViewTests, WrapsPlainText)
+{
+    view->loadRequest({.url = server.url("/plain")});
+    waitForEvent("");
+    EXPECT_EQ(view->scrollView()->contentSize().width(), 320);
+    EXPECT_GT(view->scrollView()->contentSize().height(), 1000);
 }
 
 TEST_F(UIWebViewTests, HistoryContainsOnlyDisplayedPages)

@@ -140,7 +140,7 @@ QString phraseForPrice(double amount, const QString &currency, const QString &la
 
 QString phraseForDay(QDate day, const QString &language)
 {
-    // The application's "en" is British English, Qt's is American.
-    const QLocale locale(language == "en" ? QStringLiteral("en-gb") : language);
+    // QLocale reads "en" as American English, which the application calls "en-us".
+    const QLocale locale(language == u"en" ? QStringLiteral("en-GB") : language);
     return withWesternDigits(locale.toString(day, QLocale::LongFormat));
 }

@@ -5,6 +5,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 
@@ -85,7 +86,7 @@ PriceSummary::PriceSummary(const RZCompletedResvana &resvana) : charges(sharedCh
     }
 
     const CurrencyCode &currency = resvana.hotel->currencyCode;
-    total = localizedTotalPrice(formatPriceWithConversion(currency, totalPrice(resvana)));
+    total = localizedTotalPrice(bidiEnclose(formatPriceWithConversion(currency, totalPrice(resvana))));
     const CurrencyManager &user = *CurrencyManager::instance();
     if (user.currency() && !user.useHotelCurrency() && user.currency() != currency)
         currencyNote = '(' + translatedStringForTag("currency_payment") + ')';

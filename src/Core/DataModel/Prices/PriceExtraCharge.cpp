@@ -3,6 +3,7 @@
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlockIncrementalPrice.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -57,7 +58,7 @@ QString PriceExtraCharge::inclusionString() const
 static QString baseAmountText(const PriceExtraCharge &charge)
 {
     const bool hasFraction = trackVariant(tagForDevice("pb_confirmaton_extra_charge_show_fraction")) != 0;
-    return formatPriceWithDigits(charge.currencyCode, hasFraction ? 2 : 0, charge.baseAmount);
+    return bidiEnclose(formatPriceWithDigits(charge.currencyCode, hasFraction ? 2 : 0, charge.baseAmount));
 }
 
 static QString percentageText(double percentage)

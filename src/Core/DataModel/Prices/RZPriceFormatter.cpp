@@ -2,6 +2,7 @@
 
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "FoundationExtensions/StringUtilities.h"
 
@@ -35,7 +36,8 @@ QString RZPriceFormatter::stringForCharge(const RZCharge &charge) const
     const QString &reason = charge.valueDescription;
     if (amount.isEmpty() && reason.isEmpty() && charge.name.isEmpty())
         return {};
-    return localizedExtraChargesText(translatedStringForTag(isExcluded ? "excluding"_tag : "including"_tag), amount,
+    return localizedExtraChargesText(translatedStringForTag(isExcluded ? "excluding"_tag : "including"_tag),
+                                     amount.isEmpty() ? amount : bidiEnclose(amount),
                                      reason.isEmpty() ? reason : '(' + reason + ')', charge.name)
         .simplified();
 }

@@ -79,7 +79,8 @@ QString roomsSummaryText(const Resvana &stay)
     for (const auto &room : stay.roomBlocks()) {
         const int count = stay.bookedCountForRoom(*room);
         const QString prefix = count > 1 ? QStringLiteral("%1x ").arg(count) : QString();
-        const QString price = prefix + room->name + ": " + totalPriceInUserCurrencyStringForRoom(stay, *room);
+        const QString price =
+            prefix + room->name + ": " + bidiEnclose(totalPriceInUserCurrencyStringForRoom(stay, *room));
         offers << joinedNonEmpty({price, serverChargesText(stay, *room).value_or(offeredChargesSummary(stay, *room))},
                                  "\n");
     }

@@ -63,6 +63,11 @@ void RZPlacesOfInterestPresentationController::prepareToHide()
 
 void RZPlacesOfInterestPresentationController::updatePresentationSubviews()
 {
+    // A city keeps the name of the language in which it was loaded.
+    for (std::shared_ptr<const City> &city : topDestinations_) {
+        if (const auto current = CitiesDB::instance().cityForID(city->ID()))
+            city = current;
+    }
     connections_.clear();
     seriesView_->setLayoutDirection(RZSettings::shared()->isRTL() ? RZLayoutDirection::RightToLeft
                                                                   : RZLayoutDirection::LeftToRight);

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Rooms/RoomGroups.h"
@@ -241,7 +242,7 @@ void HotelAvailabilityViewController::selectionDidChange()
 
 void HotelAvailabilityViewController::updateLabelsAndButtons()
 {
-    totalPriceLabel_->setText(localizedTotalPrice(totalPriceInUserCurrencyString(*resvana_)));
+    totalPriceLabel_->setText(localizedTotalPrice(bidiEnclose(totalPriceInUserCurrencyString(*resvana_))));
     datesLabel_->setText(pricesForNightsAndDatesStr(*resvana_));
 }
 

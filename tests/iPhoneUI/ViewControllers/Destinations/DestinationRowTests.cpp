@@ -1,5 +1,7 @@
 #include "Core/Localization/ResvanaI18N.h"
+#include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Calendar.h"
+#include "iPhoneUI/ViewControllers/Destinations/Rows/CityCell.h"
 #include "iPhoneUI/ViewControllers/Destinations/Rows/RZCityCellConfigurator.h"
 #include "iPhoneUI/ViewControllers/Destinations/Rows/RZDisambiguationRecentSearch.h"
 #include "iPhoneUI/ViewControllers/Destinations/Rows/RZDisambiguationRecentSearchViewModel.h"
@@ -21,6 +23,15 @@ TEST(DestinationRowTests, SubtitleHasNoDuplicates)
     };
     for (const auto &[name, subtitle, shown] : cases)
         EXPECT_EQ(stringByStrippingSubstring(name, subtitle), shown);
+}
+
+TEST(DestinationRowTests, SubtitleHasCommasOfTheLanguage)
+{
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("ar"));
+    const auto cell = RZCityCellConfigurator::createCell();
+    RZCityCellConfigurator().configureCell(*cell, Location(1, "Orly", "باريس, فرنسا", CountryCode("fr")));
+    EXPECT_EQ(cell->subtitleLabel()->text(), "باريس، فرنسا");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
 }
 
 TEST(DestinationRowTests, RecentSearchShowsDatesUntilTheyHavePassed)

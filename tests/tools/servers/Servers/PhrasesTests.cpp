@@ -17,3 +17,11 @@ TEST(PhrasesTests, SeparatesSentencesOnlyInLanguagesWithSpaces)
     EXPECT_EQ(joinedSentences({"Quiet.", "Cool."}, "en"), "Quiet. Cool.");
     EXPECT_EQ(joinedSentences({"安靜。", "涼爽。"}, "zh-tw"), "安靜。涼爽。");
 }
+
+TEST(PhrasesTests, WritesDaysAsInTheApplicationsLanguages)
+{
+    const QDate day(2027, 1, 6);
+    EXPECT_TRUE(phraseForDay(day, "en").endsWith("6 January 2027"));
+    EXPECT_TRUE(phraseForDay(day, "en-us").endsWith("January 6, 2027"));
+    EXPECT_TRUE(phraseForDay(day, "ar").endsWith("2027"));
+}

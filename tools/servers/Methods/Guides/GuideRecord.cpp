@@ -275,7 +275,7 @@ private:
                 {"b_co_local_lang", languages},
                 {"b_co_local_tz_gmt", offset},
                 {"b_co_phone_prefix", facts_.phonePrefix},
-                {"co_socket", "Type " + facts_.plug.toUpper()},
+                {"co_socket", text("socket", {{"type", facts_.plug.toUpper()}})},
                 {"co_voltage", facts_.voltage},
                 {"b_co_tipping", text("tipping_" + facts_.tipping)},
                 {"b_do_and_donts_new", advice}};

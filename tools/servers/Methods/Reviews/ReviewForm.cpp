@@ -1,16 +1,10 @@
-#include "servers/Http/ServerReplies.h"
+#include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reviews/UserReviews.h"
 #include "servers/Methods/ServerMethods.h"
 
 namespace {
-
-ServerReply reviewPage(const QString &title, const QString &body)
-{
-    const QString html = QString("<title>%1</title><h2>%1</h2>%2").arg(title.toHtmlEscaped(), body);
-    return htmlReply(html);
-}
 
 QString reviewForm(const QString &language)
 {
@@ -25,7 +19,7 @@ QString reviewForm(const QString &language)
         for (int points = 1; points <= 4; ++points) {
             html += QString("<input type=\"radio\" name=\"%1\" value=\"%2\"%3 aria-label=\"%5: %4\"> %4&nbsp;&nbsp; ")
                         .arg(aspect, QString::number(points), points == 3 ? " checked" : "",
-                             QString::number(points * 2.5), name);
+                             phraseForNumber(points * 2.5, points % 2, language), name);
         }
     }
     html += label("form_positive", "positive") + "<textarea id=\"positive\" name=\"hotel_positive\"></textarea>";
@@ -43,9 +37,9 @@ static ServerReply serveReviewForm(const ServerRequest &request, const ServerCal
     const QString language = file.section(u'.', 1, 1);
     const auto stay = invitedStay(file.section(u'.', 0, 0), world);
     if (!stay)
-        return reviewPage(phrase("form_spent", language), {});
+        return webPage(phrase("form_spent", language), {});
     if (!request.isPost)
-        return reviewPage(phrase("form_title", language), reviewForm(language));
+        return webPage(phrase("form_title", language), {}, reviewForm(language));
     storeReview(*stay, call, world);
     return {
         303, "text/plain", {}, {{"Location", "/reviewsubmitted." + language.toUtf8().toPercentEncoding() + ".html"}}};
@@ -55,7 +49,7 @@ SERVER_PATH("review", serveReviewForm);
 // "/reviewsubmitted.<language>.html"
 static ServerReply serveReviewSubmitted(const ServerRequest &request, const ServerCall &, World &)
 {
-    return reviewPage(phrase("form_thanks", request.path.section(u'.', 1, 1)), {});
+    return webPage(phrase("form_thanks", request.path.section(u'.', 1, 1)), {});
 }
 SERVER_PATH("reviewsubmitted", serveReviewSubmitted);
 
@@ -63,7 +57,6 @@ SERVER_PATH("reviewsubmitted", serveReviewSubmitted);
 static ServerReply serveReviewGuidelines(const ServerRequest &request, const ServerCall &, World &)
 {
     const QString language = request.path.section(u'.', 1, 1);
-    return reviewPage(phrase("guidelines_rules_header", language),
-                      "<p>" + phrase("guidelines_rules", language).toHtmlEscaped());
+    return webPage(phrase("guidelines_rules_header", language), phrase("guidelines_rules", language));
 }
 SERVER_PATH("reviews_guidelines", serveReviewGuidelines);

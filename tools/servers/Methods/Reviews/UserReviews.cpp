@@ -74,7 +74,7 @@ QVariantMap userReview(const StoredRecord &stay, const WorldProperty &property, 
     const bool isPublished = !isWritten || stay.values["review_published"].toBool();
     const QDate written = isWritten ? stay.values["reviewed"].toDate() : checkoutOf(stay).addDays(2);
     review.insert({{"card_type", isPublished ? "published_review" : "pending_approval"},
-                   {"rating", QString::number(rating, 'f', 1)},
+                   {"rating", phraseForNumber(rating, 1, call.language())},
                    {"review_score_word", scoreWord(rating, call.language())},
                    {"completed_date", phraseForDay(written, call.language())},
                    {"formatted_submission", phraseForDay(written, call.language())},

@@ -40,7 +40,7 @@ RZAttractionNotificationView::RZAttractionNotificationView(const QString &title,
         addSubview(part);
 }
 
-// From both ends; the picture takes what is left.
+// From both ends; the picture takes what is left, and large text may leave too little to show it.
 void RZAttractionNotificationView::layoutSubviews()
 {
     const double width = bounds().width(), height = bounds().height();
@@ -60,6 +60,8 @@ void RZAttractionNotificationView::layoutSubviews()
     layout.place(*actionButton_, button);
     layout.place(*attractionTableView_, table);
     layout.place(*messageLabel_, message);
-    layout.place(*titleImageView_,
-                 {side, pictureTop, width - 2 * side, std::max(0.0, message.top() - section - pictureTop)});
+    constexpr double leastPictureHeight = 60;
+    const double pictureHeight = message.top() - section - pictureTop;
+    titleImageView_->setHidden(pictureHeight < leastPictureHeight);
+    layout.place(*titleImageView_, {side, pictureTop, width - 2 * side, std::max(0.0, pictureHeight)});
 }

@@ -32,7 +32,10 @@ static QString subtitleOf(const Location &location)
     if (location.locationType() == LocationType::Country)
         return {};
     const bool hasAddressLater = location.isCurrentLocation() && location.substring().isEmpty();
-    return hasAddressLater ? " " : stringByStrippingSubstring(location.string(), location.substring()).trimmed();
+    if (hasAddressLater)
+        return " ";
+    // The server separates the parts with Latin commas in every language.
+    return stringByStrippingSubstring(location.string(), location.substring()).trimmed().replace(", ", listSeparator());
 }
 
 void RZCityCellConfigurator::configureCell(CityCell &cell, const Location &location) const
