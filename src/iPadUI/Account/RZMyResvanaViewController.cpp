@@ -172,7 +172,10 @@ std::shared_ptr<UITableViewCell> RZMyResvanaViewController::makeAccountCell()
     }
     avatar_.style = RZUserProfileAvatarStyle::defaultStyle();
     avatar_.style.defaultAvatarImage = avatar_.style.defaultAuthenticatedImage = hubIcon("ricon-avatar");
-    avatar_.fetchUserIcon([cell](const UIImage &image) { cell->imageView()->setImage(image); });
+    avatar_.fetchUserIcon([cell](const UIImage &image) {
+        cell->imageView()->setImage(image);
+        cell->setNeedsLayout(); // a downloaded picture has another size than the icon
+    });
     return cell;
 }
 

@@ -6,7 +6,11 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
 #include "UI/PropertyPage/Description/OldHotelPoliciesCell.h"
+#include "UI/PropertyPage/Description/PropertyHTML.h"
 #include "UI/ScreensUnderTest.h"
+
+#include <QTextCursor>
+#include <QTextDocument>
 
 class PropertyTextViewsTests : public ScreensUnderTest, public ServersUnderTest
 {
@@ -57,4 +61,13 @@ TEST_F(PropertyTextViewsTests, PoliciesCellReportsTheHeightOfItsTexts)
     driver.waitUntil([&] { return height > emptyHeight + 100; });
     driver.settle();
     Driver::saveScreenshot("Property policies cell");
+}
+
+TEST_F(PropertyTextViewsTests, HeadingsAreALittleLargerThanTheText)
+{
+    QTextDocument page;
+    page.setHtml(propertyHTML("<h1>Rooms</h1><p>All rooms have a view.</p>", 10));
+    const auto fontSize = [&](const char *text) { return page.find(text).charFormat().font().pixelSize(); };
+    EXPECT_EQ(fontSize("Rooms"), 13);
+    EXPECT_EQ(fontSize("view"), 10);
 }

@@ -51,6 +51,18 @@ TEST_F(RoomViewsTests, ConditionsLeaveOutBreakfastWithoutPolicy)
               "Free cancellation\nBreakfast included");
 }
 
+TEST_F(RoomViewsTests, MealPlanWithIconFollowsTheLanguagesDirection)
+{
+    RZRoomBlock room = namedOffer("double", {100});
+    room.breakfastIncluded = true;
+    room.addPolicy(HotelPolicy("POLICY_HOTEL_MEALPLAN", "Breakfast included"));
+    speak("he");
+    const AttributedString text = RoomAttributedTexts(room).mealPlanPolicyWithIcon();
+    ASSERT_FALSE(text.isEmpty());
+    const ParagraphStyle paragraph = text.attributesAt(0).paragraphStyle.value_or(ParagraphStyle());
+    EXPECT_EQ(paragraph.baseWritingDirection, WritingDirection::RightToLeft);
+}
+
 TEST_F(RoomViewsTests, ShowsMembersThePriceForOthersOnlyWhereAvailable)
 {
     RZRoomBlock suite = namedOffer("suite", {180});

@@ -11,6 +11,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Rooms/Texts/IconParagraph.h"
 #include "UI/Rooms/Texts/OccupancyGlyphs.h"
 
 static AttributedString joinedTexts(AttributedString first, const QString &separator, const AttributedString &second)
@@ -117,7 +118,8 @@ AttributedString RoomAttributedTexts::mealPlanPolicyWithIcon() const
     if (meals.isEmpty())
         return {};
     const QString icon = trackVariant("room_list_support_other_mealplans") ? iconForMealPlan(room_) : QString();
-    const TextAttributes iconStyle{.font = resvanaFontWithSize(12), .color = style_.accented().color};
+    const TextAttributes iconStyle{
+        .font = resvanaFontWithSize(12), .color = style_.accented().color, .paragraphStyle = iconParagraphStyle()};
     return joinedTexts({icon.isEmpty() ? QString(IconGlyph::meal) : icon, iconStyle}, " ", meals);
 }
 

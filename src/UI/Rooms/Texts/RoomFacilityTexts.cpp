@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
 #include "Core/Localization/AlphabeticOrder.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Rooms/Texts/IconParagraph.h"
@@ -44,7 +45,7 @@ AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double li
             text.append({ideographicSpace, body});
         text.append({facility.icon, icon});
         if (!facility.icon.isEmpty() && !facility.localizedName.isEmpty())
-            text.append({noBreakSpace, body});
+            text.append({prefixBidiForString(noBreakSpace), body}); // keeps the icon before a Latin name
         text.append({QString(facility.localizedName).replace(u' ', noBreakSpace), body});
     }
     return text;

@@ -1,6 +1,7 @@
 #include "iPadUI/Results/Cells/TopFacilitiesView.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -29,7 +30,7 @@ TopFacilitiesView::TopFacilitiesView()
 void TopFacilitiesView::setHotel(const Hotel &hotel)
 {
     const QStringList names = topFacilityNames(hotel.topFacilities);
-    setText(names.join(" · "));
+    setText(prefixBidiForString(names.join(" · ")));
     setHidden(names.isEmpty() || hotel.soldout);
 }
 
