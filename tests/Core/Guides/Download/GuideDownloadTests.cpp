@@ -2,6 +2,7 @@
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Store/GuidesUnderTest.h"
 #include "Core/Support/ApplicationDouble.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
@@ -60,6 +61,15 @@ TEST_F(GuideDownloadTests, LoadsArchivesOnlyWhenAsked)
     EXPECT_EQ(index.components.size(), 1u);
     EXPECT_EQ(index.statusOfComponent(GuideComponent::Content).state, State::Finished);
     EXPECT_FALSE(store().isOfflineDataAvailable(city));
+}
+
+TEST_F(GuideDownloadTests, AddsRestaurantsOfTheSecondSourceUnderExperiment)
+{
+    const ExperimentVariant secondSource("guides_restaurants_from_foursquare_iphone_outer", 1);
+    EXPECT_FALSE(download(city, GuideComponent::Content).error());
+    const auto guide = store().getCityGuideForUFI(city);
+    ASSERT_TRUE(guide && guide->content);
+    EXPECT_FALSE(guide->content->foursquareRestaurants.empty());
 }
 
 TEST_F(GuideDownloadTests, AddsComponentsToRunningDownload)

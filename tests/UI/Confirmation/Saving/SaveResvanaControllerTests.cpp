@@ -8,6 +8,7 @@
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
+#include "UI/Confirmation/Saving/ResvanaSharing.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
 
 #include <QDir>
@@ -59,6 +60,16 @@ protected:
     Driver driver;
     const std::shared_ptr<SaveResvanaController> saver = std::make_shared<SaveResvanaController>();
 };
+
+TEST_F(SaveResvanaControllerTests, SharesThePropertyWithoutThePin)
+{
+    const RZShareMessage message = shareMessageWithResvana(*stored());
+    EXPECT_TRUE(message.text.contains(stored()->hotel->localizedName()));
+    EXPECT_FALSE(message.text.contains(stored()->resvana_pincode));
+    const WechatShareActivity activity = wechatActivityForResvana(*stored());
+    EXPECT_EQ(activity.shareDescription, message.text);
+    EXPECT_FALSE(activity.shareLink.isEmpty());
+}
 
 TEST_F(SaveResvanaControllerTests, WritesCalendarEventWithPlainDaysAndEscapedText)
 {
