@@ -10,6 +10,7 @@
 #include "Platform/Web/UIWebView.h"
 #include "UI/Navigation/RecordedRoutes.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
+#include "UI/Navigation/Routes/HelpRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
@@ -237,6 +238,25 @@ TEST_F(ReservationActionsTests, MapLeadsToRoutePlanningOrTheInAppMap)
     ASSERT_EQ(planned.size(), 1u);
     EXPECT_EQ(planned[0].eventLogKey, "resvanas_list");
     EXPECT_EQ(inApp.size(), 1u);
+}
+
+TEST_F(ReservationActionsTests, OpensScreensOfOtherFeatures)
+{
+    const auto &help = record<CustomerCareRoute>();
+    const auto &passes = record<ActivateAttractionPassRoute>();
+    const auto &maps = record<GuideMapRoute>();
+    reserveFrom(20);
+    const RZResvanaActionsFactory make(stored(), page);
+    for (const auto &action : {make.contactCustomerServiceAction(), make.activateAttractionPassAction(),
+                               make.viewPropertyOnOfflineMapAction()}) {
+        ASSERT_TRUE(action);
+        action->executeHandlerBlock();
+    }
+    EXPECT_EQ(help.size(), 1u);
+    EXPECT_EQ(passes.size(), 1u);
+    ASSERT_EQ(maps.size(), 1u);
+    EXPECT_EQ(maps[0].cityUFI, stored()->hotel->city_id);
+    EXPECT_EQ(make.exportToCalendarAction()->title, "Add to calendar");
 }
 
 TEST_F(ReservationActionsTests, SuburbOpensTheGuideOfTheNearbyCity)

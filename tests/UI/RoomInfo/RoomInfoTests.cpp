@@ -5,6 +5,7 @@
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/Device.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/RoomInfo/Controls/RZRoomActionView.h"
 #include "UI/RoomInfo/RoomInfoViewController.h"
@@ -56,6 +57,20 @@ protected:
         return true;
     });
 };
+
+TEST_F(RoomInfoTests, TabletShowsFreeCancellationAndLoyaltyBenefits)
+{
+    Device::setTablet(true);
+    twin.refundable = true;
+    twin.isLumaroDeal = true;
+    hotel = chooseProperty(offers());
+    RoomInfoRoute route{stay, hotel->rooms().front()};
+    route.hotel = hotel;
+    driver.open(std::make_shared<RoomInfoViewController>(route));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Free cancellation included"));
+    EXPECT_TRUE(driver.sees("Lumaro benefits here"));
+}
 
 TEST_F(RoomInfoTests, ShowsAndReservesOneRoomWhateverIsSelected)
 {

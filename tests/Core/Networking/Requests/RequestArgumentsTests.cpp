@@ -1,8 +1,15 @@
 #include "Core/Networking/Requests/Account/RZKConfirmEmailAddressRequestConfig.h"
 #include "Core/Networking/Requests/Account/RZKFacebookLinkRequestConfig.h"
 #include "Core/Networking/Requests/Account/RZKFacebookUnlinkRequestConfig.h"
+#include "Core/Networking/Requests/Account/RZKGetProfileRequestConfig.h"
 #include "Core/Networking/Requests/Account/RZKSocialActionsRequestConfig.h"
 #include "Core/Networking/Requests/Account/RZKUpdateProfileRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKGetCopyExperimentsRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKGetExperimentsRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKGetVariantsRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKLogVisitorRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKPushReceptionRequestConfig.h"
+#include "Core/Networking/Requests/Application/RZKSkrellRequestConfig.h"
 #include "Core/Networking/Requests/Attractions/RZKAttractionspasschargeRequestConfig.h"
 #include "Core/Networking/Requests/Attractions/RZKAttractionspassvalidateRequestConfig.h"
 #include "Core/Networking/Requests/Attractions/RZKAttractionspassvenueloginRequestConfig.h"
@@ -10,6 +17,7 @@
 #include "Core/Networking/Requests/Attractions/RZKProcessAttractionsSettingsRequestConfig.h"
 #include "Core/Networking/Requests/Content/RZKCreateGoogleNowCardRequestConfig.h"
 #include "Core/Networking/Requests/Content/RZKDeleteGoogleNowCardRequestConfig.h"
+#include "Core/Networking/Requests/Content/RZKGetMobileComponentsRequestConfig.h"
 #include "Core/Networking/Requests/Discovery/DiscoveryRequests.h"
 #include "Core/Networking/Requests/Guides/RZKGetExplorerGuidesForUfiRequestConfig.h"
 #include "Core/Networking/Requests/Messaging/RZKStoreCSCallDataRequestConfig.h"
@@ -18,6 +26,8 @@
 #include "Core/Networking/Requests/ReservationChanges/RZKGetRoomUpgradesRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKRequestNewCheckinCheckoutTimeRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKSetResvanaFlightInfoRequestConfig.h"
+#include "Core/Networking/Requests/Reserving/RZKGetBBReservationRewardsRequestConfig.h"
+#include "Core/Networking/Requests/Wishlists/RZKUserFavouritesRequestConfig.h"
 
 #include <gtest/gtest.h>
 
@@ -32,6 +42,22 @@ TEST(RequestArgumentsTests, SendsOnlyWhatWasSet)
     profile.cc1 = CountryCode("gb");
     RZKStoreCSCallDataRequestConfig call("+44");
     call.languageCode = LanguageCode("de");
+    RZKGetProfileRequestConfig cards;
+    cards.includeCcDetails = 1;
+    RZKGetCopyExperimentsRequestConfig copies;
+    copies.hashSum = "sum";
+    RZKGetExperimentsRequestConfig experiments;
+    experiments.experiments = "a,b";
+    RZKLogVisitorRequestConfig visitor;
+    visitor.goal = {3};
+    RZKSkrellRequestConfig events;
+    events.message = {"started"};
+    RZKGetMobileComponentsRequestConfig components;
+    components.version = 2;
+    RZKGetBBReservationRewardsRequestConfig rewards;
+    rewards.travelPurpose = "business";
+    RZKUserFavouritesRequestConfig favourites("add");
+    favourites.objectId = {7};
 
     const std::pair<QString, const char *> cases[] = {
         {ownArguments(RZKConfirmEmailAddressRequestConfig("code", "a@b.c")), "confirmation_code=code email=a@b.c"},
@@ -55,6 +81,16 @@ TEST(RequestArgumentsTests, SendsOnlyWhatWasSet)
         {ownArguments(RZKGetRoomUpgradesRequestConfig(7, "1234")), "bn=7 pincode=1234"},
         {ownArguments(RZKRequestNewCheckinCheckoutTimeRequestConfig("7", "1234")), "bn=7 pincode=1234"},
         {ownArguments(flight), "bn=7 departure_time=2027-03-01 pincode=1234"},
+        {ownArguments(cards), "include_cc_details=1"},
+        {ownArguments(copies), "hash_sum=sum"},
+        {ownArguments(experiments), "experiments=a,b"},
+        {ownArguments(RZKGetVariantsRequestConfig({"a", "b"})), "experiment_tags=a,b"},
+        {ownArguments(visitor), "goal=3"},
+        {ownArguments(RZKPushReceptionRequestConfig(7, "opened")), "id=7 update_status=opened"},
+        {ownArguments(events), "message=started"},
+        {ownArguments(components), "version=2"},
+        {ownArguments(rewards), "travel_purpose=business"},
+        {ownArguments(favourites), "action=add object_id=7"},
         {ownArguments(inspirationThemesRequest()), "include_best_this_month=0 include_cities=0"},
         {ownArguments(cityPageRequest(-5, "ski")),
          "include_dest_info=1 show_reviews=1 show_top_attractions=1 show_top_attractions_count=1 theme_id=ski ufi=-5"},
