@@ -75,6 +75,22 @@ TEST_F(TabletRecentsTests, OffersChangesOnlyForUpcomingReservation)
     driver.waitFor(std::ranges::max(stored, {}, &RZCompletedResvana::checkin)->resvana_pincode);
 }
 
+TEST_F(TabletRecentsTests, OpensPropertyOfReservation)
+{
+    launch();
+    addReservation(10);
+    openReservations();
+    const auto reserved = AggregateResvanaCloud::instance()->resvanas().front()->hotel;
+    driver.tap("Check-in ");
+    driver.settle();
+    driver.tap(button(translatedStringForTag("view_hotel")));
+    driver.waitUntil([&] { return orEmpty(Resvana::currentResvana()->hotel()).hotel_id == reserved->hotel_id; });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(reserved->localizedName()));
+    EXPECT_FALSE(driver.sees("Check-in date: "));
+    screenshot("property of reservation");
+}
+
 TEST_F(TabletRecentsTests, RestoresReservationWhenHidingFails)
 {
     launch();

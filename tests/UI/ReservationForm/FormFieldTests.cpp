@@ -1,5 +1,7 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Payments/CreditCard.h"
+#include "Core/DataModel/Rooms/OffersInTests.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Catalogue/StaticRowsTable.h"
@@ -95,6 +97,26 @@ TEST_F(DoubleDetailCellTests, GroupsPastedCardNumberAndTakesExpiryFromPopover)
     driver.tap(button("Done"));
     EXPECT_EQ(stay->creditCard->expireMonth(), 3);
     EXPECT_EQ(section->finished, QStringList{cell->detailRight()->text()});
+}
+
+TEST_F(DoubleDetailCellTests, TakesSmokingPreferenceOfRoomFromPopover)
+{
+    const auto room = std::make_shared<RZRoomBlock>(offer("twin", {100, 200}));
+    stay->setBookedCount(2, *room);
+    show({FieldName::guestName, Type::Name},
+         ResvanaDetailBase::Definition::textRow("Smoking", Type::SmokingPreference));
+    cell->detailRight()->room = room;
+    cell->detailRight()->roomIndex = 1;
+    cell->showPickerForSmokingPreference(true);
+    driver.tap("Smoking");
+    driver.settle();
+    driver.press(Qt::Key_Down);
+    driver.settle();
+    Driver::saveScreenshot("form-tablet-smoking");
+    driver.tap(button("Done"));
+    EXPECT_EQ(stay->bookedRoomInstanceForRoom(*room, 0)->smokingPreference, SmokingPreference::None);
+    EXPECT_EQ(stay->bookedRoomInstanceForRoom(*room, 1)->smokingPreference, SmokingPreference::Smoking);
+    EXPECT_EQ(section->finished, QStringList{translatedStringForTag("prefer_smoking_room")});
 }
 
 class PhoneFieldTests : public ScreensUnderTest

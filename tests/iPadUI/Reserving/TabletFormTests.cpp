@@ -1,3 +1,4 @@
+#include "Core/Account/DemoSignIn.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -6,6 +7,7 @@
 #include "Platform/TextInput/UITextField.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
+#include "UI/StaySummary/Loyalty/LumaroSavings.h"
 #include "iPadUI/Reserving/RZResvanaProcessViewController.h"
 
 class TabletFormTests : public ScreensUnderTest, public ReservableStay
@@ -139,6 +141,34 @@ TEST_F(TabletFormTests, AsksForAddressAndArrivalTimeWhereThePropertyNeedsThem)
     driver.tap(translatedStringForTag("ios_rhpb_check_in_idk"));
     driver.tap({QAccessible::ListItem, CheckinTableViewCell::checkinItems().at(2)});
     EXPECT_EQ(stay->hourOfArrival, 2);
+}
+
+TEST_F(TabletFormTests, MemberSavingsFollowThePriceAndExpandToTheBenefits)
+{
+    loadStay();
+    RZRoomBlock room = offer();
+    room.noLumaroIncrementalPrice = room.incrementalPrice;
+    for (Price &price : room.noLumaroIncrementalPrice)
+        price.amount *= 2;
+    stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(room)});
+    stay->hotel()->lumaroFreebies = {{"b_lumaro_perks_widget_drink"}};
+    stay->setBookedCount(1, offer());
+    signInToDemoAccount("member@example.com");
+    openForm();
+    const auto savings = [this] { return lumaroSavingsText(*stay->hotel(), totalPrice(*stay)); };
+    EXPECT_TRUE(driver.sees(savings()));
+
+    stay->setBookedCount(2, offer());
+    driver.waitFor("2 x " + offer().name);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(savings()));
+    const QString drink = translatedStringForTag("hotel_lumaro_freebie_welcome_drink");
+    EXPECT_FALSE(driver.sees(drink));
+    driver.tap(savings());
+    driver.settle();
+    Driver::saveScreenshot("Tablet form with member benefits");
+    EXPECT_TRUE(driver.sees(drink));
+    EXPECT_FALSE(driver.sees(savings()));
 }
 
 TEST_F(TabletFormTests, DropsAnEarlierCardWhereNoneIsNeeded)

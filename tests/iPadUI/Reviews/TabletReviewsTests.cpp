@@ -1,8 +1,11 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
+#include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Reviews/Headers/HotelReviewSummaryTableHeaderViewLeftAlign.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/Spinners.h"
 
@@ -76,4 +79,25 @@ TEST_F(TabletReviewsTests, KeepsListWhenScoresFail)
     EXPECT_FALSE(driver.sees("Score breakdown"));
     EXPECT_TRUE(driver.sees("Overall score"));
     EXPECT_TRUE(driver.sees("Liked: "));
+}
+
+TEST_F(TabletReviewsTests, HeaderShowsScoreOfEachQuestionAsBar)
+{
+    const auto breakdown = ReviewScoreBreakdown::ofHotel(*hotel);
+    const auto header = std::make_shared<HotelReviewSummaryTableHeaderViewLeftAlign>(breakdown);
+    driver.open(header);
+    driver.waitUntil([&] { return breakdown->isLoaded(); });
+    for (const QString &type : {AllCustomersType, BusinessCustomersType}) {
+        header->setReviewerType(type);
+        driver.settle();
+        Driver::saveScreenshot("reviews-questions-" + type);
+        const auto scores = breakdown->criteriaScoresOrTotals(type);
+        EXPECT_FALSE(scores.isEmpty());
+        for (const auto &[question, score] : scores.asKeyValueRange()) {
+            const Control cell = driver.find(question + ' ' + withOneDecimal(score));
+            const auto &parts = cell.view<UICollectionViewCell>().contentView()->subviews();
+            const double track = parts.at(1)->bounds().width(), bar = parts.at(2)->bounds().width();
+            EXPECT_NEAR(bar / track, score / 10, 0.01) << qPrintable(question);
+        }
+    }
 }

@@ -17,6 +17,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/ScreensUnderTest.h"
+#include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessFacilitiesController.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessSummaryController.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZHotelFacilitiesListViewController.h"
 
@@ -111,6 +112,19 @@ TEST_F(PropertyDetailsTests, ShowsBusinessSummaryWithoutBreakdownWhenRequestFail
     EXPECT_FALSE(driver.sees("The score in detail"));
     EXPECT_TRUE(driver.sees("At an extra charge\nWiFi costs €5 a day."));
     EXPECT_TRUE(driver.sees("Important information, Bring your passport."));
+}
+
+TEST_F(PropertyDetailsTests, ListsOnlyOfferedBusinessAmenitiesWithTheirPolicies)
+{
+    offer({107, 11});
+    setPolicy("POLICY_HOTEL_INTERNET", "WiFi is free everywhere.");
+    setPolicy("POLICY_HOTEL_PARKING", "Parking costs €9 a day.");
+    show(std::make_shared<RZHotelBusinessFacilitiesController>(hotel));
+    Driver::saveScreenshot("business-amenities");
+    EXPECT_TRUE(driver.sees(heading(translatedStringForTag("ios_bb_hp_facilities_header"))));
+    EXPECT_TRUE(driver.sees("WiFi is free everywhere."));
+    EXPECT_TRUE(driver.sees(translatedStringForTag("ios_bb_hp_facilities_fit")));
+    EXPECT_FALSE(driver.sees("Parking costs"));
 }
 
 TEST_F(PropertyDetailsTests, ListsInternetFirstAndAlertsWithoutRooms)

@@ -118,6 +118,20 @@ TEST_F(ResvanaProcessTests, AlertLeadsToFirstInvalidField)
     EXPECT_TRUE(isEditing(FieldName::email));
 }
 
+TEST_F(ResvanaProcessTests, ExplainsWhyContactDetailsAreNeeded)
+{
+    openForm();
+    const std::pair<QString, const char *> cases[] = {
+        {FieldName::email, "We send your confirmation to this address."},
+        {FieldName::telephone, "So that the property can reach you about your stay."}};
+    for (const auto &[name, explanation] : cases) {
+        driver.find(ViewQuery::identified(name)).find("More Info").tap();
+        EXPECT_TRUE(driver.sees(explanation));
+        driver.tap(button("OK"));
+        EXPECT_FALSE(driver.sees(explanation));
+    }
+}
+
 TEST_F(ResvanaProcessTests, KeepsEditingWhenTableReloads)
 {
     openForm();

@@ -29,6 +29,16 @@ protected:
     {
         driver.open(std::make_shared<ResvanaNavigationController>(step));
     }
+
+    // In a window that is tall enough for all its rows.
+    void showWholeFirstStep()
+    {
+        FormPrices prices(stay);
+        ASSERT_TRUE(loadPrices(prices));
+        driver.closeWindow();
+        driver.openWindow({375, 2400});
+        show(std::make_shared<ResvanaProcess1ViewController>(stay));
+    }
 };
 
 TEST_F(FormStepsTests, RenewsReusedSecondStepAfterNonRefundableRoomIsAdded)
@@ -83,10 +93,28 @@ TEST_F(FormStepsTests, OffersTravelGuideWhereThereIsOne)
         CityGuideState validateGuideStateForCity(qint64) const override { return CityGuideState::Available; }
     };
     PluggedIn<CityGuideStore>::set(std::make_shared<EveryCity>());
-    FormPrices prices(stay);
-    ASSERT_TRUE(loadPrices(prices));
-    driver.closeWindow();
-    driver.openWindow({375, 2400});
-    show(std::make_shared<ResvanaProcess1ViewController>(stay));
+    showWholeFirstStep();
     EXPECT_TRUE(driver.sees("Free travel guide"));
+}
+
+TEST_F(FormStepsTests, ShowsPartnerPolicyInPlaceOfSpecialRequests)
+{
+    for (const bool isVeltrano : {false, true}) {
+        stay->hotel()->isHotelVeltrano = isVeltrano;
+        showWholeFirstStep();
+        EXPECT_EQ(driver.sees(field("Special requests")), !isVeltrano);
+        EXPECT_EQ(driver.sees("Reserved through our partner Veltrano"), isVeltrano);
+    }
+    Driver::saveScreenshot("Form, partner policy");
+}
+
+TEST_F(FormStepsTests, OpensConditionsOfRoom)
+{
+    showWholeFirstStep();
+    driver.tap("Room conditions");
+    driver.waitFor(stay->roomBlocks().front()->policyForType(HotelPolicyType::Cancellation)->text);
+    Driver::saveScreenshot("Form, room conditions");
+    EXPECT_TRUE(driver.sees(heading("Room conditions")));
+    driver.swipeBack();
+    EXPECT_TRUE(driver.sees(field("Special requests")));
 }
