@@ -16,6 +16,8 @@ protected:
         number = made["bn"].toString();
         signIn(DemoAccount::ThreeStays);
     }
+    // A late request would reach the next test's reservation, which has the same number.
+    ~MessagingUnderTest() override { servers().dropConnections(); }
 
     static void signIn(qint64 account) { TestAccount::signIn(tokenFor(account), account); }
     static P2GMessageThreadsViewModel &inbox() { return P2GMessageThreadsViewModel::sharedModel(); }
