@@ -5,7 +5,7 @@
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Platform/Storage/AppFolders.h"
 
-#include <QDirIterator>
+#include <QDir>
 
 static constexpr qint64 megabyte = 1024 * 1024;
 
@@ -29,9 +29,10 @@ QString templateForGuideDownloadFolder()
 
 void removeAbandonedGuideDownloads()
 {
-    QDirIterator folders(offlineGuidesFolder(), {"downloading*"}, QDir::Dirs);
-    while (folders.hasNext())
-        QDir(folders.next()).removeRecursively();
+    // Listed at once, because a new download adds a folder.
+    const QDir guides(offlineGuidesFolder());
+    for (const QString &name : guides.entryList({"downloading*"}, QDir::Dirs))
+        guideFilesQueue().async([folder = guides.filePath(name)] { QDir(folder).removeRecursively(); });
 }
 
 Error installGuideImages(qint64 ufi, const QString &archive)

@@ -8,7 +8,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Foundation/Calendar.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -27,7 +26,7 @@
 static CreditCards usableCards()
 {
     CreditCards cards = signedInProfile().creditCards;
-    std::erase_if(cards, [](const auto &card) { return !card->isValidOn(Calendar::today()); });
+    std::erase_if(cards, [](const auto &card) { return !card->validateExpiryDate(); });
     return cards;
 }
 
