@@ -11,6 +11,17 @@
 
 namespace {
 
+// The stand-in servers derive prices and rooms from the date, so it is the same on every day that the tests run.
+// ./test --date runs them on another one.
+QDateTime startOfTests()
+{
+    const QString wanted = qEnvironmentVariable("TEST_DATE", "2026-12-15");
+    const QDateTime start = QDateTime::fromString(wanted.contains('T') ? wanted : wanted + "T12:00:00", Qt::ISODate);
+    if (!start.isValid())
+        qFatal("TEST_DATE isn't a date, such as 2027-03-14 or 2027-03-14T23:30:00: %s", qPrintable(wanted));
+    return QDateTime(start.date(), start.time(), Qt::UTC);
+}
+
 // Every test starts like a new installation on a new phone, so fixtures have nothing to undo.
 class Isolation : public testing::EmptyTestEventListener
 {
@@ -21,7 +32,7 @@ public:
     {
         Singletons::reset(Singletons::Lifetime::Device);
         // These are not in the registry because the stand-in servers read them on their own threads.
-        Calendar::setNow({});
+        Calendar::setNow(startOfTests());
         Calendar::setZone({});
         Device::setTablet(false);
         Device::setRetina(true);
@@ -45,10 +56,12 @@ int main(int argc, char **argv)
     // No region and no language, whatever this machine is set to.
     qputenv("LC_ALL", "C.UTF-8");
     qunsetenv("LANGUAGE");
+    qputenv("TZ", qgetenv("TEST_ZONE").isEmpty() ? "UTC" : qgetenv("TEST_ZONE"));
     const QTemporaryDir data; // isolates tests from the user's real data
     qputenv("RESVANA_DATA", data.path().toUtf8());
     QGuiApplication application(argc, argv);
     QLocale::setDefault(QLocale::c());
+    Calendar::setNow(startOfTests());
     testing::InitGoogleTest(&argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new Isolation(data.path()));
     return RUN_ALL_TESTS();
