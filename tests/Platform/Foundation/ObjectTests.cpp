@@ -132,8 +132,8 @@ TEST(ObjectTests, AttachedValuesBelongToOneObject)
 
 TEST(ObjectTests, ObservingUnknownKeyFailsAssertion)
 {
-#ifdef QT_NO_DEBUG
-    GTEST_SKIP() << "Assertions are off; ./test --sanitize runs this test";
+#if defined(QT_NO_DEBUG) && !defined(QT_FORCE_ASSERTS)
+    GTEST_SKIP() << "Assertions are off; ./test runs this test";
 #endif
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     const Stay stay;
