@@ -23,7 +23,7 @@ protected:
         const qint64 property = world.city(world.guide(city)->city()).byPopularity().front()->id;
         const QVariantMap made = control("addReservation", {{"hotel_id", property}});
         number = made["bn"].toString();
-        EXPECT_FALSE(errorOf([&](auto done) { cloud().addResvana(number, made["pincode"].toString(), {}, done); }));
+        EXPECT_FALSE(errorOf([&](auto done) { cloud().addResvana(number, made["pincode"].toString(), done); }));
         card->number = "4111111111111111";
         card->expirationDate = Calendar::today().addYears(2);
         card->cvc = "123";
