@@ -25,8 +25,7 @@ public:
         const auto guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city);
         if (!guide)
             return std::nullopt;
-        return CityGuideSummary{guide->city.cityUFI, guide->city.cityName, guide->city.cityPhotoPath,
-                                guide->resvana ? guide->resvana->guideCityName : QString()};
+        return CityGuideSummary{guide->city.cityUFI, guide->city.cityName, guide->city.cityPhotoPath};
     }
     CityGuideState validateGuideStateForCity(qint64 city) const override
     {

@@ -21,7 +21,7 @@ static void importResvanaIfNeeded(const QVariantMap &payload, const PushNotifica
     AggregateResvanaCloud &store = *AggregateResvanaCloud::instance();
     if (store.storedResvanaWithIdentifier(number))
         return done(NoData);
-    store.addResvana(number, pin, std::nullopt, [=](const auto &, const Error &error) {
+    store.addResvana(number, pin, [=](const auto &, const Error &error) {
         if (error)
             ResvanaImport::trackFailure(number, error, "Notification Center background fetch");
         done(error ? Failed : NewData);
