@@ -216,7 +216,7 @@ P2GMessageThreads P2GMessageThreadsViewModel::withUpdatedThreads(P2GMessageThrea
             std::ranges::find(loaded, identifier, [](const auto &thread) { return thread.messageThread.identifier; });
         if (older == loaded.end())
             loaded.push_back(updated);
-        else if (updated.latestMessageTimestamp() > older->latestMessageTimestamp())
+        else if (updated.latestMessageTimestamp() >= older->latestMessageTimestamp())
             *older = updated;
     }
     return loaded;

@@ -82,7 +82,7 @@ TEST_F(HotelResponsesTests, DeduplicatesReviewsAndSortsUserLanguageFirst)
     const char *reviews = R"({"result": [
         {"review_id": 1, "average_score": 4, "languagecode": "en", "date": 500, "author": {"countrycode": "de"}},
         {"review_id": 2, "average_score": 3, "languagecode": "fr", "date": 400, "author": {"countrycode": "fr"},
-         "pros": "Bon"},
+         "pros": "Bon", "good_review": 1, "is_moderated": 1},
         {"review_id": 3, "average_score": 3, "languagecode": "en", "date": 300, "author": {"countrycode": "gb"},
          "pros": "Good", "good_review": 1,
          "user_new_badges": [{"badge": "city_expert", "data": {"ufi_name": "Delft"}}]},
