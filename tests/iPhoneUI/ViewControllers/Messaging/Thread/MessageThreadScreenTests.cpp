@@ -267,6 +267,20 @@ TEST_F(MessageThreadScreenTests, LoadsAgainWhenTheConnectionReturns)
     EXPECT_FALSE(driver.sees("Loading messages…"));
 }
 
+TEST_F(MessageThreadScreenTests, LoadingNoticeEndsWithTheRefreshOfAnother)
+{
+    openScreen();
+    const auto cover = std::make_shared<UIViewController>();
+    navigationController(*screen.lock())->pushViewController(cover, false);
+    injectFault({{"fault", "delay"}, {"amount", 1500}, {"calls", "*get_messages"}, {"times", 1}});
+    thread().refreshMessages(); // as a push does
+    navigationController(*screen.lock())->popViewController(false);
+    driver.waitFor("Loading messages…");
+    driver.waitUntil([this] { return !thread().isRefreshingMessages(); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Loading messages…"));
+}
+
 TEST_F(MessageThreadScreenTests, AsksOnceForNotificationsBeforeRaisingTheKeyboard)
 {
     KeyValueStorage::defaultStorage().removeObjectForKey("user_shown_push_modal");
