@@ -121,7 +121,7 @@ void P2GMessageThreadViewModel::loadPersistedMessages()
         }
         loadUnsent();
     });
-    // The store is shared by all accounts.
+    // A PIN can have been revoked since the thread was stored.
     inbox_.withStoredAuthorisations(retained([this, loadUnsent, showStored] {
         if (inbox_.isAuthorised(threadIdentifier_))
             services_->intercomPersistence.loadMessagesAndThreadForThreadWithIdentifier(threadIdentifier_, showStored);
