@@ -63,7 +63,7 @@ TEST_F(MessageThreadScreenTests, KeepsUnsentTextUntilItIsSent)
 TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)
 {
     openScreen();
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.concierge"}});
+    injectFault({{"fault", "drop"}, {"calls", "mobile.concierge"}}); // a poll would find a message that has arrived
     write("first");
     driver.waitFor("Not sent");
     write("second");
