@@ -3,6 +3,7 @@
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Journeys/Stays/DestinationJourney.h"
+#include "Journeys/Stays/ManagingSteps.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 
 class DestinationScreenJourneyTests : public DestinationJourney
@@ -50,6 +51,28 @@ TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
     driver.settle();
     screenshot("destination, sights offline");
     EXPECT_TRUE(driver.sees(landmark()));
+}
+
+TEST_F(DestinationScreenJourneyTests, ClosesWhenStayIsCancelledHereOrElsewhere)
+{
+    launch();
+    addStayAndSignIn();
+    openDestinationScreen();
+    control("cancelReservation", {{"bn", stay()->resvana_id}});
+    store().refreshResvanas();
+    dismissAlert("Reservation cancelled");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Manage reservation"));
+
+    addStayAndSignIn();
+    openDestinationScreen();
+    scrollDownTo("Manage reservation").tap();
+    ManagingSteps managing(driver);
+    managing.askToCancel();
+    managing.confirmCancellation();
+    driver.settle();
+    EXPECT_TRUE(stay()->cancelled);
+    EXPECT_FALSE(driver.sees("Manage reservation"));
 }
 
 TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
