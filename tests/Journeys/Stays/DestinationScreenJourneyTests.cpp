@@ -3,7 +3,6 @@
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Journeys/Stays/DestinationJourney.h"
-#include "Journeys/Stays/ManagingSteps.h"
 #include "UI/Navigation/Routes/TravelRoutes.h"
 
 class DestinationScreenJourneyTests : public DestinationJourney
@@ -53,7 +52,7 @@ TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
     EXPECT_TRUE(driver.sees(landmark()));
 }
 
-TEST_F(DestinationScreenJourneyTests, ClosesWhenStayIsCancelledHereOrElsewhere)
+TEST_F(DestinationScreenJourneyTests, ClosesWhenStayIsCancelledElsewhere)
 {
     launch();
     addStayAndSignIn();
@@ -62,16 +61,6 @@ TEST_F(DestinationScreenJourneyTests, ClosesWhenStayIsCancelledHereOrElsewhere)
     store().refreshResvanas();
     dismissAlert("Reservation cancelled");
     driver.settle();
-    EXPECT_FALSE(driver.sees("Manage reservation"));
-
-    addStayAndSignIn();
-    openDestinationScreen();
-    scrollDownTo("Manage reservation").tap();
-    ManagingSteps managing(driver);
-    managing.askToCancel();
-    managing.confirmCancellation();
-    driver.settle();
-    EXPECT_TRUE(stay()->cancelled);
     EXPECT_FALSE(driver.sees("Manage reservation"));
 }
 

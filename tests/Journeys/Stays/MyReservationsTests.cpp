@@ -162,7 +162,7 @@ TEST_F(MyReservationsTests, TripsTabOffersPreviousTripsWhileSignedOut)
     driver.tap(ViewQuery(QAccessible::PageTab, "Trips"));
     driver.tap(button("View previous trips"));
     driver.settle();
-    EXPECT_TRUE(driver.sees(heading("Past stays")));
+    EXPECT_TRUE(driver.sees(heading("Past stay")));
 }
 
 TEST_F(MyReservationsTests, StartScreenCardOpensItsStay)
