@@ -52,6 +52,18 @@ TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
     EXPECT_TRUE(driver.sees(landmark()));
 }
 
+TEST_F(DestinationScreenJourneyTests, ClosesWhenStayIsCancelledElsewhere)
+{
+    launch();
+    addStayAndSignIn();
+    openDestinationScreen();
+    control("cancelReservation", {{"bn", stay()->resvana_id}});
+    store().refreshResvanas();
+    dismissAlert("Reservation cancelled");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Manage reservation"));
+}
+
 TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
 {
     launch();

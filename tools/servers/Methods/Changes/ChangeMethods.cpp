@@ -22,7 +22,7 @@ static QVariant getHotelReservationChangeInfo(const ServerCall &call, World &wor
     for (qsizetype index = 0; index < entries.size(); ++index) {
         const QVariantMap &room = reservation.rooms[index];
         const bool isCancelled = room.contains("cancelled");
-        const double fee = isCancelled ? 0 : reservation.cancellationFee(room);
+        const double fee = isCancelled ? room["charged"].toDouble() : reservation.cancellationFee(room);
         QVariantMap entry = entries[index].toMap();
         entry.insert({{"id", entry["room_reservation_id"]},
                       {"max_nr_guests", reservation.capacity(room)},
@@ -33,7 +33,7 @@ static QVariant getHotelReservationChangeInfo(const ServerCall &call, World &wor
                       {"cancellation_fee", fee},
                       {"cancellation_currency", currency}});
         entries[index] = entry;
-        totalFee += fee;
+        totalFee += isCancelled ? 0 : fee;
     }
     const QVariantMap arrival = checkinWindow(property), departure = checkoutWindow(property);
     return QVariantMap{{"first_checkin", reservation.checkin().toString(Qt::ISODate)},
@@ -161,7 +161,7 @@ static QVariant cancelResvana(const ServerCall &call, World &world)
     if (reservation.refusesChanges() || !reservation.canCancel())
         return refusedChange;
     for (QVariantMap &room : reservation.rooms)
-        room.insert("cancelled", room.value("cancelled", Calendar::now().toSecsSinceEpoch()));
+        reservation.cancel(room);
     return reservation.save();
 }
 SERVER_METHOD("mobile.cancelResvana", cancelResvana);
@@ -174,7 +174,7 @@ static QVariant cancelRoom(const ServerCall &call, World &world)
     QVariantMap *const room = reservation.requestedRoom();
     if (!room || reservation.refusesChanges() || !reservation.canCancel())
         return refusedChange;
-    room->insert("cancelled", Calendar::now().toSecsSinceEpoch());
+    reservation.cancel(*room);
     return reservation.save();
 }
 SERVER_METHOD("mobile.cancelRoom", cancelRoom);

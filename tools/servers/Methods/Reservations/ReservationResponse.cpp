@@ -32,7 +32,7 @@ public:
         for (const QVariant &each : values_["rooms"].toList()) {
             const QVariantMap booked = each.toMap();
             rooms << room(booked, rooms.size());
-            total += booked.contains("cancelled") ? 0 : booked["price"].toDouble();
+            total += booked.value(booked.contains("cancelled") ? "charged" : "price").toDouble();
         }
         const AtlasPlace &city = property_.city->place();
         const QString cityName = atlas.name(city, call_.language());
@@ -128,6 +128,7 @@ private:
             {"is_lumaro_deal", values_["member_rate"].toInt()},
             {"cancel_date", booked.contains("cancelled") ? timestamp(booked["cancelled"]) : "0000-00-00 00:00:00"},
             {"is_cancelled", int(booked.contains("cancelled"))},
+            {"cancellation_fee", booked.value("charged", 0)},
             {"cancellation_info", fees},
             {"cancellation_policy",
              QVariantMap{{"ruleset", QVariantList{QVariantMap{{"rule", QVariantMap{{"content", cancellation}}}}}}}},

@@ -8,7 +8,7 @@ struct WorldProperty;
 // A reservation is a record whose key is its number and whose owner is the linked account, or 0. Its values:
 //   "pincode", "hotel_id", "checkin" (ISO), "nights", "created" (seconds), "first_name", "last_name", "email",
 //   "country" "rooms": a list of {"room_id", "price", "guests", "refundable", "cancelled" (seconds; absent while it is
-//   held)}
+//   held), "charged": the fee for that}
 // Optional values:
 //   "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
 //   "modified": when it was last changed, in seconds

@@ -109,8 +109,10 @@ QVariantMap roomDataFromRoomNode(const QVariantMap &node)
     if (trackVariant("room_block_id_fix") != 0)
         copy(asValue, {"block_id"});
     copy(numberOrArrayForKey, {"price", "nr_guests", "is_lumaro_deal"});
-    if (node.value("cancel_date") != "0000-00-00 00:00:00")
+    if (node.value("cancel_date") != "0000-00-00 00:00:00") {
         copy(asString, {"cancel_date"});
+        copy(numberOrArrayForKey, {"cancellation_fee"});
+    }
     copy(asDictionary, {"cancellation_policy"});
     copy(asReceived, {"policy_translation", "extra_charges_breakdown"});
     copy(asDictionaries, {"cancellation_info", "addons"});
