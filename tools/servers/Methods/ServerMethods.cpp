@@ -1,5 +1,7 @@
 #include "servers/Methods/ServerMethods.h"
 
+#include "servers/World/World.h"
+
 #include <QHash>
 
 // The registered handlers of one signature, by name.
@@ -24,10 +26,28 @@ bool registerServerMethod(const char *name, ServerMethod *method)
     return registerHandler(name, method);
 }
 
+static bool isFault(const QVariant &response)
+{
+    const QVariantMap values = response.toMap();
+    return values.contains("code") && values.contains("message");
+}
+
 QVariant callServerMethod(const ServerCall &call, World &world)
 {
     ServerMethod *method = registered<ServerMethod>().value(call.method());
-    return method ? method(call, world) : serverFault(ServerFaultCode::UnknownMethod, call, "there is no such method");
+    if (!method)
+        return serverFault(ServerFaultCode::UnknownMethod, call, "there is no such method");
+    if (!call.has("change_id"))
+        return method(call, world);
+
+    StoredTable changes = world.table("changes");
+    const QString key = call.method() + u' ' + call.text("change_id");
+    if (const auto earlier = changes.findByKey(key))
+        return earlier->values["response"];
+    const QVariant response = method(call, world);
+    if (!isFault(response))
+        changes.save({.key = key, .values = {{"response", response}}});
+    return response;
 }
 
 bool registerServerPath(const char *folder, ServerPath *handler)

@@ -5,7 +5,8 @@
 
 #include <functional>
 
-// Returns the response of the method that the call names, or a fault if there is no such method.
+// Returns the response of the method that the call names, or a fault if there is no such method. A change that the
+// client sends again with the same "change_id" is made once, and gets the first response again. A refusal isn't kept.
 QVariant callServerMethod(const ServerCall &call, World &world);
 
 // Aborts if the name is already registered.

@@ -4,8 +4,10 @@
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/AnalyticsSink.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 
 using namespace RZPhotoReviewsManager;
 
@@ -19,6 +21,13 @@ protected:
         return errorOf([&](auto saved) { savePhoto(number, type, image, image, saved); });
     }
     RZPhotoReview review() const { return loadReviewForResvana(number); }
+    void uploadDirectly() const
+    {
+        RZPhotoReview submitted = review();
+        for (RZPRPhoto &photo : submitted.photos)
+            photo.isSubmitted = true;
+        RZPRUploadHandler::instance()->uploadReview(submitted);
+    }
 };
 
 } // namespace
@@ -64,9 +73,44 @@ TEST_F(OlderPhotoReviewTests, UploadsSubmittedReviewOnceThroughStore)
     uploadReview(number);
     EXPECT_TRUE(PluggedIn<PhotoReviewStore>::get().hasSubmittedPhotos(number));
     expectArrived({"lobby", "outside", "room"});
+    const auto numberOfEvents = [](const char *action) {
+        const auto events = AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event);
+        return std::ranges::count(events, action, [](const auto &event) { return event["action"].toString(); });
+    };
+    EXPECT_EQ(numberOfEvents("review_upload_start"), 1);
+    EXPECT_TRUE(waitFor([&] { return numberOfEvents("upload_complete") == 3; }));
     restart();
     expectArrived({"lobby", "outside", "room"});
     EXPECT_EQ(RZRCoreDataController::sharedController().photoReviewWithResvanaID(number)->photos().size(), 3u);
+}
+
+TEST_F(OlderPhotoReviewTests, UploadsOnlyPhotosThatWereSubmitted)
+{
+    EXPECT_FALSE(add(0, picture()));
+    uploadReview(number);
+    expectArrived({"room"});
+    EXPECT_FALSE(add(2, picture()));
+    restart();
+    expectArrived({"room"});
+    uploadReview(number);
+    expectArrived({"lobby", "room"});
+}
+
+TEST_F(OlderPhotoReviewTests, DoesNotUploadDeletedPhoto)
+{
+    EXPECT_FALSE(add(0, picture()));
+    EXPECT_FALSE(add(2, picture()));
+    {
+        const SimulatedNetwork offline({.kind = NetworkKind::None});
+        uploadReview(number);
+        EXPECT_TRUE(waitFor([&] {
+            const auto copies = RZRCoreDataController::sharedController().photoReviewWithResvanaID(number);
+            return copies && copies->photos().size() == 2;
+        }));
+        deletePhoto(number, 2);
+    }
+    restart();
+    expectArrived({"room"});
 }
 
 TEST_F(OlderPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
@@ -99,13 +143,13 @@ TEST_F(OlderPhotoReviewTests, GivesUpDirectUploadAfterThreeFailures)
     const auto uploader = RZPRUploadHandler::instance();
     EXPECT_FALSE(add(1, picture()));
     injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.getToken"}, {"times", 2}});
-    uploader->uploadReview(review());
+    uploadDirectly();
     expectArrived({"bathroom"});
 
     EXPECT_FALSE(add(0, picture()));
     const QString photo = review().photoWithType(0)->ID;
     injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.getToken"}, {"times", 3}});
-    uploader->uploadReview(review());
+    uploadDirectly();
     EXPECT_TRUE(
         waitFor([&] { return uploader->statusOfPhotoWithID(photo) == RZPRUploadHandler::Status::Failed; }, 10000));
     EXPECT_EQ(arrivedTags(), QStringList("bathroom"));

@@ -1,0 +1,121 @@
+#include "Core/Networking/Changes/ChangeIDs.h"
+
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/PropertyList.h"
+
+#include <QCryptographicHash>
+#include <QUuid>
+
+namespace {
+
+constexpr qsizetype mostEntries = 100;
+
+struct Entry
+{
+    qint64 user = 0; // 0 for changes that were sent while signed out
+    QString subject, wanted, id;
+};
+
+// The file doesn't show what the user reserved or wrote.
+QString hashed(const QString &text)
+{
+    return QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Sha256).toHex();
+}
+
+} // namespace
+
+struct ChangeIDs::File
+{
+    const QString path = AppFolders::applicationSupport() + "/Changes.plist";
+    bool isLoaded = false;
+    // After an expired session it is still the same user who repeats a change, until somebody else signs in.
+    qint64 user = 0;
+    QList<Entry> entries;
+
+    void load()
+    {
+        if (std::exchange(isLoaded, true))
+            return;
+        const QVariantMap stored = PropertyList::readFile(path).toMap();
+        user = stored["user"].toLongLong();
+        for (const QVariant &value : stored["changes"].toList()) {
+            const QVariantMap entry = value.toMap();
+            entries.append({entry["user"].toLongLong(), entry["subject"].toString(), entry["wanted"].toString(),
+                            entry["id"].toString()});
+        }
+    }
+
+    void save() const
+    {
+        QVariantList changes;
+        for (const Entry &entry : entries)
+            changes += QVariantMap{
+                {"user", entry.user}, {"subject", entry.subject}, {"wanted", entry.wanted}, {"id", entry.id}};
+        if (const Error error = PropertyList::writeFile(path, QVariantMap{{"user", user}, {"changes", changes}}))
+            qWarning("The IDs of changes could not be written: %s", qUtf8Printable(error.message()));
+    }
+
+    bool isOfUser(const Entry &entry) const { return entry.user == user || entry.user == 0; }
+
+    QString idOf(const Entry &wanted)
+    {
+        const auto known = std::ranges::find_if(entries, [&](const Entry &entry) {
+            return isOfUser(entry) && entry.subject == wanted.subject && entry.wanted == wanted.wanted;
+        });
+        if (known != entries.end())
+            return known->id;
+        entries.append(
+            {user, wanted.subject, wanted.wanted, QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper()});
+        if (entries.size() > mostEntries)
+            entries.removeFirst();
+        return entries.last().id;
+    }
+
+    void remove(const ServerChange &made)
+    {
+        load();
+        const auto isMeant = [&, subject = hashed(made.subject), wanted = hashed(made.wanted)](const Entry &entry) {
+            return isOfUser(entry) && entry.subject == subject && (made.supersedesOthers || entry.wanted == wanted);
+        };
+        if (entries.removeIf(isMeant) > 0)
+            save();
+    }
+};
+
+ChangeIDs &ChangeIDs::instance()
+{
+    return *singleton([] { return std::make_shared<ChangeIDs>(); });
+}
+
+ChangeIDs::ChangeIDs()
+    : file_(std::make_shared<File>()), sessionEnd_(AccountSession::onEnd([queue = queue_, file = file_](auto reason) {
+          if (reason == AccountSession::End::TokenExpired)
+              return;
+          queue.async([file] {
+              file->load();
+              if (std::exchange(file->user, 0) != 0)
+                  file->save();
+          });
+      }))
+{
+}
+
+void ChangeIDs::prepare(const ServerChange &change, std::function<void(const QString &id)> prepared)
+{
+    const qint64 user = RequestIdentity::current().userID;
+    queue_.async([file = file_, user, change, prepared = std::move(prepared)]() mutable {
+        file->load();
+        if (user != 0)
+            file->user = user;
+        const QString id = file->idOf({.subject = hashed(change.subject), .wanted = hashed(change.wanted)});
+        file->save();
+        DispatchQueue::main().async([id, prepared = std::move(prepared)] { prepared(id); });
+    });
+}
+
+void ChangeIDs::didMake(const ServerChange &change)
+{
+    queue_.async([file = file_, change] { file->remove(change); });
+}

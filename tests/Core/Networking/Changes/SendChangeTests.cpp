@@ -1,0 +1,115 @@
+#include "Core/Networking/Changes/SendChange.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/Singletons.h"
+#include "servers/Methods/ServerMethods.h"
+
+namespace {
+
+struct CountedChanges
+{
+    int calls = 0, made = 0;
+};
+
+QVariant countChange(const ServerCall &call, World &world)
+{
+    auto &changes = world.state<CountedChanges>();
+    ++changes.calls;
+    if (call.flag("refused"))
+        return serverFault(ServerFaultCode::NotFound, call, "refused");
+    return QVariantMap{{"made", ++changes.made}};
+}
+SERVER_METHOD("mobile.countChange", countChange);
+
+class CountChange : public RZKXMLRequestConfig
+{
+public:
+    QString receiver() const override { return "mobile.countChange"; }
+};
+
+} // namespace
+
+class SendChangeTests : public ServersUnderTest
+{
+protected:
+    SendChangeTests() { Clock::hold(); }
+
+    Response make(const ServerChange &change, bool isRefused = false)
+    {
+        CountChange request;
+        request.setObject(int(isRefused), "refused");
+        std::optional<Response> came;
+        const auto handle = sendChange(change, request, [&](const QVariant &content, const Error &error) {
+            EXPECT_FALSE(came) << "completed twice";
+            came = {content, error};
+        });
+        EXPECT_TRUE(waitFor([&] {
+            Clock::advance(0.01);
+            return came.has_value();
+        }));
+        return came.value_or(Response());
+    }
+    int made(const ServerChange &change) { return make(change).content.toMap()["made"].toInt(); }
+
+    static void loseResponses(int times)
+    {
+        injectFault({{"fault", "truncate"}, {"calls", "mobile.countChange"}, {"times", times}});
+    }
+    static void setUser(qint64 user)
+    {
+        RequestIdentity::change([=](RequestIdentity &identity) { identity.userID = user; });
+    }
+
+    const ServerChange cancel{"stay 1", "cancelled"};
+};
+
+TEST_F(SendChangeTests, RepeatsUntilResponseArrives)
+{
+    loseResponses(2);
+    EXPECT_EQ(made(cancel), 1);
+}
+
+TEST_F(SendChangeTests, KeepsIDOfUnansweredChangeAfterRestart)
+{
+    loseResponses(3);
+    EXPECT_TRUE(isUnanswered(make(cancel).error));
+    Singletons::reset(Singletons::Lifetime::Application);
+    RZServerConfigurationManager::instance().setProduction(servers().description());
+    Clock::hold();
+    EXPECT_EQ(made({"stay 2", "cancelled"}), 2);
+    EXPECT_EQ(made(cancel), 1);
+    EXPECT_EQ(made(cancel), 3) << "after an answer, it is a new change";
+}
+
+TEST_F(SendChangeTests, UsesNewIDOnceStateHasChanged)
+{
+    loseResponses(3);
+    make({"stay 1", "May"});
+    EXPECT_EQ(made({"stay 1", "June"}), 2);
+    EXPECT_EQ(made({"stay 1", "May"}), 3);
+}
+
+TEST_F(SendChangeTests, ReportsRefusalWithoutRepeating)
+{
+    const Error error = make(cancel, true).error;
+    EXPECT_TRUE(error);
+    EXPECT_FALSE(isUnanswered(error));
+    EXPECT_EQ(servers().world().state<CountedChanges>().calls, 1);
+    EXPECT_EQ(made(cancel), 1);
+}
+
+TEST_F(SendChangeTests, KeepsIDForSameUserOnly)
+{
+    setUser(1);
+    loseResponses(3);
+    make(cancel);
+    AccountSession::end(AccountSession::End::TokenExpired);
+    setUser(2);
+    EXPECT_EQ(made(cancel), 2);
+    AccountSession::end(AccountSession::End::SignedOut);
+    EXPECT_EQ(made(cancel), 3);
+    setUser(1);
+    EXPECT_EQ(made(cancel), 1);
+}
