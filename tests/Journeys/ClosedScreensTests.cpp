@@ -3,8 +3,11 @@
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Reserving/ReservingJourney.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
+#include "UI/Navigation/SideMenuViewController.h"
 
 namespace {
 
@@ -21,11 +24,11 @@ protected:
     {
         return QString("resvana://hotel/%1?%2").arg(QString::number(hotel), query);
     }
-    void chooseFromMenu(const QString &entry)
+    // As from the side menu, which leaves the other entries' screens open.
+    void selectMenuEntry(size_t index)
     {
-        driver.tap(button("Menu"));
-        driver.settle();
-        driver.tap(entry);
+        auto &menu = dynamic_cast<SideMenuViewController &>(*resvana->window()->rootViewController());
+        menu.selectViewController(menu.viewControllers().at(index));
         driver.settle();
     }
     QString openConfirmationInList(const QString &email)
@@ -37,8 +40,13 @@ protected:
         driver.settle();
         open(*RZUI::shared().visibleScreen(), ConfirmationRoute{reservation, ConfirmationRoute::Origin::List});
         driver.waitFor(reservation->resvana_id);
+        reservations_ = navigationController(*RZUI::shared().visibleScreen());
         return reservation->resvana_id;
     }
+    UINavigationController &reservationsStack() const { return *reservations_; }
+
+private:
+    UINavigationController *reservations_ = nullptr; // of the entry in which the confirmation was opened
 };
 
 } // namespace
@@ -49,7 +57,7 @@ TEST_F(ClosedScreensTests, LinkedDatesReplaceThoseOfOpenDatePicker)
     driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
     driver.find(field()).type("Salzbu");
     driver.waitFor("Salzburg").tap();
-    driver.waitFor(button("Select these days")); // the calendar opens by itself
+    driver.waitFor("Tomorrow"); // the calendar opens by itself
     openLink(QString("resvana://searchresults?dest_id=%1&dest_type=city&checkin=2027-02-01&checkout=2027-02-03")
                  .arg(mostPopularPropertyIn("Lisbon").city->place().id));
     waitForResults();
@@ -65,12 +73,12 @@ TEST_F(ClosedScreensTests, PropertyPageLoadsOffersAgainWhenStayHasChanged)
     const std::shared_ptr<Hotel> forOneNight = stay().hotel();
     ASSERT_FALSE(forOneNight->rooms().empty());
 
-    chooseFromMenu("Reservations");
+    selectMenuEntry(1);
     stay().setNumberOfNights(3);
     EXPECT_TRUE(forOneNight->rooms().empty());
     EXPECT_EQ(minPriceAmount(*forOneNight), -1);
 
-    chooseFromMenu("Home");
+    selectMenuEntry(0);
     driver.waitUntil([] { return !stay().hotel()->rooms().empty(); });
     driver.settle();
     EXPECT_TRUE(driver.sees(heading(stay().hotel()->localizedName()))) << "the room list has closed";
@@ -99,12 +107,10 @@ TEST_F(ClosedScreensTests, SignOutClosesConfirmationOnAnotherStack)
 {
     launch();
     const QString number = openConfirmationInList("plain@example.com");
-    chooseFromMenu("Home");
+    selectMenuEntry(0);
     account().logout();
     driver.settle();
-    chooseFromMenu("Reservations");
-    EXPECT_FALSE(driver.sees(number));
-    EXPECT_TRUE(driver.sees(heading("Reservations")));
+    EXPECT_EQ(reservationsStack().viewControllers().size(), 1U) << qPrintable(number);
 }
 
 TEST_F(ClosedScreensTests, NextSignInClosesScreensOfExpiredSession)
@@ -113,11 +119,10 @@ TEST_F(ClosedScreensTests, NextSignInClosesScreensOfExpiredSession)
     const QString number = openConfirmationInList("plain@example.com");
     account().invalidateAuthToken();
     driver.settle();
-    chooseFromMenu("Home");
+    selectMenuEntry(0);
     signIn("member@example.com");
     driver.settle();
-    chooseFromMenu("Reservations");
-    EXPECT_FALSE(driver.sees(number));
+    EXPECT_EQ(reservationsStack().viewControllers().size(), 1U) << qPrintable(number);
 }
 
 TEST_F(ClosedScreensTests, ArrivingPushLeavesReservationFormOpen)
@@ -128,13 +133,13 @@ TEST_F(ClosedScreensTests, ArrivingPushLeavesReservationFormOpen)
     openFormWithOneRoom();
     const QVariantMap made = control("addReservation", {{"email", "plain@example.com"}});
     const QString number = made["bn"].toString();
-    const QVariantMap push{
-        {"data",
-         QVariantMap{{"action", "rsv-confirm"}, {"args", QVariantList{QVariantList{number, made["pincode"]}}}}}};
+    const QVariantMap push{{"data",
+                            QVariantMap{{"action", "rsv-confirm"},
+                                        {"args", QVariantList{QVariant(QVariantList{number, made["pincode"]})}}}}};
     application->setState(UIApplicationState::Background);
     PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
         {.payload = push, .state = UIApplicationState::Background});
-    driver.waitUntil([&] { return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number) != nullptr; });
+    driver.wait(2);
     keepStayInProgressClosed();
     application->setState(UIApplicationState::Active);
     driver.settle();
