@@ -81,9 +81,13 @@ void Resvana::setSearchOptions(RZSearchOptions search)
         search.setCheckin(maxCheckinDate());
     if (search.checkout() > maxCheckoutDate())
         search.setCheckout(maxCheckoutDate());
+    const PricedStay before = pricedStay();
     willChange("searchOptions");
     searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(search));
     didChange("searchOptions");
+    // The chosen rooms have the prices of one stay.
+    if (pricedStay() != before && !bookedRoomInstancesForBlockIds_.empty())
+        clearBookedCountForAllRooms();
     NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
 }
 

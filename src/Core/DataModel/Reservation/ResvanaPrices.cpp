@@ -164,7 +164,7 @@ bool isShowingTrueFullPrice(const Resvana &stay)
     const auto costsMore = [](const RZCharge &charge) {
         return charge.inclusionType != "included" && charge.inclusionType != "nonmandatory";
     };
-    const auto &recommendations = orEmpty(stay.hotel()).roomRecommendations;
+    const auto &recommendations = orEmpty(stay.hotel()).roomRecommendations();
     const auto &blocks = orEmpty(stay.priceBreakdown()).blocks;
     return std::ranges::none_of(recommendations, [](const auto &room) { return room.totalExtraBedPrice() > 0; })
         && std::ranges::none_of(blocks, [&](const RZBlockPrice &price) {

@@ -95,7 +95,8 @@ void HotelDownloader::received(const QVariant &content)
     offset_ += int(entries->size());
     const HotelListContext context{.rankingBase = parent_ ? parent_->numberOfHotelsDownloaded() : 0,
                                    .serverCopy = arrayForKey(response, "copyright"),
-                                   .budgets = batch.budgets};
+                                   .budgets = batch.budgets,
+                                   .stay = PricedStay(options_)};
     const auto self = sharedPointerTo(*this);
     DispatchQueue::background().async([self, entries = *entries, context, batch]() mutable {
         HotelList list = hotelsFrom_HotelListCall(entries, context);
