@@ -1,6 +1,7 @@
 #include "Core/PropertyPage/HotelPageData.h"
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reviews/ReviewPhotoURLs.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Photos/RoomPhotos.h"
@@ -41,6 +42,12 @@ void HotelPageData::setHotel(std::shared_ptr<Hotel> hotel)
         hotel_->clean();
     hotel_ = std::move(hotel);
     retention_ = hotel_ ? retainPageData(hotel_) : Subscription();
+    outdatedOffers_ =
+        NotificationCenter::observe(HotelOffersAreOutdatedNotification, [this](const Notification &offers) {
+            const auto *hotel = dynamic_cast<const Hotel *>(offers.object.get());
+            if (hotel && hotel_ && *hotel == *hotel_)
+                regetHotelAvailability();
+        });
     visitorsCount_ = 0;
     needsRefetch_ = false;
     fetchHotelData();

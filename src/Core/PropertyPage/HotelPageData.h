@@ -84,7 +84,7 @@ private:
     bool datesHaveChanged_ = false;
     bool needsRefetch_ = false; // the property's search price is for other dates or another account
     int visitorsCount_ = 0;
-    Subscription callTimer_, retention_;
+    Subscription callTimer_, retention_, outdatedOffers_;
     HotelCall hotelCall_;
     AvailabilityHotelDownloader refetch_;
     RequestHandle countVisitorsCall_;

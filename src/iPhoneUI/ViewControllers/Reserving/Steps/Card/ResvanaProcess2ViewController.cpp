@@ -57,8 +57,9 @@ ResvanaProcess2ViewController::ResvanaProcess2ViewController(std::shared_ptr<Res
 
 ResvanaProcess2ViewController::~ResvanaProcess2ViewController()
 {
-    // The number and the CVC don't outlive the form.
-    resvana()->creditCard = nullptr;
+    // The number and the CVC don't outlive the form. Another property's form may have its own card in the stay.
+    if (!isOutdated())
+        resvana()->creditCard = nullptr;
 }
 
 void ResvanaProcess2ViewController::viewDidLoad()
@@ -87,6 +88,7 @@ void ResvanaProcess2ViewController::viewDidAppear(bool animated)
 void ResvanaProcess2ViewController::updateSections()
 {
     Resvana &stay = *resvana();
+    rememberShownSelection();
     session_ = AccountSession::current();
     initializeCreditCards(stay, true);
     banker_ = nullptr;
@@ -142,6 +144,13 @@ void ResvanaProcess2ViewController::recreateBanker()
 void ResvanaProcess2ViewController::updateCardRows()
 {
     sections()[size_t(creditCardSectionIndex_)].rows = storedCard_ ? storedCard_->makeRows() : newCardFields(*banker_);
+    reloadTable();
+}
+
+// A link can close the confirmation, and show the form once more before it closes.
+void ResvanaProcess2ViewController::didReserve()
+{
+    sections()[size_t(creditCardSectionIndex_)].rows.clear();
     reloadTable();
 }
 
