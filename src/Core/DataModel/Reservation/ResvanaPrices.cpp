@@ -147,10 +147,19 @@ QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomB
     return inUserCurrency(stay, totalPriceValueForRoom(stay, room));
 }
 
+static double priceWithoutAddons(const Resvana &stay, const RZRoomBlock &room)
+{
+    return sumIncludedForRoom(stay, room).value_or(totalPriceForRoom(stay, room));
+}
+
+QString priceWithoutAddonsString(const Resvana &stay, const RZRoomBlock &room)
+{
+    return inUserCurrency(stay, priceWithoutAddons(stay, room));
+}
+
 QString singleRoomPriceInUserCurrencyString(const Resvana &stay, const RZRoomBlock &room, size_t index)
 {
-    const double withoutAddons = sumIncludedForRoom(stay, room).value_or(totalPriceForRoom(stay, room));
-    const double share = withoutAddons / std::max(stay.bookedCountForRoom(room), 1);
+    const double share = priceWithoutAddons(stay, room) / std::max(stay.bookedCountForRoom(room), 1);
     return inUserCurrency(stay, exact(share + addonsPriceForRoom(stay, room, index)));
 }
 

@@ -299,7 +299,7 @@ TEST_F(SubmissionTests, ReservesShownTotalForRandomSelections)
         const QVariantList reserved = reservationsOnServer().first().toMap()["rooms"].toList();
         double onServer = 0;
         for (const QVariant &room : reserved)
-            onServer += room.toMap()["price"].toDouble();
+            onServer += room.toMap()["price"].toDouble() + extrasPrice(room.toMap());
         EXPECT_EQ(reserved.size(), totalNumberOfRooms(*stay));
         EXPECT_NEAR(onServer, inRoomList, 0.005) << "round " << round;
     }

@@ -62,6 +62,17 @@ static WorldOffer *offerForReservedRoom(std::vector<WorldOffer> &offers, const Q
     return offer == offers.end() ? nullptr : &*offer;
 }
 
+// The add-ons of a room that has moved to a stay of another length. They are priced per night.
+static QString repriced(const QString &addons, int nightsBefore, int nights)
+{
+    QStringList repriced;
+    for (const QString &pair : addons.split(u';')) {
+        const double price = pair.section(u':', 1).toDouble() * nights / nightsBefore;
+        repriced << (pair.contains(u':') ? pair.section(u':', 0, 0) + u':' + QString::number(price, 'f', 2) : pair);
+    }
+    return repriced.join(u';');
+}
+
 // Moves the reservation in memory and returns its new total; nullopt if its rooms aren't free then.
 static std::optional<double> moveToRequestedDates(ManagedReservation &reservation, const ServerCall &call, World &world)
 {
@@ -81,7 +92,8 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
             return std::nullopt;
         --offer->left;
         room["price"] = offer->price;
-        total += offer->price;
+        room["addons"] = repriced(room["addons"].toString(), reservation.nights(), stay.nights);
+        total += offer->price + extrasPrice(room);
     }
     reservation.record.values.insert({{"checkin", stay.arrival.toString(Qt::ISODate)}, {"nights", stay.nights}});
     return total;

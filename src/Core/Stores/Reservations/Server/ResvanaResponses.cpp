@@ -158,7 +158,7 @@ std::optional<QVariantMap> resvanaFromGetMyResvanaCall(const QVariant &element)
          {"created_epoch", "checkin_from_epoch", "checkout_from_epoch", "checkin_until_epoch", "checkout_until_epoch"});
     copy(asInteger, {"start_epoch", "end_epoch"});
     copy(asReceived, {"travel_purpose"});
-    copy(asFlag, {"hotel_is_veltrano_property"});
+    copy(asFlag, {"hotel_is_veltrano_property", "cc_required"});
     if (longLongForKey(entry, "bb_rewards_points") > 0) {
         copy(asInteger, {"bb_rewards_points"});
         copy(asIdentifier, {"bb_rewards_partner_id", "bb_rewards_partner_name", "bb_rewards_program_identifier"});

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Rooms/CardCharge.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
@@ -29,14 +30,15 @@ static std::vector<ResvanaDetailType> newCardFieldTypes(const Resvana &stay)
     return types;
 }
 
-// Null if we charge the card, because it is then more than a guarantee.
+// Null if the payment schedule says it.
 static std::shared_ptr<UIView> cardChargeInfo(const Resvana &stay)
 {
     using ChargeInfo = ResvanaProcessCreditCardChargeInfoView;
     if (stay.shouldDisplayPaymentSchedule())
         return nullptr;
-    return isPayLater(stay) ? ChargeInfo::guaranteeResvanaViewAndNoDepositRequiredView()
-                            : ChargeInfo::guaranteeResvanaView();
+    const QString charge = cardChargeText(stay.roomBlocks());
+    return charge.isEmpty() ? ChargeInfo::guaranteeResvanaViewAndNoDepositRequiredView()
+                            : std::make_shared<ChargeInfo>(charge);
 }
 
 static std::shared_ptr<UIView> paymentScheduleFooter(const Resvana &stay)
