@@ -1,4 +1,5 @@
 #include "Platform/Archives/ZipArchive.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/SqliteDatabase.h"
 #include "servers/Methods/Accounts/Accounts.h"
@@ -254,7 +255,7 @@ TEST_F(GuideMethodsTests, PublishesTipsOfInvitedTravellers)
 
 TEST_F(GuideMethodsTests, ReportsWeatherRatesAndStations)
 {
-    const QString today = QDate::currentDate().toString(Qt::ISODate);
+    const QString today = Calendar::today().toString(Qt::ISODate);
     const QVariantMap weather =
         call("mobile.getExplorerWeatherData", {{"ufi", paris}, {"dates", QVariantList{today}}}).toMap();
     EXPECT_EQ(weather.keys(), QStringList(today));
