@@ -2,6 +2,7 @@
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Discovery/DestinationFavorites.h"
 #include "UI/Navigation/Routes/DiscoveryRoutes.h"
+#include "servers/Methods/Phrases.h"
 
 class DiscoverySheets : public ScreenTour
 {
@@ -18,15 +19,18 @@ protected:
 TEST_F(DiscoverySheets, Discovery)
 {
     launchSignedIn();
+    visit("Theme 2", [this] {
+        RZUI::shared().openScreen("explore");
+        waitUntilStill();
+        driver.tap(phrase("discovery_love_beach", ResvanaI18N::currentLanguageCode().code()));
+        addToSheet("Theme");
+        driver.tap(phrase("discovery_sort_price", ResvanaI18N::currentLanguageCode().code()));
+    });
     visit("Explore 2", [this] {
         RZUI::shared().openScreen("explore");
         addToSheet("Explore");
-        scrollDown();
-    });
-    visit("Theme 2", [this] {
-        go(ThemeRoute{"sun", "Sun"});
-        addToSheet("Theme");
-        scrollDown();
+        for (int drags = 0; drags < 4; ++drags)
+            scrollDown();
     });
     visit("City 4", [this] {
         go(lisbon());
@@ -47,5 +51,36 @@ TEST_F(DiscoverySheets, Discovery)
     visit("Heart", [this] {
         go(ThemeRoute{"sun", "Sun"});
         driver.tap(button(translatedStringForTag("ios_dest_recommend_favorites_title")));
+    });
+    visit("Explore, searching", [this] {
+        RZUI::shared().openScreen("explore");
+        waitUntilStill();
+        driver.drag({180, 300}, {180, 3000}, 1); // back to the top
+        waitUntilStill();
+        driver.find(field()).type("lis");
+    });
+}
+
+TEST_F(DiscoverySheets, DiscoveryWithoutFavourites)
+{
+    launchInChosenLanguage();
+    const auto tapHeart = [this] {
+        go(ThemeRoute{"beach", phrase("discovery_love_beach", ResvanaI18N::currentLanguageCode().code())});
+        driver.tap(button(translatedStringForTag("ios_dest_recommend_favorites_title")));
+    };
+    visit("Explore, signed out", [] { RZUI::shared().openScreen("explore"); });
+    visit("Heart, signed out", tapHeart);
+    signIn("plain@example.com");
+    visit("Heart, no favourites", tapHeart);
+    visit("Heart of a place", [this] {
+        go(ThemeRoute{"beach", phrase("discovery_love_beach", ResvanaI18N::currentLanguageCode().code())});
+        driver.tap(button(translatedStringForTag("ios_dest_recommend_add_to_favorites")));
+    });
+    visit("No favourites", DestinationFavoritesRoute{});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*"}});
+    visit("City, failed", [this] {
+        go(CityPageRoute{.city = CitiesDB::instance().cityForID(-126693)});
+        addToSheet("City, error");
+        closeAlerts();
     });
 }

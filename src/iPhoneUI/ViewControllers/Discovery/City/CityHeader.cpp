@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Discovery/City/CityHeader.h"
 
+#include "Core/DataModel/Locations/Location.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/UnitText.h"
 #include "Platform/Controls/UIImageView.h"
@@ -21,16 +22,15 @@ static bool isNightIn(const QString &timeZone)
     return hour < morning || hour >= evening;
 }
 
-CityHeader::CityHeader(const QString &name, const QUrl &photo)
+CityHeader::CityHeader(const Location &city, const QUrl &photo)
     : photo_(std::make_shared<PlacePhotoView>(QSizeF(400, 300))),
-      name_(styledLabel(name, resvanaHeading4Medium(), Qt::white, 0)),
+      name_(styledLabel(city.string(), resvanaHeading4Medium(), Qt::white, 0)),
       tagline_(styledLabel(resvanaSubtitle(), Qt::white, 0)),
       temperature_(styledLabel(resvanaSubtitleMedium(), resvanaGrayColor01())),
       weather_(std::make_shared<UIImageView>()), now_(std::make_shared<UIView>())
 {
     constexpr double photoHeight = 250, margin = 16;
-    photo_->setCornerRadius(0);
-    photo_->showPhoto(photo);
+    photo.isEmpty() ? photo_->showPhotoOf(city) : photo_->showPhoto(photo);
     name_->setAccessibilityTraits(TraitHeader);
     // A photo can have any colour, so the weather has a background of its own.
     now_->setBackgroundColor(QColor(255, 255, 255, 225));

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Responses/Destinations/RZJSONDestinationDetails.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
 
+class Location;
 class PlacePhotoView;
 class UIImageView;
 class UILabel;
@@ -11,7 +12,8 @@ class UILabel;
 class CityHeader : public RZResizableTableHeaderView
 {
 public:
-    CityHeader(const QString &name, const QUrl &photo);
+    // The photo is looked up if it is empty.
+    CityHeader(const Location &city, const QUrl &photo);
     void show(const RZJSONDestinationDetails &details);
     void showWeather(const RZJSONDestinationWeather &weather);
 

@@ -32,8 +32,6 @@ CityMapView::CityMapView(const std::shared_ptr<const City> &city)
     constexpr double surroundings = 60'000, nearby = 30'000; // metres
     setDelegate(this);
     setIsAccessibilityElement(false);
-    layer()->setCornerRadius(4);
-    setClipsToBounds(true);
     setRegionInsets({36, 28, 20, 28});
     addAnnotation(std::make_shared<CityAnnotation>(city, city->countryCode().name()));
     const auto &user = ResvanaLocationManager::sharedLocationManager()->currentLocation();

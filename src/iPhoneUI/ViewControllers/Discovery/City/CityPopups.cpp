@@ -93,7 +93,6 @@ void presentAttraction(UIViewController &from, const RZJSONDestinationAttraction
 {
     constexpr double photoHeight = 180;
     const auto photo = std::make_shared<PlacePhotoView>(QSizeF(400, photoHeight));
-    photo->setCornerRadius(0);
     photo->showPhoto(photoOfAttraction(attraction));
     activate({photo->height() == photoHeight});
     std::vector<std::shared_ptr<UIView>> parts{

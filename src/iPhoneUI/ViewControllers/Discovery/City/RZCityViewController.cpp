@@ -30,6 +30,7 @@
 #include "iPhoneUI/ViewControllers/Discovery/Views/IconLine.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/PlacePhotoView.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/PlaceStrip.h"
+#include "iPhoneUI/ViewControllers/Discovery/Views/ProblemFooter.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/SectionTitle.h"
 
 static constexpr double sideMargin = 16, barMargin = 10, buttonHeight = 48;
@@ -37,7 +38,7 @@ static constexpr int monthsInYear = 12;
 
 RZCityViewController::RZCityViewController(CityPageRoute page)
     : page_(std::move(page)), table_(std::make_shared<UITableView>()),
-      header_(std::make_shared<CityHeader>(page_.city->string(), page_.photo)),
+      header_(std::make_shared<CityHeader>(*page_.city, page_.photo)),
       callToActionButton_(std::make_shared<RZCallToActionButton>())
 {
     setTitle(page_.city->string());
@@ -51,7 +52,6 @@ void RZCityViewController::viewDidLoad()
     table_->setSeparatorStyle(UITableViewCellSeparatorStyle::None);
     table_->setEstimatedRowHeight(200);
     table_->setTableHeaderView(header_);
-    table_->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, buttonHeight + 2 * barMargin + sideMargin)));
     table_->setDataSource(this);
     table_->setDelegate(this);
     addFillingSubview(*view(), table_);
@@ -104,15 +104,16 @@ void RZCityViewController::load()
     loader_.load(cityPage(page_.city->ID(), page_.themeId), [this](const Error &error) { pageChanged(error); });
     if (!loader_.content())
         loadingSheet_ = ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"),
-                                                                  guarded(this, [this] { loader_.cancel(); }));
+                                                                  guarded(this, [this] { popOrDismiss(*this); }));
 }
 
 void RZCityViewController::pageChanged(const Error &error)
 {
     loadingSheet_.hide();
     if (!error)
-        showPage();
-    else if (isVisible())
+        return showPage();
+    table_->setTableFooterView(problemFooter(error, [this] { load(); }));
+    if (isVisible())
         showErrorWithRetry(error, guarded(this, [this] { load(); }));
 }
 
@@ -135,6 +136,8 @@ void RZCityViewController::showPage()
     setTitle(name());
     header_->show(page);
     callToActionButton_->setTitle(localizedIosCityPageCallToActionButtonTitle(name()));
+    table_->setTableFooterView(
+        std::make_shared<UIView>(QRectF(0, 0, 0, buttonHeight + 2 * barMargin + sideMargin))); // under the button
     months_ = nullptr;
     sections_.clear();
     const auto add = [this](bool hasContent, std::function<std::shared_ptr<UIView>()> make) {
@@ -229,6 +232,7 @@ public:
         constexpr double height = 150, margin = 12;
         const auto photo = std::make_shared<PlacePhotoView>(QSizeF(400, height));
         photo->setUserInteractionEnabled(false);
+        photo->setRounding(8);
         photo->showPhoto(photoOfAttraction(attraction));
         addFillingSubview(*this, photo);
         const auto texts = columnOf({styledLabel(attraction.name, resvanaTitleMedium(), Qt::white, 2),

@@ -15,7 +15,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -29,6 +28,7 @@
 #include "iPhoneUI/ViewControllers/Discovery/Explore/FavoritesProgressView.h"
 #include "iPhoneUI/ViewControllers/Discovery/Explore/ThemeTilesCell.h"
 #include "iPhoneUI/ViewControllers/Discovery/Favorites/FavoritesMenuViewController.h"
+#include "iPhoneUI/ViewControllers/Discovery/Views/ProblemFooter.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/SectionTitle.h"
 
 static const QString tilesIdentifier = QStringLiteral("ThemeTilesCell"), stripIdentifier = QStringLiteral("PlaceStrip");
@@ -56,7 +56,6 @@ void ExploreViewController::viewDidLoad()
         cell->setBackgroundColor(Qt::transparent);
         return cell;
     });
-    table_->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, 24)));
     table_->setTableHeaderView(header_);
     table_->setDataSource(this);
     table_->setDelegate(this);
@@ -108,16 +107,20 @@ void ExploreViewController::load()
     continents_.load(continentsToVisit(), [this](const Error &) { updateStrips(); });
     loadPopularPlaces();
     if (!themes_.content())
-        loadingSheet_ =
-            ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"), guarded(this, [this] {
-                                                          themes_.cancel();
-                                                          showRows();
-                                                      }));
+        loadingSheet_ = ApplicationServices::shared().showLoading(
+            translatedStringForTag("please_wait"), guarded(this, [this] {
+                themes_.cancel();
+                table_->setTableFooterView(problemFooter({}, [this] { load(); }));
+            }));
 }
 
 void ExploreViewController::themesChanged(const Error &error)
 {
     loadingSheet_.hide();
+    if (error)
+        table_->setTableFooterView(problemFooter(error, [this] { load(); }));
+    else
+        table_->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, 24)));
     showRows();
     if (error && isVisible())
         showErrorWithRetry(error, guarded(this, [this] { load(); }));
@@ -179,6 +182,8 @@ void ExploreViewController::find(const QString &text)
                     known->themes += listSeparator() + theme->description;
             }
         }
+        std::ranges::stable_partition(*found_,
+                                      [&](const FoundCity &city) { return folded(city.name).startsWith(wanted); });
     }
     showRows();
 }
@@ -191,12 +196,17 @@ int ExploreViewController::themeRows() const
     return count == 0 ? 0 : int(count) / 2 + 1;
 }
 
+int ExploreViewController::firstStrip() const
+{
+    return themes_.content() ? 1 + themeRows() : 0;
+}
+
 ExploreViewController::Row ExploreViewController::kindOf(int row) const
 {
     if (found_)
         return found_->empty() ? Row::NoCity : Row::City;
     if (!themes_.content())
-        return row == 0 ? Row::Problem : Row::Strip;
+        return Row::Strip;
     return row == 0 ? Row::Title : row <= themeRows() ? Row::Themes : Row::Strip;
 }
 
@@ -204,9 +214,7 @@ int ExploreViewController::tableViewNumberOfRowsInSection(UITableView &, int)
 {
     if (found_)
         return std::max(1, int(found_->size()));
-    if (!themes_.content() && themes_.isLoading())
-        return 0;
-    return 1 + themeRows() + int(strips_.size());
+    return firstStrip() + int(strips_.size());
 }
 
 static std::shared_ptr<UITableViewCell> cellAround(const std::shared_ptr<UIView> &view, const UIEdgeInsets &margins)
@@ -237,14 +245,6 @@ std::shared_ptr<UITableViewCell> ExploreViewController::tableViewCellForRowAtInd
     switch (kindOf(path.row)) {
     case Row::Title:
         return cellAround(sectionTitle(translatedStringForTag("ios_dest_recommend_theme_title")), {20, 16, 10, 16});
-    case Row::Problem: {
-        const auto retry = std::make_shared<RUIButton>(RUIButtonStylePrimaryOutlined);
-        retry->setTitle(translatedStringForTag("try_again"));
-        retry->onTap([this] { load(); });
-        const auto text =
-            centeredLabel(translatedStringForTag("ios_explore_not_loaded"), resvanaSubtitle(), resvanaGrayColor());
-        return cellAround(columnOf({text, retry}, 16), {32, 32, 16, 32});
-    }
     case Row::NoCity:
         return cellAround(centeredLabel(translatedStringForTag("ios_explore_search_no_places"), resvanaSubtitle(),
                                         resvanaGrayColor()),
@@ -265,7 +265,7 @@ std::shared_ptr<UITableViewCell> ExploreViewController::tableViewCellForRowAtInd
     }
     case Row::Strip: break;
     }
-    const Strip &strip = strips_.at(size_t(path.row - 1 - themeRows()));
+    const Strip &strip = strips_.at(size_t(path.row - firstStrip()));
     const auto cell =
         table.dequeueReusableCellWithIdentifier<RZCustomContentTableViewCell<PlaceStrip>>(stripIdentifier);
     cell->customContentView()->show(strip.title, strip.cards, [this](const PlaceCard &card) {

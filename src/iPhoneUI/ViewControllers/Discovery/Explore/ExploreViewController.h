@@ -38,7 +38,7 @@ private:
         qint64 ufi = 0;
         QString themeId;
     };
-    enum class Row { Title, Themes, Problem, Strip, City, NoCity };
+    enum class Row { Title, Themes, Strip, City, NoCity };
 
     void load();
     void themesChanged(const Error &error);
@@ -47,6 +47,7 @@ private:
     void showRows();
     Row kindOf(int row) const;
     int themeRows() const;
+    int firstStrip() const;
     void openTheme(const ThemeRoute &route);
     void openCity(qint64 ufi, const QString &themeId);
     void find(const QString &text);

@@ -15,6 +15,7 @@ ThemeTile::ThemeTile()
 {
     constexpr double margin = 12;
     photo_->setUserInteractionEnabled(false);
+    photo_->setRounding(8);
     addFillingSubview(*this, photo_);
     const auto texts = columnOf({title_, count_}, 1);
     texts->setUserInteractionEnabled(false);

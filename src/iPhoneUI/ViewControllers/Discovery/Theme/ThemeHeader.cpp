@@ -13,7 +13,6 @@ ThemeHeader::ThemeHeader(const QString &title, const QUrl &photo)
       explanation_(styledLabel(resvanaBody(), resvanaGrayColor(), 0)), options_(std::make_shared<UIView>())
 {
     constexpr double photoHeight = 190, margin = 16;
-    photo_->setCornerRadius(0);
     photo_->showPhoto(photo);
     const auto introduction = styledLabel(resvanaSubtitle(), Qt::white);
     RV::bind<&UILabel::setText>(introduction, reactiveDestRecommendForCategoryText());

@@ -18,6 +18,7 @@
 #include "iPhoneUI/ViewControllers/Discovery/Theme/ThemeDestinationCell.h"
 #include "iPhoneUI/ViewControllers/Discovery/Theme/ThemeHeader.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/HeartButton.h"
+#include "iPhoneUI/ViewControllers/Discovery/Views/ProblemFooter.h"
 
 static const QString themePlaceIdentifier = QStringLiteral("ThemeDestinationCell");
 
@@ -75,11 +76,16 @@ void ThemeViewController::themeChanged(const Error &error)
 {
     loadingSheet_.hide();
     if (error) {
+        table_->setTableFooterView(problemFooter(error, [this] { load(); }));
         if (isVisible())
             showErrorWithRetry(error, guarded(this, [this] { load(); }));
         return;
     }
+    table_->setTableFooterView(nullptr);
     header_->show(*loader_.content());
+    cities_.clear();
+    for (const auto &info : loader_.content()->destinations)
+        cities_.emplace(info, locationFromDictionary(info->dest_info));
     sort();
 }
 
@@ -87,7 +93,7 @@ void ThemeViewController::sort()
 {
     places_.clear();
     for (const auto &info : sortedDestinations(*loader_.content(), header_->sortKey())) {
-        if (const auto city = locationFromDictionary(info->dest_info))
+        if (const auto &city = cities_.at(info))
             places_.push_back({city, info});
     }
     table_->reloadData();

@@ -42,6 +42,7 @@ private:
     const std::shared_ptr<UITableView> table_;
     const std::shared_ptr<ThemeHeader> header_;
     DiscoveryLoader<RZJSONThemeDetails> loader_;
+    std::map<std::shared_ptr<const RZJSONDestinationInfo>, std::shared_ptr<const Location>> cities_;
     std::vector<Place> places_; // sorted
     LoadingToken loadingSheet_;
     Subscription favoriteChanges_, unitChanges_;

@@ -24,6 +24,7 @@ DestinationCardCell::DestinationCardCell(const QString &reuseIdentifier)
     showAsCard(*card);
     addFillingSubview(*contentView(), card, {0, 16, 12, 16});
     photo_->setUserInteractionEnabled(false);
+    photo_->setRounding(10, RectCornerTopLeft | RectCornerTopRight, resvanaGrayColor05());
     heart_->onTap([this] { heartTapped(); });
     const auto texts = columnOf({name_, location_}, 1);
     addConstrainedSubviews(*card, {photo_, texts, rank_, value_, heart_, details_});

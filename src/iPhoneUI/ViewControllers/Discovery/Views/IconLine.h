@@ -1,11 +1,18 @@
 #pragma once
 
-#include <QColor>
-#include <QString>
+#include "Platform/Views/UIStackView.h"
 
-#include <memory>
-
-class UIView;
+class UILabel;
 
 // A glyph of the application's icon font before a text.
-std::shared_ptr<UIView> iconLine(const QString &icon, const QString &text, const QColor &color);
+class IconLine : public UIStackView
+{
+public:
+    explicit IconLine(const QColor &iconColor);
+    void show(const QString &icon, const QString &text);
+
+private:
+    const std::shared_ptr<UILabel> icon_, text_;
+};
+
+std::shared_ptr<IconLine> iconLine(const QString &icon, const QString &text, const QColor &iconColor);

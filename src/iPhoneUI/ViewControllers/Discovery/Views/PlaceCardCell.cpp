@@ -12,6 +12,7 @@ PlaceCardCell::PlaceCardCell()
       subtitle_(styledLabel(resvanaBodySmall(), Qt::white))
 {
     constexpr double margin = 10;
+    photo_->setRounding(8);
     addFillingSubview(*contentView(), photo_);
     const auto texts = columnOf({name_, subtitle_}, 1);
     addConstrainedSubviews(*contentView(), {texts});

@@ -5,10 +5,47 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
 
+namespace {
+
+class RoundedFrame : public UIView
+{
+public:
+    RoundedFrame(double radius, unsigned corners, const QColor &color)
+        : radius_(radius), corners_(corners), color_(color)
+    {
+        setUserInteractionEnabled(false);
+    }
+
+    void drawRect(QPainter &painter, const QRectF &) override
+    {
+        QPainterPath outside;
+        outside.addRect(bounds());
+        painter.setRenderHint(QPainter::Antialiasing);
+        painter.fillPath(outside - roundedCornersPath(bounds(), corners_, {radius_, radius_}),
+                         color_.isValid() ? color_ : colorBehind());
+    }
+
+private:
+    QColor colorBehind() const
+    {
+        const UIView *behind = superview() ? superview()->superview() : nullptr;
+        while (behind && behind->backgroundColor().alpha() < 255)
+            behind = behind->superview();
+        return behind ? behind->backgroundColor() : QColor(Qt::white);
+    }
+
+    const double radius_;
+    const unsigned corners_;
+    const QColor color_;
+};
+
+} // namespace
+
 PlacePhotoView::PlacePhotoView(const QSizeF &photoSize)
     : photoSize_(photoSize), shade_(std::make_shared<RZGradientView>())
 {
     setFill(true);
+    setCornerRadius(0);
     setHidesActivityIndicator(true);
     setBackgroundColor(resvanaGrayColor03());
     setIsAccessibilityElement(false);
@@ -41,4 +78,9 @@ void PlacePhotoView::showPhotoOf(const Location &place)
         if (!image.isNull())
             imageView()->setImage(image);
     });
+}
+
+void PlacePhotoView::setRounding(double radius, unsigned corners, const QColor &outside)
+{
+    addFillingSubview(*this, std::make_shared<RoundedFrame>(radius, corners, outside));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "UI/DesignSystem/Shapes/RoundedCorners.h"
 #include "UI/Images/URLImageView.h"
 
 class Location;
@@ -16,6 +17,11 @@ public:
     // For a place whose photo the server didn't send.
     void showPhotoOf(const Location &place);
     void setShade(const QColor &color, double strength);
+    // Paints the corners in the colour outside, which is much cheaper than clipping the photo. A null colour is that of
+    // the views behind.
+    void setRounding(double radius, unsigned corners = allCorners, const QColor &outside = {});
+    static constexpr unsigned allCorners =
+        RectCornerTopLeft | RectCornerTopRight | RectCornerBottomLeft | RectCornerBottomRight;
 
 private:
     const QSizeF photoSize_;
