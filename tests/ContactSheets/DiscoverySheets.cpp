@@ -1,6 +1,6 @@
 #include "ContactSheets/ScreenTour.h"
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
-#include "Core/Discovery/DestinationFavorites.h"
+#include "Core/Locating/ResvanaLocationManager.h"
 #include "UI/Navigation/Routes/DiscoveryRoutes.h"
 #include "servers/Methods/Phrases.h"
 
@@ -46,6 +46,19 @@ TEST_F(DiscoverySheets, Discovery)
         scrollDown();
         scrollDown();
         tap("ios_city_page_all_opinions"_tag);
+    });
+    visit("Attraction", [this] {
+        constexpr qint64 newYork = -2601889, rome = -126693;
+        ResvanaLocationManager &position = *ResvanaLocationManager::sharedLocationManager();
+        position.start();
+        driver.waitUntil([&] { return position.currentLocation().has_value(); });
+        CitiesDB &cities = CitiesDB::instance();
+        go(CityPageRoute{.city = cities.cityForID(newYork), .similarPlaces = {cities.cityForID(rome), lisbon().city}});
+        for (const char *name : {"City far away", "City far away 2"}) {
+            scrollDown();
+            addToSheet(name);
+        }
+        driver.tap(phrase("guide_theatre", ResvanaI18N::currentLanguageCode().code()));
     });
     visit("Favourites", DestinationFavoritesRoute{});
     visit("Heart", [this] {

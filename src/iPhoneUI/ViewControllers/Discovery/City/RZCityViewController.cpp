@@ -3,6 +3,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/DiscoveryStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
@@ -245,7 +246,7 @@ public:
             texts->trailing() == trailing() - margin,
             texts->bottom() == bottom() - margin,
         });
-        setAccessibilityLabel(attraction.name);
+        setAccessibilityLabel(attraction.name + listSeparator() + attraction.type_name);
     }
 
 private:
