@@ -291,6 +291,12 @@ void Driver::waitUntil(const std::function<bool()> &condition, double seconds)
     }
 }
 
+Control Driver::waitForEnabled(const ViewQuery &query)
+{
+    waitUntil([&] { return sees(query) && find(query).isEnabled(); });
+    return find(query);
+}
+
 Control Driver::waitFor(const ViewQuery &query, double seconds)
 {
     waitUntil([&] { return sees(query); }, seconds);

@@ -49,6 +49,8 @@ public:
     // Waits for asynchronous work, such as a server response. Fails the test on timeout.
     void waitUntil(const std::function<bool()> &condition, double seconds = 30);
     Control waitFor(const ViewQuery &query, double seconds = 30);
+    // For a button that waits for a response.
+    Control waitForEnabled(const ViewQuery &query);
 
     // The classes of the screens that were shown, are in no window now, and are still in memory. When the test has
     // ended, any screen that is still in memory fails it.

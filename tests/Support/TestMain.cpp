@@ -32,7 +32,7 @@ public:
     {
         Singletons::reset(Singletons::Lifetime::Device);
         // These are not in the registry because the stand-in servers read them on their own threads.
-        Calendar::setNow(startOfTests());
+        Calendar::startAt(startOfTests());
         Calendar::setZone({});
         Device::setTablet(false);
         Device::setRetina(true);
@@ -61,7 +61,7 @@ int main(int argc, char **argv)
     qputenv("RESVANA_DATA", data.path().toUtf8());
     QGuiApplication application(argc, argv);
     QLocale::setDefault(QLocale::c());
-    Calendar::setNow(startOfTests());
+    Calendar::startAt(startOfTests());
     testing::InitGoogleTest(&argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new Isolation(data.path()));
     return RUN_ALL_TESTS();

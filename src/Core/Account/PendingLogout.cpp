@@ -2,99 +2,99 @@
 
 #include "Core/Account/AccountStorage.h"
 #include "Core/Networking/RPCManager.h"
-#include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/Keychain.h"
 
-static const QString logoutTokenKey = QStringLiteral("resilent_logout_auth_token");
-static const QString logoutDateKey = QStringLiteral("resilent_logout_last_date");
-static const QString logoutCountKey = QStringLiteral("resilent_logout_try_count");
+namespace {
 
-static RequestHandle sendLogout(const QString &token, const RPCManager::Failure &completion)
+constexpr qint64 interval = 300; // seconds
+
+// The tokens of ended sessions, oldest first, in lines.
+const QString logoutTokensKey = QStringLiteral("resilent_logout_auth_token");
+// Set while there are tokens, because the keychain can be locked.
+const QString logoutDateKey = QStringLiteral("resilent_logout_last_date");
+const QString logoutCountKey = QStringLiteral("resilent_logout_try_count");
+
+void storeTokens(const QStringList &tokens)
 {
-    return RPCManager::call(
-        "mobile.logout", {{"auth_token", token}}, [=](const QVariant &) { completion({}); }, completion);
+    logIfFailed("Storing the tokens to sign out", AccountStorage::setSecret(logoutTokensKey, tokens.join(u'\n')));
 }
 
-static bool hasEndedSession(const Error &error)
+void recordAttempt(const QVariant &date, const QVariant &failures)
 {
-    return !error || error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
-}
-
-static void recordLogoutAttempt(int failedRetries)
-{
-    AccountStorage::setValue(logoutDateKey, Calendar::now());
-    AccountStorage::setValue(logoutCountKey, failedRetries);
+    AccountStorage::setValue(logoutDateKey, date);
+    AccountStorage::setValue(logoutCountKey, failures);
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
+}
+
+} // namespace
+
+PendingLogout::PendingLogout() : request_(interval, [this](const auto &completion) { return send(completion); })
+{
+    const QDateTime lastAttempt = AccountStorage::value(logoutDateKey).toDateTime();
+    if (lastAttempt.isValid())
+        request_.start(double(interval - std::clamp<qint64>(lastAttempt.secsTo(Calendar::now()), 0, interval)));
+}
+
+// nullopt while the keychain is locked.
+std::optional<QStringList> PendingLogout::tokens() const
+{
+    const auto stored = AccountStorage::secret(logoutTokensKey);
+    if (!stored && latest_.isEmpty())
+        return std::nullopt;
+    QStringList tokens = stored.value_or(QString()).split(u'\n', Qt::SkipEmptyParts);
+    if (!latest_.isEmpty() && !tokens.contains(latest_))
+        tokens << latest_;
+    return tokens;
 }
 
 void PendingLogout::start(const QString &token)
 {
     // Stored first, because the application may end before the response arrives.
-    logIfFailed("Storing the token to sign out", AccountStorage::setSecret(logoutTokenKey, token));
-    recordLogoutAttempt(0);
-    firstCall_ = sendLogout(token, [this](const Error &error) {
-        if (hasEndedSession(error))
-            return resetResilentLogout();
-        EventLog::skrell("logoutFailed", error);
-        if (ApplicationServices::shared().online())
-            scheduleResilentLogoutTimer();
-        else
-            retryLogout();
-    });
+    latest_ = token;
+    storeTokens(tokens().value_or(QStringList()));
+    recordAttempt(Calendar::now(), 0);
+    request_.start();
 }
 
-// The first call keeps running, so that signing in again at once doesn't leave the old session open.
-void PendingLogout::resetResilentLogout()
+RequestHandle PendingLogout::send(const RepeatedRequest::Completion &completion)
 {
-    wait_.end();
-    retryCall_.cancel();
-    logIfFailed("Removing the token to sign out", AccountStorage::setSecret(logoutTokenKey, {}));
-    AccountStorage::setValue(logoutDateKey, {});
-    AccountStorage::setValue(logoutCountKey, {});
-    KeyValueStorage::defaultStorage().synchronizeOnBackground();
-}
-
-void PendingLogout::scheduleResilentLogoutTimer()
-{
-    constexpr qint64 interval = 300;
-    const QDateTime lastAttempt = AccountStorage::value(logoutDateKey).toDateTime();
-    if (!lastAttempt.isValid())
-        return;
-    const qint64 elapsed = std::clamp<qint64>(lastAttempt.secsTo(Calendar::now()), 0, interval);
-    wait_ = Clock::after(double(interval - elapsed), [this] { retryLogout(); });
-}
-
-void PendingLogout::retryLogout()
-{
-    if (!ApplicationServices::shared().online()) {
-        wait_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &) { retryLogout(); });
-        return;
+    const auto pending = tokens();
+    if (!pending) {
+        completion(Error(Keychain::errorDomain, Keychain::Refused));
+        return {};
     }
-    wait_.end();
-    if (const QString token = AccountStorage::secret(logoutTokenKey).value_or(QString()); !token.isEmpty())
-        retryCall_ = sendLogout(token, [this](const Error &error) { retryFinished(error); });
+    if (pending->isEmpty()) {
+        recordAttempt({}, {});
+        return {};
+    }
+    const QString token = pending->first();
+    const auto finish = [=, this](const Error &error) { finished(token, error, completion); };
+    return RPCManager::call(
+        "mobile.logout", {{"auth_token", token}}, [finish](const QVariant &) { finish({}); }, finish);
 }
 
-void PendingLogout::retryFinished(const Error &error)
+void PendingLogout::finished(const QString &token, const Error &error, const RepeatedRequest::Completion &completion)
 {
-    constexpr int maximumRetries = 5;
-    const int failedRetries = AccountStorage::value(logoutCountKey).toInt() + 1;
-    if (hasEndedSession(error)) {
-        resetResilentLogout();
-        if (error)
-            EventLog::skrell("logoutRecovered", error);
-        else
-            EventLog::skrell("logoutRecovered", SkrellType::Error);
-    } else if (failedRetries >= maximumRetries) {
-        resetResilentLogout();
-        EventLog::skrell("logoutGaveUp");
-    } else {
-        recordLogoutAttempt(failedRetries);
-        scheduleResilentLogoutTimer();
+    const int failures = AccountStorage::value(logoutCountKey).toInt();
+    if (error && !error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid)) {
+        if (failures == 0)
+            EventLog::skrell("logoutFailed", error);
+        recordAttempt(Calendar::now(), failures + 1);
+        return completion(error);
     }
+    if (failures > 0)
+        error ? EventLog::skrell("logoutRecovered", error) : EventLog::skrell("logoutRecovered", SkrellType::Error);
+    if (token == latest_)
+        latest_.clear();
+    QStringList others = tokens().value_or(QStringList());
+    others.removeAll(token);
+    storeTokens(others);
+    recordAttempt(others.isEmpty() ? QVariant() : Calendar::now(), others.isEmpty() ? QVariant() : 0);
+    completion({});
+    if (!others.isEmpty())
+        request_.start();
 }

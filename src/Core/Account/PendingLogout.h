@@ -1,24 +1,20 @@
 #pragma once
 
-#include "Platform/Foundation/Error.h"
-#include "Platform/Foundation/RequestHandle.h"
-#include "Platform/Foundation/Subscription.h"
+#include "Core/Networking/RepeatedRequest.h"
 
-// Ends a session on the server after the device has signed out. A failed request is retried, also after a restart.
+// Ends sessions on the server after the device has signed out. Each is repeated until the server has ended it, also
+// after a restart or while another user is signed in.
 class PendingLogout
 {
 public:
-    PendingLogout() { scheduleResilentLogoutTimer(); }
-
+    PendingLogout();
     void start(const QString &token);
-    void resetResilentLogout();
 
 private:
-    void scheduleResilentLogoutTimer();
-    void retryLogout();
-    void retryFinished(const Error &error);
+    RequestHandle send(const RepeatedRequest::Completion &completion);
+    std::optional<QStringList> tokens() const;
+    void finished(const QString &token, const Error &error, const RepeatedRequest::Completion &completion);
 
-    RequestHandle firstCall_;
-    RequestHandle retryCall_;
-    Subscription wait_; // for the timer or the network
+    QString latest_; // in case the keychain refused it
+    RepeatedRequest request_;
 };

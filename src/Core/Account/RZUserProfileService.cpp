@@ -19,6 +19,7 @@
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/ImageDecoding.h"
 #include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/URLError.h"
@@ -195,7 +196,6 @@ bool RZUserProfileService::parseLoginResponse(const QVariant &response, const QS
     if ((isAuthenticated() || !stored.isEmpty()) && stored["uid"].toLongLong() != profile->userId)
         deAuthenticate(AccountSession::End::UserChanged);
     Call reloadWithOldToken = std::exchange(reload_, {});
-    pendingLogout_.resetResilentLogout();
     expiredToken_.clear();
     isKeychainUnread_ = false;
     profileUpdated_ = true;
@@ -250,7 +250,6 @@ void RZUserProfileService::invalidateAuthToken()
         return;
     expiredToken_ = authToken_;
     deAuthenticate(AccountSession::End::TokenExpired);
-    pendingLogout_.resetResilentLogout();
 }
 
 void RZUserProfileService::deAuthenticate(AccountSession::End reason)
@@ -383,7 +382,7 @@ void RZUserProfileService::saveProfilePictureToDisk(const QImage &picture)
 
 QImage RZUserProfileService::loadProfilePictureFromDisk() const
 {
-    return QImage::fromData(readFile(profilePicturePath()));
+    return decodedImage(readFile(profilePicturePath()));
 }
 
 void RZUserProfileService::deleteProfilePictureFromDisk()

@@ -3,10 +3,10 @@
 #include "Core/AttractionPass/AttractionPassState.h"
 #include "Core/DataModel/Responses/Attractions/RZJSONCreatedAttractionPass.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/Changes/SendChange.h"
+#include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Networking/ReservationCalls/StayRequests.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
-#include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Singletons.h"
 
@@ -24,12 +24,13 @@ bool RZAttractionNetworkService::activatePassForResvana(const std::shared_ptr<RZ
     purchase_ = Purchase{resvana, card, std::move(completion),
                          ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("loading"))};
     refreshPass([this](const Error &error) {
-        if (error && !error.is(ResvanaCloudErrorDomain, ResvanaNotFound))
-            finish(nullptr, error);
-        else if (attractionPassState(*purchase_->resvana) == AttractionPassState::Bought)
-            finish(attractionPassInfo(*purchase_->resvana), {});
-        else
-            buy();
+        if (error)
+            return finish(nullptr, error);
+        switch (attractionPassState(*purchase_->resvana)) {
+        case AttractionPassState::Bought: return finish(attractionPassInfo(*purchase_->resvana), {});
+        case AttractionPassState::CanBeBought: return buy();
+        case AttractionPassState::NotOffered: return finish(nullptr, refusalError());
+        }
     });
     return true;
 }
@@ -48,24 +49,39 @@ void RZAttractionNetworkService::refreshPass(std::function<void(const Error &)> 
 void RZAttractionNetworkService::buy()
 {
     const RZCompletedResvana &resvana = *purchase_->resvana;
-    request_ = backend().send<RZJSONCreatedAttractionPass>(
-        *attractionPassRequest({resvana.resvana_id, resvana.resvana_pincode}, *purchase_->card),
-        [this](const std::shared_ptr<const RZJSONCreatedAttractionPass> &answer, const Error &error) {
-            if (error)
-                return finish(nullptr, error);
-            if (!answer->isBought())
-                return finish(nullptr, Error("AttractionPassError", 1, {{"message", answer->display_message}}));
-            if (answer->data && !attractionPassCodes(*answer->data).empty()) {
-                const QVariantMap pass = answer->data->asDictionary();
-                purchase_->resvana->updateAttractionPass(pass);
-                AggregateResvanaCloud::instance()->storeAttractionPass(purchase_->resvana->resvana_id, pass);
-                return finish(answer->data, {});
-            }
-            // The codes are only in the reservation.
-            refreshPass([this](const Error &error) {
-                finish(error ? nullptr : attractionPassInfo(*purchase_->resvana), error);
-            });
+    const std::shared_ptr request =
+        attractionPassRequest({resvana.resvana_id, resvana.resvana_pincode}, *purchase_->card);
+    const ServerChange change{"attraction pass of reservation " + resvana.resvana_id, "bought"};
+    request_ = sendChange(change, [this, request](const QString &id, const AnsweredChange &answered) {
+        request->setObject(id, "change_id");
+        return backend().send<RZJSONCreatedAttractionPass>(*request,
+                                                           [=, this](const Answer &answer, const Error &error) {
+                                                               answered(error, [=, this] { didAnswer(answer, error); });
+                                                           });
+    });
+}
+
+void RZAttractionNetworkService::didAnswer(const Answer &answer, const Error &error)
+{
+    if (isUnanswered(error)) {
+        return refreshPass([this, error](const Error &) {
+            const bool isBought = attractionPassState(*purchase_->resvana) == AttractionPassState::Bought;
+            finish(isBought ? attractionPassInfo(*purchase_->resvana) : nullptr, isBought ? Error() : error);
         });
+    }
+    if (error)
+        return finish(nullptr, error);
+    if (!answer->isBought())
+        return finish(nullptr, Error("AttractionPassError", 1, {{"message", answer->display_message}}));
+    if (answer->data && !attractionPassCodes(*answer->data).empty()) {
+        const QVariantMap pass = answer->data->asDictionary();
+        purchase_->resvana->updateAttractionPass(pass);
+        AggregateResvanaCloud::instance()->storeAttractionPass(purchase_->resvana->resvana_id, pass);
+        return finish(answer->data, {});
+    }
+    // The codes are only in the reservation.
+    refreshPass(
+        [this](const Error &error) { finish(error ? nullptr : attractionPassInfo(*purchase_->resvana), error); });
 }
 
 void RZAttractionNetworkService::finish(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass, const Error &error)

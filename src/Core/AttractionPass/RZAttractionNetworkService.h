@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Payments/CreditCard.h"
-#include "Core/DataModel/Responses/Attractions/RZJSONAttractionPassInfo.h"
+#include "Core/DataModel/Responses/Attractions/RZJSONCreatedAttractionPass.h"
 #include "Core/Support/LoadingToken.h"
 #include "Platform/Foundation/RequestHandle.h"
 
@@ -29,7 +29,10 @@ private:
         LoadingToken loading;
     };
 
+    using Answer = std::shared_ptr<const RZJSONCreatedAttractionPass>;
+
     void buy();
+    void didAnswer(const Answer &answer, const Error &error);
     void refreshPass(std::function<void(const Error &)> next);
     void finish(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass, const Error &error);
 

@@ -1,4 +1,5 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Notifying/DownloadedGuideNotifications.h"
 #include "Core/Guides/Notifying/GuideDownloadReminder.h"
@@ -25,8 +26,7 @@ public:
         const auto guide = CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city);
         if (!guide)
             return std::nullopt;
-        return CityGuideSummary{guide->city.cityUFI, guide->city.cityName, guide->city.cityPhotoPath,
-                                guide->resvana ? guide->resvana->guideCityName : QString()};
+        return CityGuideSummary{guide->city.cityUFI, guide->city.cityName, guide->city.cityPhotoPath};
     }
     CityGuideState validateGuideStateForCity(qint64 city) const override
     {
@@ -51,10 +51,11 @@ void installCoreGuides(Lifecycle &app)
     });
     app.on(LaunchPhase::Connect, [&app] {
         CityGuidesPersistence::sharedPersistence(); // removes the guides when the language changes
+        GuideStays::instance();                     // removes the account's stays when its session ends
         app.keep(observeDownloadedGuides());
         app.keep(AccountSession::onEnd([](AccountSession::End reason) {
             if (reason != AccountSession::End::TokenExpired)
-                RZTripAssistant::forgetSynchronisedPlaces();
+                RZTripAssistant::putAwaySynchronisedPlaces();
         }));
         app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &change) {
             if (change.info[UserIsAuthenticatedInfoKey].toBool())
@@ -69,6 +70,7 @@ void installCoreGuides(Lifecycle &app)
         constexpr double delay = 3; // the first screen's requests go first
         app.keep(Clock::after(delay, [] {
             RZTravelGuidesCityService::sharedInstance().loadAvailableGuides();
+            RZTravelGuidesDownloader::defaultDownloader(); // removes abandoned downloads
             GuideStays::instance()->updateUnlockedGuidesList();
             EventLog::skrell("city_guides_points_accumulated",
                              {{"points", RZTravelGuidesGoalTracking::sharedInstance().usagePoints()}});

@@ -4,9 +4,7 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/URLCache.h"
 #include "Platform/Foundation/Singletons.h"
-
-#include <QBuffer>
-#include <QImageReader>
+#include "Platform/Storage/ImageDecoding.h"
 
 static QImage filling(const QSize &place, const QImage &bitmap, ImageCropping cropping)
 {
@@ -21,12 +19,9 @@ static QImage filling(const QSize &place, const QImage &bitmap, ImageCropping cr
     return bitmap.copy(part).scaled(filled, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
 }
 
-UIImage decodeImage(QByteArray data, const QSize &filledPixels, double scale, ImageCropping cropping)
+UIImage decodeImage(const QByteArray &data, const QSize &filledPixels, double scale, ImageCropping cropping)
 {
-    QBuffer buffer(&data);
-    QImageReader reader(&buffer);
-    reader.setAutoTransform(true);
-    QImage bitmap = filling(filledPixels, reader.read(), cropping);
+    QImage bitmap = filling(filledPixels, decodedImage(data), cropping);
     // Convert to the format that paints fastest.
     bitmap.convertTo(bitmap.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
     bitmap.setDevicePixelRatio(scale);

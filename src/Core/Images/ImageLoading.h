@@ -9,7 +9,7 @@ const URLSession &pictureSession();
 
 // Turns the image upright and, if a size is given, scales it to fill that. Null if the data isn't an image.
 // Thread-safe.
-UIImage decodeImage(QByteArray data, const QSize &filledPixels = {}, double scale = 1,
+UIImage decodeImage(const QByteArray &data, const QSize &filledPixels = {}, double scale = 1,
                     ImageCropping cropping = ImageCropping::ToSize);
 // The downloaded image as it is in the disk cache; null if it isn't there. Thread-safe.
 QByteArray cachedImageData(const QUrl &url);

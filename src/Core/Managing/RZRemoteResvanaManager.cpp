@@ -1,6 +1,7 @@
 #include "Core/Managing/RZRemoteResvanaManager.h"
 
 #include "Core/Managing/Freebies/RZSpecialRequest.h"
+#include "Core/Managing/RoomActions.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKCanModifyHotelReservationRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKCanModifyRoomReservationRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKCancelResvanaRequestConfig.h"
@@ -13,6 +14,31 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/TypedValues.h"
+#include "Platform/Foundation/Calendar.h"
+
+static bool hasDetails(const RZRoomReservation &room, const RoomGuestDetails &details)
+{
+    const RZRoomReservation wanted({{"smoking_preference", details.smokingPreference}});
+    return (details.guestName.isEmpty() || room.guestName == details.guestName)
+        && room.numberOfGuests == details.numberOfGuests
+        && (details.smokingPreference.isNull() || room.smoking() == wanted.smoking());
+}
+
+static void applyDetails(RZRoomReservation &room, const RoomGuestDetails &details)
+{
+    if (!details.guestName.isEmpty())
+        room.guestName = details.guestName;
+    room.numberOfGuests = details.numberOfGuests;
+    if (!details.smokingPreference.isNull())
+        room.smokingPreference = details.smokingPreference;
+}
+
+static void markAllRoomsCancelled(RZCompletedResvana &resvana)
+{
+    for (const auto &room : nonCancelledRoomReservations(resvana))
+        room->markCancelled(Calendar::now());
+    resvana.cancelled = true;
+}
 
 static Error errorUnlessFlagged(const QVariantMap &response, const QString &flag, const Error &error)
 {
@@ -33,7 +59,17 @@ void RZRemoteResvanaManager::refreshStoredResvana() const
 template <class Request>
 void RZRemoteResvanaManager::enqueue(const Request &request, ResponseHandler handler)
 {
-    calls_.push_back({std::make_shared<Request>(request), std::move(handler)});
+    const auto send = [request](RPCManager::Either finish) { return RPCManager::sendRequest(request, finish); };
+    calls_.push_back({send, std::move(handler)});
+    if (calls_.size() == 1)
+        sendFirstCall();
+}
+
+template <class Request>
+void RZRemoteResvanaManager::enqueueChange(const ServerChange &change, const Request &request, ResponseHandler handler)
+{
+    const auto send = [=](RPCManager::Either finish) { return sendChange(change, request, finish); };
+    calls_.push_back({send, std::move(handler)});
     if (calls_.size() == 1)
         sendFirstCall();
 }
@@ -49,22 +85,38 @@ void RZRemoteResvanaManager::sendFirstCall()
         const bool isObject = response.typeId() == QMetaType::QVariantMap;
         handler(response.toMap(), error || isObject ? error : errorWithResvanaCode(notAnObjectCode));
     };
-    RPCManager::sendRequest(*calls_.front().request, finish).detach();
+    calls_.front().send(finish).detach();
 }
 
-RZRemoteResvanaManager::ResponseHandler RZRemoteResvanaManager::refreshingOnSuccess(Completion completion) const
+void RZRemoteResvanaManager::finishChange(const Error &error, const IsMade &isMade, const Completion &completion)
 {
-    return [this, completion = std::move(completion)](const QVariantMap &response, const Error &error) {
-        const Error failure = errorUnlessSuccess(response, error);
-        if (!failure)
-            refreshStoredResvana();
-        completion(failure);
-    };
+    if (!error) {
+        refreshStoredResvana();
+        return completion({});
+    }
+    getHotelReservationChangeInfo([=, this](const ReservationChangeInfo &, const Error &infoError) {
+        refreshStoredResvana();
+        const bool isKnown = !infoError || isAlreadyCancelledError(infoError);
+        completion(isKnown && isMade() ? Error() : error);
+    });
+}
+
+QString RZRemoteResvanaManager::subject(const char *part) const
+{
+    return QString("%1 of reservation %2").arg(part, resvana_->resvana_id);
+}
+
+std::shared_ptr<RZRoomReservation> RZRemoteResvanaManager::roomWithID(const QString &remoteId) const
+{
+    const auto room = std::ranges::find(resvana_->roomReservations, remoteId, &RZRoomReservation::remoteId);
+    return room == resvana_->roomReservations.end() ? nullptr : *room;
 }
 
 void RZRemoteResvanaManager::getHotelReservationChangeInfo(CompletionWith<ReservationChangeInfo> completion)
 {
     enqueue(changeInfoRequest(credentialsOf(*resvana_)), [=, this](const QVariantMap &response, const Error &error) {
+        if (isAlreadyCancelledError(error))
+            markAllRoomsCancelled(*resvana_);
         if (error)
             return completion({}, error);
         applyChangeInfo(*resvana_, response);
@@ -87,10 +139,15 @@ void RZRemoteResvanaManager::modifyHotelReservation(QDate checkIn, QDate checkOu
 {
     const RZKChangeHotelReservationRequestConfig request(resvana_->resvana_id, checkIn, checkOut,
                                                          resvana_->resvana_pincode);
-    enqueue(request, [=, this](const QVariantMap &response, const Error &error) {
-        if (!error)
-            refreshStoredResvana();
-        completion(errorUnlessFlagged(response, "change_success", error));
+    const auto isMade = [=, this] { return resvana_->checkin == checkIn && resvana_->checkout == checkOut; };
+    const QString dates = checkIn.toString(Qt::ISODate) + ' ' + checkOut.toString(Qt::ISODate);
+    enqueueChange({subject("dates"), dates}, request, [=, this](const QVariantMap &response, const Error &error) {
+        const Error failure = errorUnlessFlagged(response, "change_success", error);
+        if (!failure) {
+            resvana_->checkin = checkIn;
+            resvana_->checkout = checkOut;
+        }
+        finishChange(failure, isMade, completion);
     });
 }
 
@@ -116,21 +173,52 @@ void RZRemoteResvanaManager::checkIfHotelReservationModificationIsAllowed(const 
 void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room, const RoomGuestDetails &details,
                                                    Completion completion)
 {
-    enqueue(roomChange(room, details), refreshingOnSuccess(std::move(completion)));
+    const QString id = room.remoteId;
+    const auto isMade = [=, this] {
+        const auto changed = roomWithID(id);
+        return changed && hasDetails(*changed, details);
+    };
+    const QString wanted =
+        QStringList{details.guestName, QString::number(details.numberOfGuests), details.smokingPreference}.join('\n');
+    enqueueChange({subject("guests") + ", room " + id, wanted}, roomChange(room, details),
+                  [=, this](const QVariantMap &response, const Error &error) {
+                      const Error failure = errorUnlessSuccess(response, error);
+                      if (const auto changed = roomWithID(id); changed && !failure)
+                          applyDetails(*changed, details);
+                      finishChange(failure, isMade, completion);
+                  });
 }
 
 void RZRemoteResvanaManager::cancelResvana(const QString &reason, Completion completion)
 {
-    enqueue(RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason),
-            refreshingOnSuccess(std::move(completion)));
+    const auto isMade = [this] { return nonCancelledRoomReservations(*resvana_).empty(); };
+    enqueueChange({subject("cancellation"), "all rooms"},
+                  RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason),
+                  [=, this](const QVariantMap &response, const Error &error) {
+                      const Error failure = errorUnlessSuccess(response, error);
+                      if (!failure)
+                          markAllRoomsCancelled(*resvana_);
+                      finishChange(failure, isMade, completion);
+                  });
 }
 
 void RZRemoteResvanaManager::cancelRoomReservation(const RZRoomReservation &room, const QString &remark,
                                                    Completion completion)
 {
-    RZKCancelRoomRequestConfig request(resvana_->resvana_id, resvana_->resvana_pincode, room.remoteId.toULongLong());
+    const QString id = room.remoteId;
+    RZKCancelRoomRequestConfig request(resvana_->resvana_id, resvana_->resvana_pincode, id.toULongLong());
     request.cancelRemark = remark;
-    enqueue(request, refreshingOnSuccess(std::move(completion)));
+    const auto isMade = [=, this] {
+        const auto cancelled = roomWithID(id);
+        return cancelled && cancelled->isCancelled;
+    };
+    enqueueChange({subject("cancellation") + ", room " + id, "cancelled"}, request,
+                  [=, this](const QVariantMap &response, const Error &error) {
+                      const Error failure = errorUnlessSuccess(response, error);
+                      if (const auto cancelled = roomWithID(id); cancelled && !failure)
+                          cancelled->markCancelled(Calendar::now());
+                      finishChange(failure, isMade, completion);
+                  });
 }
 
 void RZRemoteResvanaManager::requestNewCheckInTime(int checkInHour, int checkOutHour, const QString &roomReservationId,
@@ -143,14 +231,20 @@ void RZRemoteResvanaManager::requestNewCheckInTime(int checkInHour, int checkOut
         request.hourIn = QString::number(checkInHour);
     if (checkOutHour != 0)
         request.hourOut = QString::number(checkOutHour);
-    enqueue(request,
-            [=](const QVariantMap &response, const Error &error) { completion(errorUnlessSuccess(response, error)); });
+    const QString hours = QString("%1-%2").arg(checkInHour).arg(checkOutHour);
+    enqueueChange(
+        {subject("hours") + ", room " + roomReservationId, hours}, request,
+        [=](const QVariantMap &response, const Error &error) { completion(errorUnlessSuccess(response, error)); });
 }
 
 void RZRemoteResvanaManager::setSpecialRequestsText(const QString &message, Completion completion)
 {
-    enqueue(RZKSpecialChangeRequestRequestConfig(resvana_->resvana_id, message, resvana_->resvana_pincode),
-            refreshingOnSuccess(std::move(completion)));
+    enqueueChange({subject("message"), message, false},
+                  RZKSpecialChangeRequestRequestConfig(resvana_->resvana_id, message, resvana_->resvana_pincode),
+                  [=, this](const QVariantMap &response, const Error &error) {
+                      refreshStoredResvana();
+                      completion(errorUnlessSuccess(response, error));
+                  });
 }
 
 void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &freebie, Completion completion)
@@ -160,16 +254,23 @@ void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &fr
     RZKLumaroFreebieRequestRequestConfig request(resvana_->resvana_id.toULongLong(), resvana_->resvana_pincode);
     request.lumaroPerksWidgetShuttle = request.lumaroPerksWidgetBike = "1";
     freebie.configureRequest(request);
-    enqueue(request, [=, this](const QVariantMap &response, const Error &error) {
-        if (const Error failure = errorUnlessSuccess(response, error))
-            return completion(failure);
-        const auto freebies =
-            objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");
-        if (!freebies)
-            return completion(badResponseError());
-        resvana_->lumaroSpecialRequests = RZSpecialRequest::specialRequestsFromDictionary(*freebies);
-        completion({});
-    });
+    const QString type = freebie.requestType;
+    const auto isMade = [=, this] {
+        const SpecialRequests &all = resvana_->lumaroSpecialRequests;
+        const auto requested = std::ranges::find(all, type, [](const auto &each) { return each->requestType; });
+        return requested != all.end() && (*requested)->state() != RZSpecialRequest::State::NotRequested;
+    };
+    enqueueChange({subject("freebies"), type, false}, request,
+                  [=, this](const QVariantMap &response, const Error &error) {
+                      Error failure = errorUnlessSuccess(response, error);
+                      const auto freebies =
+                          objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");
+                      if (!failure && !freebies)
+                          failure = badResponseError();
+                      if (!failure)
+                          resvana_->lumaroSpecialRequests = RZSpecialRequest::specialRequestsFromDictionary(*freebies);
+                      finishChange(failure, isMade, completion);
+                  });
 }
 
 ResvanaCredentials credentialsOf(const RZCompletedResvana &resvana)

@@ -3,15 +3,18 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/CompletedReservation/RZRoomReservation.h"
 #include "Core/Managing/ReservationChangeInfo.h"
-#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/ReservationCalls/ResvanaChangeRequests.h"
 #include "Platform/Foundation/Object.h"
 
 #include <deque>
 
 // Asks about and changes one reservation on the server. Calls are sent one at a time, in order, and each completes
-// once. A call keeps the manager alive, so hold it in a shared_ptr. A change that succeeds refreshes the stored
-// reservation; one that the server turns down fails with an error for which isRefusal() is true. Main thread only.
+// once. A call keeps the manager alive, so hold it in a shared_ptr.
+//
+// A change whose response is lost is sent again. Before it fails, the manager asks the server whether it was made all
+// the same. Accepted values are in resvana() when it completes, and the stored reservation is refreshed. A change that
+// the server turns down fails with an error for which isRefusal() is true. Main thread only.
 class RZRemoteResvanaManager : public Object
 {
 public:
@@ -56,14 +59,20 @@ private:
     using ResponseHandler = std::function<void(const QVariantMap &response, const Error &)>;
     struct Call
     {
-        std::shared_ptr<const RZKXMLRequestConfig> request;
+        std::function<RequestHandle(RPCManager::Either)> send;
         ResponseHandler handler;
     };
+    // Whether the reservation has the wanted state, as of the latest change information.
+    using IsMade = std::function<bool()>;
 
     template <class Request>
     void enqueue(const Request &request, ResponseHandler handler);
+    template <class Request>
+    void enqueueChange(const ServerChange &change, const Request &request, ResponseHandler handler);
     void sendFirstCall();
-    ResponseHandler refreshingOnSuccess(Completion completion) const;
+    void finishChange(const Error &error, const IsMade &isMade, const Completion &completion);
+    QString subject(const char *part) const;
+    std::shared_ptr<RZRoomReservation> roomWithID(const QString &remoteId) const;
     RZKChangeRoomReservationRequestConfig roomChange(const RZRoomReservation &room,
                                                      const RoomGuestDetails &details) const;
 

@@ -15,14 +15,6 @@ void updateDay(QDate &day, const QString &text)
         day = parsed;
 }
 
-// Servers write an all-zero date for a room that isn't cancelled.
-QString cancellationDateOf(const QVariantMap &entry)
-{
-    trackVariant(tagForDevice("pbss_confirmation_room_policy_fix"));
-    const QString date = stringForKey(entry, "cancellation_date");
-    return date.startsWith(u"0000") ? QString() : date;
-}
-
 RZRoomReservation &roomForEntry(RZCompletedResvana &resvana, const QVariantMap &entry)
 {
     const QString id = stringRepresentationForKey(entry, "id");
@@ -43,8 +35,9 @@ void updateRoom(RZRoomReservation &room, const QVariantMap &entry)
     room.maxNumberOfGuests = intForKey(entry, "max_nr_guests");
     room.smokingPreference = latest.smokingPreference;
     room.canChangeSmokingPreference = latest.canChangeSmokingPreference;
-    room.isCancelled = latest.isCancelled;
-    room.cancelDate = cancellationDateOf(entry);
+    trackVariant(tagForDevice("pbss_confirmation_room_policy_fix"));
+    room.cancelDate = cancellationDate(entry.value("cancellation_date"));
+    room.isCancelled = latest.isCancelled || !room.cancelDate.isEmpty();
     room.canCancel = boolForKey(entry, "can_cancel");
     room.cancellationFee = latest.cancellationFee;
     room.cancellationCurrency = latest.cancellationCurrency;

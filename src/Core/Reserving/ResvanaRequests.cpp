@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Reserving/Form/FormOptions.h"
@@ -118,7 +119,7 @@ void setBooker(ProcessRequest &request, const RZGuestDetails &booker)
 void setStayOptions(ProcessRequest &request, const Resvana &stay)
 {
     const Hotel &hotel = *stay.hotel();
-    request.allowPast = stay.searchOptions()->resvanaAfterMidnightAvailable();
+    request.allowPast = isResvanaAfterMidnightAvailable();
     request.sameDayNoCcReservation = !isCreditCardRequiredForTonight(hotel);
     request.useDirectPayment = isRMPHotel(hotel);
     request.requestPreTripEmail = stay.requestPreTripEmail;
@@ -307,7 +308,7 @@ QVariantMap bookProcessInfoRequisites(const Resvana &stay)
     request.affiliateLabel = affiliateLabelHandleUniversalLinks(stay, false);
     request.guestQty = {0};
     request.isFlashDeal = hasDeal(stay, &DealsProtocol::isFlashDeal);
-    request.allowPast = stay.searchOptions()->resvanaAfterMidnightAvailable();
+    request.allowPast = isResvanaAfterMidnightAvailable();
     request.sameDayNoCcReservation = !isCreditCardRequiredForTonight(*stay.hotel());
     request.saveMyCard = saveCC(stay);
 

@@ -130,6 +130,7 @@ void RZSpotlightSearchApi::removeAll()
     index.links.clear();
     index.database.async([](SqliteDatabase &database) {
         logIfFailed("Emptying the search index", database.run("DELETE FROM entries"));
+        database.emptyLog();
     });
 }
 

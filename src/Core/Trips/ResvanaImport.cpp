@@ -12,7 +12,9 @@ void ResvanaImport::trackFailure(const QString &number, const Error &error, cons
 {
     EventLog::skrell("error_importing_resvana",
                      QVariantMap{{"error_message", error.message()}, {"bn", number}, {"area", area}});
-    GoogleAnalyticsHelper::trackEvent("PB - Import resvana error", "Post Resvana Error", analyticsLabel(error));
+    const bool hasReason = error.domain() != ResvanaCloudErrorDomain;
+    GoogleAnalyticsHelper::trackEvent("PB - Import resvana error", "Post Resvana Error",
+                                      hasReason ? analyticsLabel(error) : "Reason unknown");
 }
 
 void ResvanaImport::start(const QString &number, const QString &pin, Completion completion)
@@ -30,7 +32,7 @@ void ResvanaImport::start(const QString &number, const QString &pin, Completion 
             GoogleAnalyticsHelper::trackEvent("Import resvana success", "Resvanas List View Controller");
         completion(error);
     };
-    AggregateResvanaCloud::instance()->addDeviceResvana(number, pin, std::nullopt, guarded(this, finish));
+    AggregateResvanaCloud::instance()->addDeviceResvana(number, pin, guarded(this, finish));
 }
 
 bool ResvanaImport::isWrongNumberOrPin(const Error &error)

@@ -2,6 +2,7 @@
 
 #include "Core/Notifications/Center/NotificationsParsing.h"
 #include "Core/Notifications/Center/NotificationsTracking.h"
+#include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Trips/ResvanaImport.h"
 
@@ -10,7 +11,8 @@ using enum UIBackgroundFetchResult;
 static void importResvanaIfNeeded(const QVariantMap &payload, const PushNotificationAndFetchHandler::Completion &done)
 {
     const auto notification = NotificationsParsing::notificationFromRemotePushNotificationPayload(payload);
-    if (!notification || !isOpenConfirmationNotification(*notification))
+    if (!notification || !isOpenConfirmationNotification(*notification)
+        || !PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser())
         return done(NoData);
     const QString number = notification->resvanaIdentifier(), pin = notification->pincode();
     if (number.isEmpty() || pin.isEmpty()) {
@@ -21,7 +23,7 @@ static void importResvanaIfNeeded(const QVariantMap &payload, const PushNotifica
     AggregateResvanaCloud &store = *AggregateResvanaCloud::instance();
     if (store.storedResvanaWithIdentifier(number))
         return done(NoData);
-    store.addResvana(number, pin, std::nullopt, [=](const auto &, const Error &error) {
+    store.addResvana(number, pin, [=](const auto &, const Error &error) {
         if (error)
             ResvanaImport::trackFailure(number, error, "Notification Center background fetch");
         done(error ? Failed : NewData);

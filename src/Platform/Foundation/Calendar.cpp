@@ -10,6 +10,7 @@ namespace {
 
 std::mutex mutex;
 std::optional<QDateTime> setNow_;
+std::chrono::milliseconds ahead_{0}; // of the device's clock
 std::optional<QTimeZone> setZone_;
 
 // Cached: the system call takes several microseconds, and every list cell needs today's date.
@@ -63,7 +64,7 @@ Subscription Calendar::observeToday(std::function<void()> changed)
 QDateTime Calendar::now()
 {
     std::lock_guard guard(mutex);
-    return setNow_ ? *setNow_ : QDateTime::currentDateTimeUtc();
+    return setNow_ ? *setNow_ : QDateTime::currentDateTimeUtc().addMSecs(ahead_.count());
 }
 
 QTimeZone Calendar::zone()
@@ -87,6 +88,17 @@ void Calendar::setNow(std::optional<QDateTime> now)
     {
         std::lock_guard guard(mutex);
         setNow_ = now ? std::optional(now->toUTC()) : std::nullopt;
+        ahead_ = {};
+    }
+    NotificationCenter::post(calendarWasSet);
+}
+
+void Calendar::startAt(const QDateTime &start)
+{
+    {
+        std::lock_guard guard(mutex);
+        setNow_.reset();
+        ahead_ = std::chrono::milliseconds(QDateTime::currentDateTimeUtc().msecsTo(start));
     }
     NotificationCenter::post(calendarWasSet);
 }

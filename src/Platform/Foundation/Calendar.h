@@ -20,5 +20,7 @@ public:
 
     // For tests. std::nullopt restores the device's value.
     static void setNow(std::optional<QDateTime> now);
+    // The date and time run on from here.
+    static void startAt(const QDateTime &start);
     static void setZone(std::optional<QTimeZone> zone);
 };

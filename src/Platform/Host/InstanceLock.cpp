@@ -5,19 +5,23 @@
 #include <QCryptographicHash>
 #include <QDir>
 #include <QLocalSocket>
+#include <QStandardPaths>
 
-// The socket is not in the folder itself, because socket paths are limited to 107 bytes.
-static QString instanceSocketName(const QString &folder)
+// The socket is in a folder that only this user can write to, because links contain PINs and sign-in tokens. It is not
+// in the data folder, because socket paths are limited to 107 bytes.
+static QString instanceSocketPath(const QString &folder)
 {
+    const QString runtime = QStandardPaths::writableLocation(QStandardPaths::RuntimeLocation);
     const QByteArray path = QDir(folder).canonicalPath().toUtf8();
-    return "resvana-" + QCryptographicHash::hash(path, QCryptographicHash::Sha256).toHex().left(16);
+    return (runtime.isEmpty() ? folder : runtime) + "/resvana-"
+        + QCryptographicHash::hash(path, QCryptographicHash::Sha256).toHex().left(16);
 }
 
 bool InstanceLock::sendToRunningInstance(const QString &folder, const QString &request)
 {
     constexpr int timeout = 1000; // in milliseconds
     QLocalSocket socket;
-    socket.connectToServer(instanceSocketName(folder));
+    socket.connectToServer(instanceSocketPath(folder));
     if (!socket.waitForConnected(timeout))
         return false;
     socket.write(request.toUtf8());
@@ -37,10 +41,10 @@ InstanceLock::InstanceLock(const QString &folder, const QString &request) : lock
     }
     QObject::connect(&server_, &QLocalServer::newConnection, &server_,
                      [this] { receive(*server_.nextPendingConnection()); });
-    const QString name = instanceSocketName(folder);
+    const QString path = instanceSocketPath(folder);
     server_.setSocketOptions(QLocalServer::UserAccessOption);
-    QLocalServer::removeServer(name);
-    server_.listen(name);
+    QLocalServer::removeServer(path);
+    server_.listen(path);
 }
 
 // The request is complete once the other process has disconnected.

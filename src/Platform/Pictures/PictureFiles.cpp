@@ -3,6 +3,7 @@
 #include <QDateTime>
 #include <QDirIterator>
 #include <QImageReader>
+#include <QSet>
 
 #include <algorithm>
 
@@ -32,7 +33,9 @@ PictureFile readPictureFile(const QString &path, int longestSide)
     QImageReader reader(path);
     reader.setDecideFormatFromContent(true);
     reader.setAutoTransform(true);
-    const QSize size = reader.size();
+    // An SVG can name other files, which would be read as well.
+    static const QSet<QByteArray> formats{"jpeg", "png", "webp", "gif", "bmp", "tiff"};
+    const QSize size = formats.contains(reader.format()) ? reader.size() : QSize();
     if (size.isEmpty())
         return {.problem = PictureProblem::NotAPicture};
     if (qint64(size.width()) * size.height() > mostPixels)

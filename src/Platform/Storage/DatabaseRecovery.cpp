@@ -22,9 +22,14 @@ void moveDamagedAside(SqliteDatabase &database, const QString &path)
 {
     qWarning("%s is corrupt; creating a new one", qUtf8Printable(path));
     database.close();
-    QFile::remove(path + ".damaged");
+    removeDamaged(path);
     QFile::rename(path, path + ".damaged");
     removeDatabaseFiles(path);
+}
+
+void removeDamaged(const QString &path)
+{
+    QFile::remove(path + ".damaged");
 }
 
 void removeDatabaseFiles(const QString &path)

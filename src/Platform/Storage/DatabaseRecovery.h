@@ -9,4 +9,6 @@ Error openOrReplace(SqliteDatabase &database, const QString &path, const std::fu
 // Closes the database and keeps its corrupt file as "<path>.damaged".
 void moveDamagedAside(SqliteDatabase &database, const QString &path);
 
+void removeDamaged(const QString &path);
+
 void removeDatabaseFiles(const QString &path);

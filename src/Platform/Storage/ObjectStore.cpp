@@ -57,6 +57,8 @@ Error ObjectStore::save(const ObjectContext *saver, const std::function<Error(Sq
     });
     if (error || (changes.written.empty() && changes.deleted.empty()))
         return error;
+    if (!changes.deleted.empty())
+        database_.async([](SqliteDatabase &database) { database.emptyLog(); });
     std::vector<std::weak_ptr<ObjectContext>> contexts;
     {
         std::lock_guard guard(mutex_);
@@ -75,6 +77,7 @@ void ObjectStore::removeFile()
     database_.sync([this](SqliteDatabase &database) {
         database.close();
         removeDatabaseFiles(path_);
+        removeDamaged(path_);
     });
 }
 

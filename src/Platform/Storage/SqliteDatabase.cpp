@@ -85,7 +85,8 @@ Error SqliteDatabase::open(const QString &path, Access access)
         sqlite3_busy_timeout(database_, 2000);
         // With a write-ahead log a killed process loses no data, and commits needn't wait for the disk.
         error = runScript(access == ReadOnly ? "PRAGMA schema_version"
-                                             : "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+                                             : "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;"
+                                               " PRAGMA secure_delete = ON");
     }
     if (error)
         close();
@@ -209,6 +210,12 @@ Error SqliteDatabase::transaction(const std::function<Error()> &work)
     if (error)
         logIfFailed("Rolling back", runScript("ROLLBACK TO work; RELEASE work"));
     return error;
+}
+
+void SqliteDatabase::emptyLog()
+{
+    if (database_)
+        logIfFailed("Emptying the log", runScript("PRAGMA wal_checkpoint(TRUNCATE)"));
 }
 
 Error SqliteDatabase::addFunction(const char *name, int argumentCount, Function function)

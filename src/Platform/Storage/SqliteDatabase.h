@@ -51,6 +51,9 @@ public:
     Error eachRow(const QString &statement, const Arguments &arguments,
                   const std::function<void(const SqliteRow &)> &visit);
 
+    // Deleted rows are overwritten in the database, but stay in its write-ahead log until this is called.
+    void emptyLog();
+
     // Commits the work, or rolls it back if it returns an error. Transactions can be nested.
     Error transaction(const std::function<Error()> &work);
 

@@ -6,14 +6,31 @@
 #include "Platform/URLLoading/MessageSerialization.h"
 #include "Platform/URLLoading/SessionLoader.h"
 
+#include <QDir>
+#include <QUuid>
+
 namespace {
 
 using Kind = URLSessionTask::Kind;
 
+// What is left of downloads during which the application ended.
+bool removeAbandonedFiles(const QString &folder)
+{
+    const QDir files(folder);
+    for (const QString &name : files.entryList(QDir::Files)) {
+        if (!QUuid(name).isNull())
+            QFile::remove(files.filePath(name));
+    }
+    return true;
+}
+
 QString folderFor(const SessionLoader &loader)
 {
-    if (!loader.isBackground())
-        return AppFolders::temporary();
+    if (!loader.isBackground()) {
+        const QString folder = AppFolders::temporary();
+        singleton([&] { return removeAbandonedFiles(folder); });
+        return folder;
+    }
     const QString lasting = AppFolders::caches() + "/Downloads";
     AppFolders::make(lasting);
     return lasting;

@@ -7,7 +7,7 @@
 // Creates network tasks that share one configuration. They run off the main thread.
 //
 //     session.dataTask({.url = address})->resume(DispatchQueue::main(), [](const URLSessionTask::Outcome &outcome) {
-//         show(outcome.error ? QImage() : QImage::fromData(outcome.body));
+//         show(outcome.error ? QImage() : decodedImage(outcome.body));
 //     });
 //
 // A response with any status is a success; an error means that no complete response was received.

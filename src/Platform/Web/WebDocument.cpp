@@ -1,5 +1,6 @@
 #include "Platform/Web/WebDocument.h"
 
+#include "Platform/Storage/ImageDecoding.h"
 #include "Platform/Text/FontBook.h"
 #include "Platform/Views/UIApplication.h"
 
@@ -67,7 +68,7 @@ QVariant WebDocument::loadResource(int type, const QUrl &name)
         return *known;
     if (address.scheme() == "data" && type == ImageResource) {
         const QByteArray base64 = address.path().section(',', 1).toLatin1();
-        return resources_[address] = QImage::fromData(QByteArray::fromBase64(base64));
+        return resources_[address] = decodedImage(QByteArray::fromBase64(base64));
     }
     resources_.insert(address, placeholderResource(type));
     if (address.scheme() == "https" || address.scheme() == "http") {
@@ -88,7 +89,7 @@ void WebDocument::received(int type, const QUrl &address, const QByteArray &data
     if (type == StyleSheetResource) {
         resources_[address] = QString::fromUtf8(data);
     } else {
-        QImage image = QImage::fromData(data);
+        QImage image = decodedImage(data);
         if (image.isNull())
             return;
         // Limit images to the page width.

@@ -25,8 +25,27 @@
 
 #include <csignal>
 #include <cstdio>
+#include <cstring>
 
 #include <sys/eventfd.h>
+#include <sys/resource.h>
+
+// Memory holds card numbers, passwords and PINs.
+static void forbidCoreFiles()
+{
+    const rlimit none{0, 0};
+    setrlimit(RLIMIT_CORE, &none);
+}
+
+// Other users can read a process's arguments, and links contain PINs and sign-in tokens. Qt gets copies.
+static void hideArguments(int argc, char **argv)
+{
+    static std::vector<std::string> copies(argv, argv + argc);
+    for (int i = 1; i < argc; ++i) {
+        std::memset(argv[i], 0, std::strlen(argv[i]));
+        argv[i] = copies[size_t(i)].data();
+    }
+}
 
 // The root may be a folder that the user named, so other files in it are kept.
 static void deleteApplicationData()
@@ -52,6 +71,8 @@ static void quitOnTerminationSignals(QCoreApplication &application)
 
 int main(int argc, char **argv)
 {
+    forbidCoreFiles();
+    hideArguments(argc, argv);
     // ./run tries this first, which needs neither a display nor servers.
     if (argc == 3 && qstrcmp(argv[1], "--hand-over") == 0) {
         const QCoreApplication application(argc, argv);

@@ -18,7 +18,7 @@ void findReservation(const QString &number, const QString &pin, const Reservatio
     const auto isCancelled = std::make_shared<bool>(false);
     const auto loading = std::make_shared<LoadingToken>(ApplicationServices::shared().showLoading(
         translatedStringForTag("import_myresvana"), [isCancelled] { *isCancelled = true; }));
-    reservations.addResvana(number, pin, {}, [=](const auto &imported, const Error &error) {
+    reservations.addResvana(number, pin, [=](const auto &imported, const Error &error) {
         loading->hide();
         if (!*isCancelled)
             found(imported, error);

@@ -88,12 +88,10 @@ void RZApplicationURLHandler::openUniversalLink(const QUrl &url)
 static void applyToSearch(const LinkedStay &linked)
 {
     Resvana &stay = *Resvana::currentResvana();
-    if (linked.checkin.isValid()) {
-        stay.setCheckin(linked.checkin);
-        stay.setCheckout(linked.checkout);
-    }
+    if (linked.checkin.isValid())
+        stay.setDates(linked.checkin, linked.checkout);
     if (linked.adults > 0)
-        stay.searchOptions()->setGuestInfo(RZGuestInfo(linked.adults));
+        stay.setGuestInfo(RZGuestInfo(linked.adults));
     if (StartSearch *form = RZUI::shared().startSearch(); form && linked != LinkedStay())
         form->reset();
 }

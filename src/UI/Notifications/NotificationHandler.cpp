@@ -25,9 +25,7 @@
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
-#include "UI/Presentation/NavigationSteps.h"
-#include "UI/Presentation/ResvanaNavigationController.h"
-#include "UI/Presentation/Web/WebViewController.h"
+#include "UI/Presentation/Web/WebPages.h"
 
 namespace {
 
@@ -177,19 +175,6 @@ void attractionRecommendationHandler(const NotificationRecord &notification)
 }
 
 // Web
-
-std::shared_ptr<UIViewController> makeWebPage(const QUrl &url)
-{
-    const auto page = std::make_shared<WebViewController>(url);
-    const auto navigation = std::make_shared<ResvanaNavigationController>(page);
-    // On phones the page has a back button.
-    if (Device::isTablet()) {
-        navigation->setModalPresentationStyle(UIModalPresentationStyle::PageSheet);
-        page->setOverridesLeftBarButtonItem(false);
-        addDismissButton(*page);
-    }
-    return navigation;
-}
 
 void openURLHandler(const NotificationRecord &notification)
 {

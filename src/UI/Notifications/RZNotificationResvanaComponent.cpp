@@ -4,6 +4,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/Links/OpenReservation.h"
 #include "UI/Navigation/ConfirmationScreen.h"
 #include "UI/Navigation/RZUI.h"

@@ -8,9 +8,6 @@
 void reloadResults(const Resvana &stay)
 {
     RZUI::shared().reloadHotels();
-    HotelResults &results = HotelResults::instance();
-    if (results.hasAnyResults()) {
-        results.search(stay.searchOptions(), "normal_search", {.reason = int(SearchReason::DatesPicked)}, {},
-                       HotelResults::Earlier::Replace);
-    }
+    if (HotelResults &results = HotelResults::instance(); results.searchOptions())
+        results.search(stay.searchOptions(), "normal_search", {.reason = int(SearchReason::DatesPicked)});
 }

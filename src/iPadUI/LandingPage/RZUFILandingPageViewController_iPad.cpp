@@ -131,6 +131,6 @@ void RZUFILandingPageViewController_iPad::groupSearchOptionsViewControllerDidSel
 void RZUFILandingPageViewController_iPad::groupSearchOptionsViewControllerDidUpdateOptions(
     RZGroupSearchOptionsViewController &, const RZGuestInfo &guests)
 {
-    stay().searchOptions()->setGuestInfo(guests);
+    stay().setGuestInfo(guests);
     showStay();
 }

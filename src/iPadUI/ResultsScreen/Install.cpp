@@ -4,8 +4,7 @@
 
 void installTabletResultsScreen(FeatureRegistry &app)
 {
-    app.route<HotelResultsRoute>(pushing([](const HotelResultsRoute &route) {
-                                     return std::make_shared<RZSearchResultsRootViewController>(route.settings);
-                                 }),
-                                 RouteDevices::Tablet);
+    app.route<HotelResultsRoute>(
+        pushing([](const HotelResultsRoute &) { return std::make_shared<RZSearchResultsRootViewController>(); }),
+        RouteDevices::Tablet);
 }

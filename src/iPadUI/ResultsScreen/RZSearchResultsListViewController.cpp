@@ -84,6 +84,7 @@ void RZSearchResultsListViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     adjustments_->setOnScreen(true);
+    ResultsListUpdater::searchAgainIfOutdated();
     updater_->reloadNow();
 }
 

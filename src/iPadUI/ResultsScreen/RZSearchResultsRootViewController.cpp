@@ -14,9 +14,10 @@
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 
-RZSearchResultsRootViewController::RZSearchResultsRootViewController(const RZResvanaSearchSettings &settings)
-    : settings_(settings), tabs_(std::make_shared<RZHotelTabsViewController>(this, false)),
+RZSearchResultsRootViewController::RZSearchResultsRootViewController()
+    : tabs_(std::make_shared<RZHotelTabsViewController>(this, false)),
       list_(std::make_shared<RZSearchResultsListViewController>(this)), map_(std::make_shared<TabletMapActions>()),
       shownPlace_(HotelResults::instance().place())
 {
@@ -37,7 +38,7 @@ void RZSearchResultsRootViewController::viewDidLoad()
     for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification,
                                 HotelResultsDidFinishParsingNotification})
         resultsChanges_.push_back(NotificationCenter::observe(name, [this](const auto &) { resultsChanged(); }));
-    trackResultsLoaded(settings_);
+    trackResultsLoaded();
 }
 
 void RZSearchResultsRootViewController::arrange()
@@ -89,6 +90,7 @@ void RZSearchResultsRootViewController::willDismissModelViewController(IPadModel
 {
     Resvana::currentResvana()->clearBookedCountForAllRooms();
     tabs_->rePopulateTabs();
+    ResultsListUpdater::searchAgainIfOutdated();
     list_->setNeedsReload();
 }
 
@@ -114,7 +116,7 @@ void RZSearchResultsRootViewController::resultsChanged()
 
 void RZSearchResultsRootViewController::showHotel(const std::shared_ptr<Hotel> &hotel, const QString &selectedVia)
 {
-    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel", .searchSettings = settings_}))
+    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel"}))
         trackHotelView(selectedVia);
 }
 
@@ -167,5 +169,5 @@ void RZSearchResultsRootViewController::shouldSearchRegion(const MKCoordinateReg
 
 void RZSearchResultsRootViewController::hotelTabsViewControllerSelectedHotel(const std::shared_ptr<Hotel> &hotel)
 {
-    open(*this, HotelRoute{.hotel = hotel, .reason = "from_tab", .searchSettings = settings_});
+    open(*this, HotelRoute{.hotel = hotel, .reason = "from_tab"});
 }

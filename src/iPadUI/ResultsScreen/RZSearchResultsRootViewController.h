@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "iPadUI/Results/Table/HotelResultsTableDataSource.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
 #include "iPadUI/Root/IPadViewController.h"
@@ -17,7 +16,7 @@ class RZSearchResultsRootViewController : public IPadViewController,
                                           public RZHotelTabsViewControllerDelegate
 {
 public:
-    explicit RZSearchResultsRootViewController(const RZResvanaSearchSettings &settings);
+    RZSearchResultsRootViewController();
     ~RZSearchResultsRootViewController() override;
 
     void reloadHotels() override;
@@ -48,7 +47,6 @@ private:
 
     void hotelTabsViewControllerSelectedHotel(const std::shared_ptr<Hotel> &hotel) override;
 
-    const RZResvanaSearchSettings settings_;
     const std::shared_ptr<RZHotelTabsViewController> tabs_;
     const std::shared_ptr<RZSearchResultsListViewController> list_;
     const std::shared_ptr<TabletMapActions> map_;

@@ -193,7 +193,7 @@ void TabletSearchForm::presentGuestPicker()
 void TabletSearchForm::groupSearchOptionsViewControllerDidUpdateOptions(RZGroupSearchOptionsViewController &,
                                                                         const RZGuestInfo &guests)
 {
-    resvana()->searchOptions()->setGuestInfo(guests);
+    resvana()->setGuestInfo(guests);
 }
 
 // A tap outside applies the guests. The picker's delegate call then closes the popover.

@@ -170,19 +170,22 @@ TEST_F(UserProfileServiceTests, SignOutCancelsReloadAndEndsServerSession)
     EXPECT_FALSE(serverAccepts(token));
 }
 
-TEST_F(UserProfileServiceTests, RetriesFailedLogoutFiveTimes)
+TEST_F(UserProfileServiceTests, RepeatsEachLogoutUntilServerAcceptsIt)
 {
     EXPECT_FALSE(signIn("plain@example.com"));
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.logout"}});
+    const QString first = service().authToken();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.logout"}, {"times", 8}});
     Clock::hold();
     service().logout();
-    QSet<int> counts;
+    EXPECT_FALSE(signIn("member@example.com"));
+    const QString second = service().authToken();
+    service().logout();
     EXPECT_TRUE(waitFor([&] {
-        counts << failedLogoutRetries().toInt();
-        Clock::advance(10);
+        Clock::advance(30);
         return !failedLogoutRetries().isValid();
     }));
-    EXPECT_EQ(counts, (QSet{0, 1, 2, 3, 4}));
+    EXPECT_FALSE(serverAccepts(first));
+    EXPECT_FALSE(serverAccepts(second));
     EXPECT_EQ(AccountStorage::secret("resilent_logout_auth_token"), QString());
 }
 

@@ -7,6 +7,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 #include "servers/Methods/Guides/GuideFacts.h"
 #include "servers/World/WorldCity.h"
 
@@ -23,11 +24,12 @@ protected:
         const qint64 property = world.city(world.guide(city)->city()).byPopularity().front()->id;
         const QVariantMap made = control("addReservation", {{"hotel_id", property}});
         number = made["bn"].toString();
-        EXPECT_FALSE(errorOf([&](auto done) { cloud().addResvana(number, made["pincode"].toString(), {}, done); }));
+        EXPECT_FALSE(errorOf([&](auto done) { cloud().addResvana(number, made["pincode"].toString(), done); }));
         card->number = "4111111111111111";
         card->expirationDate = Calendar::today().addYears(2);
         card->cvc = "123";
         card->cardholder = "Ada";
+        Clock::hold();
     }
 
     static AggregateResvanaCloud &cloud() { return *AggregateResvanaCloud::instance(); }
@@ -41,7 +43,10 @@ protected:
                 result = error;
             }));
         EXPECT_FALSE(RZAttractionNetworkService::instance().activatePassForResvana(stored(), card, {}));
-        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
+        EXPECT_TRUE(waitFor([&] {
+            Clock::advance(0.1);
+            return result.has_value();
+        }));
         return result.value_or(Error());
     }
 
@@ -61,13 +66,24 @@ TEST_F(RZAttractionNetworkServiceTests, StoresBoughtPassWithReservation)
     EXPECT_TRUE(stored()->savedDictionary()["attractions_info"].toMap().contains("pass_info"));
 }
 
-TEST_F(RZAttractionNetworkServiceTests, FindsPassAfterLostResponse)
+TEST_F(RZAttractionNetworkServiceTests, FindsPassWhenEveryResponseIsLost)
 {
-    injectFault({{"fault", "truncate"}, {"calls", "mobile.attractionsGeneratePassWithCC"}, {"times", 1}});
-    EXPECT_TRUE(buy());
-    card->number = "1"; // would be refused if it were charged
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.attractionsGeneratePassWithCC"}});
     EXPECT_FALSE(buy());
     EXPECT_EQ(attractionPassState(*stored()), AttractionPassState::Bought);
+    card->number = "1"; // would be refused if it were charged
+    EXPECT_FALSE(buy());
+}
+
+TEST_F(RZAttractionNetworkServiceTests, BuysNothingWhenRefreshShowsNoOffer)
+{
+    respondWith("resvanas.getMyResvana", "[]");
+    EXPECT_TRUE(buy());
+    servers().faults().clear();
+    cloud().storeAttractionPass(number, {});
+    const ExperimentVariant notSold("attraction_activate_pass_destination_os_entry_point_iphone", 0);
+    EXPECT_TRUE(buy());
+    EXPECT_FALSE(control("listReservations")[number].toMap().contains("attraction_pass"));
 }
 
 TEST_F(RZAttractionNetworkServiceTests, PassesOnReasonOfRefusal)
@@ -79,8 +95,6 @@ TEST_F(RZAttractionNetworkServiceTests, PassesOnReasonOfRefusal)
 
 TEST_F(RZAttractionNetworkServiceTests, SuccessWithoutDataLoadsPassFromReservation)
 {
-    ASSERT_FALSE(buy());
-    cloud().storeAttractionPass(number, {{"allow_pass_creation", true}});
     injectFault({{"fault", "body"},
                  {"body", QVariantMap{{"success", true}}},
                  {"calls", "mobile.attractionsGeneratePassWithCC"}});

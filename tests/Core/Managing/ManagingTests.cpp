@@ -6,6 +6,7 @@
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Clock.h"
 
 #include <gmock/gmock.h>
 
@@ -21,6 +22,20 @@ protected:
         return errorOf([&](auto done) { manager->getHotelReservationChangeInfo(done); });
     }
     RZRoomReservation &room(size_t index) const { return *manager->resvana()->roomReservations.at(index); }
+
+    using Change = std::function<void(RZRemoteResvanaManager::Completion)>;
+    // Advances the clock, which the manager waits for before it sends a change again.
+    static std::optional<Error> resultOf(const Change &change)
+    {
+        Clock::hold();
+        const auto result = std::make_shared<std::optional<Error>>();
+        change([result](const Error &error) { *result = error; });
+        EXPECT_TRUE(waitFor([&] {
+            Clock::advance(0.1);
+            return result->has_value();
+        }));
+        return *result;
+    }
 };
 
 QVariantMap changeInfoWithRooms(const QVariantList &rooms)
@@ -45,13 +60,65 @@ TEST_F(RemoteManagerTests, CallsWaitTheirTurnAndOutliveTheirOwner)
     EXPECT_THAT(finished, ElementsAre("info", "cancel", "gone"));
 }
 
+TEST_F(RemoteManagerTests, ChangeSucceedsAlthoughEveryResponseIsLost)
+{
+    reserve({{"rooms", 3}, {"freebies", QVariantMap{{"bike", QVariantMap()}}}});
+    ASSERT_FALSE(loadChangeInfo());
+    const QDate day = Calendar::today().addDays(40);
+    const Change changes[] = {
+        [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), done); },
+        [&](auto done) {
+            manager->modifyRoomReservation(room(0), {"Ada", 1}, done);
+        },
+        [&](auto done) { manager->makeLumaroSpecialRequest(*manager->resvana()->lumaroSpecialRequests[0], done); },
+        [&](auto done) { manager->cancelRoomReservation(room(1), {}, done); },
+        [&](auto done) { manager->cancelResvana("Ill", done); },
+    };
+    for (const char *method : {"mobile.change*", "mobile.cancel*", "mobile.lumaro*"})
+        injectFault({{"fault", "truncate"}, {"calls", method}});
+    for (const Change &change : changes)
+        EXPECT_EQ(resultOf(change), Error()) << &change - changes;
+    EXPECT_EQ(onServer()["checkin"].toDate(), day);
+    EXPECT_EQ(roomOnServer(0)["guest_name"], "Ada");
+    EXPECT_TRUE(waitFor([&] { return stored()->cancelled; }));
+}
+
+TEST_F(RemoteManagerTests, RepeatedRequestReachesThePropertyOnce)
+{
+    reserve();
+    const Change ask = [&](auto done) { manager->setSpecialRequestsText("A quiet room", done); };
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest"}});
+    EXPECT_TRUE(isUnanswered(*resultOf(ask)));
+    servers().faults().clear();
+    EXPECT_FALSE(*resultOf(ask));
+    EXPECT_EQ(onServer()["requests"].toList().size(), 1);
+    EXPECT_FALSE(*resultOf(ask));
+    EXPECT_EQ(onServer()["requests"].toList().size(), 2) << "after an answer it is a new request";
+}
+
+TEST_F(RemoteManagerTests, HasAcceptedValuesBeforeTheNextChangeInfo)
+{
+    reserve({{"rooms", 2}});
+    ASSERT_FALSE(loadChangeInfo());
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getHotelReservationChangeInfo"}});
+    const QDate day = Calendar::today().addDays(40);
+    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyHotelReservation(day, day.addDays(2), done); }));
+    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, done); }));
+    EXPECT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, done); }));
+    EXPECT_EQ(manager->resvana()->checkin, day);
+    EXPECT_EQ(manager->resvana()->numberOfNights(), 2);
+    EXPECT_EQ(room(0).guestName, "Ada");
+    EXPECT_TRUE(room(1).isCancelled);
+    EXPECT_TRUE(waitFor([&] { return stored()->roomReservations.at(1)->isCancelled; })) << "in the stored record, too";
+}
+
 TEST_F(RemoteManagerTests, RefusedChangesFail)
 {
     reserve({{"rooms", 2}, {"refuses_changes", true}, {"freebies", QVariantMap{{"bike", QVariantMap()}}}});
     ASSERT_FALSE(loadChangeInfo());
     const QVariantMap before = onServer();
     const QDate day = Calendar::today().addDays(40);
-    const std::function<void(RZRemoteResvanaManager::Completion)> changes[] = {
+    const Change changes[] = {
         [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), done); },
         [&](auto done) {
             manager->modifyRoomReservation(room(0), {"Ada", 1}, done);

@@ -49,7 +49,7 @@ TEST(RZRequestCacheTests, ExpiresAfterOneHour)
 {
     const QTemporaryDir folder;
     const RZRequestCache cache(folder.path());
-    const QDateTime now = QDateTime::currentDateTimeUtc();
+    const QDateTime now = Calendar::now();
     const Ask asked("mobile.a", {});
     cache.setContent(QVariantMap{{"a", 1}}, asked);
     Calendar::setNow(now.addSecs(3590));

@@ -5,16 +5,53 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Guides/GuideStorageKeys.h"
+#include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
+#include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Kernio/RZKKeyChain.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/SqliteDatabase.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "servers/Methods/Accounts/Accounts.h"
+#include "servers/Methods/Reservations/Reservations.h"
 
 #include <QImage>
+
+inline bool isReservationOfFirstUser(const QString &number)
+{
+    struct Servers : ServersUnderTest
+    {
+        using ServersUnderTest::servers;
+    };
+    return Reservations(Servers::servers().world()).findOwned(number, DemoAccount::Member).has_value();
+}
+
+inline QStringList storedMessageThreads()
+{
+    SqliteDatabase file;
+    QStringList identifiers;
+    if (!file.open(AppFolders::documents() + "/Intercom/p2g_intercom.sqlite", SqliteDatabase::ReadOnly)) {
+        for (const QVariantMap &thread : file.rows("SELECT identifier FROM P2GManagedMessageThread"))
+            identifiers << thread["identifier"].toString();
+    }
+    return identifiers;
+}
+
+inline QStringList storedGuideStays()
+{
+    QStringList numbers;
+    const QVariant stored =
+        KeyValueStorage::defaultStorage().objectForKey("kKeyCityGuidesUnlockedList", KeyValueStorageCityGuideDomain);
+    for (const QVariant &stay : stored.toList())
+        numbers << stay.toMap()["resvana_number"].toString();
+    return numbers;
+}
 
 // Something that belongs to the signed-in user. `add` may finish later; `isPresent` must be false for data that the
 // next user (plain@example.com) has of their own.
@@ -63,6 +100,10 @@ inline const std::vector<AccountData> accountData = {
          const WishLists &lists = WishListService::instance()->wishlists();
          return std::ranges::find(lists, "Summer trip", &RZWishList::name) != lists.end();
      }},
+    {"messages", [] { P2GMessageThreadsViewModel::sharedModel().refreshThreads(); },
+     [] { return std::ranges::any_of(storedMessageThreads(), isReservationOfFirstUser); }},
+    {"unlocked guides", [] { GuideStays::instance()->updateUnlockedGuidesList(); },
+     [] { return std::ranges::any_of(storedGuideStays(), isReservationOfFirstUser); }},
     {"booked properties",
      [] {
          Hotel hotel;

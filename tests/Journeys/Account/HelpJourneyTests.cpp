@@ -36,7 +36,7 @@ TEST_F(HelpJourneyTests, CancelsTheLatestReservation)
     }
     driver.tap("Cancellation");
     driver.settle();
-    driver.tap({QAccessible::ListItem, "Cancel the whole reservation"});
+    driver.waitForEnabled({QAccessible::ListItem, "Cancel the whole reservation"}).tap();
     driver.waitFor("Your reservation is cancelled");
     driver.settle();
     driver.tap(button("Done"));

@@ -75,6 +75,7 @@ TEST_F(ProfileTests, SavesPersonalDetailsTogetherWithPreferences)
     driver.tap("My profile");
     driver.find(field("First name")).tap();
     driver.type("e");
+    EXPECT_TRUE(driver.sees(heading("Hello Mateo")));
     expectWholeTexts("typing a name");
     driver.tap(button("Save"));
     driver.waitUntil([] { return account().userProfile()->firstName == u"Mateoe"; });
@@ -102,6 +103,19 @@ TEST_F(ProfileTests, SignsOutFromTheDetails)
     driver.tap(button("Continue"));
     EXPECT_FALSE(account().isAuthenticated());
     driver.waitFor(button("Sign in with email"));
+}
+
+TEST_F(ProfileTests, SigningOutDropsChangesWithoutAlert)
+{
+    const ExperimentVariant improved("ios_improved_profile_preferences_iphone", 1);
+    openProfile();
+    driver.tap("My profile");
+    driver.find(field("First name")).tap();
+    driver.type("e");
+    account().logout();
+    driver.waitFor(button("Sign in with email"));
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Profile not saved"));
 }
 
 TEST_F(ProfileTests, DisconnectsFacebookAndConnectsItAgain)

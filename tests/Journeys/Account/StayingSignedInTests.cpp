@@ -1,6 +1,7 @@
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Journeys/Account/AccountData.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Storage/AppFolders.h"
 #include "UI/Navigation/RZUI.h"
@@ -41,6 +42,20 @@ TEST_F(StayingSignedInTests, ExplainsExpiredTokenAtLaunch)
     screenshot("expired token");
     EXPECT_FALSE(account().isAuthenticated());
     driver.tap(button("Cancel"));
+}
+
+TEST_F(StayingSignedInTests, ForgetsGuidesOfStaysWhenTokenHasExpiredAtLaunch)
+{
+    launch();
+    signIn("member@example.com");
+    GuideStays::instance()->updateUnlockedGuidesList();
+    driver.waitUntil([] { return !storedGuideStays().isEmpty(); });
+    quit();
+    control("revokeTokens", {{"email", "member@example.com"}});
+    launch();
+    driver.waitUntil([] { return !account().isAuthenticated(); });
+    EXPECT_EQ(storedGuideStays(), QStringList());
+    EXPECT_TRUE(GuideStays::instance()->unlockedCityGuides().empty());
 }
 
 TEST_F(StayingSignedInTests, ShowsAccountNoticeAndStaysSignedIn)

@@ -145,7 +145,7 @@ TEST_F(PropertyPageTests, BusinessTripWithVariantsShowsItsRows)
     const ExperimentVariant modernPhotos("modern_gethoteldescriptionphotos", 1);
     launch();
     signIn("business@example.com");
-    Resvana::currentResvana()->searchOptions()->setTravelPurpose(TravelPurpose::Business);
+    Resvana::currentResvana()->setTravelPurpose(TravelPurpose::Business);
     driver.tap(searchSalzburg()->name);
     waitForDetails();
     driver.waitUntil([] { return !shown()->reviewPictureFullURLs.empty(); });

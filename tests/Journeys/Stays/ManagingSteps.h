@@ -50,7 +50,7 @@ private:
     void tapRow(const QString &name)
     {
         const ViewQuery row{QAccessible::ListItem, name};
-        driver_.waitFor(row);
+        driver_.waitForEnabled(row);
         driver_.settle();
         driver_.tap(row);
     }

@@ -89,6 +89,21 @@ protected:
         driver.waitUntil([this] { return missingData().isEmpty(); });
     }
 
+    // The files that contain one of the texts, with that text.
+    static QStringList filesWith(const QList<QByteArray> &texts)
+    {
+        QStringList found;
+        for (QDirIterator all(AppFolders::root(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+             all.hasNext();) {
+            const QByteArray content = readFile(all.next());
+            for (const QByteArray &text : texts) {
+                if (content.contains(text))
+                    found << QDir(AppFolders::root()).relativeFilePath(all.filePath()) + ": " + text;
+            }
+        }
+        return found;
+    }
+
     // Launches without a connection, and waits until nothing but the expected data is missing.
     QStringList missingDataAfterLaunch(const QStringList &expected, int milliseconds = 30000)
     {
@@ -155,6 +170,34 @@ private:
     QString stay_;
     int hotel_ = 0;
 };
+
+TEST_F(StoredFilesTests, NoFileNamesUserAfterSigningOut)
+{
+    const QVariantMap guest{{"pincode", "90517264"}, {"first_name", "Leopoldina"}, {"last_name", "Quintanilha"}};
+    const QString number =
+        control("addReservation", {{"email", "member@example.com"}, {"values", guest}})["bn"].toString();
+    control("writeAsProperty", {{"bn", number}, {"text", "The key is under the flowerpot"}});
+    fillStores();
+    const auto thread = P2GMessageThreadsViewModel::sharedModel().messageThreadViewModelForThreadWithIdentifier(number);
+    thread->loadPersistedMessagesIfNeeded();
+    thread->refreshMessages();
+    driver.waitUntil([&] { return thread->count() > 0 && !thread->isLoadingPersistedMessages(); });
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*message*"}});
+    thread->queueMessageForSending(std::make_shared<P2GLocalMessage>("We arrive at midnight"));
+    driver.waitUntil([&] { return !thread->isSendingMessages(); });
+    servers().faults().clear();
+
+    const QByteArray token = account().authToken().toUtf8(), name = account().userProfile()->lastName.toUtf8();
+    const QList<QByteArray> secrets{"90517264", token, "flowerpot", "arrive at midnight"};
+    const QList<QByteArray> names{"Leopoldina", "Quintanilha", "member@example.com", name};
+    driver.wait(2);
+    EXPECT_EQ(filesWith({"90517264", "flowerpot", "arrive at midnight"}), QStringList()) << "while signed in";
+    account().logout();
+    driver.wait(2);
+    EXPECT_EQ(filesWith(secrets + names), QStringList());
+    quit();
+    EXPECT_EQ(filesWith(secrets + names), QStringList()) << "after the end of the application";
+}
 
 TEST_F(StoredFilesTests, DamagedFileLosesNoMoreThanMissingOne)
 {

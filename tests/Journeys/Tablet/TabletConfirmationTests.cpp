@@ -35,7 +35,7 @@ TEST_F(TabletConfirmationTests, SavesPictureAndKeepsManagePopoverThroughChange)
     driver.waitFor("Cancel room");
     screenshot("confirmation, managing");
     driver.tap("Cancel room");
-    driver.tap({QAccessible::ListItem, "Cancel room"});
+    driver.waitForEnabled({QAccessible::ListItem, "Cancel room"}).tap();
     driver.tap(button("Yes, cancel this room"));
     driver.waitUntil([&] { return stored()->cancelledCountForRoom(*stored()->roomBlocks().front()) == 1; });
     screenshot("confirmation, after cancelling a room");

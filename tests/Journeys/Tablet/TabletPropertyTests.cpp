@@ -262,7 +262,7 @@ TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
     screenshot("room selected");
     EXPECT_TRUE(driver.sees(translatedStringForTag("it_only_takes_2_minutes")));
 
-    stay.searchOptions()->setGuestInfo(RZGuestInfo(12));
+    stay.setGuestInfo(RZGuestInfo(12));
     driver.tap(button("Reserve now"));
     EXPECT_TRUE(driver.sees("The rooms you chose don't hold 12 adults"));
     driver.tap(button("Cancel"));

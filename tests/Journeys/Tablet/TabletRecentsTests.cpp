@@ -14,7 +14,7 @@ protected:
         const QVariantMap values{{"checkin", Calendar::today().addDays(daysFromToday).toString(Qt::ISODate)}};
         const QVariantMap made = control("addReservation", {{"values", values}});
         bool isStored = false;
-        AggregateResvanaCloud::instance()->addResvana(made["bn"].toString(), made["pincode"].toString(), {},
+        AggregateResvanaCloud::instance()->addResvana(made["bn"].toString(), made["pincode"].toString(),
                                                       [&](const auto &, const Error &) { isStored = true; });
         driver.waitUntil([&] { return isStored; });
     }

@@ -43,7 +43,7 @@ TEST_F(TabletReservingTests, ReservesOneRoomWithTheKeyboardWhileSignedOut)
 TEST_F(TabletReservingTests, ReservesSeveralRoomsForAFamilyWithAStoredCard)
 {
     signIn("member@example.com");
-    stay().searchOptions()->setGuestInfo(RZGuestInfo(3, 2, {6}));
+    stay().setGuestInfo(RZGuestInfo(3, 2, {6}));
     openProperty();
     stay().setBookedCount(1, offer(0));
     stay().setBookedCount(1, offer(2));

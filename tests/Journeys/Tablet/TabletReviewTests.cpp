@@ -53,6 +53,7 @@ TEST_F(TabletReviewTests, StayRatedOfflineIsReviewedWithItsPhotos)
     screenshot("my reviews");
     driver.tap("Write a review");
     driver.waitFor(button("Send review"));
+    driver.tap("Staff: 10");
     driver.findAll(field()).front().type("We loved the garden");
     driver.tap(button("Send review"));
     driver.waitFor("Being checked");

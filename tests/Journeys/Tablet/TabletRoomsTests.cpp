@@ -30,7 +30,7 @@ protected:
     void openRooms(int adults = 2)
     {
         launch();
-        stay().searchOptions()->setGuestInfo(RZGuestInfo(adults));
+        stay().setGuestInfo(RZGuestInfo(adults));
         stay().setCheckin(Calendar::today().addDays(40));
         searchLisbon();
         openProperty(*results().at(1));
@@ -101,7 +101,7 @@ TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
 TEST_F(TabletRoomsTests, FindsPropertiesForGroupThatFitsInNoRoom)
 {
     launch();
-    stay().searchOptions()->setGuestInfo(RZGuestInfo(7));
+    stay().setGuestInfo(RZGuestInfo(7));
     stay().setCheckin(Calendar::today().addDays(40));
     searchLisbon();
     screenshot("results for a group");

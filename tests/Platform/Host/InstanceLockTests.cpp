@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QDir>
 #include <QEventLoop>
 #include <QTemporaryDir>
 #include <QTimer>
@@ -32,4 +33,14 @@ TEST(InstanceLockTests, SecondStartIsRefusedAndNotifiesFirst)
     }
     EXPECT_FALSE(InstanceLock::sendToRunningInstance(folder, {}));
     EXPECT_FALSE(InstanceLock(folder).isAnotherInstanceRunning());
+}
+
+TEST(InstanceLockTests, ListensWhereOtherUsersCannotWrite)
+{
+    const QTemporaryDir data, runtime;
+    const QByteArray before = qgetenv("XDG_RUNTIME_DIR");
+    qputenv("XDG_RUNTIME_DIR", runtime.path().toUtf8());
+    const InstanceLock lock(data.path());
+    EXPECT_EQ(QDir(runtime.path()).entryList(QDir::System).size(), 1);
+    before.isNull() ? qunsetenv("XDG_RUNTIME_DIR") : qputenv("XDG_RUNTIME_DIR", before);
 }

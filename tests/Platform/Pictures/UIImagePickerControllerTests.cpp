@@ -97,10 +97,12 @@ TEST_F(UIImagePickerControllerTests, CropsMovedPictureOfTurnedFile)
 TEST_F(UIImagePickerControllerTests, ExplainsWhyItRefusesFile)
 {
     save("Notes", "not a picture");
+    save("Plan", R"(<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"/>)"); // it could name other files
     save("Panorama", QByteArray(65 << 20, 'x'));
     present(Source::PhotoLibrary);
     for (const auto &[file, reason] :
-         {std::pair("Notes", "It is damaged or not a picture"), std::pair("Panorama", "The picture is too large")}) {
+         {std::pair("Notes", "It is damaged or not a picture"), std::pair("Plan", "It is damaged or not a picture"),
+          std::pair("Panorama", "The picture is too large")}) {
         driver.waitFor(file).tap();
         driver.waitFor(reason);
         driver.settle();

@@ -313,6 +313,22 @@ TEST_F(ObjectStoreTests, ARemovedFileLeavesAnEmptyStore)
     EXPECT_EQ(tags(context_->fetch<Photo>()), QStringList{"new"});
 }
 
+TEST_F(ObjectStoreTests, DeletedTextsAreGoneFromFiles)
+{
+    const auto isInFiles = [this](const char *text) {
+        return readFile(file_).contains(text) || readFile(file_ + "-wal").contains(text);
+    };
+    addPhoto("a secret");
+    addPhoto("another photo");
+    EXPECT_FALSE(context_->save());
+    EXPECT_TRUE(isInFiles("a secret"));
+    context_->removeAll<Photo>(where("tag") == "a secret");
+    EXPECT_FALSE(context_->save());
+    EXPECT_FALSE(store_->error()); // waits for the store's queue
+    EXPECT_FALSE(isInFiles("a secret"));
+    EXPECT_TRUE(isInFiles("another photo"));
+}
+
 TEST_F(ObjectStoreTests, ReportsOpenFailureAndRetries)
 {
     const QString file = folder_.filePath("later/Reviews.sqlite");

@@ -1,4 +1,5 @@
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
 #include "TestServer.h"
 
 namespace {
@@ -50,6 +51,18 @@ TEST_F(DownloadTests, DeletesFileAfterCompletionReturns)
     ASSERT_TRUE(waitFor([&] { return outcome_.has_value(); }));
     EXPECT_EQ(loaded_, content_);
     EXPECT_TRUE(waitFor([&] { return !QFile::exists(outcome_->file); }));
+}
+
+TEST_F(DownloadTests, RemovesFilesThatAnEarlierRunLeft)
+{
+    const QString left = AppFolders::temporary() + "/0a1b2c3d-0a1b-4c3d-8e5f-0a1b2c3d4e5f",
+                  other = AppFolders::temporary() + "/picture.jpg";
+    ASSERT_FALSE(replaceFile(left, "half of it"));
+    ASSERT_FALSE(replaceFile(other, "a picture"));
+    session_.downloadTask({.url = server_.url()})->resume(DispatchQueue::main(), note());
+    ASSERT_TRUE(waitFor([&] { return outcome_.has_value(); }));
+    EXPECT_FALSE(QFile::exists(left));
+    EXPECT_TRUE(QFile::exists(other));
 }
 
 TEST_F(DownloadTests, ASuspendedDownloadContinuesWhereItStopped)

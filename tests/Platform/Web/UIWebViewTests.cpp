@@ -28,7 +28,10 @@ protected:
             connection.write(answer(200, "Content-Type: text/css\r\n", "p { font-size: 40px }"));
         else if (request.path == "/room.png")
             connection.write(answer(200, "Content-Type: image/png\r\n", picture()));
-        else if (request.path == "/plain")
+        else if (request.path == "/plan.svg") {
+            connection.write(answer(200, "Content-Type: image/png\r\n", drawing()));
+            drawingWasSent = true;
+        } else if (request.path == "/plain")
             connection.write(answer(200, "Content-Type: text/plain\r\n", QByteArray("word ").repeated(1000)));
         else if (request.path == "/bar")
             connection.write(answer(200, html,
@@ -57,6 +60,11 @@ protected:
         return buffer.data();
     }
 
+    static QByteArray drawing()
+    {
+        return R"(<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300"><rect width="300" height="300"/></svg>)";
+    }
+
     void webViewDidStartLoad(UIWebView &) override { events << "starts"; }
     void webViewDidFinishLoad(UIWebView &shown) override { events << shown.title(); }
     void webViewDidFailLoad(UIWebView &, const Error &) override { events << "fails"; }
@@ -74,6 +82,7 @@ protected:
     }();
     QStringList events;
     QByteArrayList submitted;
+    bool drawingWasSent = false;
 };
 
 } // namespace
@@ -124,6 +133,17 @@ TEST_F(UIWebViewTests, NeverReadsLocalFiles)
     EXPECT_LT(driver.find("After").frame().top(), 90);
     view->loadRequest({.url = QUrl::fromLocalFile(file)});
     EXPECT_EQ(events.back(), "fails");
+}
+
+// These can name local files.
+TEST_F(UIWebViewTests, IgnoresSvgImages)
+{
+    const QByteArray html = "<img src='/plan.svg'><img src='data:image/png;base64," + drawing().toBase64() + "'>";
+    view->loadHTMLString(html + "<p>After</p>", server.url());
+    driver.waitUntil([&] { return drawingWasSent; });
+    waitForEvent("");
+    driver.settle();
+    EXPECT_LT(driver.find("After").frame().top(), 90);
 }
 
 TEST_F(UIWebViewTests, SubmitsFormOnceWithCurrentInput)

@@ -29,6 +29,7 @@ public:
     bool showsFirstScreen() const { return output_.contains("first screen"); }
     const QByteArray &output() const { return output_; }
 
+    qint64 processId() const { return process_.processId(); }
     double residentMegabytes() const { return residentMegabytesOf(process_.processId()); }
 
 private:

@@ -29,6 +29,8 @@ public:
     // With the pending changes.
     const std::shared_ptr<const RZUserProfile> &edited() const { return edited_; }
     bool isDirty() const { return isDirty_; }
+    // Whether its sign-in is over.
+    bool hasEnded() const { return !session_.isCurrent(); }
 
     // editor->edit([](RZUserProfile &profile) { profile.city = "Porto"; }). Only editable properties are taken.
     void edit(const std::function<void(RZUserProfile &)> &change);

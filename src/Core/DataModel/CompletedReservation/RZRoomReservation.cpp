@@ -12,6 +12,12 @@ static QString stringForStringOrDateValue(const QVariant &value)
     return value.typeId() == QMetaType::QString ? value.toString() : QString();
 }
 
+QString cancellationDate(const QVariant &value)
+{
+    const QString date = stringForStringOrDateValue(value);
+    return date.startsWith(u"0000") ? QString() : date;
+}
+
 static QString flattenedCancellationPolicy(const QVariant &policy)
 {
     if (policy.typeId() == QMetaType::QString)
@@ -31,14 +37,15 @@ RZRoomReservation::RZRoomReservation(const QVariantMap &entry)
       roomFacilityIds(stringRepresentationForKey(entry, "roomfacility_ids")),
       checkIn(stringForStringOrDateValue(entry.value("checkin"))),
       checkOut(stringForStringOrDateValue(entry.value("checkout"))),
-      cancelDate(stringForStringOrDateValue(entry.value("cancel_date"))), guestName(stringForKey(entry, "guest_name")),
+      cancelDate(cancellationDate(entry.value("cancel_date"))), guestName(stringForKey(entry, "guest_name")),
       numberOfGuests(intForKey(entry, "nr_guests")),
       smokingPreference(stringRepresentationForKey(entry, "smoking_preference")), price(doubleForKey(entry, "price")),
       currencyCode(stringForKey(entry, "currencycode")), isLumaroDeal(boolForKey(entry, "is_lumaro_deal")),
       policyGroupInstanceId(stringRepresentationForKey(entry, "policygroup_instance_id")),
       cancellationPolicy(flattenedCancellationPolicy(entry.value("cancellation_policy"))),
       canChangeSmokingPreference(boolForKey(entry, "can_change_smoking")),
-      isCancelled(boolForKey(entry, "is_cancelled")), cancellationFee(doubleForKey(entry, "cancellation_fee")),
+      isCancelled(boolForKey(entry, "is_cancelled") || !cancelDate.isEmpty()),
+      cancellationFee(doubleForKey(entry, "cancellation_fee")),
       cancellationCurrency(stringForKey(entry, "cancellation_currency"))
 {
     const bool hasRoomPolicyFix = trackVariant(tagForDevice("pbss_confirmation_room_policy_fix")) != 0;
@@ -56,6 +63,12 @@ RZRoomReservation::RZRoomReservation(const QVariantMap &entry)
         arrayOfDictsOrSingleDictForKey(dictionaryForKey(entry, "extra_charges_breakdown"), "extra_charge");
     for (const QVariantMap &charge : charges.value_or(QList<QVariantMap>()))
         extraCharges.push_back(PriceExtraCharge::priceExtraChargeFromDictionary(charge));
+}
+
+void RZRoomReservation::markCancelled(const QDateTime &moment)
+{
+    isCancelled = true;
+    cancelDate = stringForStringOrDateValue(moment);
 }
 
 SmokingPreference RZRoomReservation::smoking() const

@@ -14,6 +14,9 @@ struct RZRoomTranslatedPolicy
     friend bool operator==(const RZRoomTranslatedPolicy &, const RZRoomTranslatedPolicy &) = default;
 };
 
+// Servers write an all-zero date for a room that isn't cancelled. Null then.
+QString cancellationDate(const QVariant &value);
+
 // The server's record of one reserved room.
 struct RZRoomReservation
 {
@@ -25,7 +28,7 @@ struct RZRoomReservation
     QUrl roomPhoto;
     QString roomFacilityIds;
     QString checkIn, checkOut;
-    QString cancelDate; // empty unless the room is cancelled
+    QString cancelDate; // empty unless the room is cancelled; see cancellationDate()
 
     QString guestName;
     int numberOfGuests = 0;
@@ -47,6 +50,7 @@ struct RZRoomReservation
     double cancellationFee = 0;
     QString cancellationCurrency;
 
+    void markCancelled(const QDateTime &moment);
     SmokingPreference smoking() const;
     const HotelPolicy *hotelPolicyForHotelPolicyType(HotelPolicyType type) const;
     QMap<QString, QString> policyTranslationsTitleToTextDictionary() const;

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -42,28 +43,31 @@ void Resvana::resetResvana()
     if (!old)
         return;
     const auto next = std::make_shared<Resvana>();
-    next->takeOverSearch(*old->searchOptions_);
+    next->searchOptions_ = old->searchOptions_;
     next->isDefaultDestination_ = old->isDefaultDestination_;
     next->searchLocation_ = old->searchLocation_;
     setCurrentResvana(next);
 }
 
-Resvana::Resvana() : languageChanges_(ResvanaI18N::shared()->observe("instance", [this] { translateDestination(); }))
+Resvana::Resvana()
+    : languageChanges_(ResvanaI18N::shared()->observe("instance", [this] { translateDestination(); })),
+      sessionEnd_(AccountSession::onEnd([this](auto) {
+          changeSearch([](RZSearchOptions &search) {
+              search.setTravelPurpose(TravelPurpose::NotGiven);
+              search.setInferredTravelPurpose(TravelPurpose::NotGiven);
+          });
+      }))
 {
-    for (const std::string_view key : {"destination", "checkin", "checkout", "numberOfNights"}) {
-        searchChanges_.push_back(searchOptions_->observe(
-            key, [this, key] { didChange(key); }, [this, key] { willChange(key); }));
-    }
 }
 
 const Fields &Resvana::fields() const
 {
     static const Fields table = Object::fields().with({
         derived("searchOptions", &Resvana::searchOptions),
-        property("destination", &Resvana::destination, &Resvana::setDestination),
-        property("checkin", &Resvana::checkin, &Resvana::setCheckin),
-        property("checkout", &Resvana::checkout, &Resvana::setCheckout),
-        property("numberOfNights", &Resvana::numberOfNights, &Resvana::setNumberOfNights),
+        property("destination", &Resvana::destination, &Resvana::setDestination, {"searchOptions"}),
+        property("checkin", &Resvana::checkin, &Resvana::setCheckin, {"searchOptions"}),
+        property("checkout", &Resvana::checkout, &Resvana::setCheckout, {"searchOptions"}),
+        property("numberOfNights", &Resvana::numberOfNights, &Resvana::setNumberOfNights, {"searchOptions"}),
         field("isDefaultDestination", &Resvana::isDefaultDestination_),
         field("searchLocation", &Resvana::searchLocation_),
         property("hotel", &Resvana::hotel, &Resvana::setHotel),
@@ -71,27 +75,61 @@ const Fields &Resvana::fields() const
     return table;
 }
 
-void Resvana::setCheckin(QDate day)
+void Resvana::setSearchOptions(RZSearchOptions search)
 {
-    day = std::min(day, maxCheckinDate());
-    if (day == checkin())
-        return;
-    searchOptions_->setCheckin(day);
-    if (checkout() > maxCheckoutDate())
-        setCheckout(maxCheckoutDate());
+    if (search.checkin() > maxCheckinDate())
+        search.setCheckin(maxCheckinDate());
+    if (search.checkout() > maxCheckoutDate())
+        search.setCheckout(maxCheckoutDate());
+    willChange("searchOptions");
+    searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(search));
+    didChange("searchOptions");
+    NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
 }
 
-void Resvana::setCheckout(QDate day)
+template <class Change>
+void Resvana::changeSearch(Change change)
 {
-    searchOptions_->setCheckout(std::min(day, maxCheckoutDate()));
+    RZSearchOptions search = *searchOptions_;
+    change(search);
+    setSearchOptions(std::move(search));
+}
+
+void Resvana::setDates(QDate checkin, QDate checkout)
+{
+    if (checkin == this->checkin() && checkout == this->checkout())
+        return;
+    changeSearch([&](RZSearchOptions &search) {
+        search.setCheckin(checkin);
+        search.setCheckout(checkout);
+    });
+}
+
+void Resvana::setCheckin(QDate day)
+{
+    setDates(day, day.addDays(numberOfNights()));
+}
+
+void Resvana::setGuestInfo(const RZGuestInfo &guests)
+{
+    changeSearch([&](RZSearchOptions &search) { search.setGuestInfo(guests); });
+}
+
+void Resvana::setTravelPurpose(TravelPurpose purpose)
+{
+    if (purpose != searchOptions_->travelPurpose())
+        changeSearch([&](RZSearchOptions &search) { search.setTravelPurpose(purpose); });
 }
 
 void Resvana::setDestination(const std::shared_ptr<const Location> &place)
 {
     if (place == destination())
         return;
-    searchOptions_->setDestination(place);
-    NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
+    changeSearch([&](RZSearchOptions &search) {
+        if (orEmpty(place).ufiWithType() != search.destinationUfi())
+            search.setRadius(0);
+        search.setDestination(place);
+    });
 }
 
 void Resvana::setSearchLocation(const std::shared_ptr<const Location> &place)
@@ -99,21 +137,15 @@ void Resvana::setSearchLocation(const std::shared_ptr<const Location> &place)
     change("searchLocation", searchLocation_, place);
 }
 
-void Resvana::restoreSearch(const RZSearchOptions &search)
+void Resvana::restoreSearch(const RZSearchOptions &earlier)
 {
-    takeOverSearch(search);
+    RZSearchOptions search = earlier;
+    search.setCheckin(std::max(search.checkin(), Calendar::today()));
+    search.setRadius(0);
+    search.setOrderBy({});
     setIsDefaultDestination(false);
     setSearchLocation(search.destination());
-    NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
-}
-
-void Resvana::takeOverSearch(const RZSearchOptions &search)
-{
-    setCheckin(std::max(search.checkin(), Calendar::today()));
-    setCheckout(checkin().addDays(search.numberOfNights()));
-    searchOptions_->setTravelPurpose(search.travelPurpose());
-    searchOptions_->setGuestInfo(search.guestInfo());
-    setDestination(search.destination());
+    setSearchOptions(std::move(search));
 }
 
 void Resvana::translateDestination()

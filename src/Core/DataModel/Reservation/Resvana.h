@@ -34,16 +34,23 @@ public:
 
     const Fields &fields() const override;
 
-    const std::shared_ptr<RZSearchOptions> &searchOptions() const { return searchOptions_; }
+    // The current search. It never changes, so whoever keeps the pointer keeps that search.
+    const std::shared_ptr<const RZSearchOptions> &searchOptions() const { return searchOptions_; }
+    // Replaces the whole search and notifies once. The stay is clamped to the searchable range.
+    void setSearchOptions(RZSearchOptions search);
     QDate checkin() const override { return searchOptions_->checkin(); }
     QDate checkout() const override { return searchOptions_->checkout(); }
     int numberOfNights() const { return searchOptions_->numberOfNights(); }
-    // Clamped to the searchable range; the stay is shortened if it would end later.
-    void setCheckin(QDate day);
-    void setCheckout(QDate day);
-    void setNumberOfNights(int count) { searchOptions_->setNumberOfNights(count); }
+    // These replace the search with one that differs only in this. Dates that change together need setDates().
+    void setDates(QDate checkin, QDate checkout);
+    void setCheckin(QDate day); // keeps the number of nights
+    void setCheckout(QDate day) { setDates(checkin(), day); }
+    void setNumberOfNights(int count) { setDates(checkin(), checkin().addDays(count)); }
+    void setGuestInfo(const RZGuestInfo &guests);
+    void setTravelPurpose(TravelPurpose purpose);
 
     std::shared_ptr<const Location> destination() const override { return searchOptions_->destination(); }
+    // Another place is searched without a radius.
     void setDestination(const std::shared_ptr<const Location> &place);
     // True until the user chooses a destination.
     bool isDefaultDestination() const { return isDefaultDestination_; }
@@ -51,7 +58,7 @@ public:
     std::shared_ptr<const Location> searchLocation() const override { return searchLocation_; }
     void setSearchLocation(const std::shared_ptr<const Location> &place);
     // Restores an earlier search, starting no earlier than today.
-    void restoreSearch(const RZSearchOptions &search);
+    void restoreSearch(const RZSearchOptions &earlier);
 
     const std::shared_ptr<Hotel> &hotel() const { return hotel_; }
     // A different property clears the room selection; a reloaded one keeps it.
@@ -121,7 +128,8 @@ public:
     RZResvanaTrackingParameters trackingParameters;
 
 private:
-    void takeOverSearch(const RZSearchOptions &search);
+    template <class Change>
+    void changeSearch(Change change);
     void translateDestination();
     BookedRoomInstance anotherRoom(const RZRoomBlock &room) const;
     void setAddonActive(const QString &addon, bool isActive, const RZRoomBlock &room, size_t index);
@@ -130,7 +138,7 @@ private:
     void selectionDidChange();
     void collectRoomBlocks();
 
-    const std::shared_ptr<RZSearchOptions> searchOptions_ = std::make_shared<RZSearchOptions>();
+    std::shared_ptr<const RZSearchOptions> searchOptions_ = std::make_shared<const RZSearchOptions>();
     bool isDefaultDestination_ = true;
     std::shared_ptr<const Location> searchLocation_;
 
@@ -144,6 +152,6 @@ private:
     std::optional<RZBookPriceBreakdown> priceBreakdown_;
     std::optional<RZDirectPaymentDetails> directPaymentDetails_;
 
-    std::vector<Subscription> searchChanges_;
-    Subscription languageChanges_, offerChanges_;
+    const Subscription languageChanges_, sessionEnd_;
+    Subscription offerChanges_;
 };

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Support/Dates/Dates.h"
 
 static QDateTime joinDate(QDate day, const StatedTime &stated)
@@ -30,7 +31,7 @@ bool possibleToAddNight(const Resvana &stay)
 
 bool isCheckinDateAllowed(const Resvana &stay)
 {
-    const int nightsBack = stay.searchOptions()->resvanaAfterMidnightAvailable() ? 1 : 0;
+    const int nightsBack = isResvanaAfterMidnightAvailable() ? 1 : 0;
     return stay.checkin() >= Calendar::today().addDays(-nightsBack);
 }
 

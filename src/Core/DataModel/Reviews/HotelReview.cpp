@@ -51,11 +51,13 @@ std::shared_ptr<const HotelReview> HotelReview::withJSON(const RZJSONHotelReview
 int HotelReview::compare(const HotelReview &other) const
 {
     const LanguageCode user = ResvanaI18N::currentLanguageCode();
-    const auto place = [&](const HotelReview &review) {
+    const auto group = [&](const HotelReview &review) {
         const int language = review.language == user ? 0 : review.language.code() == "en" ? 1 : 2;
-        return std::tuple(review.hasText() ? language : 3, -review.date.toMSecsSinceEpoch());
+        return review.hasText() ? language : 3;
     };
-    const auto order = place(*this) <=> place(other);
+    // Newest first
+    const auto order =
+        std::tuple(group(*this), other.date.toMSecsSinceEpoch()) <=> std::tuple(group(other), date.toMSecsSinceEpoch());
     return order < 0 ? -1 : order > 0;
 }
 

@@ -3,10 +3,8 @@
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
-bool RZResvanaSearchSettings::checkAndStoreIsResvanaAfterMidnightAvailable()
+bool isResvanaAfterMidnightAvailable()
 {
     // Only users active at that hour are exposed to the experiment.
-    resvanaAfterMidnightAvailable_ =
-        isTimeBetween(Calendar::now(), 0, 2) && trackVariant("book_after_midnight_for_the_same_night_iphone") != 0;
-    return resvanaAfterMidnightAvailable_;
+    return isTimeBetween(Calendar::now(), 0, 2) && trackVariant("book_after_midnight_for_the_same_night_iphone") != 0;
 }

@@ -38,13 +38,6 @@ static int savedAdults(const QVariant &saved)
 
 RZSearchOptions::RZSearchOptions() : checkin_(Calendar::today()), guestInfo_(std::make_shared<RZGuestInfo>()) {}
 
-RZSearchOptions::RZSearchOptions(const RZSearchOptions &other)
-    : Object(other), destination_(other.destination_), checkin_(other.checkin_), numberOfNights_(other.numberOfNights_),
-      guestInfo_(other.guestInfo_), resvanaAfterMidnightAvailable_(other.resvanaAfterMidnightAvailable_),
-      radius_(other.radius_), travelPurpose_(other.travelPurpose_), orderBy_(other.orderBy_)
-{
-}
-
 RZSearchOptions::RZSearchOptions(const QVariantMap &saved)
     : destination_(locationFromDictionary(saved.value("destination"))), checkin_(savedDay(saved.value("checkin"))),
       numberOfNights_(intForKey(saved, "number_of_nights")),
@@ -84,7 +77,6 @@ const Fields &RZSearchOptions::fields() const
         property("checkout", &RZSearchOptions::checkout, &RZSearchOptions::setCheckout, {"checkin", "numberOfNights"}),
         field("numberOfNights", &RZSearchOptions::numberOfNights_),
         derived("guestInfo", &RZSearchOptions::sharedGuestInfo),
-        field("resvanaAfterMidnightAvailable", &RZSearchOptions::resvanaAfterMidnightAvailable_),
         field("radius", &RZSearchOptions::radius_),
         field("travelPurpose", &RZSearchOptions::travelPurpose_),
         property("inferredTravelPurpose", &RZSearchOptions::inferredTravelPurpose,
@@ -112,11 +104,6 @@ void RZSearchOptions::setGuestInfo(const RZGuestInfo &guests)
     if (guests.agesOfChildren() == guestInfo().agesOfChildren() && guests == guestInfo())
         return;
     change("guestInfo", guestInfo_, std::make_shared<const RZGuestInfo>(guests));
-}
-
-void RZSearchOptions::setResvanaAfterMidnightAvailable(bool isAvailable)
-{
-    change("resvanaAfterMidnightAvailable", resvanaAfterMidnightAvailable_, isAvailable);
 }
 
 void RZSearchOptions::setInferredTravelPurpose(TravelPurpose purpose)

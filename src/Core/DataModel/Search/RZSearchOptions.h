@@ -4,15 +4,13 @@
 #include "Core/DataModel/Search/RZGuestInfo.h"
 #include "Core/DataModel/Search/TravelPurpose.h"
 
-// The parameters of a search: destination, dates, guests and purpose. Copy it to store it.
+// The parameters of a search: destination, dates, guests and purpose. A value: screens share it as a pointer to const,
+// and change a search by replacing it.
 class RZSearchOptions : public Object
 {
 public:
     // One night for two, from today.
     RZSearchOptions();
-    // The server's inferred travel purpose belongs to one search and isn't copied.
-    RZSearchOptions(const RZSearchOptions &other);
-    RZSearchOptions &operator=(const RZSearchOptions &) = delete;
     // Accepts records from any version; missing fields stay unset.
     explicit RZSearchOptions(const QVariantMap &saved);
     virtual QVariantMap toDictionary() const;
@@ -27,8 +25,6 @@ public:
     QDate checkout() const { return checkin_.addDays(numberOfNights_); }
     int numberOfNights() const { return numberOfNights_; }
     const RZGuestInfo &guestInfo() const { return *guestInfo_; }
-    // Whether the night that began yesterday may still be searched.
-    bool resvanaAfterMidnightAvailable() const { return resvanaAfterMidnightAvailable_; }
     // Around the destination; 0 when the server decides.
     double radius() const { return radius_; }
     TravelPurpose travelPurpose() const { return travelPurpose_; }
@@ -42,7 +38,6 @@ public:
     void setCheckout(QDate day);
     void setNumberOfNights(int count) { change("numberOfNights", numberOfNights_, count); }
     void setGuestInfo(const RZGuestInfo &guests);
-    void setResvanaAfterMidnightAvailable(bool isAvailable);
     void setRadius(double radius) { change("radius", radius_, radius); }
     void setTravelPurpose(TravelPurpose purpose) { change("travelPurpose", travelPurpose_, purpose); }
     void setInferredTravelPurpose(TravelPurpose purpose);
@@ -67,7 +62,7 @@ public:
     // "&city=1234&checkin_monthday=5...", for website URLs.
     QString webParametersRepresentation() const;
 
-    // Compares the parameters. A search without a check-in equals only itself.
+    // Compares the parameters, without the inferred purpose. A search without a check-in equals only itself.
     friend bool operator==(const RZSearchOptions &a, const RZSearchOptions &b) { return a.isEqualToSearchOptions(b); }
 
 private:
@@ -78,7 +73,6 @@ private:
     QDate checkin_;
     int numberOfNights_ = 1;
     std::shared_ptr<const RZGuestInfo> guestInfo_;
-    bool resvanaAfterMidnightAvailable_ = false;
     double radius_ = 0;
     TravelPurpose travelPurpose_ = TravelPurpose::NotGiven, inferredTravelPurpose_ = TravelPurpose::NotGiven;
     QString orderBy_;

@@ -1,5 +1,6 @@
 #include "Core/Guides/Download/GuideInstallation.h"
 
+#include "Core/Downloads/DownloadFolders.h"
 #include "Core/Downloads/UnpackedArchive.h"
 #include "Core/GuideTiles/RZSqliteTileSourceOverlay.h"
 #include "Core/Guides/Files/GuideFiles.h"
@@ -21,18 +22,10 @@ Error guideDownloadError(RZTravelGuideDownloadError code)
 
 QString templateForGuideDownloadFolder()
 {
-    AppFolders::make(offlineGuidesFolder());
+    const QString path = templateForDownloadFolder(offlineGuidesFolder());
     // Guides can be downloaded again.
     AppFolders::excludeFromBackup(offlineGuidesFolder());
-    return offlineGuidesFolder() + "/downloading-XXXXXX";
-}
-
-void removeAbandonedGuideDownloads()
-{
-    // Listed at once, because a new download adds a folder.
-    const QDir guides(offlineGuidesFolder());
-    for (const QString &name : guides.entryList({"downloading*"}, QDir::Dirs))
-        guideFilesQueue().async([folder = guides.filePath(name)] { QDir(folder).removeRecursively(); });
+    return path;
 }
 
 Error installGuideImages(qint64 ufi, const QString &archive)

@@ -20,8 +20,6 @@ Error guideDownloadError(RZTravelGuideDownloadError code);
 
 // For the path of a new folder with files that are being downloaded.
 QString templateForGuideDownloadFolder();
-// Removes what is left of downloads during which the application ended.
-void removeAbandonedGuideDownloads();
 
 Error installGuideImages(qint64 ufi, const QString &archive);
 Error installGuideMapTiles(qint64 ufi, const QString &file);

@@ -1,6 +1,7 @@
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 
-#include "Core/Guides/Download/GuideInstallation.h"
+#include "Core/Downloads/DownloadFolders.h"
+#include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Store/GuideContentStore.h"
 
 #include <ranges>
@@ -12,7 +13,7 @@ RZTravelGuidesDownloader &RZTravelGuidesDownloader::defaultDownloader()
 
 RZTravelGuidesDownloader::RZTravelGuidesDownloader()
 {
-    removeAbandonedGuideDownloads();
+    removeAbandonedDownloads(offlineGuidesFolder(), guideFilesQueue());
 }
 
 RZTravelGuideDownloadTask *RZTravelGuidesDownloader::taskFor(qint64 ufi) const

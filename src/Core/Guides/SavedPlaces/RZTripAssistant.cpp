@@ -23,6 +23,8 @@ namespace {
 
 constexpr double queueFillDelay = 10; // seconds
 const QString userKey = QStringLiteral("RZTripAssistantUserID");
+// The places of users who have signed out, by user and city.
+const QString placesOfUsersKey = QStringLiteral("RZTripAssistantPlacesOfUsers");
 
 std::map<qint64, std::shared_ptr<RZTripAssistant>> &assistants()
 {
@@ -55,13 +57,32 @@ std::shared_ptr<RZTripAssistant> RZTripAssistant::forUFI(qint64 ufi)
     return assistant;
 }
 
-RZTripAssistant::RZTripAssistant(qint64 ufi) : ufi_(ufi), places_(SavedPlaces::forUFI(ufi))
+RZTripAssistant::RZTripAssistant(qint64 ufi)
+    : ufi_(ufi), places_(SavedPlaces::forUFI(ufi)),
+      pending_(changesFromList(PropertyList::readFile(pendingPlacesFile(ufi)).toList()))
 {
-    for (const QVariant &entry : PropertyList::readFile(pendingPlacesFile(ufi)).toList()) {
-        const QVariantMap saved = entry.toMap();
-        if (const auto place = RZLocationRecord::fromDictionary(saved))
-            pending_.push_back({*place, boolForKey(saved, "saved"), stringForKey(saved, "resvana")});
+}
+
+RZTripAssistant::Changes RZTripAssistant::changesFromList(const QVariantList &saved)
+{
+    Changes changes;
+    for (const QVariant &entry : saved) {
+        const QVariantMap change = entry.toMap();
+        if (const auto place = RZLocationRecord::fromDictionary(change))
+            changes.push_back({*place, boolForKey(change, "saved"), stringForKey(change, "resvana")});
     }
+    return changes;
+}
+
+QVariantList RZTripAssistant::pendingList() const
+{
+    QVariantList saved;
+    for (const auto &[place, isSaved, resvana] : pending_) {
+        QVariantMap entry = place.asDictionary();
+        entry.insert({{"saved", isSaved}, {"resvana", resvana}});
+        saved += entry;
+    }
+    return saved;
 }
 
 QString RZTripAssistant::resvanaID() const
@@ -108,13 +129,7 @@ void RZTripAssistant::setPending(const Changes &changes)
     if (changes == pending_)
         return;
     pending_ = changes;
-    QVariantList saved;
-    for (const auto &[place, isSaved, resvana] : pending_) {
-        QVariantMap entry = place.asDictionary();
-        entry.insert({{"saved", isSaved}, {"resvana", resvana}});
-        saved += entry;
-    }
-    writeInGuideFolder(ufi_, pendingPlacesFile(ufi_), saved);
+    writeInGuideFolder(ufi_, pendingPlacesFile(ufi_), pendingList());
 }
 
 void RZTripAssistant::processQueue()
@@ -222,33 +237,55 @@ void RZTripAssistant::mergeWithRemotePlaces(const std::vector<RZLocationRecord> 
     processQueue();
 }
 
-void RZTripAssistant::forgetSynchronisedPlaces()
+void RZTripAssistant::putAwaySynchronisedPlaces()
 {
+    const QString user = QString::number(UserDefaults::standard()->integer(userKey));
     UserDefaults::standard()->remove(userKey);
     if (!isSavedPlacesSyncEnabled())
         return;
+    QVariantMap places;
     QDirIterator guides(offlineGuidesFolder(), QDir::Dirs | QDir::NoDotAndDotDot);
     while (guides.hasNext()) {
         guides.next();
         if (const qint64 ufi = guides.fileName().toLongLong(); ufi != 0)
-            forUFI(ufi)->forgetPlaces();
+            places.insert(guides.fileName(), forUFI(ufi)->takePlaces());
     }
     assistants().clear();
+    QVariantMap placesOfUsers = UserDefaults::standard()->object(placesOfUsersKey).toMap();
+    placesOfUsers.insert(user, places);
+    UserDefaults::standard()->set(placesOfUsersKey, placesOfUsers);
 }
 
-void RZTripAssistant::forgetPlaces()
+QVariantMap RZTripAssistant::takePlaces()
 {
     // A screen can still own the assistant, and a response would bring the user's places back.
     for (RequestHandle *request : {&fetch_, &save_, &removal_})
         request->cancel();
+    const QVariantMap taken{{"places", listFromPlaces(places_->orderedSavedPlaces())}, {"pending", pendingList()}};
     setPending({});
     places_->setOrderedSavedPlaces({});
+    return taken;
+}
+
+void RZTripAssistant::putBackPlaces(const QVariantMap &taken)
+{
+    const QVariantList savedMeanwhile = listFromPlaces(places_->orderedSavedPlaces());
+    places_->setOrderedSavedPlaces(placesFromList(taken["places"].toList() + savedMeanwhile));
+    setPending(changesFromList(taken["pending"].toList() + pendingList()));
 }
 
 void RZTripAssistant::userDidSignIn()
 {
     const qint64 before = UserDefaults::standard()->integer(userKey), now = RequestIdentity::current().userID;
     if (before != 0 && before != now)
-        forgetSynchronisedPlaces();
+        putAwaySynchronisedPlaces();
     UserDefaults::standard()->set(userKey, now);
+
+    QVariantMap placesOfUsers = UserDefaults::standard()->object(placesOfUsersKey).toMap();
+    const QVariantMap places = placesOfUsers.take(QString::number(now)).toMap();
+    if (places.isEmpty())
+        return;
+    UserDefaults::standard()->set(placesOfUsersKey, placesOfUsers);
+    for (const auto &[ufi, taken] : places.asKeyValueRange())
+        forUFI(ufi.toLongLong())->putBackPlaces(taken.toMap());
 }

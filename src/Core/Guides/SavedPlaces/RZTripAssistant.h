@@ -20,9 +20,9 @@ public:
     // Merges the places of the account and sends earlier changes. Does nothing without a reservation.
     void synchronise();
 
-    // After a sign-out, so that the next user doesn't see them. Those of the account come back at the next sign-in.
-    static void forgetSynchronisedPlaces();
-    // After a sign-in. The places outlast an expired session, but only for the same user.
+    // After a sign-out, so that the next user doesn't see them. They come back when the same user signs in again.
+    static void putAwaySynchronisedPlaces();
+    // After a sign-in. The places stay during an expired session, but only for the same user.
     static void userDidSignIn();
 
 private:
@@ -43,7 +43,10 @@ private:
     void mergeWithRemotePlaces(const std::vector<RZLocationRecord> &remote);
     bool isSynchronising() const { return fetch_ || save_ || removal_; }
     void setPending(const Changes &changes);
-    void forgetPlaces();
+    static Changes changesFromList(const QVariantList &saved);
+    QVariantList pendingList() const;
+    QVariantMap takePlaces();
+    void putBackPlaces(const QVariantMap &taken);
     QString resvanaID() const;
 
     const qint64 ufi_;

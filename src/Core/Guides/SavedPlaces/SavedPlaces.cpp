@@ -21,12 +21,9 @@ std::shared_ptr<SavedPlaces> SavedPlaces::forUFI(qint64 ufi)
     return places;
 }
 
-SavedPlaces::SavedPlaces(qint64 ufi) : ufi_(ufi)
+SavedPlaces::SavedPlaces(qint64 ufi)
+    : ufi_(ufi), places_(placesFromList(PropertyList::readFile(savedPlacesFile(ufi)).toList()))
 {
-    for (const QVariant &saved : PropertyList::readFile(savedPlacesFile(ufi)).toList()) {
-        if (const auto place = RZLocationRecord::fromDictionary(saved.toMap()); place && !contains(*place))
-            places_.push_back(*place);
-    }
 }
 
 const Fields &SavedPlaces::fields() const
@@ -68,10 +65,26 @@ void SavedPlaces::setOrderedSavedPlaces(const std::vector<RZLocationRecord> &pla
 
 void SavedPlaces::save() const
 {
+    writeInGuideFolder(ufi_, savedPlacesFile(ufi_), listFromPlaces(places_));
+}
+
+QVariantList listFromPlaces(const std::vector<RZLocationRecord> &places)
+{
     QVariantList saved;
-    for (const RZLocationRecord &place : places_)
+    for (const RZLocationRecord &place : places)
         saved += place.asDictionary();
-    writeInGuideFolder(ufi_, savedPlacesFile(ufi_), saved);
+    return saved;
+}
+
+std::vector<RZLocationRecord> placesFromList(const QVariantList &saved)
+{
+    std::vector<RZLocationRecord> places;
+    for (const QVariant &entry : saved) {
+        const auto place = RZLocationRecord::fromDictionary(entry.toMap());
+        if (place && std::ranges::find(places, *place) == places.end())
+            places.push_back(*place);
+    }
+    return places;
 }
 
 void writeInGuideFolder(qint64 ufi, const QString &file, const QVariant &content)

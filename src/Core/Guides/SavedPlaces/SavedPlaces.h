@@ -30,5 +30,9 @@ private:
     std::vector<RZLocationRecord> places_;
 };
 
+// The places as they are stored. Duplicates and unknown entries are skipped.
+QVariantList listFromPlaces(const std::vector<RZLocationRecord> &places);
+std::vector<RZLocationRecord> placesFromList(const QVariantList &saved);
+
 // Writes a property list in the background. Later calls overwrite earlier ones.
 void writeInGuideFolder(qint64 ufi, const QString &file, const QVariant &content);

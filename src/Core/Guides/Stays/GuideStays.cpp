@@ -22,9 +22,12 @@ const std::shared_ptr<GuideStays> &GuideStays::instance()
 }
 
 GuideStays::GuideStays()
-    : unlockedEntries_(
-        KeyValueStorage::defaultStorage().objectForKey(unlockedListKey, KeyValueStorageCityGuideDomain).toList())
 {
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    if (RequestIdentity::current().isSignedIn() || AccountSession::isAwaitingRestore())
+        unlockedEntries_ = storage.objectForKey(unlockedListKey, KeyValueStorageCityGuideDomain).toList();
+    else
+        storage.removeObjectForKey(unlockedListKey, KeyValueStorageCityGuideDomain);
     resvanaChanges_ =
         NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const Notification &) {
             stays_.reset();

@@ -1,7 +1,7 @@
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 
-#include "Core/Managing/RZRemoteResvanaManager.h"
-#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKSpecialChangeRequest2RequestConfig.h"
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Support/TypedValues.h"
@@ -57,16 +57,20 @@ RoomRequestForm formOf(const RoomRequest &request)
     }
 }
 
-RequestHandle sendForRoom(const QVariantMap &arguments, const RZRoomReservation &room,
-                          const RZCompletedResvana &resvana, std::string_view clientExperiment,
-                          RPCManager::Either completion)
+using RoomClient = std::function<RequestHandle(const QVariantMap &arguments, RPCManager::Either completion)>;
+
+RoomClient clientFor(const RZRoomReservation &room, const RZCompletedResvana &resvana,
+                     std::string_view clientExperiment)
 {
-    RZKSpecialChangeRequest2RequestConfig request(resvana.resvana_id.toULongLong(), resvana.resvana_pincode,
-                                                  room.remoteId.toULongLong());
-    request.setParameters(arguments);
-    if (trackVariant(clientExperiment) != 0)
-        return backend().send(request, std::move(completion));
-    return RPCManager::sendRequest(request, std::move(completion));
+    const RZKSpecialChangeRequest2RequestConfig empty(resvana.resvana_id.toULongLong(), resvana.resvana_pincode,
+                                                      room.remoteId.toULongLong());
+    const bool usesBackend = trackVariant(clientExperiment) != 0;
+    return [=](const QVariantMap &arguments, RPCManager::Either completion) {
+        auto request = empty;
+        request.setParameters(arguments);
+        return usesBackend ? backend().send(request, std::move(completion))
+                           : RPCManager::sendRequest(request, std::move(completion));
+    };
 }
 
 } // namespace
@@ -81,7 +85,7 @@ RequestHandle fetchSpecialRequestAvailability(const RZRoomReservation &room, con
         info.success = !errorUnlessSuccess(response, error);
         completion(info);
     };
-    return sendForRoom({}, room, resvana, "modern_manage_resvana_special_change_request_2", parse);
+    return clientFor(room, resvana, "modern_manage_resvana_special_change_request_2")({}, parse);
 }
 
 RequestHandle sendRoomRequest(const RoomRequest &request, const RZRoomReservation &room,
@@ -98,7 +102,16 @@ RequestHandle sendRoomRequest(const RoomRequest &request, const RZRoomReservatio
             trackCustomGoal(2, tagForDevice("pb_meal_as_addon"));
         completion(failure);
     };
-    return sendForRoom(form.arguments, room, resvana, clientExperiment, finish);
+    // A meal plan that is sent twice is paid for twice.
+    const ServerChange change{"requests for room " + room.remoteId, form.action + (' ' + form.label), false};
+    const auto client = clientFor(room, resvana, clientExperiment);
+    return sendChange(change, [=](const QString &id, const AnsweredChange &answered) {
+        QVariantMap arguments = form.arguments;
+        arguments.insert("change_id", id);
+        return client(arguments, [=](const QVariant &response, const Error &error) {
+            answered(error, [=] { finish(response, error); });
+        });
+    });
 }
 
 std::vector<RoomRequestType> offeredRequestTypes(const RZSpecialRequestsInfo &info)

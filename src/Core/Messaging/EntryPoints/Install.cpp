@@ -27,6 +27,8 @@ public:
 void installCoreMessagingEntryPoints(Lifecycle &app)
 {
     app.on(LaunchPhase::PlugIn, [] { PluggedIn<MessagingEntryPoints>::set(std::make_shared<ThreadEntryPoints>()); });
+    // Removes the account's messages when its session ends.
+    app.on(LaunchPhase::Connect, [] { P2GMessageThreadsViewModel::sharedModel(); });
     const auto recheck = [] {
         if (P2GExperiment *const experiment = P2GExperiment::sharedExperiment())
             experiment->recheck();

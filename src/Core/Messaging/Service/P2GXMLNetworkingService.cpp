@@ -1,6 +1,7 @@
 #include "Core/Messaging/Service/P2GXMLNetworkingService.h"
 
 #include "Core/Messaging/Service/P2GRequisition.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/Requests/Messaging/RZKApproveRequestChargeRequestConfig.h"
 #include "Core/Networking/Requests/Messaging/RZKCancelRequestRequestConfig.h"
 #include "Core/Networking/Requests/Messaging/RZKConciergeRequestConfig.h"
@@ -29,6 +30,29 @@ auto unlessRefused(P2GXMLNetworkingService::Completion completion)
     return [completion = std::move(completion)](const QVariantMap &response, const Error &error) {
         completion(error ? error : refusalIn(response));
     };
+}
+
+// As the legacy client reports it, which sendChange() tells from a lost response.
+Error asServerFault(const Error &error)
+{
+    constexpr int refused = 1;
+    if (error.domain() != P2GXMLNetworkingService::errorDomain || error.code() == MessagingResponseInvalid)
+        return error;
+    return {RPCErrorDomain, error.code() == MessagingRequestRefused ? refused : error.code()};
+}
+
+template <std::derived_from<RZKXMLRequestConfig> Request>
+void changeRequest(qint64 identifier, const QString &wanted, Request request, QVariantMap argumentsByName,
+                   const P2GXMLNetworkingService::Completion &completion)
+{
+    const auto attempt = [=](const QString &id, const AnsweredChange &answered) mutable {
+        request.setObject(id, "change_id");
+        argumentsByName["change_id"] = id;
+        return sendMessagingRequest(
+            request, argumentsByName, P2GXMLNetworkingService::errorDomain,
+            unlessRefused([=](const Error &error) { answered(asServerFault(error), [=] { completion(error); }); }));
+    };
+    sendChange({"request " + QString::number(identifier), wanted}, attempt).detach();
 }
 
 } // namespace
@@ -101,14 +125,15 @@ void P2GXMLNetworkingService::loadReservationRequestsInfoForResvanaWithNumber(co
 void P2GXMLNetworkingService::sendUserReplyForRequestWithIdentifier(qint64 requestIdentifier, bool userApproved,
                                                                     Completion completion) const
 {
-    send(RZKApproveRequestChargeRequestConfig(requestIdentifier, userApproved),
-         {{"request_id", requestIdentifier}, {"response", userApproved}}, unlessRefused(std::move(completion)));
+    changeRequest(requestIdentifier, userApproved ? "accepted" : "declined",
+                  RZKApproveRequestChargeRequestConfig(requestIdentifier, userApproved),
+                  {{"request_id", requestIdentifier}, {"response", userApproved}}, completion);
 }
 
 void P2GXMLNetworkingService::cancelRequestWithIdentifier(qint64 requestIdentifier, Completion completion) const
 {
-    send(RZKCancelRequestRequestConfig(requestIdentifier), {{"request_id", requestIdentifier}},
-         unlessRefused(std::move(completion)));
+    changeRequest(requestIdentifier, "cancelled", RZKCancelRequestRequestConfig(requestIdentifier),
+                  {{"request_id", requestIdentifier}}, completion);
 }
 
 void P2GXMLNetworkingService::getMessengerThreadAuthorizations(AuthorizationsCompletion completion) const

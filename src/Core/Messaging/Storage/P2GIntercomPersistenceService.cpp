@@ -1,5 +1,6 @@
 #include "Core/Messaging/Storage/P2GIntercomPersistenceService.h"
 
+#include "Core/Support/Storage/StorageCipher.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Storage/ObjectContext.h"
 
@@ -12,7 +13,7 @@ class P2GManagedMessageThread : public StoredObject
 public:
     Stored<QString> identifier{this, "identifier", Unique::Yes};
     Stored<QVariantMap> thread{this, "thread"};
-    Stored<QVariantList> recentMessages{this, "recentMessages"};
+    Stored<QByteArray> recentMessages{this, "recentMessages"}; // encrypted
     Stored<QString> beforeToken{this, "beforeToken"};
     Stored<QString> afterToken{this, "afterToken"};
 };
@@ -22,13 +23,24 @@ class P2GManagedThreadMessage : public StoredObject
 public:
     Stored<QString> threadIdentifier{this, "threadIdentifier"};
     Stored<int> position{this, "position"};
-    Stored<QVariantMap> message{this, "message"};
+    Stored<QByteArray> message{this, "message"}; // encrypted
 };
 
 void recordIfFailed(const char *event, const Error &error)
 {
     if (error)
         EventLog::skrell(event, error);
+}
+
+// Messages hold PINs, in their links and in what the property writes.
+QByteArray encrypted(const StorageCipher &cipher, const QVariant &messages, Error &error)
+{
+    return cipher.encrypted(SqliteDatabase::columnValue(messages).toByteArray(), error).value_or(QByteArray());
+}
+
+QVariant decrypted(const StorageCipher &cipher, const QByteArray &messages)
+{
+    return SqliteDatabase::fromBytes(cipher.decrypted(messages).value_or(QByteArray()));
 }
 
 P2GMessageThread threadOf(const P2GManagedMessageThread &stored)
@@ -40,24 +52,37 @@ P2GMessageThread threadOf(const P2GManagedMessageThread &stored)
 } // namespace
 
 P2GIntercomPersistenceService::P2GIntercomPersistenceService(const QString &directory)
-    : context_(ObjectStore::at(directory + "/p2g_intercom.sqlite",
-                               {entity<P2GManagedMessageThread>("P2GManagedMessageThread"),
-                                entity<P2GManagedThreadMessage>("P2GManagedThreadMessage")})
-                   ->context())
+    : store_(ObjectStore::at(directory + "/p2g_intercom.sqlite",
+                             {entity<P2GManagedMessageThread>("P2GManagedMessageThread"),
+                              entity<P2GManagedThreadMessage>("P2GManagedThreadMessage")})),
+      context_(store_->context())
 {
+}
+
+void P2GIntercomPersistenceService::removeAll()
+{
+    context_->async([store = store_](ObjectContext &context) {
+        context.reset();
+        store->removeFile();
+    });
 }
 
 void P2GIntercomPersistenceService::insertOrUpdateThreads(const P2GMessageThreads &threads)
 {
     context_->async([=](ObjectContext &context) {
+        Error error;
+        const auto cipher = StorageCipher::load(error);
+        if (!cipher)
+            return recordIfFailed("p2g_intercom_error_saving_threads", error);
         for (const auto &[thread, messages] : threads) {
             const auto stored = context.firstOrNew<P2GManagedMessageThread>("identifier", thread.identifier);
             stored->thread = dictionaryFromThread(thread);
             QVariantList recentMessages;
             for (const auto &message : messages)
                 recentMessages.append(dictionaryFromMessage(*message));
-            stored->recentMessages = recentMessages;
+            stored->recentMessages = encrypted(*cipher, recentMessages, error);
         }
+        recordIfFailed("p2g_intercom_error_saving_threads", error);
         recordIfFailed("p2g_intercom_error_saving_threads", context.save());
     });
 }
@@ -68,12 +93,13 @@ void P2GIntercomPersistenceService::loadThreadsForThreadIdentifiers(
     context_->async([=, completion = std::move(completion)](ObjectContext &context) {
         P2GMessageThreads threads;
         Error error;
-        for (const QString &identifier : identifiers) {
+        const auto cipher = StorageCipher::load(error);
+        for (const QString &identifier : cipher ? identifiers : QStringList()) {
             const auto stored = context.first<P2GManagedMessageThread>(where("identifier") == identifier, &error);
             if (!stored)
                 continue;
             P2GMessageThreadWithRecentMessages thread{threadOf(*stored), {}};
-            for (const QVariant &record : stored->recentMessages()) {
+            for (const QVariant &record : decrypted(*cipher, stored->recentMessages()).toList()) {
                 if (auto message = messageFromDictionary(record.toMap()))
                     thread.recentMessages.push_back(std::move(message));
             }
@@ -89,6 +115,10 @@ void P2GIntercomPersistenceService::insertOrUpdateMessages(const P2GRemoteMessag
                                                            const QString &afterToken)
 {
     context_->async([=](ObjectContext &context) {
+        Error error;
+        const auto cipher = StorageCipher::load(error);
+        if (!cipher)
+            return recordIfFailed("p2g_intercom_error_saving_messages", error);
         const auto stored = context.firstOrNew<P2GManagedMessageThread>("identifier", thread.identifier);
         stored->thread = dictionaryFromThread(thread);
         stored->beforeToken = beforeToken;
@@ -100,10 +130,13 @@ void P2GIntercomPersistenceService::insertOrUpdateMessages(const P2GRemoteMessag
             const auto row = index < rows.size() ? rows[index] : context.make<P2GManagedThreadMessage>();
             row->threadIdentifier = thread.identifier;
             row->position = int(index);
-            row->message = dictionaryFromMessage(*messages[index]);
+            const QVariant message = dictionaryFromMessage(*messages[index]);
+            if (decrypted(*cipher, row->message()) != message)
+                row->message = encrypted(*cipher, message, error);
         }
         for (size_t index = messages.size(); index < rows.size(); ++index)
             context.remove(rows[index]);
+        recordIfFailed("p2g_intercom_error_saving_messages", error);
         recordIfFailed("p2g_intercom_error_saving_messages", context.save());
     });
 }
@@ -114,11 +147,14 @@ void P2GIntercomPersistenceService::loadMessagesAndThreadForThreadWithIdentifier
     context_->async([=, completion = std::move(completion)](ObjectContext &context) {
         std::optional<GetThreadResult> result;
         Error error;
-        if (const auto stored = context.first<P2GManagedMessageThread>(where("identifier") == identifier, &error)) {
+        const auto cipher = StorageCipher::load(error);
+        const auto stored =
+            cipher ? context.first<P2GManagedMessageThread>(where("identifier") == identifier, &error) : nullptr;
+        if (stored) {
             result = {threadOf(*stored), {}, stored->beforeToken(), stored->afterToken()};
             for (const auto &row : context.fetch<P2GManagedThreadMessage>(where("threadIdentifier") == identifier,
                                                                           {.orderedBy = {"position"}})) {
-                if (auto message = messageFromDictionary(row->message()))
+                if (auto message = messageFromDictionary(decrypted(*cipher, row->message()).toMap()))
                     result->messages.push_back(std::move(message));
             }
         }

@@ -5,12 +5,14 @@
 
 #include <functional>
 
-// Keeps what the messaging service returned last, so that the inbox and threads open before any download. All accounts
-// share it: load only threads that the signed-in user is authorised for. Completions run on the main thread.
+// Keeps what the messaging service returned last, so that the inbox and threads open before any download. Messages are
+// encrypted, and all is removed when the account session ends. Completions run on the main thread.
 class P2GIntercomPersistenceService
 {
 public:
     explicit P2GIntercomPersistenceService(const QString &directory);
+
+    void removeAll();
 
     struct GetThreadResult
     {
@@ -33,5 +35,6 @@ public:
         const QString &identifier, std::function<void(const std::optional<GetThreadResult> &)> completion);
 
 private:
-    std::shared_ptr<ObjectContext> context_;
+    const std::shared_ptr<ObjectStore> store_;
+    const std::shared_ptr<ObjectContext> context_;
 };

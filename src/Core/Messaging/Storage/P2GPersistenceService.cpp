@@ -2,6 +2,7 @@
 
 #include "Core/Support/Storage/EncryptedDictionary.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Support/Storage/StorageCipher.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Storage/ObjectContext.h"
 
@@ -15,7 +16,8 @@ public:
     Stored<QString> uuid{this, "uuid", Unique::Yes};
     Stored<qint64> userId{this, "userId"};
     Stored<QString> resvanaId{this, "resvanaId"};
-    Stored<QString> text{this, "text"};
+    Stored<QString> text{this, "text"}; // of an earlier version
+    Stored<QByteArray> encryptedText{this, "encryptedText"};
     Stored<QDateTime> creationTimestamp{this, "creationTimestamp"};
     Stored<QString> errorDomain{this, "errorDomain"};
     Stored<int> errorCode{this, "errorCode"};
@@ -108,11 +110,16 @@ void P2GPersistenceService::insertOrUpdateLocalMessages(const P2GLocalMessages &
         copies.back().sendCallback = nullptr;
     }
     context_->async([=, user = userIdentifier_](ObjectContext &context) {
+        Error error;
+        const auto cipher = StorageCipher::load(error);
         for (const P2GLocalMessage &message : copies) {
             const auto stored = context.firstOrNew<P2GStoredLocalMessage>("uuid", message.uuid.toString());
             stored->userId = user;
             stored->resvanaId = threadIdentifier;
-            stored->text = message.text;
+            // A message must not be lost because the keychain is locked.
+            const auto encrypted = cipher ? cipher->encrypted(message.text.toUtf8(), error) : std::nullopt;
+            stored->encryptedText = encrypted.value_or(QByteArray());
+            stored->text = encrypted ? QString() : message.text;
             stored->creationTimestamp = message.timestamp;
             stored->errorDomain = message.sendError.domain();
             stored->errorCode = message.sendError.code();
@@ -139,10 +146,16 @@ void P2GPersistenceService::loadAllLocalMessagesForResvanaWithIdentifier(
 {
     context_->async([=, user = userIdentifier_, completion = std::move(completion)](ObjectContext &context) {
         P2GLocalMessages messages;
+        Error error;
+        const auto cipher = StorageCipher::load(error);
+        logIfFailed("Reading unsent messages", error);
         for (const auto &stored :
              context.fetch<P2GStoredLocalMessage>(where("userId") == user && where("resvanaId") == threadIdentifier,
                                                   {.orderedBy = {"creationTimestamp"}})) {
-            const auto message = std::make_shared<P2GLocalMessage>(stored->text());
+            const auto text = cipher ? cipher->decrypted(stored->encryptedText()) : std::nullopt;
+            if (!text && stored->text().isEmpty())
+                continue;
+            const auto message = std::make_shared<P2GLocalMessage>(text ? QString::fromUtf8(*text) : stored->text());
             message->uuid = QUuid(stored->uuid());
             message->timestamp = stored->creationTimestamp();
             message->sendFailed = stored->sendFailed();

@@ -7,8 +7,8 @@
 #include <QHash>
 
 // Keeps the messaging state that exists only on this device: unsent messages, read counts that the server doesn't know,
-// and the authorisations of threads, whose PINs are encrypted. Each belongs to a user, who finds it again at the next
-// sign-in. Completions run on the main thread.
+// and the authorisations of threads. Each belongs to a user, who finds it again at the next sign-in. Texts and PINs are
+// encrypted. Completions run on the main thread.
 class P2GPersistenceService
 {
 public:

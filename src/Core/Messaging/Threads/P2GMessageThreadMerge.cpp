@@ -83,6 +83,7 @@ void P2GMessageThreadViewModel::mergePage(const P2GGetMessagesResponse &page, Up
         RZCrashlyticsWrapper::log("Merge messages refresh NO overlap so delete all");
         beforeToken_ = page.beforeToken;
         remoteMessages_.clear();
+        ++listNumber_;
     } else {
         RZCrashlyticsWrapper::log("Merge messages after NO overlap");
     }

@@ -73,11 +73,12 @@ void P2GMessageThreadRequestsViewModel::sendUserReplyToRequestWithIdentifier(qin
             inbox_.markAsLocallyReplied(identifier);
             refreshRequestsRequiringUserReply();
         }
-        refreshReservationRequestsInfo();
         if (completion)
             completion(error);
     };
-    services_->xmlNetworking.sendUserReplyForRequestWithIdentifier(identifier, approved, retained(finished));
+    using enum SubmittedRequestStatus;
+    services_->xmlNetworking.sendUserReplyForRequestWithIdentifier(
+        identifier, approved, readingBack(identifier, approved ? ApprovedCharge : DeclinedByGuest, finished));
 }
 
 bool P2GMessageThreadRequestsViewModel::isReplySentToRequestWithIdentifier(qint64 identifier) const
@@ -87,10 +88,25 @@ bool P2GMessageThreadRequestsViewModel::isReplySentToRequestWithIdentifier(qint6
 
 void P2GMessageThreadRequestsViewModel::cancelRequestWithIdentifier(qint64 identifier, const Completion &completion)
 {
-    const auto finished = [=, this](const Error &error) {
+    services_->xmlNetworking.cancelRequestWithIdentifier(
+        identifier, readingBack(identifier, SubmittedRequestStatus::StoppedByGuest, completion));
+}
+
+P2GMessageThreadRequestsViewModel::Completion
+P2GMessageThreadRequestsViewModel::readingBack(qint64 identifier, SubmittedRequestStatus wanted,
+                                               const Completion &completion)
+{
+    return retained([=, this](const Error &error) {
+        const auto finish = [=, this](const Error &) {
+            const auto &requests = orEmpty(info_).submittedRequestInfos;
+            const auto request = std::ranges::find(requests, identifier, &P2GSubmittedRequestInfo::identifier);
+            const bool isMade = request != requests.end() && request->status == wanted;
+            if (completion)
+                completion(isMade ? Error() : error);
+        };
+        if (error)
+            return refreshReservationRequestsInfo(finish);
+        finish({});
         refreshReservationRequestsInfo();
-        if (completion)
-            completion(error);
-    };
-    services_->xmlNetworking.cancelRequestWithIdentifier(identifier, retained(finished));
+    });
 }

@@ -50,6 +50,9 @@ private:
 
     void setReservationRequestsInfo(std::shared_ptr<const P2GReservationRequestsInfo> info);
     void refreshRequestsRequiringUserReply();
+    // For a change of a request. A response can be lost although the server has made the change, so after an error the
+    // requests are loaded again first.
+    Completion readingBack(qint64 identifier, SubmittedRequestStatus wanted, const Completion &completion);
 
     const QString threadIdentifier_;
     const AccountSession session_ = AccountSession::current();

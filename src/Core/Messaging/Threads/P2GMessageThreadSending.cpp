@@ -1,12 +1,21 @@
 #include "Core/Messaging/Threads/P2GMessageThreadViewModel.h"
 
 #include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+#include "Core/Messaging/Service/P2GRequisition.h"
+#include "Core/Networking/Changes/ChangeIDs.h"
 #include "FoundationExtensions/Sequences.h"
+
+#include <QJsonDocument>
 
 // Requests aren't stored: the guest sees at once whether one was sent.
 static P2GLocalMessages messagesAmong(const P2GLocalEntitySendQueue::Entities &entities)
 {
     return mapped(entities, [](const auto &entity) { return std::dynamic_pointer_cast<P2GLocalMessage>(entity); });
+}
+
+static QString contentOf(const P2GLocalSpecialRequest &request)
+{
+    return request.type + QJsonDocument::fromVariant(request.arguments).toJson(QJsonDocument::Compact);
 }
 
 void P2GMessageThreadViewModel::queueMessageForSending(const std::shared_ptr<P2GLocalMessage> &message,
@@ -33,14 +42,42 @@ void P2GMessageThreadViewModel::queueSpecialRequestForSending(const std::shared_
             services_->xmlNetworking.sendSpecialRequest(*locked, threadIdentifier_, roomReservationIdentifier,
                                                         retained(done));
     };
-    appendAndEnqueue(request, [this, uuid = request->uuid, completion](const Error &error) {
-        if (const int index = sendQueue_->indexOfEntityWithUUID(uuid); error && index >= 0) {
+    // When the guest makes the request again after a lost response, the server must recognize it.
+    const ServerChange change{.subject = "requests of " + threadIdentifier_,
+                              .wanted = contentOf(*request) + roomReservationIdentifier,
+                              .supersedesOthers = false};
+    const auto finished = [=](const Error &error) {
+        if (!error)
+            ChangeIDs::instance().didMake(change);
+        if (completion)
+            completion(error);
+    };
+    const auto enqueue = [=, this](const QString &id) {
+        request->uuid = QUuid(id);
+        appendAndEnqueue(request, [=, this](const Error &error) {
+            error ? requestFailed(request->uuid, error, finished) : finished({});
+        });
+    };
+    ChangeIDs::instance().prepare(change, retained(enqueue));
+}
+
+void P2GMessageThreadViewModel::requestFailed(const QUuid &uuid, const Error &error,
+                                              const P2GLocalEntity::SendCompletion &completion)
+{
+    using Info = std::shared_ptr<const P2GReservationRequestsInfo>;
+    const auto received = [=, this](const Info &info, const Error &) {
+        const bool hasArrived =
+            std::ranges::count(orEmpty(info).submittedRequestInfos, uuid, &P2GSubmittedRequestInfo::uuid) > 0;
+        if (const int index = sendQueue_->indexOfEntityWithUUID(uuid); index >= 0) {
             sendQueue_->removeEntityForUUID(uuid);
             postMessagesChanged({.deletedIndexes = {remoteMessages_.count() + index}});
         }
-        if (completion)
-            completion(error);
-    });
+        completion(hasArrived ? Error() : error);
+    };
+    if (error.is(P2GXMLNetworkingService::errorDomain, MessagingRequestRefused))
+        received(nullptr, error);
+    else
+        services_->xmlNetworking.loadReservationRequestsInfoForResvanaWithNumber(threadIdentifier_, retained(received));
 }
 
 void P2GMessageThreadViewModel::appendAndEnqueue(const std::shared_ptr<P2GLocalEntity> &entity,

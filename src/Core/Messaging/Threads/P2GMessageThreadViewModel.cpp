@@ -121,7 +121,7 @@ void P2GMessageThreadViewModel::loadPersistedMessages()
         }
         loadUnsent();
     });
-    // The store is shared by all accounts.
+    // A PIN can have been revoked since the thread was stored.
     inbox_.withStoredAuthorisations(retained([this, loadUnsent, showStored] {
         if (inbox_.isAuthorised(threadIdentifier_))
             services_->intercomPersistence.loadMessagesAndThreadForThreadWithIdentifier(threadIdentifier_, showStored);
@@ -172,13 +172,17 @@ void P2GMessageThreadViewModel::download(Download &download, UpdateKind kind, co
         return;
     post(download.changedNotification);
 
-    const P2GIntercomNetworkingService::MessagesCompletion received =
-        retained([=, this, &download, sentBefore = sendQueue_->sentEntityUUIDs(),
-                  marksBefore = inbox_.readMarks().state()](const P2GGetMessagesResponse &page, const Error &error) {
+    const P2GIntercomNetworkingService::MessagesCompletion received = retained(
+        [=, this, &download, sentBefore = sendQueue_->sentEntityUUIDs(), marksBefore = inbox_.readMarks().state(),
+         list = listNumber_](const P2GGetMessagesResponse &page, const Error &error) {
             if (error)
-                finish(download, false, error);
-            else
-                receive(download, kind, page, sentBefore, marksBefore);
+                return finish(download, false, error);
+            if (kind == UpdateKind::Refresh || list == listNumber_)
+                return receive(download, kind, page, sentBefore, marksBefore);
+            // The page adjoins messages that a refresh has replaced.
+            finish(download, false, {});
+            if (kind == UpdateKind::BeforePage)
+                downloadBeforeMessages();
         });
     inbox_.authorise(threadIdentifier_,
                      retained([=, this, &download](const P2GResvanaNumberPinPair &pair, const Error &error) {
@@ -221,7 +225,10 @@ void P2GMessageThreadViewModel::startPollingForNewMessages()
     const double defaultInterval = trackVariant("ios_p2g_move_polling_to_class") == 1 ? 60 : 300;
     pollInterval_ = thread_ && thread_->pollDelay > 0 ? thread_->pollDelay : defaultInterval;
     isPolling_ = true;
-    poll();
+    if (messagesDownloaded_)
+        poll();
+    else // loading has just failed
+        pollLater();
 }
 
 void P2GMessageThreadViewModel::stopPolling()
@@ -232,10 +239,19 @@ void P2GMessageThreadViewModel::stopPolling()
 
 void P2GMessageThreadViewModel::poll()
 {
-    downloadAfterMessages(guarded(this, [this](bool, const Error &) {
+    const Completion ended = guarded(this, [this](bool, const Error &) {
         if (isPolling_)
-            nextPoll_ = Clock::after(pollInterval_, [this] { poll(); });
-    }));
+            pollLater();
+    });
+    if (messagesDownloaded_)
+        downloadAfterMessages(ended);
+    else
+        refreshMessages(ended);
+}
+
+void P2GMessageThreadViewModel::pollLater()
+{
+    nextPoll_ = Clock::after(pollInterval_, [this] { poll(); });
 }
 
 // Reading

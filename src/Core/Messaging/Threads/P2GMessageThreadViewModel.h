@@ -130,6 +130,7 @@ private:
                  const QSet<QUuid> &sentBeforeRequest, int readMarksBeforeRequest);
     void finish(Download &download, bool hasMessages, const Error &error);
     void poll();
+    void pollLater();
 
     void setThread(const P2GMessageThread &thread);
     void updateThreadWithUpdatedInfo(const P2GMessageThreadUpdateInfo &info);
@@ -144,6 +145,8 @@ private:
     void appendAndEnqueue(const std::shared_ptr<P2GLocalEntity> &entity,
                           const P2GLocalEntity::SendCompletion &completion);
     void prepareForSending(const std::shared_ptr<P2GLocalMessage> &message);
+    // Reports success if the property has the request although its responses were lost.
+    void requestFailed(const QUuid &uuid, const Error &error, const P2GLocalEntity::SendCompletion &completion);
     void insertLocalMessages(const P2GLocalMessages &messages);
     void entityStatusesChanged(const P2GLocalEntitySendQueue::Entities &entities);
 
@@ -154,6 +157,7 @@ private:
 
     std::optional<P2GMessageThread> thread_;
     P2GOrderedEntityCollection<QString, std::shared_ptr<P2GRemoteMessage>> remoteMessages_;
+    int listNumber_ = 0; // changes when a refresh replaces the messages instead of adding to them
     QString beforeToken_, afterToken_;
     const std::shared_ptr<P2GLocalEntitySendQueue> sendQueue_ = std::make_shared<P2GLocalEntitySendQueue>();
     std::shared_ptr<Object> selfWhileSending_;

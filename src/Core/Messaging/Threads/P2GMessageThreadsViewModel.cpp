@@ -30,6 +30,8 @@ P2GMessageThreadsViewModel::P2GMessageThreadsViewModel()
       sessionEnd_(AccountSession::onEnd([this](auto) { endSession(); })),
       profileChange_(NotificationCenter::observe(UserProfileChangedNotification, [this](auto) { beginSession(); }))
 {
+    if (!AccountSession::isAwaitingRestore() && RequestIdentity::current().userID == 0)
+        services_->intercomPersistence.removeAll(); // the session may have ended before this was created
     beginSession();
 }
 
@@ -55,6 +57,7 @@ void P2GMessageThreadsViewModel::beginSession()
 void P2GMessageThreadsViewModel::endSession()
 {
     userID_ = 0;
+    services_->intercomPersistence.removeAll();
     threads_.clear();
     updatedSinceRequest_.clear();
     threadViewModels_.clear();
@@ -213,7 +216,7 @@ P2GMessageThreads P2GMessageThreadsViewModel::withUpdatedThreads(P2GMessageThrea
             std::ranges::find(loaded, identifier, [](const auto &thread) { return thread.messageThread.identifier; });
         if (older == loaded.end())
             loaded.push_back(updated);
-        else if (updated.latestMessageTimestamp() > older->latestMessageTimestamp())
+        else if (updated.latestMessageTimestamp() >= older->latestMessageTimestamp())
             *older = updated;
     }
     return loaded;

@@ -142,7 +142,8 @@ void fillHotelFrom_HotelCall_getReviews(Hotel &hotel, const QVariant &response, 
 {
     auto reviews = mapped(readList<RZJSONHotelReview>(response),
                           [](const auto &review) { return HotelReview::withJSON(*review); });
-    const auto best = std::ranges::find_if(reviews, [](const auto &review) { return review->isFeatured; });
+    const auto best =
+        std::ranges::find_if(reviews, [](const auto &review) { return review->isFeatured && !review->moderated; });
     hotel.bestReview = best == reviews.end() ? nullptr : *best;
     if (sort)
         std::ranges::stable_sort(reviews, [](const auto &a, const auto &b) { return a->compare(*b) < 0; });

@@ -3,6 +3,7 @@
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Notifications/Center/NotificationsModel.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
@@ -22,7 +23,9 @@ static void updateBadgeNumber()
             return;
         unviewed = std::max(unviewed, model.badgeCount());
     }
-    const int unreadThreads = P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount();
+    // When the session ends, the inbox may be emptied later than the notifications.
+    const int unreadThreads =
+        RequestIdentity::current().isSignedIn() ? P2GMessageThreadsViewModel::sharedModel().unreadThreadsCount() : 0;
     UserNotifications::shared().setApplicationIconBadgeNumber(unreadThreads + unviewed);
 }
 

@@ -1,16 +1,21 @@
 #include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
 
 #include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/RepeatedRequest.h"
 #include "Core/Networking/Requests/Application/RZKUpdateDeviceInfoRequestConfig.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"
 
 namespace {
 
 const QString tokenKey = QStringLiteral("device_token");
+// The user for whom the server has last accepted the token; 0 for a signed-out device.
+const QString tokenUserKey = QStringLiteral("device_token_user");
 
 // Once for each installation.
 void recordPromptAnswer(const QString &onceKey, bool isEnabled)
@@ -27,6 +32,17 @@ void recordPromptAnswer(const QString &onceKey, bool isEnabled)
 void trackRegistration(const char *label)
 {
     GoogleAnalyticsHelper::trackEvent("Notification request Response", "Notification Registration", label);
+}
+
+RequestHandle sendDeviceInfo(const RepeatedRequest::Completion &completion)
+{
+    const qint64 user = RequestIdentity::current().userID;
+    return backend().send(
+        RZKUpdateDeviceInfoRequestConfig::requestWithDefaults(), [=](const QVariant &, const Error &error) {
+            if (!error)
+                KeyValueStorage::defaultStorage().storeObject(user, tokenUserKey, KeyValueStorageAccountDomain);
+            completion(error);
+        });
 }
 
 } // namespace
@@ -69,7 +85,12 @@ void PushNotificationsAndFetchConfiguration::didFailToRegisterForRemoteNotificat
 
 void PushNotificationsAndFetchConfiguration::uploadDeviceToken()
 {
-    backend()
-        .send(RZKUpdateDeviceInfoRequestConfig::requestWithDefaults(), [](const QVariant &, const Error &) {})
-        .detach();
+    constexpr double interval = 60; // seconds
+    singleton([] { return RepeatedRequest(interval, sendDeviceInfo); }).start();
+}
+
+bool PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser()
+{
+    const QVariant user = KeyValueStorage::defaultStorage().objectForKey(tokenUserKey, KeyValueStorageAccountDomain);
+    return !user.isValid() || user.toLongLong() == RequestIdentity::current().userID;
 }

@@ -7,6 +7,9 @@ namespace PushNotificationsAndFetchConfiguration {
 void didRegisterUserNotificationSettings(const UIUserNotificationTypes &granted);
 void didRegisterForRemoteNotificationsWithDeviceToken(const QByteArray &token);
 void didFailToRegisterForRemoteNotifications();
-// Pushes of the next account must not reach a device that has signed out, nor the other way round.
+// Pushes of the next account must not reach a device that has signed out, nor the other way round. Repeats the request
+// until the server accepts it.
 void uploadDeviceToken();
+// False while the server may still send the pushes of another account.
+bool isDeviceRegisteredForUser();
 } // namespace PushNotificationsAndFetchConfiguration

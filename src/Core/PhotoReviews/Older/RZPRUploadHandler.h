@@ -11,8 +11,8 @@ public:
     static std::shared_ptr<RZPRUploadHandler> instance();
     RZPRUploadHandler() : RZPhotoUploadHandler(handlerIdentifier) {}
 
-    // Photos that this handler knows already aren't uploaded again.
-    void uploadReview(RZPhotoReview review);
+    // Uploads the submitted photos that this handler doesn't know yet.
+    void uploadReview(const RZPhotoReview &review);
 
 private:
     void photoUploaderDidCompleteUpload(const QString &photoID) override;

@@ -26,7 +26,8 @@ QVariantMap RZPhotoReview::encodeToDictionary() const
 {
     QVariantList saved;
     for (const RZPRPhoto &photo : photos)
-        saved << QVariantMap{{"_ID", photo.ID}, {"photoType", int(photo.photoType)}};
+        saved << QVariantMap{
+            {"_ID", photo.ID}, {"photoType", int(photo.photoType)}, {"isSubmitted", photo.isSubmitted}};
     return {{"resvanaId", resvanaId}, {"reviewStatus", int(reviewStatus)}, {"photos", saved}};
 }
 
@@ -36,8 +37,10 @@ RZPhotoReview RZPhotoReview::decodeFromDictionary(const QVariantMap &saved)
     for (const QVariantMap &photo : arrayOfDictsForKey(saved, "photos")) {
         const QString identifier = stringForKey(photo, "_ID");
         const auto type = size_t(intForKey(photo, "photoType"));
+        // Earlier versions didn't tell the photos apart.
+        const bool isSubmitted = photo.value("isSubmitted", review.reviewStatus == Status::Submitted).toBool();
         if (!identifier.isEmpty() && type < photoTypes.size())
-            review.photos.push_back({identifier, type});
+            review.photos.push_back({identifier, type, isSubmitted});
     }
     return review;
 }

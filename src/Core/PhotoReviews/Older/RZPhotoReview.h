@@ -11,6 +11,7 @@ struct RZPRPhoto
 {
     QString ID = QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
     size_t photoType = 0; // the index in photoTypes
+    bool isSubmitted = false;
 
     QString photoPath() const { return pathWithBaseName("photo"); }
     QString thumbnailPath() const { return pathWithBaseName("thumb"); }
@@ -22,7 +23,7 @@ private:
 // The photos that the composer and the camera screen took of one stay, at most one of each type.
 struct RZPhotoReview
 {
-    enum class Status { New = 0, Submitted = 4 };
+    enum class Status { New = 0, Submitted = 4 }; // Submitted even if photos were added later
 
     QString resvanaId;
     Status reviewStatus = Status::New;

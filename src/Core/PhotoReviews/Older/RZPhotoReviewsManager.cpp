@@ -1,6 +1,9 @@
 #include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
 
+#include "Core/PhotoReviews/Older/PhotoReviewTracking.h"
+#include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
+#include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -18,6 +21,16 @@ static void removeFiles(const RZPRPhoto &photo)
 {
     PhotoFiles::remove(photo.photoPath());
     PhotoFiles::remove(photo.thumbnailPath());
+}
+
+// It isn't uploaded any more, unless it is already on its way.
+static void remove(const RZPRPhoto &photo)
+{
+    removeFiles(photo);
+    RZPRUploadHandler::instance()->dropPhoto(photo.ID);
+    const auto copy = RZRCoreDataController::sharedController().photoWithIdentifier(photo.ID);
+    if (const auto review = copy && !copy->uploaded() ? copy->review() : nullptr)
+        logIfFailed("Removing a deleted photo", review->removePhoto(copy));
 }
 
 RZPhotoReview RZPhotoReviewsManager::loadReviewForResvana(const QString &resvanaId)
@@ -52,7 +65,7 @@ void RZPhotoReviewsManager::savePhoto(const QString &resvanaId, size_t photoType
         review.photos.push_back(photo);
         saveReview(review);
         if (replaced)
-            removeFiles(*replaced);
+            remove(*replaced);
         completion({});
     };
     PhotoFiles::save(photoImage, photo.photoPath(), PhotoFiles::uploadQuality, [=](const Error &error) {
@@ -69,7 +82,7 @@ void RZPhotoReviewsManager::deletePhoto(const QString &resvanaId, size_t photoTy
     if (!deleted)
         return;
     saveReview(review);
-    removeFiles(*deleted);
+    remove(*deleted);
 }
 
 void RZPhotoReviewsManager::uploadReview(const QString &resvanaId)
@@ -78,7 +91,13 @@ void RZPhotoReviewsManager::uploadReview(const QString &resvanaId)
     if (review.photos.empty())
         return;
     review.reviewStatus = RZPhotoReview::Status::Submitted;
+    std::vector<RZPRPhoto> submitted;
+    for (RZPRPhoto &photo : review.photos) {
+        if (!std::exchange(photo.isSubmitted, true))
+            submitted.push_back(photo);
+    }
     saveReview(review);
+    trackSubmittedPhotos(resvanaId, submitted);
     NotificationCenter::post(RZPhotoReviewsManagerPhotoReviewStatusChangedNotification, nullptr,
                              {{RZPhotoReviewsManagerPhotoReviewResvanaIdKey, resvanaId}});
 }

@@ -2,6 +2,7 @@
 
 #include "Core/PhotoReviews/Older/PhotoTypes.h"
 #include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
+#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
@@ -26,7 +27,7 @@ PhotosOfReviews photosToMigrate(const std::vector<RZPhotoReview> &reviews)
             const bool isKnown = RZRCoreDataController::sharedController().photoWithIdentifier(photo.ID)
                 || RZPRUploadHandler::instance()->statusOfPhotoWithID(photo.ID)
                     != RZPRUploadHandler::Status::NotEnqueued;
-            if (review.reviewStatus == RZPhotoReview::Status::Submitted && !isKnown)
+            if (photo.isSubmitted && !isKnown)
                 photos.push_back({review.resvanaId, photo});
         }
     }
@@ -57,6 +58,11 @@ Error insert(const PhotosOfReviews &photos, MigratedPhotos &migrated)
     for (const auto &[resvanaId, older] : photos) {
         if (store.photoWithIdentifier(older.ID)) // by a migration that ran at the same time
             continue;
+        const auto current = RZPhotoReviewsManager::loadReviewForResvana(resvanaId).photoWithType(older.photoType);
+        if (!current || current->ID != older.ID) { // it was deleted meanwhile
+            PhotoFiles::remove(RZRPhoto::imagePathFor(older.ID));
+            continue;
+        }
         const auto photo = context->make<RZRPhoto>();
         photo->identifier = older.ID;
         photo->tag = photoTypes.at(older.photoType).tag;

@@ -3,6 +3,9 @@
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/AppFolders.h"
 
 #include <QUuid>
@@ -20,7 +23,12 @@ std::shared_ptr<RZDeeplinkPhotoUploadHandler> RZDeeplinkPhotoUploadHandler::inst
 // The handler's name is taken by the folder of its photos.
 RZDeeplinkPhotoUploadHandler::RZDeeplinkPhotoUploadHandler()
     : RZPhotoUploadHandler("DeeplinkPhotoUploads"),
-      sessionEnd_(AccountSession::onEnd([this](auto) { dropWaitingPhotos(); }))
+      sessionEnd_(AccountSession::onEnd([this](AccountSession::End reason) {
+          if (reason != AccountSession::End::TokenExpired)
+              dropWaitingPhotos({});
+      })),
+      profileChange_(
+          NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { userChanged(); }))
 {
 }
 
@@ -28,28 +36,33 @@ void RZDeeplinkPhotoUploadHandler::uploadPhoto(const QImage &photo, qint64 hotel
                                                std::function<void(const Error &)> completion)
 {
     constexpr int bestQuality = 100;
+    const qint64 userID = RequestIdentity::current().userID;
     const QString photoID = QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
-    PhotoFiles::save(photo, filePath(photoID), bestQuality,
-                     guarded(this, [=, this, completion = std::move(completion)](const Error &error) {
-                         if (!error)
-                             enqueuePhoto(filePath(photoID), photoID, {{"for", "fruit_photo"}, {"hotel_id", hotelID}});
-                         completion(error);
-                     }));
+    PhotoFiles::save(
+        photo, filePath(photoID), bestQuality,
+        guarded(this, [=, this, completion = std::move(completion)](const Error &error) {
+            if (!error)
+                enqueuePhoto(filePath(photoID), photoID, {{"for", "fruit_photo"}, {"hotel_id", hotelID}}, userID);
+            completion(error);
+        }));
 }
 
-// An upload that is already running may finish for the user who signed out, but isn't retried.
-void RZDeeplinkPhotoUploadHandler::dropWaitingPhotos()
+void RZDeeplinkPhotoUploadHandler::userChanged()
+{
+    const RequestIdentity identity = RequestIdentity::current();
+    if (!identity.isSignedIn())
+        return;
+    dropWaitingPhotos(identity.userID);
+    resumeUploads();
+}
+
+void RZDeeplinkPhotoUploadHandler::dropWaitingPhotos(std::optional<qint64> exceptOfUser)
 {
     for (const QString &photoID : metadata().photoIDs()) {
-        RZPRPhotoUploadTaskRequest request = metadata().uploadTaskRequestByPhotoID(photoID);
-        if (request.uploadStatus != Status::Uploading)
-            continue;
-        request.uploadStatus = Status::Failed;
-        metadata().save(photoID, request);
-        if (isUploading(photoID))
-            continue;
-        giveUp(photoID);
-        PhotoFiles::remove(request.photoPath);
+        const qint64 owner = metadata().uploadTaskRequestByPhotoID(photoID).userID;
+        const bool isKept = exceptOfUser && (owner == 0 || owner == *exceptOfUser);
+        if (!isKept && dropPhoto(photoID))
+            PhotoFiles::remove(filePath(photoID));
     }
 }
 

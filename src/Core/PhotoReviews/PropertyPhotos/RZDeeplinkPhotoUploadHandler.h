@@ -4,8 +4,8 @@
 
 #include <QImage>
 
-// Uploads photos that signed-in users took of a property without a reservation. Those that haven't started when the
-// user signs out are dropped.
+// Uploads photos that signed-in users took of a property without a reservation. After an expired session they wait
+// until the same user returns. Those that haven't started when the user signs out are dropped.
 class RZDeeplinkPhotoUploadHandler : public RZPhotoUploadHandler
 {
 public:
@@ -17,9 +17,10 @@ public:
     void uploadPhoto(const QImage &photo, qint64 hotelID, std::function<void(const Error &)> completion);
 
 private:
-    void dropWaitingPhotos();
+    void userChanged();
+    void dropWaitingPhotos(std::optional<qint64> exceptOfUser);
     void photoUploaderDidCompleteUpload(const QString &photoID) override;
     void photoUploaderDidFailToUpload(const QString &photoID, const Error &error) override;
 
-    const Subscription sessionEnd_;
+    const Subscription sessionEnd_, profileChange_;
 };

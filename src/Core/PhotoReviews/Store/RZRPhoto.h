@@ -14,6 +14,7 @@ public:
     Stored<QString> identifier{this, "identifier"};
     Stored<QString> tag{this, "tag"};          // what it shows, as the server names it
     Stored<bool> submitted{this, "submitted"}; // may be uploaded
+    Stored<int> refusals{this, "refusals"};    // uploads that the server answered but didn't accept
     ToOne<RZRPhotoReview> review{this, "review"};
     ToMany<RZRPhotoUploadTask> photoUploadTasks{this, "photoUploadTasks", "photo", {.onRemoval = OnRemoval::Remove}};
     ToMany<RZRTokenDownloadTask> tokenDownloadTasks{

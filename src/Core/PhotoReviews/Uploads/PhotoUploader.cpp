@@ -42,12 +42,6 @@ Error uploadError(int status, const QByteArray &response)
     return {photoUploadErrorDomain, status, {{"message", stringForKey(answer, "message")}}};
 }
 
-// The server won't accept this token or this picture later either.
-bool isRefusal(const Error &error)
-{
-    return error.domain() == photoUploadErrorDomain && error.code() >= 400 && error.code() < 500;
-}
-
 } // namespace
 
 void PhotoUploader::resumeUploads()
@@ -82,6 +76,11 @@ void PhotoUploader::startUpload(const QString &photoID, QVariantMap tokenArgumen
 void PhotoUploader::giveUp(const QString &photoID)
 {
     QFile::remove(bodyPath(photoID));
+}
+
+bool PhotoUploader::isRefusal(const Error &error)
+{
+    return error.domain() == photoUploadErrorDomain && error.code() >= 400 && error.code() < 500;
 }
 
 void PhotoUploader::receiveToken(const QString &photoID, const QString &token, const ReadJPEG &readJPEG)

@@ -28,6 +28,8 @@ protected:
     bool isUploading(const QString &photoID) const { return uploads_.contains(photoID); }
     // Deletes the upload token and the copy of the photo that a failed upload left.
     static void giveUp(const QString &photoID);
+    // Whether the server won't accept this token or this picture later either.
+    static bool isRefusal(const Error &error);
 
     virtual void resumePendingPhotos() = 0;
     // The step isn't taken if this returns an error.

@@ -14,7 +14,8 @@ RZPRPhotoUploadTaskRequest RZPRPhotoUploadMetadataStore::uploadTaskRequestByPhot
     return {.photoPath = stringForKey(saved, "photoPath"),
             .tokenArguments = dictionaryForKey(saved, "tokenArguments"),
             .uploadStatus = RZPRPhotoUploadTaskRequest::Status(intForKey(saved, "uploadStatus")),
-            .failedAttempts = intForKey(saved, "failedAttempts")};
+            .failedAttempts = intForKey(saved, "failedAttempts"),
+            .userID = saved["userID"].toLongLong()};
 }
 
 void RZPRPhotoUploadMetadataStore::save(const QString &photoID, const RZPRPhotoUploadTaskRequest &request) const
@@ -23,7 +24,8 @@ void RZPRPhotoUploadMetadataStore::save(const QString &photoID, const RZPRPhotoU
     storage.storeObject(QVariantMap{{"photoPath", request.photoPath},
                                     {"tokenArguments", request.tokenArguments},
                                     {"uploadStatus", int(request.uploadStatus)},
-                                    {"failedAttempts", request.failedAttempts}},
+                                    {"failedAttempts", request.failedAttempts},
+                                    {"userID", request.userID}},
                         photoID, domain_);
     storage.synchronizeOnBackground();
 }

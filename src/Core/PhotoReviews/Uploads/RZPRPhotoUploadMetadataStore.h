@@ -11,6 +11,7 @@ struct RZPRPhotoUploadTaskRequest
     QVariantMap tokenArguments = {};
     Status uploadStatus = Status::NotEnqueued;
     int failedAttempts = 0;
+    qint64 userID = 0; // 0 if any user may send it
 };
 
 // The records of one handler. They are never removed, so that no photo is uploaded twice.

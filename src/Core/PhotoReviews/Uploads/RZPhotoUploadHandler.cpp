@@ -1,6 +1,7 @@
 #include "Core/PhotoReviews/Uploads/RZPhotoUploadHandler.h"
 
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Storage/FileWriting.h"
 
 RZPhotoUploadHandler::Status RZPhotoUploadHandler::statusOfPhotoWithID(const QString &photoID) const
@@ -8,15 +9,20 @@ RZPhotoUploadHandler::Status RZPhotoUploadHandler::statusOfPhotoWithID(const QSt
     return metadata_.uploadTaskRequestByPhotoID(photoID).uploadStatus;
 }
 
-void RZPhotoUploadHandler::enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments)
+void RZPhotoUploadHandler::enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments,
+                                        qint64 userID)
 {
-    metadata_.save(photoID, {.photoPath = path, .tokenArguments = tokenArguments, .uploadStatus = Status::Uploading});
+    metadata_.save(
+        photoID,
+        {.photoPath = path, .tokenArguments = tokenArguments, .uploadStatus = Status::Uploading, .userID = userID});
     start(photoID);
 }
 
 void RZPhotoUploadHandler::start(const QString &photoID)
 {
     const RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
+    if (request.userID != 0 && request.userID != RequestIdentity::current().userID)
+        return;
     startUpload(photoID, request.tokenArguments, [path = request.photoPath] { return readFile(path); });
 }
 
@@ -28,6 +34,19 @@ void RZPhotoUploadHandler::resumePendingPhotos()
     }
 }
 
+bool RZPhotoUploadHandler::dropPhoto(const QString &photoID)
+{
+    RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
+    if (request.uploadStatus != Status::Uploading)
+        return false;
+    request.uploadStatus = Status::Failed;
+    metadata_.save(photoID, request);
+    if (isUploading(photoID))
+        return false;
+    giveUp(photoID);
+    return true;
+}
+
 void RZPhotoUploadHandler::didTakeStep(const QString &photoID, Step step, const Error &error)
 {
     constexpr int maxRetryCount = 3;
@@ -35,6 +54,8 @@ void RZPhotoUploadHandler::didTakeStep(const QString &photoID, Step step, const 
         return;
     RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
     if (error && request.uploadStatus == Status::Uploading) {
+        if (error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid)) // it waits until the user has signed in again
+            return;
         if (++request.failedAttempts < maxRetryCount) {
             metadata_.save(photoID, request);
             return start(photoID);

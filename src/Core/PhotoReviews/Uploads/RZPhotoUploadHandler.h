@@ -11,12 +11,16 @@ public:
     using Status = RZPRPhotoUploadTaskRequest::Status;
 
     Status statusOfPhotoWithID(const QString &photoID) const;
+    // Returns whether the photo was waiting. An upload that is already running may finish, but isn't repeated.
+    bool dropPhoto(const QString &photoID);
 
 protected:
     explicit RZPhotoUploadHandler(const char *storageDomain) : metadata_(storageDomain) {}
 
-    // The file must exist until one of the hooks below is called. For the arguments, see startUpload().
-    void enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments);
+    // The file must exist until one of the hooks below is called. For the arguments, see startUpload(). With a user,
+    // the photo waits until that user is signed in.
+    void enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments,
+                      qint64 userID = 0);
     const RZPRPhotoUploadMetadataStore &metadata() const { return metadata_; }
 
     virtual void photoUploaderDidCompleteUpload(const QString &photoID) = 0;

@@ -1,6 +1,8 @@
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
+#include "Core/PhotoReviews/Older/PhotoReviewTracking.h"
+#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -50,8 +52,9 @@ Error RZRPhotoUploadManager::submitPhotoReview(RZRPhotoReview &review)
 
 void RZRPhotoUploadManager::uploadPhoto(const std::shared_ptr<RZRPhoto> &photo)
 {
+    constexpr int mostRefusals = 3;
     const auto review = photo ? photo->review() : nullptr;
-    if (!review || !photo->submitted() || photo->uploaded())
+    if (!review || !photo->submitted() || photo->uploaded() || photo->refusals() >= mostRefusals)
         return;
     startUpload(photo->identifier(),
                 {{"for", "mobile_review_photo"}, {"bn", review->resvanaID()}, {"tag", photo->tag()}},
@@ -101,6 +104,15 @@ Error RZRPhotoUploadManager::willTakeStep(const QString &photoID, Step step)
     return step == Step::Token ? addRecord<RZRTokenDownloadTask>(photo) : addRecord<RZRPhotoUploadTask>(photo);
 }
 
+static bool isOfOlderReview(const RZRPhoto &photo)
+{
+    const auto review = photo.review();
+    return review
+        && std::ranges::count(RZPhotoReviewsManager::loadReviewForResvana(review->resvanaID()).photos,
+                              photo.identifier(), &RZPRPhoto::ID)
+        > 0;
+}
+
 // Returns how many of the attempts have failed.
 static int endAttempt(const auto &attempts, const Error &error)
 {
@@ -125,6 +137,10 @@ void RZRPhotoUploadManager::didTakeStep(const QString &photoID, Step step, const
     } else {
         GoogleAnalyticsHelper::trackEvent(error ? "Photo Upload Failed" : "Photo Upload Complete", category);
         failures = endAttempt(photo->photoUploadTasks(), error);
+        if (isRefusal(error))
+            photo->refusals = photo->refusals() + 1;
+        else if (!error && isOfOlderReview(*photo))
+            trackUploadedPhoto(photo->review()->resvanaID(), photoID);
     }
     save();
     if (error && failures < attemptsInARow)

@@ -14,7 +14,8 @@ public:
     // Submits the photos of the review that aren't submitted yet. They are then sent even if the application is closed.
     // After an error nothing was submitted. An empty review stays open for photos.
     Error submitPhotoReview(RZRPhotoReview &review);
-    // Only a submitted photo is sent, and only once. Each step is tried twice.
+    // Only a submitted photo is sent, and only once. Each step is tried twice; after some refusals the photo isn't sent
+    // any more.
     void uploadPhoto(const std::shared_ptr<RZRPhoto> &photo);
 
 private:

@@ -53,7 +53,6 @@ struct ResvanaSubmission::Attempt
     RZKProcessResvanaRequestConfig request;
     StaySelection selection{*order.stay};
     std::shared_ptr<Hotel> hotel = order.stay->hotel();
-    RZGuestDetails guest = order.stay->guestDetails;
     std::shared_ptr<RZCompletedResvana> asSent = RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0");
     AccountSession session = AccountSession::current();
     int retries = 0;
@@ -154,7 +153,7 @@ void ResvanaSubmission::didReserve(const QString &number, const QString &pin, co
     attempt.hotel->lastBooked = Calendar::now();
     const auto local = attempt.localResvana(number, pin, dictionaryForKey(response, "wayfinder_info"));
 
-    // The store saves number and PIN at once, and downloads the rest now or at a later refresh.
+    // The store saves this record at once, and downloads the server's now or at a later refresh.
     const auto stored =
         guarded(this, [this, local](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
             SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
@@ -163,12 +162,10 @@ void ResvanaSubmission::didReserve(const QString &number, const QString &pin, co
     const auto storedLater = [stored](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
         DispatchQueue::main().async([=] { stored(resvana, error); });
     };
-    if (number == "0" || pin == "0")
-        storedLater(nullptr, {});
-    else if (attempt.session.isCurrent())
-        AggregateResvanaCloud::instance()->addResvana(number, pin, attempt.guest, storedLater);
+    if (attempt.session.isCurrent())
+        AggregateResvanaCloud::instance()->addNewResvana(*local, storedLater);
     else
-        AggregateResvanaCloud::instance()->addDeviceResvana(number, pin, attempt.guest, storedLater);
+        AggregateResvanaCloud::instance()->addNewDeviceResvana(*local, storedLater);
 
     if (attempt.isStayUnchanged())
         SubmissionTracking(attempt.order).didReserve(number);

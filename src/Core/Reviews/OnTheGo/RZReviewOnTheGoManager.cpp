@@ -3,7 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Responses/Reviews/RZJSONReviewsOnTheGo.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/Requests/Reviews/RZKReviewsOnTheGoRequestConfig.h"
 #include "Core/Reviews/OnTheGo/RZRCitySecret.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
@@ -116,12 +116,15 @@ void RZReviewOnTheGoManager::trySending(const QString &resvanaID)
     const auto resvana = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvanaID);
     if (!isWaiting(data) || !resvana || resvana->resvana_pincode.isEmpty())
         return;
-    attempts_[resvanaID].request = backend().send<RZJSONReviewsOnTheGo>(
-        submitRequest(resvanaID, resvana->resvana_pincode, data), [=, this](const auto &response, const Error &error) {
-            finish(resvanaID, data, error);
-            if (response)
-                announceCitySecret(*response, resvanaID);
-        });
+    const ServerChange rating{"rating of " + resvanaID,
+                              data["question"].toString() + ' ' + data["response"].toString()};
+    attempts_[resvanaID].request =
+        sendChange<RZJSONReviewsOnTheGo>(rating, submitRequest(resvanaID, resvana->resvana_pincode, data),
+                                         [=, this](const auto &response, const Error &error) {
+                                             finish(resvanaID, data, error);
+                                             if (response)
+                                                 announceCitySecret(*response, resvanaID);
+                                         });
 }
 
 void RZReviewOnTheGoManager::finish(const QString &resvanaID, const QVariantMap &sent, const Error &error)

@@ -15,8 +15,7 @@ struct CityGuideSummary
 {
     qint64 cityUFI = 0;
     QString cityName;
-    QString guideImagePath = {};  // on the host for static content
-    QString resvanaCityName = {}; // the city of the reservation that unlocked the guide
+    QString guideImagePath = {}; // on the host for static content
 };
 
 // What other features need to know about guides.

@@ -105,10 +105,16 @@ void AccountResvanaCloud::didMergePage(const CompletedResvanas &page, const QStr
 }
 
 void AccountResvanaCloud::addResvanas(const QStringList &numbers, const QStringList &pins,
-                                      const std::optional<RZGuestDetails> &guest, ResvanasCompletion completion)
+                                      ResvanasCompletion completion)
 {
     if (!failIfSignedOut(completion))
-        ResvanaCloudBase::addResvanas(numbers, pins, guest, std::move(completion));
+        ResvanaCloudBase::addResvanas(numbers, pins, std::move(completion));
+}
+
+void AccountResvanaCloud::addNewResvana(const RZCompletedResvana &made, ResvanasCompletion completion)
+{
+    if (!failIfSignedOut(completion))
+        ResvanaCloudBase::addNewResvana(made, std::move(completion));
 }
 
 void AccountResvanaCloud::linkResvanas(const CompletedResvanas &resvanas, ResvanasCompletion completion)

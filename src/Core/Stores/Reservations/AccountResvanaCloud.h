@@ -18,8 +18,8 @@ public:
     bool canDownloadMoreResvanas() const { return !lastReceivedPaginationToken_.isEmpty(); }
     bool isDownloadingMoreResvanas() const { return nextPage_.isRunning; }
 
-    void addResvanas(const QStringList &numbers, const QStringList &pins, const std::optional<RZGuestDetails> &guest,
-                     ResvanasCompletion completion);
+    void addResvanas(const QStringList &numbers, const QStringList &pins, ResvanasCompletion completion);
+    void addNewResvana(const RZCompletedResvana &made, ResvanasCompletion completion);
     // They appear with the next refresh.
     void linkResvanas(const CompletedResvanas &resvanas, ResvanasCompletion completion);
     void unlinkResvanas(const CompletedResvanas &resvanas, ResvanasCompletion completion);

@@ -2,6 +2,7 @@
 
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -18,6 +19,11 @@ static const QString lastRefreshedDateKey = QStringLiteral("LastRefreshedDate");
 static QVariantMap lastSeenDates()
 {
     return KeyValueStorage::defaultStorage().objectForKey(lastSeenDateKey, ResvanaCloudsDomain).toMap();
+}
+
+static bool isRefusalOfLink(const Error &error)
+{
+    return error == resvanaCloudError(ResvanaChangeRefused) || isServerFault(error);
 }
 
 static ResvanasCompletion withFirstResvana(AggregateResvanaCloud::ResvanaCompletion completion)
@@ -85,7 +91,7 @@ void AggregateResvanaCloud::refreshResvanas(ResvanasCompletion completion)
     const bool isSignedIn = RequestIdentity::current().isSignedIn();
     const auto finish = [this, isSignedIn, completion](const CompletedResvanas &resvanas, const Error &error) {
         if (!error && isSignedIn)
-            linkDeviceResvanasToAccountIfPresent();
+            didRefreshAccount();
         if (!error)
             setLastRefreshDate(Calendar::now());
         if (completion)
@@ -95,6 +101,14 @@ void AggregateResvanaCloud::refreshResvanas(ResvanasCompletion completion)
         account_.refreshResvanas(finish);
     else
         device_.refreshResvanas(finish);
+}
+
+// The device may hold reservations that the account doesn't, and copies of those that it does.
+void AggregateResvanaCloud::didRefreshAccount()
+{
+    device_.replaceWithCopiesFrom(account_.resvanasForIdentifiers());
+    device_.refreshResvanas({}, account_.resvanasForIdentifiers());
+    linkDeviceResvanasToAccountIfPresent();
 }
 
 bool AggregateResvanaCloud::refreshResvanasIfNeeded(ResvanasCompletion completion)
@@ -138,19 +152,30 @@ void AggregateResvanaCloud::storeAttractionPass(const QString &number, const QVa
     account_.storeAttractionPass(number, pass);
 }
 
-void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin,
-                                       const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
+void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin, ResvanaCompletion completion)
 {
     if (RequestIdentity::current().isSignedIn())
-        account_.addResvanas({number}, {pin}, guest, withFirstResvana(std::move(completion)));
+        account_.addResvanas({number}, {pin}, withFirstResvana(std::move(completion)));
     else
-        addDeviceResvana(number, pin, guest, std::move(completion));
+        addDeviceResvana(number, pin, std::move(completion));
 }
 
-void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QString &pin,
-                                             const std::optional<RZGuestDetails> &guest, ResvanaCompletion completion)
+void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QString &pin, ResvanaCompletion completion)
 {
-    device_.addResvanas({number}, {pin}, guest, withFirstResvana(std::move(completion)));
+    device_.addResvanas({number}, {pin}, withFirstResvana(std::move(completion)));
+}
+
+void AggregateResvanaCloud::addNewResvana(const RZCompletedResvana &made, ResvanaCompletion completion)
+{
+    if (RequestIdentity::current().isSignedIn())
+        account_.addNewResvana(made, withFirstResvana(std::move(completion)));
+    else
+        addNewDeviceResvana(made, std::move(completion));
+}
+
+void AggregateResvanaCloud::addNewDeviceResvana(const RZCompletedResvana &made, ResvanaCompletion completion)
+{
+    device_.addNewResvana(made, withFirstResvana(std::move(completion)));
 }
 
 void AggregateResvanaCloud::updateResvanas(const QStringList &numbers, const QStringList &pins,
@@ -162,7 +187,7 @@ void AggregateResvanaCloud::updateResvanas(const QStringList &numbers, const QSt
     };
     if (numbers.isEmpty() || numbers.size() != pins.size())
         return finish({}, {});
-    account_.addResvanas(numbers, pins, std::nullopt, finish);
+    account_.addResvanas(numbers, pins, finish);
 }
 
 void AggregateResvanaCloud::removeResvana(const RZCompletedResvana &resvana,
@@ -174,40 +199,55 @@ void AggregateResvanaCloud::removeResvana(const RZCompletedResvana &resvana,
             completion(error);
     };
     const auto inAccount = account_.resvanasForIdentifiers().find(number);
-    if (inAccount == account_.resvanasForIdentifiers().end())
+    // The account may also have it on a page that isn't loaded.
+    const bool isOnlyOnDevice = inAccount == account_.resvanasForIdentifiers().end()
+        && DeviceResvanaCloud::linkOf(number) == DeviceResvanaCloud::Link::NotAsked;
+    const auto stored = storedResvanaWithIdentifier(number);
+    if (isOnlyOnDevice || !stored || !RequestIdentity::current().isSignedIn())
         return device_.removeResvana(number, finish);
-    const CompletedResvanas unlinked{inAccount->second};
-    device_.removeResvana(number, {});
-    account_.unlinkResvanas(unlinked, [this, finish](const CompletedResvanas &, const Error &error) {
-        if (!error)
-            account_.refreshResvanas({});
-        finish({}, error);
+    const bool isKnownToBeInAccount = inAccount != account_.resvanasForIdentifiers().end();
+    account_.unlinkResvanas({stored}, [=, this](const CompletedResvanas &, const Error &error) {
+        if (error && (isKnownToBeInAccount || !isRefusalOfLink(error)))
+            return finish({}, error);
+        account_.refreshResvanas({});
+        device_.removeResvana(number, finish);
     });
 }
 
 void AggregateResvanaCloud::linkDeviceResvanasToAccountIfPresent()
 {
-    const auto numbersOf = [](const CompletedResvanas &resvanas) {
-        return QStringList(mapped(QList(resvanas.begin(), resvanas.end()), &RZCompletedResvana::resvana_id));
-    };
-    CompletedResvanas unlinked = device_.unlinkedResvanas();
-    if (unlinked.empty() || !RequestIdentity::current().isSignedIn())
-        return;
+    using Link = DeviceResvanaCloud::Link;
+    QStringList inAccount;
+    CompletedResvanas unlinked;
+    for (const auto &[number, resvana] : device_.resvanasForIdentifiers()) {
+        if (account_.resvanasForIdentifiers().contains(number))
+            inAccount << number;
+        else if (DeviceResvanaCloud::linkOf(number) == Link::NotAsked)
+            unlinked.push_back(resvana);
+    }
+    DeviceResvanaCloud::setLink(inAccount, Link::InAccount);
+    if (!unlinked.empty() && RequestIdentity::current().isSignedIn())
+        linkToAccount(unlinked);
+}
+
+void AggregateResvanaCloud::linkToAccount(const CompletedResvanas &resvanas)
+{
+    using Link = DeviceResvanaCloud::Link;
+    const QStringList numbers = mapped(QList(resvanas.begin(), resvanas.end()), &RZCompletedResvana::resvana_id);
     // Marked before the request, because the server may carry it out even if a sign-out cancels it.
-    device_.setLinked(numbersOf(unlinked), true);
-    std::erase_if(unlinked, [this](const auto &resvana) {
-        const auto copy = account_.resvanasForIdentifiers().find(resvana->resvana_id);
-        return copy != account_.resvanasForIdentifiers().end() && *copy->second == *resvana;
+    DeviceResvanaCloud::setLink(numbers, Link::Asked);
+    account_.linkResvanas(resvanas, [=, this](const CompletedResvanas &, const Error &error) {
+        if (!error) {
+            DeviceResvanaCloud::setLink(numbers, Link::InAccount);
+            account_.refreshResvanas({});
+        } else if (isRefusalOfLink(error)) {
+            // One that belongs to another account keeps the others out.
+            for (const auto &resvana : resvanas.size() > 1 ? resvanas : CompletedResvanas())
+                linkToAccount({resvana});
+        } else if (error != resvanaCloudError(ResvanaCloudSignedOut)) {
+            DeviceResvanaCloud::setLink(numbers, Link::NotAsked);
+        }
     });
-    if (unlinked.empty())
-        return;
-    account_.linkResvanas(unlinked,
-                          [this, numbers = numbersOf(unlinked)](const CompletedResvanas &, const Error &error) {
-                              if (!error)
-                                  account_.refreshResvanas({});
-                              else if (error != resvanaCloudError(ResvanaCloudSignedOut))
-                                  device_.setLinked(numbers, false);
-                          });
 }
 
 QDateTime AggregateResvanaCloud::lastSeenDateForResvana(const RZCompletedResvana &resvana) const
@@ -224,6 +264,7 @@ void AggregateResvanaCloud::markResvanaAsViewed(const RZCompletedResvana &resvan
 
 void AggregateResvanaCloud::forgetAccount()
 {
+    device_.removeResvanasInAccount();
     std::set<int> hotelsOfDevice;
     for (const auto &[number, resvana] : device_.resvanasForIdentifiers())
         hotelsOfDevice.insert(int(*resvana->hotelIdentifier));

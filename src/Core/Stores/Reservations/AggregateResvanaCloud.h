@@ -41,12 +41,12 @@ public:
     bool canDownloadMoreResvanas() const { return account_.canDownloadMoreResvanas(); }
     bool isDownloadingMoreResvanas() const { return account_.isDownloadingMoreResvanas(); }
 
-    // The reservation forms pass guest details, and their reservation is kept even if the download fails. An import
-    // passes none.
-    void addResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest,
-                    ResvanaCompletion completion = {});
-    void addDeviceResvana(const QString &number, const QString &pin, const std::optional<RZGuestDetails> &guest,
-                          ResvanaCompletion completion = {});
+    void addResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
+    void addDeviceResvana(const QString &number, const QString &pin, ResvanaCompletion completion = {});
+    // For a reservation that was just made. It is stored at once as the device knows it, and kept if its download
+    // fails.
+    void addNewResvana(const RZCompletedResvana &made, ResvanaCompletion completion = {});
+    void addNewDeviceResvana(const RZCompletedResvana &made, ResvanaCompletion completion = {});
     // Downloads them into the account store. Completes whatever the result.
     void updateResvanas(const QStringList &numbers, const QStringList &pins, std::function<void()> completion = {});
     // Removes it from the device and the account. It isn't cancelled.
@@ -64,10 +64,12 @@ public:
 
 private:
     ResvanaCloudBase::Callbacks storeCallbacks();
+    void didRefreshAccount();
     void postActivityChanges();
     void setLastRefreshDate(const QDateTime &date);
     void loadLastRefreshedDateInBackground();
     void linkDeviceResvanasToAccountIfPresent();
+    void linkToAccount(const CompletedResvanas &resvanas);
     void forgetAccount();
 
     const std::shared_ptr<HotelCloud> hotelCloud_;

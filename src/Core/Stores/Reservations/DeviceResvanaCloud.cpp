@@ -4,7 +4,8 @@
 
 static const QString linkedNumbersKey = QStringLiteral("LinkedDeviceResvanas");
 
-static QVariantMap linkedNumbers()
+// Whether the account has them, by number.
+static QVariantMap savedLinks()
 {
     return KeyValueStorage::defaultStorage().objectForKey(linkedNumbersKey, ResvanaCloudsDomain).toMap();
 }
@@ -14,14 +15,13 @@ DeviceResvanaCloud::DeviceResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud, C
 {
 }
 
-void DeviceResvanaCloud::refreshResvanas(ResvanasCompletion completion)
+void DeviceResvanaCloud::refreshResvanas(ResvanasCompletion completion, const ResvanasByNumber &others)
 {
     reloadIfLoadFailed();
     // The store can only be called empty once the load, which is queued before this action, has finished.
-    const auto start = [this] {
-        QMap<QString, QString> pins = pendingPins_;
-        for (const auto &[number, resvana] : resvanasForIdentifiers())
-            pins.insert(number, resvana->resvana_pincode);
+    const auto start = [this, others] {
+        QMap<QString, QString> pins = pinsByNumber();
+        pins.removeIf([&](const auto &each) { return others.contains(each.key()); });
         if (pins.isEmpty())
             return finishAction();
         downloadResvanas(pins);
@@ -34,7 +34,7 @@ void DeviceResvanaCloud::refreshResvanas(ResvanasCompletion completion)
 void DeviceResvanaCloud::removeResvana(const QString &number, ResvanasCompletion completion)
 {
     const auto start = [this, number] {
-        setLinked({number}, false);
+        setLink({number}, Link::NotAsked);
         removePersistedResvana(number);
         finishAction();
     };
@@ -49,26 +49,49 @@ void DeviceResvanaCloud::replaceResvanaIfPresentWithRefreshedResvana(const std::
     store({resvana}, MergeMode::Add);
 }
 
-CompletedResvanas DeviceResvanaCloud::unlinkedResvanas() const
+void DeviceResvanaCloud::replaceWithCopiesFrom(const ResvanasByNumber &others)
 {
-    const QVariantMap linked = linkedNumbers();
-    CompletedResvanas unlinked;
-    for (const auto &[number, resvana] : resvanasForIdentifiers()) {
-        if (!linked.contains(number))
-            unlinked.push_back(resvana);
+    for (const auto &[number, resvana] : others) {
+        const auto own = resvanasForIdentifiers().find(number);
+        if (own != resvanasForIdentifiers().end() && own->second != resvana)
+            replaceResvanaIfPresentWithRefreshedResvana(resvana);
     }
-    return unlinked;
 }
 
-void DeviceResvanaCloud::setLinked(const QStringList &numbers, bool isLinked)
+DeviceResvanaCloud::Link DeviceResvanaCloud::linkOf(const QString &number)
 {
-    QVariantMap linked = linkedNumbers();
+    const QVariantMap links = savedLinks();
+    const auto link = links.find(number);
+    return link == links.end() ? Link::NotAsked : link->toBool() ? Link::InAccount : Link::Asked;
+}
+
+void DeviceResvanaCloud::setLink(const QStringList &numbers, Link link)
+{
+    QVariantMap links = savedLinks();
     for (const QString &number : numbers) {
-        if (isLinked)
-            linked.insert(number, true);
+        if (link == Link::NotAsked)
+            links.remove(number);
         else
-            linked.remove(number);
+            links.insert(number, link == Link::InAccount);
     }
-    KeyValueStorage::defaultStorage().storeObject(linked, linkedNumbersKey, ResvanaCloudsDomain);
+    KeyValueStorage::defaultStorage().storeObject(links, linkedNumbersKey, ResvanaCloudsDomain);
     KeyValueStorage::defaultStorage().synchronizeOnBackground();
+}
+
+void DeviceResvanaCloud::removeResvanasInAccount()
+{
+    const QStringList numbers = savedLinks().keys(true);
+    if (numbers.isEmpty())
+        return;
+    const auto remove = [this, numbers] {
+        for (const QString &number : numbers)
+            removePersistedResvana(number);
+    };
+    remove();
+    // Again after a running download, which may bring them back.
+    enqueueAction([this, remove] {
+        remove();
+        finishAction();
+    });
+    setLink(numbers, Link::NotAsked);
 }

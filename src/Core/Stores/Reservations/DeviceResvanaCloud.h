@@ -8,13 +8,17 @@ class DeviceResvanaCloud : public ResvanaCloudBase
 public:
     DeviceResvanaCloud(std::shared_ptr<HotelCloud> hotelCloud, Callbacks callbacks);
 
-    // Downloads all of them again. Those that the response lacks are kept.
-    void refreshResvanas(ResvanasCompletion completion);
+    // Downloads all of them again, or those that `others` doesn't hold. What the response lacks is kept.
+    void refreshResvanas(ResvanasCompletion completion, const ResvanasByNumber &others = {});
     void removeResvana(const QString &number, ResvanasCompletion completion);
     void replaceResvanaIfPresentWithRefreshedResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
+    void replaceWithCopiesFrom(const ResvanasByNumber &others);
     void migrateLegacyResvanas(const QString &domain, const QString &key) { persistence_.migrateFrom(domain, key); }
 
-    // A reservation is linked to one account only, the first that signs in.
-    CompletedResvanas unlinkedResvanas() const;
-    void setLinked(const QStringList &numbers, bool isLinked);
+    // A reservation is linked to one account only, the first that signs in. After a refusal it isn't asked for again.
+    enum class Link { NotAsked, Asked, InAccount };
+    static Link linkOf(const QString &number);
+    static void setLink(const QStringList &numbers, Link link);
+    // When the account's user signs out. They are still in the account.
+    void removeResvanasInAccount();
 };

@@ -1,5 +1,6 @@
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Lifecycle.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -14,6 +15,10 @@ void installCoreResvanaCloud(Lifecycle &app)
     });
     app.on(LaunchPhase::Refresh, [] { AggregateResvanaCloud::instance()->refreshResvanas(); });
     app.on(AppEvent::WillEnterForeground, [] { AggregateResvanaCloud::instance()->refreshResvanasIfNeeded(); });
+    app.on(AppEvent::ConnectionChanged, [] {
+        if (ApplicationServices::shared().online())
+            AggregateResvanaCloud::instance()->refreshResvanas();
+    });
     app.on(AppEvent::LanguageChanged, [] { AggregateResvanaCloud::instance()->updateTexts(); });
     app.on(AppEvent::WillTerminate, [] { AggregateResvanaCloud::instance()->waitUntilSaved(); });
 }

@@ -1,12 +1,36 @@
 #include "Core/Stores/Reservations/ResvanaCloudBase.h"
 
+#include "Core/DataModel/CompletedReservation/NewResvanaRecord.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Stores/Reservations/Server/ResvanaRequests.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
+#include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"
+
+namespace {
+
+// The number or PIN of a reservation for which the server had none yet.
+const QString unnumbered = QStringLiteral("0");
+
+bool canBeDownloaded(const QString &number, const QString &pin)
+{
+    return number != unnumbered && pin != unnumbered;
+}
+
+bool isPending(const QVariantMap &saved)
+{
+    return boolForKey(saved, "pending");
+}
+
+bool isSameStay(const RZCompletedResvana &a, const RZCompletedResvana &b)
+{
+    return a.hotelIdentifier == b.hotelIdentifier && a.checkin == b.checkin && a.checkout == b.checkout;
+}
+
+} // namespace
 
 ResvanaCloudBase::ResvanaCloudBase(std::shared_ptr<HotelCloud> hotelCloud, const QString &keyName, Callbacks callbacks)
     : persistence_(keyName), hotelCloud_(std::move(hotelCloud)), callbacks_(std::move(callbacks))
@@ -108,8 +132,9 @@ void ResvanaCloudBase::loadPersistedResvanas()
         persistence_.getPersistedResvanas([this, resume = resumer()](const QVariantMap &saved, const Error &error) {
             QMap<QString, QString> pending;
             for (const auto &[number, entry] : saved.asKeyValueRange()) {
-                if (const QVariantMap values = entry.toMap(); values.value("pending").toBool())
-                    pending.insert(number, values.value("pincode").toString());
+                const QString pin = entry.toMap().value("pincode").toString();
+                if (isPending(entry.toMap()) && canBeDownloaded(number, pin))
+                    pending.insert(number, pin);
             }
             resume([this, pending, error, restored = restore(mapped(saved.values(), &QVariant::toMap))] {
                 loadFailed_ = bool(error);
@@ -129,43 +154,65 @@ void ResvanaCloudBase::reloadIfLoadFailed()
 void ResvanaCloudBase::refreshResvana(const QString &number, ResvanasCompletion completion)
 {
     const auto start = [this, number] {
-        if (const auto stored = resvanas_.find(number); stored != resvanas_.end())
-            return downloadResvanas({{number, stored->second->resvana_pincode}});
-        finishAction({}, resvanaCloudError(ResvanaNotFound));
+        QMap<QString, QString> pins = pinsByNumber();
+        pins.removeIf([&](const auto &each) { return each.key() != number; });
+        downloadResvanas(pins);
     };
     enqueueAction(start, std::move(completion));
 }
 
-void ResvanaCloudBase::addResvanas(const QStringList &numbers, const QStringList &pins,
-                                   const std::optional<RZGuestDetails> &guest, ResvanasCompletion completion)
+void ResvanaCloudBase::addResvanas(const QStringList &numbers, const QStringList &pins, ResvanasCompletion completion)
 {
-    QMap<QString, QString> pinsByNumber;
+    QMap<QString, QString> requested;
     for (qsizetype index = 0; index < numbers.size(); ++index) {
         if (!numbers[index].isEmpty() && !pins.value(index).isEmpty())
-            pinsByNumber.insert(numbers[index], pins[index]);
+            requested.insert(numbers[index], pins[index]);
     }
-    if (guest) {
-        pendingPins_.insert(pinsByNumber);
-        persistence_.modify([pinsByNumber](QVariantMap &saved) {
-            for (const auto &[number, pin] : pinsByNumber.asKeyValueRange()) {
-                if (!saved.contains(number))
-                    saved.insert(number, QVariantMap{{"pincode", pin}, {"pending", true}});
-            }
-        });
-    }
-    enqueueAction([=, this] { downloadResvanas(pinsByNumber, guest); }, std::move(completion));
+    enqueueAction([=, this] { downloadResvanas(requested); }, std::move(completion));
 }
 
-void ResvanaCloudBase::downloadResvanas(const QMap<QString, QString> &pinsByNumber,
-                                        const std::optional<RZGuestDetails> &guest)
+void ResvanaCloudBase::addNewResvana(const RZCompletedResvana &made, ResvanasCompletion completion)
 {
-    if (pinsByNumber.isEmpty())
+    const QString number = made.resvana_id;
+    const QVariantMap record = savedDictionaryOfNewResvana(made);
+    persistence_.modify([number, record](QVariantMap &saved) {
+        if (!saved.contains(number) || number == unnumbered)
+            saved.insert(number, record);
+    });
+    if (const auto resvana = RZCompletedResvana::fromSavedDictionary(record); resvana && !resvanas_.contains(number)) {
+        resvana->attachHotel(hotelCloud_->hotelForID(int(*resvana->hotelIdentifier)));
+        store({resvana}, MergeMode::Add);
+    }
+    if (!canBeDownloaded(number, made.resvana_pincode))
+        return completion({}, {});
+    pendingPins_.insert(number, made.resvana_pincode);
+    refreshResvana(number, std::move(completion));
+}
+
+QMap<QString, QString> ResvanaCloudBase::pinsByNumber() const
+{
+    QMap<QString, QString> pins = pendingPins_;
+    for (const auto &[number, resvana] : resvanas_) {
+        if (canBeDownloaded(number, resvana->resvana_pincode))
+            pins.insert(number, resvana->resvana_pincode);
+    }
+    return pins;
+}
+
+void ResvanaCloudBase::downloadResvanas(const QMap<QString, QString> &pins)
+{
+    if (pins.isEmpty())
         return finishAction({}, resvanaCloudError(ResvanaNotFound));
-    send(requestForResvanas(pinsByNumber.keys(), pinsByNumber.values()), [this, guest](const QVariant &content) {
-        const auto withGuest = [&](const QVariantMap &each) {
-            return guest ? resvanaByMergingResvana(each, *guest) : each;
+    QMap<QString, QVariantMap> known;
+    for (const auto &[number, resvana] : resvanas_) {
+        if (pins.contains(number))
+            known.insert(number, resvana->savedDictionary());
+    }
+    send(requestForResvanas(pins.keys(), pins.values()), [this, known](const QVariant &content) {
+        const auto withKnownValues = [&](const QVariantMap &each) {
+            return resvanaByMergingResvana(each, known.value(each.value("id").toString()));
         };
-        return [this, downloaded = restore(mapped(resvanasFromGetMyResvanasCall(content), withGuest))] {
+        return [this, downloaded = restore(mapped(resvanasFromGetMyResvanasCall(content), withKnownValues))] {
             if (downloaded.empty())
                 return finishAction({}, resvanaCloudError(ResvanaNotFound));
             mergeAndPersist(downloaded, MergeMode::Add, [this](const auto &merged) { finishAction(merged); });
@@ -184,7 +231,8 @@ void ResvanaCloudBase::persist(const CompletedResvanas &resvanas)
     QVariantMap entries;
     for (const auto &resvana : resvanas) {
         entries.insert(resvana->resvana_id, resvana->savedDictionary());
-        pendingPins_.remove(resvana->resvana_id);
+        if (!isPending(resvana->savedDictionary()))
+            pendingPins_.remove(resvana->resvana_id);
     }
     if (!entries.isEmpty())
         persistence_.modify([entries](QVariantMap &saved) { saved.insert(entries); });
@@ -232,14 +280,31 @@ void ResvanaCloudBase::attachHotels()
 
 void ResvanaCloudBase::store(const CompletedResvanas &resvanas, MergeMode mode)
 {
-    const ResvanasByNumber before = mode == MergeMode::Replace ? std::exchange(resvanas_, {}) : resvanas_;
+    const ResvanasByNumber before = resvanas_;
+    if (mode == MergeMode::Replace)
+        std::erase_if(resvanas_, [](const auto &each) { return !isPending(each.second->savedDictionary()); });
     for (const auto &resvana : resvanas)
         resvanas_[resvana->resvana_id] = resvana;
+    removeUnnumberedResvanaIfIn(resvanas);
     const auto isUnchanged = [](const auto &a, const auto &b) {
         return a.second->savedDictionary() == b.second->savedDictionary();
     };
     if (!std::ranges::equal(before, resvanas_, isUnchanged))
         callbacks_.resvanasChanged();
+}
+
+void ResvanaCloudBase::removeUnnumberedResvanaIfIn(const CompletedResvanas &received)
+{
+    const auto unknown = resvanas_.find(unnumbered);
+    if (unknown == resvanas_.end())
+        return;
+    const auto isIt = [&](const auto &each) {
+        return each->resvana_id != unnumbered && isSameStay(*each, *unknown->second);
+    };
+    if (std::ranges::none_of(received, isIt))
+        return;
+    resvanas_.erase(unknown);
+    persistence_.modify([](QVariantMap &saved) { saved.remove(unnumbered); });
 }
 
 void ResvanaCloudBase::removePersistedResvana(const QString &number)
@@ -254,5 +319,6 @@ void ResvanaCloudBase::removeAllPersistedResvanas()
 {
     pendingPins_.clear();
     persistence_.removeAll();
-    store({}, MergeMode::Replace);
+    if (!std::exchange(resvanas_, {}).empty())
+        callbacks_.resvanasChanged();
 }

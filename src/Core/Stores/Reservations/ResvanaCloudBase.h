@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/DataModel/Reservation/RZGuestDetails.h"
 #include "Core/Stores/Reservations/ResvanasPersistence.h"
 #include "Platform/Foundation/RequestHandle.h"
 
@@ -33,10 +32,11 @@ public:
     void attachHotels();
     // Fails with ResvanaNotFound if the store doesn't hold the reservation.
     void refreshResvana(const QString &number, ResvanasCompletion completion);
-    // Fails with ResvanaNotFound if the server knows none of them. Guest details mark a reservation that was just made:
-    // its number and PIN are saved first, and each refresh asks for it until it arrives.
-    void addResvanas(const QStringList &numbers, const QStringList &pins, const std::optional<RZGuestDetails> &guest,
-                     ResvanasCompletion completion);
+    // Fails with ResvanaNotFound if the server knows none of them.
+    void addResvanas(const QStringList &numbers, const QStringList &pins, ResvanasCompletion completion);
+    // Stores a reservation that was just made as the device knows it, and then downloads it. Each refresh asks for it
+    // until it arrives. If the server gave it no number, it stays until a reservation of the same stay arrives.
+    void addNewResvana(const RZCompletedResvana &made, ResvanasCompletion completion);
     // Does nothing if the store doesn't hold the reservation.
     void storeAttractionPass(const QString &number, const QVariantMap &pass);
     void waitUntilSaved() const { persistence_.waitUntilSaved(); }
@@ -65,7 +65,9 @@ protected:
     void send(const RZKRequisition &request, std::function<std::function<void()>(const QVariant &)> parse);
     void mergeAndPersist(const CompletedResvanas &downloaded, MergeMode mode, Merged next);
     // Finishes the action.
-    void downloadResvanas(const QMap<QString, QString> &pinsByNumber, const std::optional<RZGuestDetails> &guest = {});
+    void downloadResvanas(const QMap<QString, QString> &pins);
+    // Of all that can be downloaded, the pending ones included.
+    QMap<QString, QString> pinsByNumber() const;
 
     void persist(const CompletedResvanas &resvanas);
     void store(const CompletedResvanas &resvanas, MergeMode mode);
@@ -94,6 +96,7 @@ private:
     // Returns a function, callable on any thread, that runs a step on the main thread unless the action was aborted.
     std::function<void(std::function<void()>)> resumer();
     void merge(const CompletedResvanas &resvanas, MergeMode mode, Merged next);
+    void removeUnnumberedResvanaIfIn(const CompletedResvanas &received);
 
     const std::shared_ptr<HotelCloud> hotelCloud_;
     const Callbacks callbacks_;

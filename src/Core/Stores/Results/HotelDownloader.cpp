@@ -112,15 +112,15 @@ void HotelDownloader::deliver(const HotelBatch &batch)
     parent_->takeBatch(batch, searchTag_);
     if (isFinished_ || !parent_) // an observer of the new results started another search
         return;
-    const bool isComplete = batch.hotels.empty() || !parent_->needsMoreHotels();
-    if (isComplete) {
+    isComplete_ = batch.hotels.empty() || !parent_->needsMoreHotels();
+    if (isComplete_) {
         isFinished_ = true;
         parent_->downloadingFinished(*this, userData_, {});
     } else {
         requestBatch();
     }
     if (delegate_)
-        delegate_->hotelSearchCallReceivedResults(*this, batch.hotels, isComplete, userData_);
+        delegate_->hotelSearchCallReceivedResults(*this, batch.hotels, isComplete_, userData_);
 }
 
 void HotelDownloader::failed(const Error &error)

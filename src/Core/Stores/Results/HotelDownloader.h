@@ -50,6 +50,8 @@ public:
     // Unique per search.
     const QString &searchTag() const { return searchTag_; }
     int batchesDownloaded() const override { return batchesDownloaded_; }
+    // Neither failed nor cancelled.
+    bool isComplete() const { return isComplete_; }
 
 private:
     void requestBatch();
@@ -67,5 +69,5 @@ private:
     int offset_ = 0;
     int batchesDownloaded_ = 0;
     int unreadable_ = 0; // entries that failed to parse
-    bool isFinished_ = false;
+    bool isFinished_ = false, isComplete_ = false;
 };

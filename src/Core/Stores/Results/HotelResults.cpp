@@ -6,6 +6,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Support/GeographicHelpers.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -35,20 +36,45 @@ const Fields &HotelResults::fields() const
     return table;
 }
 
-std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<RZSearchOptions> &options,
+std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<const RZSearchOptions> &options,
                                                       const QString &searchTag, const RZHotelDownloadUserData &userData,
                                                       Weak<HotelSearchCallDelegate> delegate, Earlier earlier)
 {
     if (downloader_)
         downloader_->abort();
-    replacesEarlier_ = earlier == Earlier::Replace;
-    error_ = {};
-    searchOptions_ = options;
+    replacement_ = nullptr;
+    if (earlier == Earlier::Replace && hasAnyResults() && areOfCurrentUser())
+        replacement_ = options;
+    else
+        prepareFor(options);
     const auto downloader = std::make_shared<HotelDownloader>(this, *options, searchTag, userData, delegate);
     downloader_ = downloader;
     downloader->start(bookedHotelIDs_);
     post(RZHotelResultsDidStartLoadingNotification);
     return downloader;
+}
+
+bool HotelResults::areOfCurrentUser() const
+{
+    return account_.isCurrent() && areForLumaro_ == RequestIdentity::current().isLumaro;
+}
+
+// Places without an ID of the server, such as the current location, differ only by their coordinates.
+static bool isSamePlace(const Location &a, const Location &b)
+{
+    constexpr double sameSpot = 100; // in metres
+    return a.ID() > 0 || metersBetween(a.coordinate(), b.coordinate()) < sameSpot;
+}
+
+bool HotelResults::areFor(const RZSearchOptions &search) const
+{
+    return searchOptions_ && *searchOptions_ == search && areOfCurrentUser()
+        && isSamePlace(orEmpty(place()), orEmpty(search.destination()));
+}
+
+bool HotelResults::areCompleteFor(const RZSearchOptions &search) const
+{
+    return hasAnyResults() && areFor(search) && (isComplete_ || isLoading());
 }
 
 void HotelResults::clear()
@@ -59,7 +85,8 @@ void HotelResults::clear()
 
 void HotelResults::forget()
 {
-    replacesEarlier_ = false;
+    replacement_ = nullptr;
+    isComplete_ = false;
     hotels_.clear();
     known_.clear();
     primaryBanners_.clear();
@@ -69,14 +96,38 @@ void HotelResults::forget()
     nearestLocation_ = nullptr;
 }
 
+void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &search)
+{
+    const bool isOtherDestination = orEmpty(searchOptions_).destinationUfi() != search->destinationUfi();
+    const HotelSortType usual = isOtherDestination ? HotelSortType::Popularity : sortType_;
+    if (!areFor(*search)) {
+        const bool hadResults = hasAnyResults();
+        startOver(search);
+        if (hadResults)
+            commit();
+    }
+    error_ = {};
+    setSortType(std::exchange(nextSortType_, std::nullopt).value_or(usual));
+}
+
+void HotelResults::startOver(const std::shared_ptr<const RZSearchOptions> &search)
+{
+    if (searchOptions_ && searchOptions_->destinationUfi() != search->destinationUfi())
+        filters_.moveTo(orEmpty(search->destination()));
+    if (const int nights = orEmpty(searchOptions_).numberOfNights(); nights > 0)
+        filters_.price.scale(double(search->numberOfNights()) / nights);
+    forget();
+    error_ = {};
+    searchOptions_ = search;
+    account_ = AccountSession::current();
+    areForLumaro_ = RequestIdentity::current().isLumaro;
+    mapArea_.setSearch(*search);
+}
+
 void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
 {
-    const auto destination = orEmpty(searchOptions_).destination();
-    if (place_ && destination && *place_ != *destination)
-        filters_.moveTo(*destination);
-    if (replacesEarlier_)
-        forget();
-    place_ = destination;
+    if (const auto replacement = std::exchange(replacement_, nullptr))
+        startOver(replacement);
     totalHotelsCount_ = batch.totalHotels;
     for (const auto &[id, hotel] : batch.hotels) {
         if (!known_.insert(id).second)
@@ -87,7 +138,6 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
     // Distances are measured from here if the searched place has no coordinate.
     Resvana::currentResvana()->resultsCenter = centerCoord();
     if (batch.isFirst) {
-        mapArea_.setSearch(orEmpty(searchOptions_));
         // Banners go between the destination's own properties, unless there are only those further away.
         const bool isExtended = !hotels_.empty() && std::ranges::all_of(hotels_, &Hotel::isExtendedResult);
         (isExtended ? extendedBanners_ : primaryBanners_) = batch.banners;
@@ -104,7 +154,12 @@ void HotelResults::guessTravelPurpose(const QString &purpose)
     if (purpose.isNull())
         return;
     const TravelPurpose guessed = travelPurposeFromString(purpose);
-    searchOptions_->setInferredTravelPurpose(guessed);
+    RZSearchOptions search = orEmpty(searchOptions_);
+    search.setInferredTravelPurpose(guessed);
+    searchOptions_ = std::make_shared<const RZSearchOptions>(search);
+    // The reservation form asks for the purpose too.
+    if (Resvana &stay = *Resvana::currentResvana(); *stay.searchOptions() == search)
+        stay.setSearchOptions(search);
     GoogleAnalyticsHelper::trackEvent("user_travel_puropose_inferred", "identification", {},
                                       guessed == TravelPurpose::NotGiven ? -1 : double(guessed));
 }
@@ -115,10 +170,12 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
     if (&call != downloader_.get())
         return;
     const auto finished = std::exchange(downloader_, nullptr); // the downloader is our caller
-    error_ = error;
-    replacesEarlier_ = false;
-    if (hasAnyResults())
-        totalHotelsCount_ = numberOfHotelsDownloaded();
+    if (!std::exchange(replacement_, nullptr)) {
+        error_ = error;
+        isComplete_ = finished->isComplete();
+        if (hasAnyResults())
+            totalHotelsCount_ = numberOfHotelsDownloaded();
+    }
     updateNearestLocation();
     post(HotelResultsDidFinishParsingNotification,
          {{"reason", userData.reason}, {"downloadTag", userData.downloadTag}});
@@ -136,7 +193,7 @@ static std::shared_ptr<const Location> nearestPlace(const CLLocationCoordinate2D
 
 void HotelResults::updateNearestLocation()
 {
-    const auto place = searchOptions_->destination();
+    const auto place = this->place();
     const UfiWithType searched = searchOptions_->destinationUfi();
     const CLLocationCoordinate2D center = orEmpty(place).hasCoordinate() ? place->coordinate() : centerCoord();
     DispatchQueue::background().async([self = Weak<HotelResults>(this), center, searched] {

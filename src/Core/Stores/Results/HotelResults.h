@@ -5,6 +5,7 @@
 #include "Core/Stores/Results/HotelDownloader.h"
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
 #include "Core/Stores/Results/MapAreaDownload.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/MapView/MKMapType.h"
 
 // Posted by the results.
@@ -27,24 +28,32 @@ public:
     ~HotelResults() override;
     const Fields &fields() const override;
 
-    // A new search cancels a running one. Earlier results are either kept or replaced when its first response arrives.
-    enum class Earlier { Stay, Replace };
-    std::shared_ptr<HotelSearchCall> search(const std::shared_ptr<RZSearchOptions> &options, const QString &searchTag,
-                                            const RZHotelDownloadUserData &userData = {},
+    // What a new search does with the results of an earlier one, which it cancels if it is running. Results of another
+    // user are always dropped at once.
+    enum class Earlier {
+        Complete, // adds what is missing if they are of the same search, and drops them otherwise
+        Replace,  // keeps them until the first response arrives, and if none does: for a loading sheet
+    };
+    std::shared_ptr<HotelSearchCall> search(const std::shared_ptr<const RZSearchOptions> &options,
+                                            const QString &searchTag, const RZHotelDownloadUserData &userData = {},
                                             Weak<HotelSearchCallDelegate> delegate = {},
-                                            Earlier earlier = Earlier::Stay);
-    const std::shared_ptr<RZSearchOptions> &searchOptions() const { return searchOptions_; }
+                                            Earlier earlier = Earlier::Complete);
+    // What these results are of. Their texts use this instead of the current stay, which may have changed since.
+    const std::shared_ptr<const RZSearchOptions> &searchOptions() const { return searchOptions_; }
+    // Whether these are the current user's results of this search. Otherwise show no price of them, and search again.
+    bool areFor(const RZSearchOptions &search) const;
+    // The same, with none missing except those that are still arriving.
+    bool areCompleteFor(const RZSearchOptions &search) const;
     // Reserved by the user before: they come first.
     void setBookedHotelIDs(const std::vector<qint64> &ids) { bookedHotelIDs_ = ids; }
     bool isLoading() const { return downloader_ != nullptr; }
-    // The error that ended the latest search.
+    // The error that ended the search of these results.
     const Error &error() const { return error_; }
 
     // Clears the results but keeps the filters.
     void clear();
 
-    // The destination of these results. A running search may be for another one.
-    const std::shared_ptr<const Location> &place() const { return place_; }
+    std::shared_ptr<const Location> place() const { return orEmpty(searchOptions_).destination(); }
     // The server's total for the search; -1 until the first response.
     int totalHotelsCount() const { return totalHotelsCount_; }
     bool hasAnyResults() const { return totalHotelsCount_ >= 0; }
@@ -60,8 +69,10 @@ public:
     const std::vector<HotelResultsBanner> &primaryBanners() const { return primaryBanners_; }
     const std::vector<HotelResultsBanner> &extendedBanners() const { return extendedBanners_; }
 
+    // Each new destination starts with the most popular properties, unless another order was set for the next search.
     HotelSortType sortType() const { return sortType_; }
     void setSortType(HotelSortType type);
+    void setSortTypeOfNextSearch(HotelSortType type) { nextSortType_ = type; }
     bool hasMatchedHotelsInPrimaryResults() const;
 
     // Changing a filter updates the relevant properties.
@@ -104,12 +115,15 @@ public:
     void setStoredMapType(MKMapType type);
 
 private:
-    int numberOfHotelsDownloaded() const override { return replacesEarlier_ ? 0 : int(hotels_.size()); }
+    int numberOfHotelsDownloaded() const override { return replacement_ ? 0 : int(hotels_.size()); }
     bool needsMoreHotels() const override { return !hasAnyResults() || numberOfHotelsDownloaded() < totalHotelsCount_; }
     void takeBatch(const HotelBatch &batch, const QString &searchTag) override;
     void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
                              const Error &error) override;
 
+    bool areOfCurrentUser() const;
+    void prepareFor(const std::shared_ptr<const RZSearchOptions> &search);
+    void startOver(const std::shared_ptr<const RZSearchOptions> &search);
     void forget();
     void guessTravelPurpose(const QString &purpose);
     void updateNearestLocation();
@@ -118,8 +132,12 @@ private:
     void updateMapHotels();
     void post(const QString &notification, const QVariantMap &userInfo = {}) const;
 
-    std::shared_ptr<RZSearchOptions> searchOptions_;
+    std::shared_ptr<const RZSearchOptions> searchOptions_;
+    std::shared_ptr<const RZSearchOptions> replacement_; // being searched, while the results of searchOptions_ stay
+    AccountSession account_ = AccountSession::current();
+    bool areForLumaro_ = false; // members see other prices
     std::shared_ptr<HotelDownloader> downloader_;
+    bool isComplete_ = false;
     Error error_;
     std::vector<qint64> bookedHotelIDs_;
 
@@ -128,13 +146,12 @@ private:
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_, extendedBanners_;
-    std::shared_ptr<const Location> place_;
     HotelBatch latest_; // without its properties
-    bool replacesEarlier_ = false;
     int totalHotelsCount_ = -1;
     std::shared_ptr<const Location> nearestLocation_;
 
     HotelSortType sortType_ = HotelSortType::Popularity;
+    std::optional<HotelSortType> nextSortType_;
     HotelFilters filters_{[this] { applyFilters(); }};
 
     MapAreaDownload mapArea_{[this] { updateMapHotels(); }};

@@ -12,11 +12,22 @@ SearchPrefetcher::SearchPrefetcher(Callbacks callbacks) : callbacks_(std::move(c
                                                  [this](const Notification &) { call_ = nullptr; });
 }
 
+bool SearchPrefetcher::isDownloading() const
+{
+    return call_ && HotelResults::instance().areFor(*callbacks_.searchOptions());
+}
+
+bool SearchPrefetcher::hasResults() const
+{
+    const HotelResults &results = HotelResults::instance();
+    return results.areCompleteFor(*callbacks_.searchOptions()) && results.totalHotelsCount() > 0;
+}
+
 void SearchPrefetcher::scheduleDownload(SearchReason reason)
 {
     constexpr double debounceSeconds = 1;
     cancelDownload();
-    invalidate();
+    callbacks_.changed();
     debounce_ = Clock::after(debounceSeconds, [this, reason] { download(reason); });
 }
 
@@ -28,7 +39,6 @@ void SearchPrefetcher::download(SearchReason reason, const QString &searchTag)
         return;
     debounce_.end();
     reset();
-    downloaded_.emplace(*options);
     call_ = HotelResults::instance().search(options, searchTag, {.reason = int(reason)}, this);
 }
 
@@ -38,40 +48,33 @@ void SearchPrefetcher::cancelDownload()
         call->cancel();
 }
 
-void SearchPrefetcher::invalidate()
-{
-    hasResults_ = false;
-    callbacks_.changed();
-}
-
 void SearchPrefetcher::reset()
 {
     cancelDownload();
-    invalidate();
     HotelResults::instance().clear();
     HotelResults::instance().resetFilters();
+    callbacks_.changed();
 }
 
-void SearchPrefetcher::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,
+void SearchPrefetcher::hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &, bool completed,
                                                       const RZHotelDownloadUserData &)
 {
     if (completed)
         call_ = nullptr;
-    if (!hasResults_ && HotelResults::instance().totalHotelsCount() == 0) {
-        callbacks_.foundNothing();
-        return;
-    }
-    if (!std::exchange(hasResults_, true))
+    if (call.batchesDownloaded() == 1) {
+        if (HotelResults::instance().totalHotelsCount() == 0)
+            return callbacks_.foundNothing();
         callbacks_.found();
+    }
     callbacks_.changed();
 }
 
-void SearchPrefetcher::hotelSearchCallFailed(HotelSearchCall &, const Error &error, const RZHotelDownloadUserData &)
+void SearchPrefetcher::hotelSearchCallFailed(HotelSearchCall &call, const Error &error, const RZHotelDownloadUserData &)
 {
     call_ = nullptr;
     if (!error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
         callbacks_.failed(error);
-    else if (hasResults_) // "no properties" contradicts the earlier batches
+    else if (call.batchesDownloaded() > 0) // "no properties" contradicts the earlier batches
         callbacks_.failed(badResponseError());
     else
         callbacks_.foundNothing();

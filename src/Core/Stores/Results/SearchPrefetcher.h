@@ -13,14 +13,14 @@ public:
     // All are required. None is called after the prefetcher is destroyed.
     struct Callbacks
     {
-        // The form's current query; read when a download starts.
-        std::function<std::shared_ptr<RZSearchOptions>()> searchOptions;
+        // The form's current query.
+        std::function<std::shared_ptr<const RZSearchOptions>()> searchOptions;
         // hasResults() or the number of results may have changed.
         std::function<void()> changed;
         // The first batch with properties has arrived.
         std::function<void()> found;
         std::function<void()> foundNothing;
-        // If hasResults(), a later batch has failed and the earlier ones stay.
+        // If HotelResults has any, a later batch has failed and the earlier ones stay.
         std::function<void(const Error &)> failed;
     };
 
@@ -31,14 +31,12 @@ public:
     // Does nothing without a destination, or for the current location while the position is unknown.
     void download(SearchReason reason, const QString &searchTag = "normal_search");
     void cancelDownload();
-    // Marks the results as outdated but leaves them in HotelResults.
-    void invalidate();
     // Cancels the download and clears HotelResults, filters included.
     void reset();
 
-    bool isDownloading() const { return call_ != nullptr; }
-    bool hasResults() const { return hasResults_; }
-    bool hasResultsFor(const RZSearchOptions &options) const { return hasResults_ && downloaded_ == options; }
+    // Both are about the current query, and false for a download or results of another one.
+    bool isDownloading() const;
+    bool hasResults() const;
 
 private:
     void hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed,
@@ -48,8 +46,6 @@ private:
 
     const Callbacks callbacks_;
     std::shared_ptr<HotelSearchCall> call_;
-    std::optional<RZSearchOptions> downloaded_;
-    bool hasResults_ = false;
     Subscription debounce_;
     Subscription otherSearches_;
 };

@@ -2,8 +2,8 @@
 
 #include "Platform/Foundation/Error.h"
 
-// A dictionary in KeyValueStorage for data that holds PINs or pass codes. It is encrypted with AES-256-GCM and a key
-// from the keychain. A plain dictionary from an earlier version is read too, and encrypted at once.
+// A dictionary in KeyValueStorage for data that holds PINs or pass codes. It is encrypted by the StorageCipher. A
+// plain dictionary from an earlier version is read too, and encrypted at once.
 //
 // While the keychain is locked, read() and modify() fail and change nothing. Data that the key doesn't open is kept
 // next to the new data, and merged in if its key returns.
@@ -19,9 +19,6 @@ public:
     Error modify(const std::function<void(QVariantMap &)> &change) const;
     // Needs no key.
     void removeAll() const;
-
-    static inline const QString errorDomain = QStringLiteral("EncryptedDictionaryError");
-    enum ErrorCode { InvalidKey = 1, EncryptionFailed };
 
 private:
     struct Contents;

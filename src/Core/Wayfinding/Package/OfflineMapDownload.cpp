@@ -2,24 +2,19 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Downloads/DownloadFolders.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Core/Wayfinding/Tracking/WayfinderTracking.h"
-#include "Platform/Storage/AppFolders.h"
 #include "Platform/URLLoading/URLError.h"
 
 #include <algorithm>
 
-static QString templateForNewFolder()
-{
-    AppFolders::make(OfflineMapStore::getSavePathMainDirectory());
-    return OfflineMapStore::getSavePathMainDirectory() + "/downloading-XXXXXX";
-}
-
 OfflineMapDownload::OfflineMapDownload(std::shared_ptr<const RZCompletedResvana> resvana, bool jsonOnly,
                                        std::function<void()> ended)
-    : resvana_(std::move(resvana)), ended_(std::move(ended)), folder_(templateForNewFolder())
+    : resvana_(std::move(resvana)), ended_(std::move(ended)),
+      folder_(templateForDownloadFolder(OfflineMapStore::getSavePathMainDirectory()))
 {
     const QUrl &map = resvana_->wayfinderMapURL;
     files_.push_back({QUrl(map.toString().replace(".mbtiles", ".json.zip")), OfflineMapStore::installJSON});

@@ -2,13 +2,20 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Downloads/DownloadFolders.h"
 #include "Core/Wayfinding/Package/OfflineMapDownload.h"
+#include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Core/Wayfinding/Tracking/WayfinderTracking.h"
 #include "Platform/Foundation/Singletons.h"
 
 OfflineMapDownloader &OfflineMapDownloader::sharedInstance()
 {
     return singleton<OfflineMapDownloader>();
+}
+
+OfflineMapDownloader::OfflineMapDownloader()
+{
+    removeAbandonedDownloads(OfflineMapStore::getSavePathMainDirectory(), DispatchQueue::background());
 }
 
 void OfflineMapDownloader::downloadMapDataForResvana(const std::shared_ptr<RZCompletedResvana> &resvana,

@@ -21,6 +21,8 @@ class OfflineMapDownloader
 public:
     static OfflineMapDownloader &sharedInstance();
 
+    OfflineMapDownloader();
+
     // Completes once, with URLError::Cancelled if the user closes the loading sheet.
     void downloadMapDataForResvana(const std::shared_ptr<RZCompletedResvana> &resvana, const OfflineMapRequest &request,
                                    std::function<void(const Error &)> completion);

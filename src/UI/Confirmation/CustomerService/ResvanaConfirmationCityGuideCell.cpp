@@ -11,10 +11,10 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
 
-static QString guideBannerTitle(const CityGuideSummary &guide, qint64 city)
+static QString guideBannerTitle(const CityGuideSummary &guide, const Hotel &hotel)
 {
-    const bool isSuburbGuide = guide.cityUFI != city;
-    return isSuburbGuide ? translatedStringForTag("ios_guides_suburbs_confsub", guide.resvanaCityName)
+    const bool isSuburbGuide = guide.cityUFI != hotel.city_id;
+    return isSuburbGuide ? translatedStringForTag("ios_guides_suburbs_confsub", hotel.localizedCityName())
                          : translatedStringForTag("ios_conf_banner_cg_ufi_name", guide.cityName);
 }
 
@@ -46,7 +46,7 @@ ResvanaConfirmationCityGuideCell::ResvanaConfirmationCityGuideCell(const RZCompl
     setClipsToBounds(true);
     addPhoto(guide.guideImagePath);
 
-    const auto title = centeredConfirmationLabel(guideBannerTitle(guide, hotel.city_id), resvanaHeading1(), Qt::white);
+    const auto title = centeredConfirmationLabel(guideBannerTitle(guide, hotel), resvanaHeading1(), Qt::white);
     title->setNumberOfLines(1);
     title->setMinimumScaleFactor(0.75);
     const auto features = rowOf({guideBannerFeature(0xe632, "ios_welcome_attractions"_tag),

@@ -67,14 +67,18 @@ QString textForDevice(TranslationTag phone, TranslationTag tablet)
     return translatedStringForTag(Device::isTablet() ? tablet : phone);
 }
 
-void reportCalendarFile(const UserFiles::Saved &file)
+void reportCalendarFile(const UserFiles::Saved &file, const std::function<void()> &saved)
 {
     if (file.error) {
         return showMessage(textForDevice("add_to_cal_error_message"_tag, "add_to_cal_error_message_ipad"_tag),
                            translatedStringForTag("add_to_cal_error_title"));
     }
-    const QString handedOver = textForDevice("add_to_cal_confirm_message"_tag, "add_to_cal_confirm_message_ipad"_tag);
-    showMessage(handToDesktop(file) ? handedOver : savedAsText(file),
+    // Without an application that opens it, the file is in no calendar.
+    if (!handToDesktop(file))
+        return showMessage(savedAsText(file));
+    if (saved)
+        saved();
+    showMessage(textForDevice("add_to_cal_confirm_message"_tag, "add_to_cal_confirm_message_ipad"_tag),
                 translatedStringForTag("add_to_cal_confirm_title"));
 }
 
@@ -116,11 +120,8 @@ void SaveResvanaController::saveResvanaToCalendar(const RZCompletedResvana &resv
     }
     logConfirmationEvent("save_to_calendar", resvana);
     const auto content = [event = calendarEventForResvana(resvana).toICalendar()] { return event; };
-    saveFile(UserFiles::Folder::Documents, fileNameFor(resvana), "ics", content, [saved](const UserFiles::Saved &file) {
-        if (!file.error && saved)
-            saved();
-        reportCalendarFile(file);
-    });
+    saveFile(UserFiles::Folder::Documents, fileNameFor(resvana), "ics", content,
+             [saved](const UserFiles::Saved &file) { reportCalendarFile(file, saved); });
 }
 
 void SaveResvanaController::printResvanaPDF(const RZCompletedResvana &resvana)

@@ -8,7 +8,7 @@ class RZCompletedResvana;
 struct ConfirmationRoute
 {
     // On a phone it is pushed when opened from a list, and presented otherwise.
-    enum class Origin { List, NotificationCenter, MessageThread, PushNotification };
+    enum class Origin { List, NotificationCenter, PushNotification };
 
     std::shared_ptr<RZCompletedResvana> resvana;
     Origin origin = Origin::List;

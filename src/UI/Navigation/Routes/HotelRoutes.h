@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/HotelFollowUp.h"
-#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "UI/Navigation/Router.h"
 
 #include <QString>
@@ -18,7 +17,6 @@ struct HotelRoute
     std::shared_ptr<Hotel> hotel;
     QString reason;
     std::optional<int> listType = {};
-    RZResvanaSearchSettings searchSettings = {}; // for the page's date picker
 };
 
 // The page of a property that has to be downloaded first.
@@ -33,7 +31,7 @@ struct HotelMapRoute
 {
     std::shared_ptr<Hotel> hotel;
     // The search that the property card prices. Without it there is no card.
-    std::shared_ptr<RZSearchOptions> searchOptions = {};
+    std::shared_ptr<const RZSearchOptions> searchOptions = {};
     bool hidesBottomBar = false;
 };
 

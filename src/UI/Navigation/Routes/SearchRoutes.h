@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "UI/Navigation/Router.h"
 
 #include <QDate>
@@ -42,5 +41,4 @@ struct ChangeSearchDatesRoute
 // The results of the latest search.
 struct HotelResultsRoute
 {
-    RZResvanaSearchSettings settings = {};
 };

@@ -2,6 +2,7 @@
 
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Foundation/Device.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -17,8 +18,20 @@ void pushWebPage(UIViewController &from, const QUrl &page, const QString &action
     safePushViewController(from, screen, true);
 }
 
-void presentWebPage(UIViewController &from, const QUrl &page)
+std::shared_ptr<UIViewController> makeWebPage(const QUrl &page)
 {
     const auto screen = std::make_shared<WebViewController>(page);
-    from.presentViewController(std::make_shared<ResvanaNavigationController>(screen), true);
+    const auto navigation = std::make_shared<ResvanaNavigationController>(screen);
+    // On phones the page has a back button.
+    if (Device::isTablet()) {
+        navigation->setModalPresentationStyle(UIModalPresentationStyle::PageSheet);
+        screen->setOverridesLeftBarButtonItem(false);
+        addDismissButton(*screen);
+    }
+    return navigation;
+}
+
+void presentWebPage(UIViewController &from, const QUrl &page)
+{
+    from.presentViewController(makeWebPage(page), true);
 }

@@ -9,6 +9,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/MapView/MKMapSnapshotter.h"
+#include "Platform/Storage/ImageDecoding.h"
 #include "Platform/Storage/ImageEncoding.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -97,7 +98,7 @@ void RZHotelLocationCell::loadCachedImage(const QUrl &cacheURL)
             setMapImage(image);
     });
     DispatchQueue::background().async([=] {
-        const QImage image = QImage::fromData(URLCache::sharedCache().cachedDataForURL(cacheURL));
+        const QImage image = decodedImage(URLCache::sharedCache().cachedDataForURL(cacheURL));
         DispatchQueue::main().async([=] { showUnlessReplaced(image); });
     });
 }

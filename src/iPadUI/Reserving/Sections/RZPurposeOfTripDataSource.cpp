@@ -14,7 +14,7 @@ RZPurposeOfTripDataSource::RZPurposeOfTripDataSource(std::shared_ptr<Resvana> st
     cell_->setSelectionStyle(UITableViewCellSelectionStyle::None);
     cell_->setTravelPurpose(resvana()->searchOptions()->travelPurpose());
     cell_->setChangeBlock(guarded(this, [this](PurposeOfTheTripTableViewCell &cell) {
-        resvana()->searchOptions()->setTravelPurpose(cell.travelPurpose());
+        resvana()->setTravelPurpose(cell.travelPurpose());
         updateDisclaimerTitle();
     }));
 }

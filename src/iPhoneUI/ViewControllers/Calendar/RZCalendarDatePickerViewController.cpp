@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Dates/Dates.h"
@@ -71,7 +72,7 @@ void RZCalendarDatePickerViewController::viewDidLoad()
 
 std::shared_ptr<UIView> RZCalendarDatePickerViewController::makeTopBar()
 {
-    const bool offersTonight = resvanaSearchSettings_.isResvanaAfterMidnightAvailable();
+    const bool offersTonight = isResvanaAfterMidnightAvailable();
     const auto buttons = std::make_shared<UIStackView>();
     if (offersTonight)
         buttons->addArrangedSubview(makeNightButton(translatedStringForTag("current_night"), yesterday));
@@ -115,7 +116,7 @@ std::shared_ptr<UIButton> RZCalendarDatePickerViewController::makeNightButton(co
 
 void RZCalendarDatePickerViewController::makeCalendar()
 {
-    const bool offersTonight = resvanaSearchSettings_.isResvanaAfterMidnightAvailable();
+    const bool offersTonight = isResvanaAfterMidnightAvailable();
     // A restored stay may start in the past.
     startDate_ = std::max(startDate_, offersTonight ? Calendar::today().addDays(yesterday) : minCheckinDate_);
     endDate_ = std::max(endDate_, startDate_.addDays(1));

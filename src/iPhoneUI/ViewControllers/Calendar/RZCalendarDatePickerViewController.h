@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePicker.h"
 
@@ -29,8 +28,6 @@ public:
     ~RZCalendarDatePickerViewController() override;
 
     void setDelegate(Weak<RZCalendarDatePickerViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
-    // Without settings, the night that began yesterday isn't offered.
-    void setResvanaSearchSettings(const RZResvanaSearchSettings &settings) { resvanaSearchSettings_ = settings; }
     // Whether the first tap picks the check-in or the check-out.
     void setPickStartDate(bool pick) { pickStartDate_ = pick; }
 
@@ -57,7 +54,6 @@ private:
 
     bool pickStartDate_ = true;
     Weak<RZCalendarDatePickerViewControllerDelegate> delegate_;
-    RZResvanaSearchSettings resvanaSearchSettings_;
     std::shared_ptr<RZModalPresenter> presenter_;
     std::shared_ptr<RZCalendarDatePicker> calendarDatePicker_;
     std::shared_ptr<RZSimpleActionsView> dismissActionView_;

@@ -339,8 +339,8 @@ void SelectDestinationViewController::didSelectLocation(const std::shared_ptr<co
     const bool isAddress = location->locationType() == LocationType::ReverseGeocoded;
     const bool byDistance = (isAddress && Device::isTablet())
         || (isCurrentLocation && sortByDistanceAroundMeExperiment().trackVariant() != 0);
-    HotelResults::instance().setSortType(byDistance ? HotelSortType::DistanceFromCurrentLocation
-                                                    : HotelSortType::Popularity);
+    HotelResults::instance().setSortTypeOfNextSearch(byDistance ? HotelSortType::DistanceFromCurrentLocation
+                                                                : HotelSortType::Popularity);
     trackChoice(*location);
     RZLocationHistory::instance()->saveLocation(*location);
     notifyDelegate(location);

@@ -258,8 +258,7 @@ void RZUFILandingPageViewController::showCalendar(bool forCheckin)
 void RZUFILandingPageViewController::calendarDatePickerViewController(RZCalendarDatePickerViewController &,
                                                                       QDate checkin, QDate checkout)
 {
-    stay().setCheckin(checkin);
-    stay().setCheckout(checkout);
+    stay().setDates(checkin, checkout);
     showStay();
 }
 
@@ -280,7 +279,7 @@ void RZUFILandingPageViewController::groupSearchOptionsViewControllerDidSelectOp
     RZGroupSearchOptionsViewController &editor, const RZGuestInfo &guests)
 {
     editor.dismissViewController(true);
-    stay().searchOptions()->setGuestInfo(guests);
+    stay().setGuestInfo(guests);
     showStay();
 }
 

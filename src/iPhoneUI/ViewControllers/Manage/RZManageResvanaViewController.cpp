@@ -114,8 +114,14 @@ void RZManageResvanaViewController::addHeader()
 void RZManageResvanaViewController::viewWillAppear(bool animated)
 {
     ReservationChangeScreen::viewWillAppear(animated);
-    if (!resvanaCancelled_)
-        loadChangeInfo();
+    if (resvanaCancelled_)
+        return;
+    loadChangeInfo(*manager_, [this](const ReservationChangeInfo &info, const Error &error) {
+        if (error)
+            handleHotelReservationUpdateError(error);
+        else
+            showChangeInfo(info);
+    });
 }
 
 void RZManageResvanaViewController::viewDidAppear(bool animated)
@@ -132,21 +138,6 @@ void RZManageResvanaViewController::viewWillDisappear(bool animated)
     ReservationChangeScreen::viewWillDisappear(animated);
     delayedWork_.end();
     hideLoading();
-}
-
-void RZManageResvanaViewController::loadChangeInfo()
-{
-    constexpr double loadingSheetDelay = 0.8;
-    delayedWork_ = DispatchQueue::main().after(loadingSheetDelay, [this] { showLoading("loading"); });
-    manager_->getHotelReservationChangeInfo(
-        guarded(this, [this](const ReservationChangeInfo &info, const Error &error) {
-            delayedWork_.end();
-            hideLoading();
-            if (error)
-                handleHotelReservationUpdateError(error);
-            else
-                showChangeInfo(info);
-        }));
 }
 
 void RZManageResvanaViewController::showChangeInfo(const ReservationChangeInfo &info)

@@ -28,7 +28,6 @@ private:
 
     void showTitles();
     void addHeader();
-    void loadChangeInfo();
     void showChangeInfo(const ReservationChangeInfo &info);
     void handleHotelReservationUpdateError(const Error &error);
     void lookUpRoomRequests();

@@ -226,7 +226,8 @@ void RZProfileViewController::updateNavigationItem()
 
 void RZProfileViewController::saveUserUpdate()
 {
-    if (!userProfileData_ || !userProfileData_->isDirty())
+    // The screen also disappears because the user has signed out.
+    if (!userProfileData_ || !userProfileData_->isDirty() || userProfileData_->hasEnded())
         return;
     if (basicDetailsViewController_)
         basicDetailsViewController_->endEditing();

@@ -87,7 +87,6 @@ void HotelPageActions::showDateMenu(bool forCheckIn)
 {
     const auto picker = std::make_shared<RZCalendarDatePickerViewController>(*data_.stay());
     picker->setDelegate(this);
-    picker->setResvanaSearchSettings(resvanaSearchSettings_);
     picker->setPickStartDate(forCheckIn);
     picker->presentFrom(page_);
 }
@@ -98,8 +97,7 @@ void HotelPageActions::calendarDatePickerViewController(RZCalendarDatePickerView
     Resvana &stay = *data_.stay();
     if (checkin == stay.checkin() && checkout == stay.checkout())
         return;
-    stay.setCheckin(checkin);
-    stay.setCheckout(checkout);
+    stay.setDates(checkin, checkout);
     stay.clearBookedCountForAllRooms();
     reloadResults(stay);
     NotificationCenter::post(HotelViewControllerDidChangeDatesNotification, &page_);

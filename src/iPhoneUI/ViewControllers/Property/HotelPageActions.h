@@ -15,8 +15,6 @@ class HotelPageActions : public Object, public RZCalendarDatePickerViewControlle
 public:
     HotelPageActions(UIViewController &page, HotelPageData &data) : page_(page), data_(data) {}
 
-    void setResvanaSearchSettings(const RZResvanaSearchSettings &settings) { resvanaSearchSettings_ = settings; }
-
     void actionAvailability();
     void showDateMenu(bool forCheckIn);
     void openPictures();
@@ -47,7 +45,6 @@ private:
 
     UIViewController &page_;
     HotelPageData &data_;
-    RZResvanaSearchSettings resvanaSearchSettings_;
     Action queuedAction_;
     std::optional<LoadingToken> loading_;
     const std::shared_ptr<RZReservationFlowTrackingContext> reservationFlowTrackingContext_ =

@@ -346,7 +346,6 @@ std::shared_ptr<UIViewController> makeHotelPage(const HotelRoute &route)
 {
     auto page = std::make_shared<HotelViewController>(Resvana::currentResvana());
     page->setListType(route.listType.value_or(0));
-    page->setResvanaSearchSettings(route.searchSettings);
     page->setHotel(route.hotel, route.reason);
     return page;
 }

@@ -22,10 +22,6 @@ public:
     // The reason and the type of the list that the user came from are only tracked.
     void setHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason);
     void setListType(int listType) { listType_ = listType; }
-    void setResvanaSearchSettings(const RZResvanaSearchSettings &settings)
-    {
-        actions_.setResvanaSearchSettings(settings);
-    }
     void loadHotelWithId(qint64 id);
     // Waits until the page has appeared with a property.
     void setFollowUp(const HotelFollowUp &followUp);

@@ -57,6 +57,12 @@ void RZRReviewComposeViewController::cancel()
                      guarded(this, [this] { complete(false); }));
 }
 
+bool RZRReviewComposeViewController::accessibilityPerformEscape()
+{
+    cancel();
+    return true;
+}
+
 void RZRReviewComposeViewController::complete(bool isSubmitted)
 {
     const auto keptAlive = shared_from_this();

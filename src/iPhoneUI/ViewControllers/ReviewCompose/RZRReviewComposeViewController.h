@@ -23,6 +23,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+    bool accessibilityPerformEscape() override;
 
 private:
     using Row = RZRReviewComposeDetailsCellView;

@@ -135,7 +135,11 @@ void HotelReviewsViewController::didLoadPage(const Error &error)
         // The target stays, so the next page resumes the search.
         table_->stopSpinner();
         loadingSheet_.hide();
-        showError(error);
+        // Otherwise scrolling shows the loading row again, which loads the page.
+        if (pager_.reviews().empty())
+            showErrorWithRetry(error, guarded(this, [this] { table_->showFromTop(); }));
+        else
+            showError(error);
         return;
     }
     if (pager_.firstPageMissedFilter())

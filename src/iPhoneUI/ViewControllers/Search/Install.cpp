@@ -27,8 +27,7 @@ static bool openSearchLocationRoute(UIViewController &, const SearchLocationRout
     stay.setSearchLocation(route.location);
     stay.setDestination(route.location);
     stay.setIsDefaultDestination(false);
-    if (route.sortType)
-        HotelResults::instance().setSortType(*route.sortType);
+    HotelResults::instance().setSortTypeOfNextSearch(route.sortType.value_or(HotelSortType::Popularity));
     RZUI::shared().openHomePage();
     form->reset();
     form->actionSearch();

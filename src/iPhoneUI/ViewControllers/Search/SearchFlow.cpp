@@ -58,7 +58,7 @@ void SearchFlow::observeApplication()
             return reset();
         // An open results list reloads itself, and keeps its filters.
         prefetcher_->cancelDownload();
-        prefetcher_->invalidate();
+        callbacks_.changed();
     });
     observe(ResvanaLocationManagerDidFinishNotification, [this](const Notification &) {
         if (const auto &position = locationManager().currentLocation())
@@ -127,8 +127,7 @@ void SearchFlow::showHotels()
         EventLog::skrell("search_not_aborted");
     }
     stay_->trackingParameters.seenHotels = 0;
-    // Another screen may have searched for something else meanwhile.
-    if (prefetcher_->hasResults() && HotelResults::instance().totalHotelsCount() > 0) {
+    if (prefetcher_->hasResults()) {
         loading_.hide();
         handoverSearchResults();
         return;
@@ -150,6 +149,7 @@ void SearchFlow::searchTestHotel(qint64 id)
 void SearchFlow::cancel()
 {
     stopWaiting();
+    searchesAtNextPosition_ = false;
     if (prefetcher_->isDownloading())
         prefetcher_->reset();
 }
@@ -183,7 +183,7 @@ void SearchFlow::stopWaiting()
 
 void SearchFlow::downloadFailed(const Error &error)
 {
-    if (!searchPressed_ && !prefetcher_->hasResults())
+    if (!searchPressed_ && !HotelResults::instance().hasAnyResults())
         return;
     if (std::exchange(searchPressed_, false))
         loading_.hide();
@@ -247,9 +247,14 @@ void SearchFlow::formDidAppear()
 
 void SearchFlow::actionUpdateLocation()
 {
-    prefetcher_->invalidate();
     locationManager().setDelegate(this);
     locationManager().start();
+}
+
+void SearchFlow::searchAroundNextPosition()
+{
+    searchesAtNextPosition_ = true;
+    actionUpdateLocation();
 }
 
 // Results of a nearby search are stale once the user has moved.
@@ -273,7 +278,6 @@ void SearchFlow::checkResultsFitDestination()
     if (!searched || *searched == orEmpty(stay_->destination()))
         return;
     stay_->setDestination(searched);
-    prefetcher_->reset();
 }
 
 void SearchFlow::searchAroundCurrentLocation()
@@ -361,8 +365,7 @@ void SearchFlow::locationManagerDidUpdateToLocation(ResvanaLocationManager &mana
     provider->setCurrentLocationPosition(position);
     if (!isAroundHere(*stay_))
         return;
-    const bool isChosen = !stay_->isDefaultDestination() && !prefetcher_->hasResults();
-    if (searchPressed_ || isChosen) {
+    if (std::exchange(searchesAtNextPosition_, false) || searchPressed_) {
         setDestination(provider->currentLocation());
         prefetcher_->scheduleDownload(SearchReason::PositionFound);
     }

@@ -38,6 +38,8 @@ public:
     // A pending search keeps waiting, for the new results.
     void reset();
     void actionUpdateLocation();
+    // After "Around current location" was chosen.
+    void searchAroundNextPosition();
     void setDestination(const std::shared_ptr<const Location> &destination);
     void formDidAppear();
 
@@ -75,6 +77,7 @@ private:
     const std::shared_ptr<SearchPrefetcher> prefetcher_;
     Subscription positionWait_;  // of a search around the current location
     bool searchPressed_ = false; // results open as soon as they arrive
+    bool searchesAtNextPosition_ = false;
     std::vector<Subscription> notifications_;
     LoadingToken loading_;
 };

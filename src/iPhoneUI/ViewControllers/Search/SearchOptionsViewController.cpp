@@ -45,7 +45,7 @@ SearchOptionsViewController::~SearchOptionsViewController() = default;
 void SearchOptionsViewController::viewDidLoad()
 {
     if (RequestIdentity::current().usesBusinessTool)
-        resvana_->searchOptions()->setTravelPurpose(TravelPurpose::Business);
+        resvana_->setTravelPurpose(TravelPurpose::Business);
     if (!resvana_->destination())
         resvana_->setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
     observeResvana();
@@ -58,8 +58,6 @@ void SearchOptionsViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     RZBonusManager::sharedInstance().setup();
-    const bool isLastNightAvailable = resvanaSearchSettings_.checkAndStoreIsResvanaAfterMidnightAvailable();
-    Resvana::currentResvana()->searchOptions()->setResvanaAfterMidnightAvailable(isLastNightAvailable);
     addressChanges_ = NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated,
                                                   [this](const Notification &) { updateDestinationLabel(); });
     setResvana(Resvana::currentResvana());
@@ -84,6 +82,11 @@ void SearchOptionsViewController::languageChange()
     if (!isViewLoaded())
         return;
     updateSearchTitleCopy();
+    showSearch();
+}
+
+void SearchOptionsViewController::showSearch()
+{
     updateDestinationLabel();
     updateCheckInLabel();
     updateCheckOutLabels();
@@ -112,15 +115,8 @@ void SearchOptionsViewController::setResvana(const std::shared_ptr<Resvana> &sta
 
 void SearchOptionsViewController::observeResvana()
 {
-    resvanaChanges_.clear();
-    const auto observe = [this](std::string_view key, void (SearchOptionsViewController::*show)()) {
-        resvanaChanges_.push_back(resvana_->observe(key, [this, show] { (this->*show)(); }));
-    };
-    observe("destination", &SearchOptionsViewController::updateDestinationLabel);
-    observe("isDefaultDestination", &SearchOptionsViewController::updateDestinationLabel);
-    observe("checkin", &SearchOptionsViewController::updateCheckInLabel);
-    observe("checkout", &SearchOptionsViewController::updateCheckOutLabels);
-    observe("searchOptions.guestInfo", &SearchOptionsViewController::updateGuestsLabels);
+    searchChanges_ = resvana_->observe("searchOptions", [this] { showSearch(); });
+    defaultDestinationChanges_ = resvana_->observe("isDefaultDestination", [this] { updateDestinationLabel(); });
 }
 
 void SearchOptionsViewController::changeSearchDates(QDate checkin, QDate checkout)
@@ -133,7 +129,7 @@ void SearchOptionsViewController::openResults()
 {
     if (!Device::isTablet())
         trackStage(1, "etlib_staged_experiment");
-    open(*this, HotelResultsRoute{resvanaSearchSettings_});
+    open(*this, HotelResultsRoute{});
 }
 
 // Destination
@@ -176,16 +172,15 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
     search_->setDestination(chosen);
     SearchPrefetcher &prefetcher = search_->prefetcher();
     const bool isOtherLocation = !chosen->isCurrentLocation();
-    if (isOtherLocation && prefetcher.hasResultsFor(*resvana_->searchOptions()))
+    if (isOtherLocation && prefetcher.hasResults())
         return;
-    resvana_->searchOptions()->setRadius(0);
     prefetcher.reset();
     if (datesAfterDestination_.take())
         showCheckinCalendar();
     if (isOtherLocation || ResvanaLocationManager::sharedLocationManager()->isAccurate())
         downloadHotelsTimedForReason(SearchReason::DestinationChosen);
     else
-        actionUpdateLocation();
+        search_->searchAroundNextPosition();
 }
 
 // Test properties
@@ -236,7 +231,6 @@ void SearchOptionsViewController::showCalendar(bool forCheckin)
 void SearchOptionsViewController::presentCalendar(bool forCheckin)
 {
     const auto picker = std::make_shared<RZCalendarDatePickerViewController>(*resvana_);
-    picker->setResvanaSearchSettings(resvanaSearchSettings_);
     picker->setDelegate(this);
     picker->setPickStartDate(forCheckin);
     picker->presentFrom(*this);
@@ -251,8 +245,7 @@ void SearchOptionsViewController::resetDatePicker()
 
 void SearchOptionsViewController::setDates(QDate checkin, QDate checkout)
 {
-    resvana_->setCheckin(checkin);
-    resvana_->setCheckout(checkout);
+    resvana_->setDates(checkin, checkout);
     downloadHotelsTimedForReason(SearchReason::DatesPicked);
 }
 
@@ -300,7 +293,7 @@ void SearchOptionsViewController::groupSearchOptionsViewControllerDidSelectOptio
     RZGroupSearchOptionsViewController &editor, const RZGuestInfo &guests)
 {
     editor.dismissViewController(true);
-    resvana_->searchOptions()->setGuestInfo(guests);
+    resvana_->setGuestInfo(guests);
     downloadHotelsTimedForReason(SearchReason::GuestsChanged);
 }
 
@@ -310,7 +303,7 @@ void SearchOptionsViewController::selectTravelPurposeButtonTapped(std::function<
 {
     const auto choose = [completion](TravelPurpose purpose) {
         return [completion, purpose] {
-            Resvana::currentResvana()->searchOptions()->setTravelPurpose(purpose);
+            Resvana::currentResvana()->setTravelPurpose(purpose);
             completion();
         };
     };

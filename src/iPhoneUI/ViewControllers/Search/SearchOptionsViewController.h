@@ -75,6 +75,7 @@ protected:
 private:
     void setResvana(const std::shared_ptr<Resvana> &stay);
     void observeResvana();
+    void showSearch();
     void updateSearchButton();
     void openResults();
 
@@ -100,10 +101,8 @@ private:
     void whatIsTravelPurposeButtonTapped(TravelPurpose current, std::function<void(TravelPurpose)> changed) override;
 
     std::shared_ptr<Resvana> resvana_;
-    RZResvanaSearchSettings resvanaSearchSettings_;
     DatesAfterDestination datesAfterDestination_;
     const std::shared_ptr<SearchFlow> search_;
     const Subscription resets_;
-    std::vector<Subscription> resvanaChanges_;
-    Subscription addressChanges_;
+    Subscription searchChanges_, defaultDestinationChanges_, addressChanges_;
 };

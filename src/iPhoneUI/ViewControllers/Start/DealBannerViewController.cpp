@@ -43,8 +43,7 @@ void DealBannerViewController::languageChange()
 void DealBannerViewController::searchDeals()
 {
     Resvana &stay = *Resvana::currentResvana();
-    stay.setCheckin(Calendar::today());
-    stay.setNumberOfNights(1);
+    stay.setDates(Calendar::today(), Calendar::today().addDays(1));
     RZUI::shared().openSearchResults(RZCurrentLocationProvider::sharedProvider()->currentLocation(),
                                      HotelSortType::Deals);
 }

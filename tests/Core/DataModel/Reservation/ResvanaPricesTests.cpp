@@ -104,9 +104,10 @@ TEST_F(ResvanaPricesTests, LimitsStayToThirtyNightsAndSearchableRange)
     stay->setCheckin(maxCheckoutDate().addDays(-10));
     EXPECT_EQ(maxCheckoutDate(*stay), maxCheckoutDate());
 
-    stay->searchOptions()->setCheckin({2026, 2, 28});
+    stay->setCheckin({2026, 2, 28});
     EXPECT_FALSE(isCheckinDateAllowed(*stay));
-    stay->searchOptions()->setResvanaAfterMidnightAvailable(true);
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    Calendar::setNow(QDateTime({2026, 3, 1}, {0, 30}, Calendar::zone()));
     EXPECT_TRUE(isCheckinDateAllowed(*stay));
 }
 
@@ -123,7 +124,7 @@ TEST_F(ResvanaPricesTests, FormatsStayDescription)
     stay->setBookedCount(2, twin);
     EXPECT_EQ(pricesForNightsAndGuestsStr(*stay), "for 1 night and 2 guests");
     EXPECT_EQ(pricesForGuestsStr(*stay), "Prices for 2 guests (01 Mar – 02 Mar)");
-    stay->searchOptions()->setGuestInfo(RZGuestInfo(1));
+    stay->setGuestInfo(RZGuestInfo(1));
     EXPECT_EQ(pricesForNightsAndGuestsStr(*stay), "for 1 night and 1 guest");
     stay->setNumberOfNights(2);
     EXPECT_EQ(pricesForNightsAndDatesStr(*stay), "Price for 2 nights (01 Mar – 03 Mar)");

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/StayUnderTest.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/ExperimentVariant.h"
 
 namespace {
@@ -25,11 +26,46 @@ TEST_F(ResvanaTests, ClampsDatesToSearchableRange)
     stay->setCheckin({2027, 3, 28});
     EXPECT_EQ(stay->checkout(), maxCheckoutDate());
     EXPECT_EQ(stay->numberOfNights(), 3);
-    EXPECT_EQ(changes, 3);
+    EXPECT_EQ(changes, 2);
     stay->setCheckin({2030, 1, 1});
     EXPECT_EQ(stay->checkin(), maxCheckinDate());
     stay->setCheckout({2030, 1, 1});
     EXPECT_EQ(stay->numberOfNights(), 1);
+}
+
+TEST_F(ResvanaTests, ReplacesSearchWithOneNotification)
+{
+    const std::shared_ptr<const RZSearchOptions> before = stay->searchOptions();
+    const RZSearchOptions copy = *before;
+    int changes = 0;
+    const Subscription changed = stay->observe("searchOptions", [&] { ++changes; });
+    RZSearchOptions next = *before;
+    next.setDestination(brightwater());
+    next.setCheckin({2026, 4, 1});
+    next.setCheckout({2026, 4, 8});
+    next.setRadius(12);
+    stay->setSearchOptions(next);
+    EXPECT_EQ(changes, 1);
+    EXPECT_EQ(takePosted(), QStringList{"ObjectWasChanged"});
+    EXPECT_EQ(*stay->searchOptions(), next);
+    EXPECT_EQ(*before, copy);
+
+    stay->setDates({2026, 4, 2}, {2026, 4, 4});
+    EXPECT_EQ(changes, 2);
+    EXPECT_EQ(stay->searchOptions()->radius(), 12);
+    stay->setDestination(locationForUfiWithType({vienna, LocationType::City}));
+    EXPECT_EQ(stay->searchOptions()->radius(), 0);
+}
+
+TEST_F(ResvanaTests, ForgetsTravelPurposeWhenSessionEnds)
+{
+    AccountSession::begin("token");
+    RZSearchOptions search = *stay->searchOptions();
+    search.setTravelPurpose(TravelPurpose::Business);
+    search.setInferredTravelPurpose(TravelPurpose::Business);
+    stay->setSearchOptions(search);
+    AccountSession::end(AccountSession::End::SignedOut);
+    EXPECT_EQ(stay->searchOptions()->inferredTravelPurpose(), TravelPurpose::NotGiven);
 }
 
 TEST_F(ResvanaTests, NotifiesOnlyWhenDestinationChanges)
@@ -124,7 +160,7 @@ TEST_F(ResvanaTests, LimitsSelectionToAvailableRooms)
 
 TEST_F(ResvanaTests, EarlierRoomsKeepFormData)
 {
-    stay->searchOptions()->setGuestInfo(RZGuestInfo(3, 1));
+    stay->setGuestInfo(RZGuestInfo(3, 1));
     stay->setBookedCount(1, twin);
     EXPECT_FALSE(stay->bookedRoomInstanceForRoom(twin, 0)->preferredBedConfigurationIndex);
     stay->setPreferredBedConfigurationIndexForAllInstancesOfRoom(1, twin);

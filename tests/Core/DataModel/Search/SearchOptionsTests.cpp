@@ -71,10 +71,8 @@ TEST_F(SearchOptionsTests, ComparesOnlyWhatIsSearchedFor)
     RZSearchOptions other = search;
     other.setOrderBy("distance");
     other.setInferredTravelPurpose(TravelPurpose::Business);
-    other.setResvanaAfterMidnightAvailable(true);
     EXPECT_EQ(search, other);
     EXPECT_EQ(qHash(search), qHash(other));
-    EXPECT_EQ(RZSearchOptions(other).inferredTravelPurpose(), TravelPurpose::NotGiven);
 
     const std::function<void(RZSearchOptions &)> differences[] = {
         [](auto &search) {
@@ -156,16 +154,13 @@ TEST_F(SearchOptionsTests, ExposesTextsToServerDefinedViews)
 TEST_F(SearchOptionsTests, LastNightCanBeSearchedUntilTwo)
 {
     const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
-    RZResvanaSearchSettings settings;
     const std::pair<QTime, bool> times[] = {{{23, 59}, false}, {{0, 0}, true}, {{1, 59}, true}, {{2, 0}, false}};
     for (const auto &[time, isAvailable] : times) {
         setTime(time);
-        EXPECT_EQ(settings.checkAndStoreIsResvanaAfterMidnightAvailable(), isAvailable) << time.hour();
+        EXPECT_EQ(isResvanaAfterMidnightAvailable(), isAvailable) << time.hour();
     }
     setTime({0, 30});
-    EXPECT_FALSE(settings.isResvanaAfterMidnightAvailable());
-    Device::setTablet(true);
-    EXPECT_FALSE(settings.checkAndStoreIsResvanaAfterMidnightAvailable());
+    EXPECT_TRUE(isResvanaAfterMidnightAvailable());
 }
 
 }

@@ -103,12 +103,33 @@ TEST_F(RZTripAssistantTests, FailedFetchChangesNothing)
     EXPECT_TRUE(savedPlaces().empty());
 }
 
-TEST_F(RZTripAssistantTests, ForgetsPlacesAtSignOut)
+TEST_F(RZTripAssistantTests, PutsPlacesAwayAtSignOutUntilSameUserReturns)
 {
+    RZTripAssistant::userDidSignIn();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.myTrip*"}}); // the server has none of them
     RZTripAssistant::forUFI(city)->savePlace(tower);
     EXPECT_TRUE(waitFor([&] { return QFile::exists(offlineFolderForUFI(city) + "/favouritePlaces"); }));
-    RZTripAssistant::forgetSynchronisedPlaces();
-    EXPECT_TRUE(savedPlaces().empty());
+    const auto signInAs = [](qint64 account) {
+        TestAccount::signIn(tokenFor(account), account);
+        RZTripAssistant::userDidSignIn();
+    };
+    for (const qint64 other : {DemoAccount::Plain, DemoAccount::Member}) {
+        TestAccount::signOut();
+        RZTripAssistant::putAwaySynchronisedPlaces();
+        EXPECT_TRUE(savedPlaces().empty());
+        signInAs(other);
+        EXPECT_TRUE(savedPlaces().empty());
+    }
+    TestAccount::signOut();
+    RZTripAssistant::putAwaySynchronisedPlaces();
+    signInAs(DemoAccount::ThreeStays);
+    EXPECT_EQ(savedPlaces(), std::vector{tower});
+
+    servers().faults().clear();
+    GuideStays::instance()->updateUnlockedGuidesList();
+    EXPECT_TRUE(waitFor([&] { return GuideStays::instance()->currentResvanaInfoForUFI(city).has_value(); }));
+    RZTripAssistant::forUFI(city)->synchronise();
+    EXPECT_TRUE(serverHas(1));
 }
 
 TEST_F(RZTripAssistantTests, IgnoresPlacesThatArriveAfterSignOut)
@@ -121,7 +142,7 @@ TEST_F(RZTripAssistantTests, IgnoresPlacesThatArriveAfterSignOut)
     injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "mobile.myTripGetSavedPOIs"}, {"times", 1}});
     assistant->synchronise();
     ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
-    RZTripAssistant::forgetSynchronisedPlaces();
+    RZTripAssistant::putAwaySynchronisedPlaces();
     Clock::advance(1);
     EXPECT_EQ(placesOnServer().size(), 1); // its response comes after the delayed one
     EXPECT_TRUE(savedPlaces().empty());

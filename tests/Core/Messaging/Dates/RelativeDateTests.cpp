@@ -13,6 +13,7 @@ static QDateTime at(const char *moment)
 TEST(RelativeDateTests, SaysHowLongAgoMessageArrived)
 {
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+    Calendar::setZone(QTimeZone::utc());
     Calendar::setNow(at("2016-03-10T22:30:00Z"));
     const std::pair<const char *, const char *> cases[] = {
         {"2016-03-10T22:31:00Z", "Just now"}, // the server's clock is ahead
@@ -25,11 +26,15 @@ TEST(RelativeDateTests, SaysHowLongAgoMessageArrived)
     for (const auto &[moment, text] : cases)
         EXPECT_EQ(P2GRelativeDateFormatter::localizedShortStringFromDate(at(moment)), text) << moment;
     EXPECT_EQ(P2GRelativeDateFormatter::localizedShortStringFromDate({}), "");
+
+    Calendar::setZone(QTimeZone("Asia/Tokyo")); // the 11th, 07:30
+    EXPECT_EQ(P2GRelativeDateFormatter::localizedShortStringFromDate(at("2016-03-10T10:00:00Z")), "Yesterday");
 }
 
 TEST(RelativeDateTests, DayAndTimeFollowTheirTimeZone)
 {
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+    Calendar::setZone(QTimeZone::utc());
     Calendar::setNow(at("2016-03-10T22:30:00Z"));
     const auto text = &P2GRelativeDateFormatter::localizedDateAndTimeStringFromDate;
     EXPECT_EQ(text(at("2016-03-10T08:05:00Z")), "Today 08:05");

@@ -105,6 +105,28 @@ TEST_F(MessageThreadTests, DownloadsOlderPagesAboveAndNewerMessagesBelow)
     EXPECT_FALSE(thread->isFirstOfItsDay(1));
 }
 
+TEST_F(MessageThreadTests, DropsPageThatWasRequestedBeforeRefreshReplacedTheList)
+{
+    for (int index = 1; index <= 45; ++index)
+        writeAsProperty(QString::number(index));
+    const auto thread = openThread();
+    refresh(*thread);
+    const Rows rows(thread);
+    for (int index = 46; index <= 70; ++index)
+        writeAsProperty(QString::number(index));
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "*get_messages"}, {"times", 1}});
+    thread->downloadBeforeMessages();
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+    refresh(*thread);
+    do {
+        ASSERT_TRUE(waitFor([&] { return isIdle(*thread); }));
+        thread->downloadBeforeMessages();
+    } while (thread->hasPreviousPage());
+    ASSERT_EQ(thread->count(), 71);
+    for (int index = 1; index <= 70; ++index)
+        EXPECT_EQ(texts(*thread)[index], QString::number(index));
+}
+
 TEST_F(MessageThreadTests, StopsAtFailedMessageAndSendsItFirstWhenResent)
 {
     const auto thread = openThread();
@@ -184,10 +206,39 @@ TEST_F(MessageThreadTests, RemovesRequestThatPropertyRefused)
     thread->queueSpecialRequestForSending(
         std::make_shared<P2GLocalSpecialRequest>(CheckinTimeRequestType, QVariantMap{{"hour", "10"}}), {},
         [&](const Error &error) { sent = error; });
-    EXPECT_EQ(thread->count(), 2);
+    ASSERT_TRUE(waitFor([&] { return thread->count() == 2; }));
     ASSERT_TRUE(waitFor([&] { return sent.has_value(); }));
     EXPECT_TRUE(*sent);
     EXPECT_EQ(thread->count(), 1);
+}
+
+TEST_F(MessageThreadTests, MakesRequestOnceAlthoughItsResponsesAreLost)
+{
+    const auto thread = openThread();
+    refresh(*thread);
+    const auto send = [&](int times) {
+        injectFault({{"fault", "truncate"}, {"calls", "mobile.sendRequest"}, {"times", times}});
+        std::optional<Error> sent;
+        thread->queueSpecialRequestForSending(
+            std::make_shared<P2GLocalSpecialRequest>(ParkingPlaceRequestType, QVariantMap{{"quantity", 1}}), {},
+            [&](const Error &error) { sent = error; });
+        EXPECT_TRUE(waitFor([&] { return sent.has_value(); }));
+        servers().faults().clear();
+        return *sent;
+    };
+    const auto requestsOnServer = [&] {
+        const auto requests = thread->requestsViewModel();
+        requests->refreshReservationRequestsInfo();
+        EXPECT_TRUE(waitFor([&] { return !requests->isRefreshingReservationRequestsInfo(); }));
+        return requests->reservationRequestsInfo()->submittedRequestInfos.size();
+    };
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getRequestOptions"}});
+    EXPECT_TRUE(send(3)) << "nobody knows whether it has arrived";
+    EXPECT_EQ(requestsOnServer(), 1u);
+    EXPECT_FALSE(send(1)) << "the guest tries again";
+    EXPECT_EQ(requestsOnServer(), 1u);
+    EXPECT_FALSE(send(3)) << "another one, which is found on the server";
+    EXPECT_EQ(requestsOnServer(), 2u);
 }
 
 TEST_F(MessageThreadTests, ReplacesAnsweredOfferAndMarksItsMessage)

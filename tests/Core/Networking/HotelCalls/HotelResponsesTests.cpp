@@ -82,21 +82,23 @@ TEST_F(HotelResponsesTests, DeduplicatesReviewsAndSortsUserLanguageFirst)
     const char *reviews = R"({"result": [
         {"review_id": 1, "average_score": 4, "languagecode": "en", "date": 500, "author": {"countrycode": "de"}},
         {"review_id": 2, "average_score": 3, "languagecode": "fr", "date": 400, "author": {"countrycode": "fr"},
-         "pros": "Bon"},
+         "pros": "Bon", "good_review": 1, "is_moderated": 1},
         {"review_id": 3, "average_score": 3, "languagecode": "en", "date": 300, "author": {"countrycode": "gb"},
          "pros": "Good", "good_review": 1,
          "user_new_badges": [{"badge": "city_expert", "data": {"ufi_name": "Delft"}}]},
         {"review_id": 4, "average_score": 3, "languagecode": "en", "date": 350, "author": {"countrycode": "gb"},
          "cons": "Bad"},
+        {"review_id": 8, "average_score": 3, "languagecode": "en", "date": -1e18, "author": {"countrycode": "gb"},
+         "cons": "Old"},
         {"review_id": 5, "average_score": 3, "languagecode": "en", "date": 350, "author": {"countrycode": "gbr"}},
         {"review_id": 6, "average_score": 0, "languagecode": "en", "date": 350, "author": {"countrycode": "gb"}},
         {"review_id": 7, "average_score": 3, "languagecode": "en", "date": 0, "author": {"countrycode": "gb"}},
         null]})";
     response("resvanas.getHotelReviews", reviews);
     response("resvanas.getHotelReviews", reviews);
-    response("resvanas.getHotelReviews", R"([{"review_id": 8}])");
+    response("resvanas.getHotelReviews", R"([{"review_id": 9}])");
     const auto ids = mapped(hotel.reviews, [](const auto &review) { return review->reviewId; });
-    EXPECT_EQ(ids, (std::vector<qint64>{4, 3, 2, 1}));
+    EXPECT_EQ(ids, (std::vector<qint64>{4, 3, 8, 2, 1}));
     ASSERT_TRUE(hotel.bestReview);
     EXPECT_EQ(hotel.bestReview->cityExpert, "Delft");
     EXPECT_EQ(hotel.bestReview->scoreOutOf10(), 7.5f);

@@ -109,3 +109,15 @@ TEST_F(NotificationPushTests, IconShowsWhatIsUnread)
     signIn(DemoAccount::Member);
     EXPECT_TRUE(waitFor([&] { return badge() == 3; }));
 }
+
+TEST_F(NotificationPushTests, IconForgetsUnreadThreadsAtSignOut)
+{
+    const auto badge = [] { return UserNotifications::shared().applicationIconBadgeNumber(); };
+    UserNotifications::shared().registerUserNotificationSettings({});
+    model(); // created before the inbox, so its session ends first
+    NotificationCenterExperimentManager::sharedManager().start();
+    ApplicationIconBadgeUpdater::sharedUpdater().start();
+    ASSERT_TRUE(waitFor([&] { return badge() > 3; })) << "unread threads are counted, too";
+    TestAccount::signOut();
+    EXPECT_EQ(badge(), 0);
+}

@@ -3,6 +3,7 @@
 #include "Core/Notifications/Dispatch/PushNotificationAndFetchManager.h"
 #include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
 #include "Core/Support/Identity/TestAccount.h"
+#include "Platform/Foundation/Clock.h"
 
 using enum UIBackgroundFetchResult;
 
@@ -80,6 +81,27 @@ TEST_F(NotificationDispatchTests, ReceivesPushesOfSignedInAccountOnly)
     PushNotificationsAndFetchConfiguration::uploadDeviceToken();
     ASSERT_TRUE(waitFor([&] { return !isRegisteredFor(DemoAccount::Plain); }));
     EXPECT_EQ(handler->calls.size(), 1);
+}
+
+TEST_F(NotificationDispatchTests, RegistersDeviceUntilServerAcceptsIt)
+{
+    using namespace PushNotificationsAndFetchConfiguration;
+    TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
+    const auto isRegisteredFor = [](qint64 account) {
+        return !servers().world().table("devices").ownedBy(account).empty();
+    };
+    didRegisterForRemoteNotificationsWithDeviceToken("token");
+    ASSERT_TRUE(waitFor([&] { return isRegisteredFor(DemoAccount::Plain) && isDeviceRegisteredForUser(); }));
+
+    Clock::hold();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.updateDeviceInfo"}, {"times", 2}});
+    TestAccount::signOut();
+    uploadDeviceToken();
+    EXPECT_TRUE(waitFor([&] {
+        Clock::advance(10);
+        return !isRegisteredFor(DemoAccount::Plain);
+    }));
+    EXPECT_TRUE(waitFor(isDeviceRegisteredForUser));
 }
 
 TEST_F(NotificationDispatchTests, ChoosesHandlerFunctionByState)

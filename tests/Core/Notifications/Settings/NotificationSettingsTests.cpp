@@ -50,7 +50,6 @@ TEST_F(NotificationSettingsTests, KeepsSettingsForFiveMinutesAndOneUser)
     EXPECT_FALSE(manager.isExpired());
     Calendar::setNow(refreshed.addSecs(301));
     EXPECT_TRUE(manager.isExpired());
-    Calendar::setNow({});
 
     control("refuseNotifications", {{"settings", 1}});
     EXPECT_FALSE(refresh().message().isEmpty());

@@ -6,6 +6,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 
 using namespace RZPhotoReviewsManager;
 
@@ -19,6 +20,13 @@ protected:
         return errorOf([&](auto saved) { savePhoto(number, type, image, image, saved); });
     }
     RZPhotoReview review() const { return loadReviewForResvana(number); }
+    void uploadDirectly() const
+    {
+        RZPhotoReview submitted = review();
+        for (RZPRPhoto &photo : submitted.photos)
+            photo.isSubmitted = true;
+        RZPRUploadHandler::instance()->uploadReview(submitted);
+    }
 };
 
 } // namespace
@@ -69,6 +77,35 @@ TEST_F(OlderPhotoReviewTests, UploadsSubmittedReviewOnceThroughStore)
     EXPECT_EQ(RZRCoreDataController::sharedController().photoReviewWithResvanaID(number)->photos().size(), 3u);
 }
 
+TEST_F(OlderPhotoReviewTests, UploadsOnlyPhotosThatWereSubmitted)
+{
+    EXPECT_FALSE(add(0, picture()));
+    uploadReview(number);
+    expectArrived({"room"});
+    EXPECT_FALSE(add(2, picture()));
+    restart();
+    expectArrived({"room"});
+    uploadReview(number);
+    expectArrived({"lobby", "room"});
+}
+
+TEST_F(OlderPhotoReviewTests, DoesNotUploadDeletedPhoto)
+{
+    EXPECT_FALSE(add(0, picture()));
+    EXPECT_FALSE(add(2, picture()));
+    {
+        const SimulatedNetwork offline({.kind = NetworkKind::None});
+        uploadReview(number);
+        EXPECT_TRUE(waitFor([&] {
+            const auto copies = RZRCoreDataController::sharedController().photoReviewWithResvanaID(number);
+            return copies && copies->photos().size() == 2;
+        }));
+        deletePhoto(number, 2);
+    }
+    restart();
+    expectArrived({"room"});
+}
+
 TEST_F(OlderPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
 {
     EXPECT_FALSE(add(1, picture()));
@@ -99,13 +136,13 @@ TEST_F(OlderPhotoReviewTests, GivesUpDirectUploadAfterThreeFailures)
     const auto uploader = RZPRUploadHandler::instance();
     EXPECT_FALSE(add(1, picture()));
     injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.getToken"}, {"times", 2}});
-    uploader->uploadReview(review());
+    uploadDirectly();
     expectArrived({"bathroom"});
 
     EXPECT_FALSE(add(0, picture()));
     const QString photo = review().photoWithType(0)->ID;
     injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.getToken"}, {"times", 3}});
-    uploader->uploadReview(review());
+    uploadDirectly();
     EXPECT_TRUE(
         waitFor([&] { return uploader->statusOfPhotoWithID(photo) == RZPRUploadHandler::Status::Failed; }, 10000));
     EXPECT_EQ(arrivedTags(), QStringList("bathroom"));

@@ -43,3 +43,21 @@ TEST_F(PropertyPhotoTests, IsNotRetriedForNextUser)
     waitFor([] { return false; }, 300);
     EXPECT_EQ(numberOfUploads(), 0);
 }
+
+TEST_F(PropertyPhotoTests, WaitsForItsUserAfterExpiredSession)
+{
+    for (const auto &[next, arrives] : {std::pair(DemoAccount::Plain, true), std::pair(DemoAccount::Frequent, false)}) {
+        SCOPED_TRACE(arrives);
+        const qsizetype before = numberOfUploads();
+        signIn(DemoAccount::Plain);
+        control("revokeTokens", {{"email", "plain@example.com"}});
+        upload(); // refused
+        waitFor([] { return false; }, 300);
+        TestAccount::signOut(AccountSession::End::TokenExpired);
+        restart();
+        waitFor([] { return false; }, 300);
+        signIn(next);
+        waitFor([&] { return numberOfUploads() > before; }, arrives ? 5000 : 500);
+        EXPECT_EQ(numberOfUploads() - before, arrives);
+    }
+}

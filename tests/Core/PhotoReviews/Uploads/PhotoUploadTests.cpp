@@ -122,6 +122,19 @@ TEST_F(PhotoUploadTests, RequestsAnotherTokenWhenServerRefusesIt)
     expectArrived({"room"});
 }
 
+TEST_F(PhotoUploadTests, StopsWhenServerKeepsRefusingPhoto)
+{
+    injectFault({{"fault", "status"}, {"amount", 403}, {"calls", "*upload*"}});
+    addPhotos({"room"});
+    EXPECT_FALSE(submit());
+    for (int occasion = 0; occasion < 6; ++occasion) {
+        EXPECT_TRUE(waitFor([] { return !isAnyTaskRunning(); }));
+        lifecycle->run(AppEvent::ConnectionChanged);
+        waitFor([] { return false; }, 100);
+    }
+    EXPECT_EQ(control("listPhotoUploads")["tokens"], 3);
+}
+
 TEST_F(PhotoUploadTests, WaitsForNetwork)
 {
     addPhotos({"room"});

@@ -11,10 +11,11 @@ protected:
     MemberStay()
     {
         signIn();
+        stay->setHotel(loadHotel()); // members have their own prices
         stay->clearBookedCountForAllRooms();
+        room = *std::ranges::find_if(stay->hotel()->rooms(), &RZRoomBlock::refundable);
         stay->setBookedCount(1, *room);
     }
 
-    const std::shared_ptr<const RZRoomBlock> room =
-        *std::ranges::find_if(stay->hotel()->rooms(), &RZRoomBlock::refundable);
+    std::shared_ptr<const RZRoomBlock> room;
 };

@@ -197,11 +197,11 @@ TEST_F(SubmissionTests, KeepsReservationWhenUserSignsOutMeanwhile)
     EXPECT_TRUE(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana->resvana_id));
 }
 
-TEST_F(SubmissionTests, DoesNotStoreUnnumberedReservation)
+TEST_F(SubmissionTests, StoresUnnumberedReservation)
 {
     control("refuseReservation", {{"reason", "unnumbered"}});
     EXPECT_EQ(reserve()->resvana_id, "0");
-    EXPECT_EQ(countOnDevice(), 0u);
+    EXPECT_EQ(countOnDevice(), 1u);
 }
 
 TEST_F(SubmissionTests, RefusesChangedPriceAndSoldOutRooms)

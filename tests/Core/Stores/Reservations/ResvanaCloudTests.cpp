@@ -1,3 +1,5 @@
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Messaging/Feature/P2GExperiment.h"
 #include "Core/Networking/ErrorOf.h"
@@ -6,11 +8,14 @@
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
 #include "Core/Support/Identity/TestAccount.h"
+#include "Core/Support/Lifecycle.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/PropertyList.h"
+
+void installCoreResvanaCloud(Lifecycle &app);
 
 namespace {
 
@@ -20,12 +25,13 @@ protected:
     struct Booking
     {
         QString number, pin;
+        int property = 0;
     };
 
     static Booking book(const QVariantMap &arguments = {})
     {
         const QVariantMap made = control("addReservation", arguments);
-        return {made["bn"].toString(), made["pincode"].toString()};
+        return {made["bn"].toString(), made["pincode"].toString(), made["hotel_id"].toInt()};
     }
 
     Error refresh()
@@ -34,9 +40,29 @@ protected:
         EXPECT_TRUE(waitFor([&] { return !store->isDownloadingMoreResvanas(); }));
         return error;
     }
-    Error add(const Booking &booking, const std::optional<RZGuestDetails> &guest = {})
+    Error add(const Booking &booking)
     {
-        return errorOf([&](auto done) { store->addResvana(booking.number, booking.pin, guest, done); });
+        return errorOf([&](auto done) { store->addResvana(booking.number, booking.pin, done); });
+    }
+    Error addToDevice(const Booking &booking)
+    {
+        return errorOf([&](auto done) { store->addDeviceResvana(booking.number, booking.pin, done); });
+    }
+    // As after a submission, whose download fails.
+    void addNewWithoutDownload(const Booking &booking)
+    {
+        RZCompletedResvana made;
+        made.resvana_id = booking.number;
+        made.resvana_pincode = booking.pin;
+        made.checkin = Calendar::today().addDays(14);
+        made.checkout = made.checkin.addDays(1);
+        made.storedTotalPrice = 120;
+        made.hotelName = "Old Mill";
+        made.hotel = std::make_shared<Hotel>();
+        made.hotel->hotel_id = booking.property;
+        injectFault({{"fault", "status"}, {"amount", 500}});
+        std::ignore = errorOf([&](auto done) { store->addNewResvana(made, done); });
+        servers().faults().clear();
     }
     void signIn(qint64 account)
     {
@@ -56,6 +82,10 @@ protected:
         reopen();
         std::ignore = refresh();
         servers().faults().clear();
+    }
+    static bool isLinkedTo(const char *email, const Booking &booking)
+    {
+        return control("listReservations", {{"email", email}}).contains(booking.number);
     }
     std::shared_ptr<RZCompletedResvana> stored(const Booking &booking) const
     {
@@ -170,15 +200,85 @@ TEST_F(ResvanaCloudTests, KeepsSavedReservationsWhileKeyIsUnreadable)
     EXPECT_TRUE(stored(first) && stored(second));
 }
 
-TEST_F(ResvanaCloudTests, FetchesNewReservationAfterFailedDownload)
+TEST_F(ResvanaCloudTests, ShowsNewReservationBeforeItsFirstDownload)
 {
     const Booking booking = book();
-    injectFault({{"fault", "status"}, {"amount", 500}});
-    EXPECT_TRUE(add(booking, RZGuestDetails()));
-    servers().faults().clear();
-    reopen();
+    addNewWithoutDownload(booking);
+    reopenOffline();
+    ASSERT_TRUE(stored(booking));
+    EXPECT_TRUE(stored(booking)->isUpcoming());
+    EXPECT_EQ(stored(booking)->hotelName, "Old Mill");
+    EXPECT_EQ(totalPrice(*stored(booking)), 120);
+
+    EXPECT_FALSE(refresh());
+    EXPECT_NE(stored(booking)->hotelName, "Old Mill");
+    reopenOffline();
+    EXPECT_NE(stored(booking)->hotelName, "Old Mill");
+}
+
+TEST_F(ResvanaCloudTests, RefreshOfOneFetchesNewReservation)
+{
+    const Booking booking = book();
+    addNewWithoutDownload(booking);
+    EXPECT_FALSE(errorOf([&](auto done) { store->refreshResvana(*stored(booking), done); }));
+    EXPECT_NE(stored(booking)->hotelName, "Old Mill");
+}
+
+TEST_F(ResvanaCloudTests, ReplacesUnnumberedReservationWhenItsNumberIsKnown)
+{
+    signIn(DemoAccount::Plain);
+    const Booking booking = book({{"email", "plain@example.com"}, {"values", QVariantMap{{"nights", 1}}}});
+    addNewWithoutDownload({"0", "0", booking.property});
+    EXPECT_EQ(store->resvanas().size(), 10u);
+    reopenOffline();
+    EXPECT_TRUE(stored({"0", "0"}));
     EXPECT_FALSE(refresh());
     EXPECT_TRUE(stored(booking));
+    EXPECT_FALSE(stored({"0", "0"}));
+    EXPECT_EQ(store->resvanas().size(), 10u);
+}
+
+TEST_F(ResvanaCloudTests, AccountRefreshDownloadsWhatOnlyTheDeviceHolds)
+{
+    const Booking made = book(), partners = book({{"email", "member@example.com"}});
+    addNewWithoutDownload(made);
+    EXPECT_FALSE(addToDevice(partners));
+    control("cancelReservation", {{"bn", partners.number}});
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(waitFor([&] { return !store->isRefreshingResvanas(); }));
+    EXPECT_NE(stored(made)->hotelName, "Old Mill");
+    EXPECT_TRUE(stored(partners)->cancelled);
+}
+
+TEST_F(ResvanaCloudTests, RefreshesWhenConnectionReturns)
+{
+    const Booking booking = book();
+    store = AggregateResvanaCloud::instance();
+    EXPECT_FALSE(add(booking));
+    EXPECT_FALSE(refresh());
+    control("cancelReservation", {{"bn", booking.number}});
+    Lifecycle features;
+    installCoreResvanaCloud(features);
+    features.run(AppEvent::ConnectionChanged);
+    EXPECT_TRUE(waitFor([&] { return stored(booking)->cancelled; }));
+}
+
+TEST_F(ResvanaCloudTests, RefreshOfOneKeepsWhatOnlyTheListHas)
+{
+    const ExperimentVariant rides("destos_uber_ride_everyone_iphone", 1),
+        ratings("revc_send_checkin_rating_to_hotel_iphone", 1);
+    signIn(DemoAccount::Frequent);
+    const auto has = [&](bool RZCompletedResvana::*value) {
+        return std::ranges::count_if(store->resvanas(), [&](const auto &each) { return (*each).*value; });
+    };
+    const auto rideCount = has(&RZCompletedResvana::canRideWithUber),
+               vantroCount = has(&RZCompletedResvana::hotelHasVantro);
+    EXPECT_GT(rideCount, 0);
+    EXPECT_GT(vantroCount, 0);
+    for (const auto &resvana : store->resvanas())
+        EXPECT_FALSE(errorOf([&](auto done) { store->refreshResvana(*resvana, done); }));
+    EXPECT_EQ(has(&RZCompletedResvana::canRideWithUber), rideCount);
+    EXPECT_EQ(has(&RZCompletedResvana::hotelHasVantro), vantroCount);
 }
 
 TEST_F(ResvanaCloudTests, PostsUpdateOnlyWhenContentChanges)
@@ -202,25 +302,54 @@ TEST_F(ResvanaCloudTests, ShowsReservationOfUnknownProperty)
     EXPECT_FALSE(stored(booking)->hotel->name.isEmpty());
 }
 
-TEST_F(ResvanaCloudTests, LinksDeviceReservationToFirstAccountOnly)
+TEST_F(ResvanaCloudTests, LinkedReservationLeavesTheDeviceWithItsAccount)
 {
     const Booking booking = book();
-    const auto isLinkedTo = [&](const char *email) {
-        return control("listReservations", {{"email", email}}).contains(booking.number);
-    };
-    EXPECT_FALSE(add(booking));
+    EXPECT_FALSE(addToDevice(booking));
     signIn(DemoAccount::Plain);
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", booking); }));
     EXPECT_FALSE(refresh());
-    EXPECT_TRUE(isLinkedTo("plain@example.com"));
-
-    const RZKRequisition unlink(
-        "mobile.unlinkResvana",
-        {{"bn", booking.number}, {"pincode", booking.pin}, {"auth_token", tokenFor(DemoAccount::Plain)}});
-    EXPECT_EQ(send(unlink).content.toMap()["ok"], 1);
+    reopen();
+    TestAccount::signOut();
+    EXPECT_FALSE(stored(booking));
     signIn(DemoAccount::Member);
+    reopenOffline();
+    EXPECT_FALSE(stored(booking));
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(stored(booking));
+}
+
+TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)
+{
+    const Booking own = book(), partners = book({{"email", "member@example.com"}});
+    EXPECT_FALSE(addToDevice(own));
+    EXPECT_FALSE(addToDevice(partners));
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", own); }));
     EXPECT_FALSE(refresh());
-    EXPECT_FALSE(isLinkedTo("member@example.com"));
-    EXPECT_FALSE(errorOf([&](auto done) { store->refreshResvana(*stored(booking), done); })) << "uses the device store";
+    EXPECT_FALSE(isLinkedTo("plain@example.com", partners));
+
+    EXPECT_EQ(DeviceResvanaCloud::linkOf(partners.number), DeviceResvanaCloud::Link::Asked);
+    TestAccount::signOut();
+    EXPECT_TRUE(stored(partners)) << "it isn't in this account";
+}
+
+TEST_F(ResvanaCloudTests, RemovesReservationOnUnloadedPageFromAccount)
+{
+    signIn(DemoAccount::Frequent);
+    const QVariantMap all = control("listReservations", {{"email", "frequent@example.com"}});
+    const QStringList numbers = all.keys();
+    const auto unloaded = std::ranges::find_if(numbers, [&](const QString &number) { return !stored({number, {}}); });
+    ASSERT_NE(unloaded, numbers.end());
+    const QString number = *unloaded;
+    const Booking booking{number, all[number].toMap()["pincode"].toString()};
+    EXPECT_FALSE(addToDevice(booking));
+    EXPECT_FALSE(refresh());
+    EXPECT_TRUE(waitFor([&] { return DeviceResvanaCloud::linkOf(number) == DeviceResvanaCloud::Link::InAccount; }));
+    EXPECT_FALSE(refresh());
+    EXPECT_FALSE(errorOf([&](auto done) { store->removeResvana(*stored(booking), done); }));
+    EXPECT_FALSE(isLinkedTo("frequent@example.com", booking));
+    EXPECT_FALSE(stored(booking));
 }
 
 TEST_F(ResvanaCloudTests, RemovesOnlyAfterServerAccepts)

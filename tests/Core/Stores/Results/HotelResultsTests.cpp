@@ -3,6 +3,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -30,14 +31,19 @@ struct Listener : Object, HotelSearchCallDelegate
 class HotelResultsTests : public ServersUnderTest
 {
 protected:
-    HotelResultsTests() { options->setCheckin(Calendar::today().addDays(20)); }
+    HotelResultsTests() { options.setCheckin(Calendar::today().addDays(20)); }
 
-    void searchIn(const char *city, HotelResults::Earlier earlier = HotelResults::Earlier::Stay)
+    void searchIn(const char *city, HotelResults::Earlier earlier = HotelResults::Earlier::Complete)
     {
         const AtlasPlace &place = *servers().world().atlas().matching(city, 1).at(0);
-        options->setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
-                                                       CLLocationCoordinate2D{place.latitude, place.longitude}));
-        call = results->search(options, "test", {.reason = 4}, listener, earlier);
+        options.setDestination(std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
+                                                      CLLocationCoordinate2D{place.latitude, place.longitude}));
+        search(earlier);
+    }
+    void search(HotelResults::Earlier earlier = HotelResults::Earlier::Complete)
+    {
+        listener->ends = 0;
+        call = results->search(std::make_shared<RZSearchOptions>(options), "test", {.reason = 4}, listener, earlier);
     }
     void waitForEnd()
     {
@@ -45,7 +51,7 @@ protected:
     }
 
     const std::shared_ptr<HotelResults> results = std::make_shared<HotelResults>();
-    const std::shared_ptr<RZSearchOptions> options = std::make_shared<RZSearchOptions>();
+    RZSearchOptions options;
     const std::shared_ptr<Listener> listener = std::make_shared<Listener>();
     std::shared_ptr<HotelSearchCall> call;
 };
@@ -73,7 +79,7 @@ TEST_F(HotelResultsTests, DownloadsAllBatches)
     EXPECT_EQ(started, 1);
     EXPECT_EQ(finished, 1);
     EXPECT_TRUE(waitFor([&] { return results->nearestLocation() != nullptr; }));
-    EXPECT_NE(results->nearestLocation()->ID(), options->destination()->ID());
+    EXPECT_NE(results->nearestLocation()->ID(), options.destination()->ID());
 }
 
 TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
@@ -127,32 +133,97 @@ TEST_F(HotelResultsTests, ObserverMayCancelSearch)
     EXPECT_FALSE(waitFor([&] { return listener->received > 0 || call->batchesDownloaded() > 1; }, 300));
 }
 
-TEST_F(HotelResultsTests, ReplacesEarlierResultsOnlyOnResponse)
+TEST_F(HotelResultsTests, KeepsEarlierResultsUntilReplaced)
 {
     searchIn("salzburg");
     waitForEnd();
     const Hotels before = results->primaryRelevant();
+    const RZSearchOptions salzburg = options;
 
-    listener->ends = 0;
     injectFault({{"fault", "status"}, {"amount", 500}});
     searchIn("vienna", HotelResults::Earlier::Replace);
     waitForEnd();
     EXPECT_EQ(results->primaryRelevant(), before);
+    EXPECT_TRUE(results->areCompleteFor(salzburg));
+    EXPECT_FALSE(results->error());
 
-    listener->ends = 0;
     servers().faults().clear();
     searchIn("vienna", HotelResults::Earlier::Replace);
     EXPECT_EQ(results->primaryRelevant(), before);
     waitForEnd();
     EXPECT_EQ(results->allRelevant().size(), size_t(results->totalHotelsCount()));
     EXPECT_EQ(results->hotelForID(before.front()->hotel_id), nullptr);
+    EXPECT_TRUE(results->areCompleteFor(options));
 
-    listener->ends = 0;
     searchIn("valletta", HotelResults::Earlier::Replace); // fits in one batch
     waitForEnd();
     EXPECT_EQ(call->batchesDownloaded(), 1);
     const CLLocationCoordinate2D center = Resvana::currentResvana()->resultsCenter;
-    EXPECT_LT(metersBetween(center, options->destination()->coordinate()), 20000);
+    EXPECT_LT(metersBetween(center, options.destination()->coordinate()), 20000);
+}
+
+TEST_F(HotelResultsTests, ShowsNoPricesOfAnotherSearch)
+{
+    searchIn("salzburg");
+    waitForEnd();
+    injectFault({{"fault", "status"}, {"amount", 500}});
+    options.setNumberOfNights(7);
+    EXPECT_FALSE(results->areFor(options));
+    search();
+    EXPECT_TRUE(results->allRelevant().empty());
+    waitForEnd();
+    EXPECT_TRUE(results->allRelevant().empty());
+    EXPECT_TRUE(results->error());
+    EXPECT_TRUE(results->areFor(options));
+    EXPECT_FALSE(results->areCompleteFor(options));
+
+    servers().faults().clear();
+    search();
+    waitForEnd();
+    EXPECT_TRUE(results->areCompleteFor(options));
+    EXPECT_FALSE(results->error());
+}
+
+TEST_F(HotelResultsTests, DropsPricesOfAnotherAccount)
+{
+    AccountSession::begin("token");
+    searchIn("salzburg");
+    waitForEnd();
+    AccountSession::end(AccountSession::End::SignedOut);
+    EXPECT_FALSE(results->areFor(options));
+    injectFault({{"fault", "status"}, {"amount", 500}});
+    search(HotelResults::Earlier::Replace);
+    waitForEnd();
+    EXPECT_TRUE(results->allRelevant().empty());
+}
+
+TEST_F(HotelResultsTests, CancelledSearchIsIncomplete)
+{
+    searchIn("vienna");
+    ASSERT_TRUE(waitFor([&] { return results->hasAnyResults(); }));
+    EXPECT_TRUE(results->areCompleteFor(options)); // the rest is arriving
+    call->cancel();
+    EXPECT_FALSE(results->areCompleteFor(options));
+    search();
+    waitForEnd();
+    EXPECT_TRUE(results->areCompleteFor(options));
+}
+
+TEST_F(HotelResultsTests, NewSearchAdaptsOrderAndPriceLimit)
+{
+    searchIn("salzburg");
+    waitForEnd();
+    results->setSortType(HotelSortType::PriceLowToHigh);
+    results->filters().price.setRange({.maximum = 350}, CurrencyCode("EUR"));
+    options.setNumberOfNights(7);
+    search();
+    EXPECT_EQ(results->sortType(), HotelSortType::PriceLowToHigh);
+    EXPECT_EQ(results->filters().price.range().maximum, 7 * 350);
+    searchIn("vienna");
+    EXPECT_EQ(results->sortType(), HotelSortType::Popularity);
+    results->setSortTypeOfNextSearch(HotelSortType::Deals);
+    searchIn("salzburg");
+    EXPECT_EQ(results->sortType(), HotelSortType::Deals);
 }
 
 TEST_F(HotelResultsTests, SortsAndFilters)

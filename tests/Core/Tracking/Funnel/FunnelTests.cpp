@@ -13,7 +13,7 @@ using FunnelTests = StayUnderTest;
 
 TEST_F(FunnelTests, TracksStageForMatchingSearchKindsOnly)
 {
-    stay->searchOptions()->setGuestInfo(RZGuestInfo(1, 1, {4}));
+    stay->setGuestInfo(RZGuestInfo(1, 1, {4}));
     stay->setCheckin(Calendar::today().addDays(7));
     RZUFFunnelTrafficTracking::trackUserArriveToRoomsList(*stay->searchOptions());
     const QVariantMap payload =

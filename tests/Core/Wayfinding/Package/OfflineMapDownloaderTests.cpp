@@ -77,6 +77,16 @@ TEST_F(OfflineMapDownloaderTests, StoresMapAndRoutingGraphBehindLoadingSheet)
         << "temporary files are gone";
 }
 
+TEST_F(OfflineMapDownloaderTests, RemovesDownloadsThatAnEarlierRunLeft)
+{
+    const QDir folder(OfflineMapStore::getSavePathMainDirectory());
+    ASSERT_TRUE(folder.mkpath("downloading-abcdef/7.json.zip.unpacked"));
+    ASSERT_FALSE(replaceFile(folder.filePath("7.mbtiles"), "a map"));
+    OfflineMapDownloader::sharedInstance();
+    EXPECT_TRUE(waitFor([&] { return folder.entryList(QDir::Dirs | QDir::NoDotAndDotDot).isEmpty(); }));
+    EXPECT_TRUE(folder.exists("7.mbtiles"));
+}
+
 TEST_F(OfflineMapDownloaderTests, FailureKeepsWhatIsStored)
 {
     ASSERT_FALSE(download({.silent = true}));

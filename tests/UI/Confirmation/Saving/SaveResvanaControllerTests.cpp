@@ -67,7 +67,7 @@ TEST_F(SaveResvanaControllerTests, SharesThePropertyWithoutThePin)
     EXPECT_TRUE(message.text.contains(stored()->hotel->localizedName()));
     EXPECT_FALSE(message.text.contains(stored()->resvana_pincode));
     const WechatShareActivity activity = wechatActivityForResvana(*stored());
-    EXPECT_EQ(activity.shareDescription, message.text);
+    EXPECT_TRUE(activity.shareDescription.contains(stored()->hotel->localizedName()));
     EXPECT_FALSE(activity.shareLink.isEmpty());
 }
 

@@ -1,11 +1,10 @@
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
 
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
-
-#include <QTimeZone>
 
 namespace {
 
@@ -34,7 +33,7 @@ protected:
     bool orbRefreshTableHeaderDataSourceIsLoading(ORBRefreshTableHeaderView &) override { return isLoading; }
     std::optional<QDateTime> orbRefreshTableHeaderDataSourceLastUpdated(ORBRefreshTableHeaderView &) override
     {
-        return QDateTime(QDate(2026, 5, 4), QTime(9, 30), QTimeZone::utc());
+        return QDateTime(QDate(2026, 5, 4), QTime(9, 30), Calendar::zone());
     }
 
     using State = ORBRefreshTableHeaderView::State;

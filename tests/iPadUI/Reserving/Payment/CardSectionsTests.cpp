@@ -105,7 +105,7 @@ TEST_F(CardSectionsTests, FollowsDirectPaymentTermsThatArriveLater)
 
 TEST_F(CardSectionsTests, ChecksAndSavesNewCard)
 {
-    stay->searchOptions()->setTravelPurpose(TravelPurpose::Business);
+    stay->setTravelPurpose(TravelPurpose::Business);
     show({std::make_shared<RZAddCreditCardDataSource>(stay)});
     EXPECT_FALSE(driver.sees("Save this card"));
     EXPECT_EQ(failure(), "Please fill in: Card type");

@@ -17,7 +17,7 @@ using Stay = std::pair<QDate, QDate>;
 class DatePickerScreenTests : public CalendarUnderTest, public Object, public RZCalendarDatePickerViewControllerDelegate
 {
 protected:
-    void open(const Stay &stay, bool choosesCheckin = true, bool isAfterMidnight = false)
+    void open(const Stay &stay, bool choosesCheckin = true)
     {
         Resvana reservation;
         reservation.setCheckin(stay.first);
@@ -25,9 +25,6 @@ protected:
         screen = std::make_shared<RZCalendarDatePickerViewController>(reservation);
         screen->setDelegate(this);
         screen->setPickStartDate(choosesCheckin);
-        RZResvanaSearchSettings settings;
-        settings.setResvanaAfterMidnightAvailable(isAfterMidnight);
-        screen->setResvanaSearchSettings(settings);
         driver.open(opener);
         screen->presentFrom(*opener);
         driver.settle();
@@ -164,7 +161,9 @@ TEST_F(DatePickerScreenTests, NightInProgressIsSelectable)
     EXPECT_FALSE(driver.sees("Tonight"));
     tapOutside();
 
-    open(weekend, true, true);
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    Calendar::setNow(QDateTime(Calendar::today(), {0, 30}, Calendar::zone()).toUTC());
+    open(weekend);
     EXPECT_TRUE(driver.find("Monday, 14 December 2026").isEnabled());
     driver.saveScreenshot("Calendar, after midnight");
     driver.tap("Tonight, 1 night");

@@ -3,6 +3,8 @@
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -154,9 +156,10 @@ TEST_F(ManageScreensTests, CancelsARoomAndThenTheRest)
     openManageScreen({{"rooms", 3}, {"checkin", Calendar::today().addDays(1)}});
     driver.tap("Cancel room");
     Driver::saveScreenshot("manage-cancel-room");
-    driver.tap(row("Cancel room"));
+    driver.waitForEnabled(row("Cancel room")).tap();
     driver.tap(button("Yes, cancel this room"));
     driver.waitFor("The room is cancelled");
+    EXPECT_TRUE(driver.sees("Cancellation fee, €"));
     EXPECT_TRUE(roomOnServer(0).contains("cancelled"));
     EXPECT_FALSE(roomOnServer(1).contains("cancelled"));
     driver.tap(button("Done"));
@@ -164,10 +167,10 @@ TEST_F(ManageScreensTests, CancelsARoomAndThenTheRest)
 
     driver.tap(row("Cancel reservation"));
     Driver::saveScreenshot("manage-cancel");
-    driver.tap(row("Cancel the whole reservation"));
+    driver.waitForEnabled(row("Cancel the whole reservation")).tap();
     EXPECT_TRUE(driver.sees("Total"));
     Driver::saveScreenshot("manage-cancel-confirm");
-    driver.tap(row("Cancel the whole reservation"));
+    driver.waitForEnabled(row("Cancel the whole reservation")).tap();
     driver.waitFor("Your reservation is cancelled");
     driver.settle();
     driver.tap(button("Done"));
@@ -176,17 +179,65 @@ TEST_F(ManageScreensTests, CancelsARoomAndThenTheRest)
     driver.waitUntil([&] { return stored()->cancelled; });
 }
 
+TEST_F(ManageScreensTests, CancelsOnlyWithTheLatestFee)
+{
+    openManageScreen();
+    const auto cancel = row("Cancel the whole reservation");
+    driver.tap(row("Cancel reservation"));
+    EXPECT_TRUE(driver.sees("Free"));
+
+    // The free period ends while the application is in the background.
+    changeOnServer({{"checkin", Calendar::today().addDays(1)}});
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "mobile.getHotelReservationChangeInfo"}});
+    NotificationCenter::post(UIApplicationWillEnterForegroundNotification);
+    EXPECT_FALSE(driver.find(cancel).isEnabled());
+    driver.waitForEnabled(cancel);
+    EXPECT_FALSE(driver.sees("Free"));
+    EXPECT_TRUE(driver.sees("Cancellation fee, €"));
+    Driver::saveScreenshot("manage-cancel-fee");
+    driver.tap(cancel);
+    driver.waitFor("Your reservation is cancelled");
+    EXPECT_TRUE(driver.sees("Cancellation fee, €"));
+    driver.settle();
+    Driver::saveScreenshot("manage-cancelled-fee");
+}
+
+TEST_F(ManageScreensTests, CancellationWithLostResponsesIsShownAsDone)
+{
+    openManageScreen();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.cancelResvana"}});
+    driver.tap(row("Cancel reservation"));
+    driver.waitForEnabled(row("Cancel the whole reservation")).tap();
+    driver.waitFor("Your reservation is cancelled");
+    EXPECT_EQ(changes, 1);
+}
+
+TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
+{
+    openManageScreen();
+    driver.waitFor("Special requests").tap();
+    driver.tap("Bed preference");
+    driver.tap("Two single beds");
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest2"}});
+    driver.tap(row("Send request"));
+    dismissAlert("Request not confirmed");
+    servers().faults().clear();
+    driver.tap(row("Send request"));
+    driver.waitFor("We've passed your request");
+    EXPECT_EQ(onServer()["requests"].toList().size(), 1);
+}
+
 TEST_F(ManageScreensTests, LostCancellationIsNotShownAsDone)
 {
     openManageScreen();
     injectFault({{"fault", "drop"}, {"calls", "mobile.cancelResvana"}});
     driver.tap(row("Cancel reservation"));
-    driver.tap(row("Cancel the whole reservation"));
+    driver.waitForEnabled(row("Cancel the whole reservation")).tap();
     dismissAlert("Cancellation not confirmed");
     EXPECT_EQ(changes, 0);
 
     servers().faults().clear();
-    driver.tap(row("Cancel the whole reservation"));
+    driver.waitForEnabled(row("Cancel the whole reservation")).tap();
     driver.waitFor("Your reservation is cancelled");
 }
 

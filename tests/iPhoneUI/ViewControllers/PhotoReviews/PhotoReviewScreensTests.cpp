@@ -91,6 +91,22 @@ TEST_F(PhotoReviewScreensTests, ComposerTakesAndSubmitsPhotos)
     EXPECT_TRUE(*finished);
 }
 
+TEST_F(PhotoReviewScreensTests, PrivacyStatementCanBeClosed)
+{
+    for (const bool isTablet : {false, true}) {
+        Device::setTablet(isTablet);
+        ASSERT_TRUE(open(*page.get(), PhotoReviewComposeRoute{stored(), {}}));
+        driver.waitFor(button("Privacy statement"));
+        driver.settle();
+        driver.tap(button("Privacy statement"));
+        driver.settle();
+        driver.tap(button(isTablet ? "Close" : "Back"));
+        driver.settle();
+        EXPECT_TRUE(driver.sees(button("Privacy statement")));
+        page->dismissViewController(false);
+    }
+}
+
 TEST_F(PhotoReviewScreensTests, ExplainsDeniedCameraAndStillPicksPhotos)
 {
     DeviceCamera::current().authorization = CameraAuthorizationStatus::Denied;

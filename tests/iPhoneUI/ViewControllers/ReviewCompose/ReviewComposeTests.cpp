@@ -108,7 +108,9 @@ TEST_F(ReviewComposeTests, CancelAsksBeforeDiscardingTexts)
     openForm();
     answerAll();
     driver.find(field("What did you like?")).type("The garden");
-    driver.tap(button("Cancel"));
+    driver.press(Qt::Key_Escape); // ends typing
+    driver.settle();
+    driver.press(Qt::Key_Escape);
     driver.waitFor(button("No")).tap();
     driver.settle();
     EXPECT_EQ(driver.find(field("What did you like?")).value(), "The garden");

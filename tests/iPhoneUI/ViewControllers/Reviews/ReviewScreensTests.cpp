@@ -115,11 +115,12 @@ TEST_F(ReviewScreensTests, FiltersByPickedTravellerType)
     EXPECT_FALSE(showsSpinner(*driver.window()));
 }
 
-TEST_F(ReviewScreensTests, ShowsErrorWhenPageFails)
+TEST_F(ReviewScreensTests, LoadsFirstPageAgainAfterAnError)
 {
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviews"}});
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelReviews"}, {"times", 1}});
     open(root(), HotelReviewsRoute{hotel});
-    driver.waitFor(button("OK")).tap();
+    driver.waitFor(button("Try again")).tap();
+    driver.waitUntil([this] { return table().numberOfRowsInSection(0) > 1; });
     EXPECT_TRUE(driver.find(button("Filter")).isEnabled());
 }
 
@@ -189,7 +190,10 @@ TEST_F(ReviewScreensTests, WebFormClosesAfterSubmissionAndSpendsInvitation)
     open(root(), form);
     driver.waitFor(button("Send review"));
     driver.wait(1);
+    driver.tap(button("Send review"));
+    driver.waitFor("Please give at least one mark");
     Driver::saveScreenshot("reviews-form");
+    driver.tap("Staff: 7.5");
     driver.tap(button("Send review"));
     driver.waitUntil([&] { return !outcomes.empty(); });
 

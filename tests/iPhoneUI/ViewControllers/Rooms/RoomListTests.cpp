@@ -121,7 +121,7 @@ TEST_F(RoomListTests, ReservesRecommendation)
 {
     RZGuestInfo guests;
     guests.setAdultsCount(4);
-    stay.searchOptions()->setGuestInfo(guests);
+    stay.setGuestInfo(guests);
     recommend(*hotel, hotel->rooms()[0]);
     RZRoomRecommendation &withChild = recommend(*hotel, hotel->rooms()[0]);
     withChild.childrenCount = withChild.extraBedsForChildrenCount = 1;

@@ -26,6 +26,7 @@ protected:
         UserDefaults::standard()->set("shouldShowDatePickerImmediately", false);
         UserDefaults::standard()->set("dateAppWentToBackground", Calendar::now());
         stay().setIsDefaultDestination(false);
+        results().clear();
         open();
     }
 

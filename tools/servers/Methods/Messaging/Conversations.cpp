@@ -69,10 +69,12 @@ QVariantMap Conversations::changeRequest(StoredRecord &conversation, qint64 id, 
     QVariantMap *request = entryWithID(requests, QString::number(id));
     if (!request)
         return {};
+    const QVariantMap asked{{"type", request->value("type")}, {"parameters", request->value("parameters")}};
     const QVariantMap message = addMessage(conversation, sender,
                                            {{"type", "GuestRequest_1"},
                                             {"phrase", price > 0 ? "offer_charge" : "request_" + status},
                                             {"price", price},
+                                            {"asked", asked},
                                             {"request_id", id},
                                             {"status", status},
                                             {"supersedes", request->value("message_id")}});

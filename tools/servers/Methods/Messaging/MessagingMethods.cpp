@@ -2,6 +2,7 @@
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/PropertyStaff.h"
+#include "servers/Methods/Messaging/RequestTexts.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/ServerMethods.h"
@@ -71,7 +72,7 @@ QVariantMap hours(const char *name, int first, int last, const QString &language
 {
     QVariantList options;
     for (int hour = first; hour <= last; ++hour)
-        options << choice(QString::number(hour), QStringLiteral("%1:00 – %2:00").arg(hour).arg(hour + 1));
+        options << choice(QString::number(hour), textOfHour(hour));
     return {{"name", phrase(name, language)}, {"options", options}, {"default", QString::number(first)}};
 }
 
@@ -120,10 +121,8 @@ QVariantList submittedRequests(const StoredRecord &conversation, const QString &
         const QString status = request["status"].toString();
         request.insert({{"status_localized_short", phrase("status_" + status, language)},
                         {"status_localized_long", phrase("request_" + status, language)}});
-        if (const double price = request["price"].toDouble(); price > 0) {
-            const QString amount = phraseForPrice(price, currency, language);
-            request["approve_question"] = phrase("offer_charge", language, {{"price", amount}});
-        }
+        if (const double price = request["price"].toDouble(); price > 0)
+            request["approve_question"] = textOfCharge(request, price, currency, language);
         submitted << request;
     }
     return submitted;
@@ -160,7 +159,8 @@ QVariant sendRequest(const ServerCall &call, World &world)
     QVariantMap request = data;
     request.insert({{"status", "in_progress"}, {"rres_ids", call.list("room_reservations")}});
     request =
-        Conversations::addRequest(conversation, "Guest", request, {{"phrase", "request_" + data["type"].toString()}});
+        Conversations::addRequest(conversation, "Guest", request,
+                                  {{"asked", QVariantMap{{"type", data["type"]}, {"parameters", data["parameters"]}}}});
     conversations.save(conversation);
     PropertyStaff(*reservation, call, world).answerRequest(request);
     return success;

@@ -1,5 +1,6 @@
 #include "servers/Methods/Messaging/ThreadResponse.h"
 
+#include "servers/Methods/Messaging/RequestTexts.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -47,14 +48,15 @@ QVariantMap ThreadResponse::thread() const
 
 QString ThreadResponse::textOf(const QVariantMap &message) const
 {
-    if (!message.contains("phrase"))
-        return message["text"].toString();
     const QString language = message.value("language", language_).toString();
-    const QString price = phraseForPrice(message["price"].toDouble(), property_.city->currency(), language);
+    const QVariantMap asked = message["asked"].toMap();
+    if (const double price = message["price"].toDouble(); price > 0)
+        return textOfCharge(asked, price, property_.city->currency(), language);
+    if (!message.contains("phrase"))
+        return asked.isEmpty() ? message["text"].toString() : textOfRequest(asked, language);
     return phrase(message["phrase"].toString(), language,
                   {{"property", property_.name()},
                    {"guest", reservation_.values["first_name"].toString()},
-                   {"price", price},
                    {"link", propertyPageURL(property_, call_)},
                    {"phone", telephoneOf(property_)},
                    {"mail", QStringLiteral("reception%1@example.com").arg(property_.id)}});

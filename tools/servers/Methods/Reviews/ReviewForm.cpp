@@ -3,29 +3,44 @@
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reviews/UserReviews.h"
 #include "servers/Methods/ServerMethods.h"
+#include "servers/World/World.h"
+#include "servers/World/WorldProperty.h"
 
 namespace {
 
-QString reviewForm(const QString &language)
+// Shows again what was entered.
+QString reviewForm(const ServerCall &entered, const QString &language)
 {
     const auto question = [&](const QString &tag) { return phrase(tag, language).toHtmlEscaped(); };
     const auto label = [&](const QString &tag, const QString &field) {
         return QString("<p><b><label for=\"%1\">%2</label></b><br>").arg(field, question(tag));
     };
     QString html = "<form method=\"post\">";
-    for (const QString aspect : ratedAspects) {
-        const QString name = question("question_" + aspect);
+    for (const char *aspect : ratedAspects) {
+        const QString name = question(QStringLiteral("question_") + aspect);
         html += "<p><b>" + name + "</b><br>";
         for (int points = 1; points <= 4; ++points) {
+            const bool isChosen = entered.text(aspect) == QString::number(points);
             html += QString("<input type=\"radio\" name=\"%1\" value=\"%2\"%3 aria-label=\"%5: %4\"> %4&nbsp;&nbsp; ")
-                        .arg(aspect, QString::number(points), points == 3 ? " checked" : "",
+                        .arg(aspect, QString::number(points), isChosen ? " checked" : "",
                              phraseForNumber(points * 2.5, points % 2, language), name);
         }
     }
-    html += label("form_positive", "positive") + "<textarea id=\"positive\" name=\"hotel_positive\"></textarea>";
-    html += label("form_negative", "negative") + "<textarea id=\"negative\" name=\"hotel_negative\"></textarea>";
-    html += label("form_name", "name") + "<input id=\"name\" name=\"custom_name\">";
+    const auto textField = [&](const char *tag, const char *field, const char *argument) {
+        return label(tag, field) + QString("<textarea id=\"%1\" name=\"%2\">").arg(field, argument)
+            + entered.text(argument).toHtmlEscaped() + "</textarea>";
+    };
+    html += textField("form_positive", "positive", "hotel_positive");
+    html += textField("form_negative", "negative", "hotel_negative");
+    html += label("form_name", "name") + "<input id=\"name\" name=\"custom_name\" value=\""
+        + entered.text("custom_name").toHtmlEscaped() + "\">";
     return html + "<p><input type=\"submit\" value=\"" + phrase("form_submit", language) + "\"></form>";
+}
+
+QString nameOf(const StoredRecord &stay, World &world, const QString &language)
+{
+    return propertyOf(stay, world)->name() + ", " + phraseForDay(stay.values["checkin"].toDate(), language) + " – "
+        + phraseForDay(checkoutOf(stay), language);
 }
 
 } // namespace
@@ -38,8 +53,13 @@ static ServerReply serveReviewForm(const ServerRequest &request, const ServerCal
     const auto stay = invitedStay(file.section(u'.', 0, 0), world);
     if (!stay)
         return webPage(phrase("form_spent", language), {});
+    const QString name = nameOf(*stay, world, language);
     if (!request.isPost)
-        return webPage(phrase("form_title", language), {}, reviewForm(language));
+        return webPage(phrase("form_title", language), name, reviewForm(call, language));
+    if (std::ranges::none_of(ratedAspects, [&](const char *aspect) { return call.has(aspect); }))
+        return webPage(phrase("form_title", language), name,
+                       "<p><b>" + phrase("form_incomplete", language).toHtmlEscaped() + "</b>"
+                           + reviewForm(call, language));
     storeReview(*stay, call, world);
     return {
         303, "text/plain", {}, {{"Location", "/reviewsubmitted." + language.toUtf8().toPercentEncoding() + ".html"}}};

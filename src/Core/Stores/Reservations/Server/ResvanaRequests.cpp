@@ -27,7 +27,9 @@ static void askForDetails(RZKResvanaDetailsRequestConfig &request)
         request.showHotelImportantInfo = 0;
         request.showHotelImportantInfoWithCodes = 1;
     }
-    // Also when one reservation is refreshed, or its pass would get lost.
+    // These also when one reservation is refreshed, or its ride and its pass would get lost.
+    if (trackVariant("destos_uber_ride_everyone_iphone") != 0)
+        request.uber = 1;
     request.attractionsInfo = trackVariant("attraction_activate_pass_destination_os_entry_point_iphone") != 0;
     if (trackVariant("room_custom_policy_support") != 0)
         request.appSupportsCustomPolicies = 1;
@@ -58,8 +60,6 @@ RZKGetMyResvanasRequestConfig requestForAccountResvanas(const QString &paginatio
     request.pagination = paginationToken.isEmpty() ? "1" : paginationToken;
     if (paginationToken.isEmpty())
         request.showReservationSearchData = showsSearchedLocation();
-    if (trackVariant("destos_uber_ride_everyone_iphone") != 0)
-        request.uber = 1;
     if (trackVariant("revc_send_checkin_rating_to_hotel_iphone") == 1)
         request.showHotelHasVantro = 1;
     return request;

@@ -1,7 +1,6 @@
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 
 #include "Core/DataModel/CompletedReservation/RZInjectServerContentExp.h"
-#include "Core/DataModel/Reservation/RZGuestDetails.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -198,11 +197,14 @@ std::optional<QVariantMap> p2gFeatureStatusFromGetMyResvanaCall(const QVariant &
     return std::nullopt;
 }
 
-QVariantMap resvanaByMergingResvana(QVariantMap resvana, const RZGuestDetails &guest)
+QVariantMap resvanaByMergingResvana(QVariantMap resvana, const QVariantMap &stored)
 {
-    const QVariantMap booker{
-        {"booker_firstname", guest.firstName}, {"booker_lastname", guest.lastName}, {"booker_email", guest.email}};
-    if (std::ranges::all_of(booker.keys(), [&](Key key) { return stringForKey(resvana, key).trimmed().isEmpty(); }))
-        resvana.insert(booker);
+    const QStringList booker{"booker_firstname", "booker_lastname", "booker_email"};
+    if (std::ranges::all_of(booker, [&](Key key) { return stringForKey(resvana, key).trimmed().isEmpty(); })) {
+        for (Key key : filtered(booker, [&](Key key) { return stored.contains(key); }))
+            resvana.insert(key, stored[key]);
+    }
+    if (const QString key = "hotel_has_vantro"; stored.contains(key) && !resvana.contains(key))
+        resvana.insert(key, stored[key]);
     return resvana;
 }

@@ -4,8 +4,6 @@
 
 #include <optional>
 
-struct RZGuestDetails;
-
 // Convert the server's reservations to the saved dictionaries that RZCompletedResvana restores. Thread-safe.
 
 struct ResvanasPage
@@ -23,5 +21,6 @@ std::optional<QVariantMap> resvanaFromGetMyResvanaCall(const QVariant &entry);
 std::optional<QVariantMap> p2gFeatureStatusFromGetMyResvanaCall(const QVariant &response);
 QVariantMap roomDataFromRoomNode(const QVariantMap &node);
 
-// Fills in the booker if the server sent no name and no email address.
-QVariantMap resvanaByMergingResvana(QVariantMap resvana, const RZGuestDetails &guest);
+// Keeps what the stored record has and the response lacks: the booker, if the server sent no name and no email address,
+// and values that only the account's list has.
+QVariantMap resvanaByMergingResvana(QVariantMap resvana, const QVariantMap &stored);

@@ -19,6 +19,8 @@ public:
     const FilterRange &range() const { return range_; }
     const CurrencyCode &currency() const { return currency_; }
     void setRange(const FilterRange &range, const CurrencyCode &currency);
+    // For a stay of another length; the limit for each night stays.
+    void scale(double factor) { setRange(range_.scaled(factor), currency_); }
     // Without a rate the range stays in its currency.
     void convertTo(const CurrencyCode &currency, const ExchangeRates &rates);
 

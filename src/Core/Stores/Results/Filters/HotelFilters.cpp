@@ -48,10 +48,9 @@ void HotelFilters::reset()
     changeTogether([this] { std::ranges::for_each(all_, &HotelLocalFilter::reset); });
 }
 
-void HotelFilters::resetCriteria()
+void HotelFilters::resetPlaceCriteria()
 {
     changeTogether([this] {
-        price.reset();
         distance.reset();
         district.reset();
         mapArea.reset();

@@ -28,8 +28,8 @@ public:
                                                  std::optional<HotelFilterType> ignored = {}) const;
 
     void reset();
-    // Keeps the hidden properties and the name.
-    void resetCriteria();
+    // Distance, district and area.
+    void resetPlaceCriteria();
     // Resets the filters that only make sense at the previous destination.
     void moveTo(const Location &destination);
 

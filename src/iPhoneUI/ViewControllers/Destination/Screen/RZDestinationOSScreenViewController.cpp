@@ -9,12 +9,14 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Photos/RZGURLImage.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/DestinationFooterView.h"
@@ -24,7 +26,7 @@ static constexpr std::string_view galleriesExperiment = "destos_ugc_destination_
 
 RZDestinationOSScreenViewController::RZDestinationOSScreenViewController(std::shared_ptr<RZCompletedResvana> resvana)
     : resvana_(std::move(resvana)), galleriesVariant_(trackVariant(galleriesExperiment)),
-      tableView_(std::make_shared<UITableView>()), visit_(resvana_)
+      tableView_(std::make_shared<UITableView>()), visit_(resvana_), wasOpenedCancelled_(resvana_->cancelled)
 {
     setAutomaticallyAdjustsScrollViewInsets(false);
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
@@ -84,6 +86,19 @@ void RZDestinationOSScreenViewController::resvanasUpdated()
     resvana_ = stored;
     updateAppearance();
     addWidgets();
+    if (shouldCloseCancelledStay()) {
+        showMessage(translatedStringForTag("resvana_cancellation_notification", resvana_->hotelCity),
+                    translatedStringForTag("ios_new_mn_cancelled_header"), translatedStringForTag("OK"), {},
+                    guarded(this, [this](int) { popOrDismiss(*this); }));
+    }
+}
+
+// A screen above this one, such as that which cancelled the stay, closes first.
+bool RZDestinationOSScreenViewController::shouldCloseCancelledStay() const
+{
+    const auto *navigation = navigationController(*this);
+    return resvana_->cancelled && !wasOpenedCancelled_ && navigation && navigation->topViewController().get() == this
+        && !navigation->presentedViewController();
 }
 
 void RZDestinationOSScreenViewController::updateAppearance()
@@ -127,6 +142,8 @@ void RZDestinationOSScreenViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
     visit_.begin();
+    if (shouldCloseCancelledStay())
+        closing_ = DispatchQueue::main().after(0, [this] { popOrDismiss(*this); });
     locationOffer_.scheduleIfNeeded(*resvana_);
     trackPredefinedGoal("opened_destination_os");
     trackVariant(uberRideExperiment);

@@ -36,6 +36,7 @@ public:
 private:
     void addWidgets();
     void resvanasUpdated();
+    bool shouldCloseCancelledStay() const;
     void updateAppearance();
     void updateNavigationBar();
     void loadExtras();
@@ -53,5 +54,6 @@ private:
     DestinationVisit visit_;
     BackgroundLocationOffer locationOffer_;
     RequestHandle extrasRequest_;
-    Subscription storeUpdates_;
+    const bool wasOpenedCancelled_;
+    Subscription storeUpdates_, closing_;
 };

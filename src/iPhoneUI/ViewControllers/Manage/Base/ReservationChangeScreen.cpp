@@ -5,6 +5,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -146,6 +147,24 @@ void ReservationChangeScreen::dismissPickerSheet(bool animated)
 void ReservationChangeScreen::showLoading(TranslationTagArgument message)
 {
     loading_ = ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag(message));
+}
+
+void ReservationChangeScreen::hideLoading()
+{
+    loadingDelay_.end();
+    loading_.hide();
+}
+
+void ReservationChangeScreen::loadChangeInfo(
+    RZRemoteResvanaManager &manager, std::function<void(const ReservationChangeInfo &, const Error &)> completion)
+{
+    constexpr double loadingSheetDelay = 0.8;
+    loadingDelay_ = DispatchQueue::main().after(loadingSheetDelay, [this] { showLoading("loading"); });
+    manager.getHotelReservationChangeInfo(guarded(
+        this, [this, completion = std::move(completion)](const ReservationChangeInfo &info, const Error &error) {
+            hideLoading();
+            completion(info, error);
+        }));
 }
 
 const ReservationChangeScreen::Row &ReservationChangeScreen::rowAt(const IndexPath &path) const

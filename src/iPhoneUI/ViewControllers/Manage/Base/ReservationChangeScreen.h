@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Managing/RZRemoteResvanaManager.h"
 #include "Core/Support/LoadingToken.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "UI/DesignSystem/Buttons/RZFlatButton.h"
@@ -57,7 +58,10 @@ protected:
                          std::function<void(bool isConfirmed)> dismissed = {});
     void dismissPickerSheet(bool animated);
     void showLoading(TranslationTagArgument message);
-    void hideLoading() { loading_.hide(); }
+    void hideLoading();
+    // Asks the server what is possible now. Shows the loading sheet if that takes long.
+    void loadChangeInfo(RZRemoteResvanaManager &manager,
+                        std::function<void(const ReservationChangeInfo &, const Error &)> completion);
 
 private:
     int numberOfSectionsInTableView(UITableView &) override { return int(sections_.size()); }
@@ -75,6 +79,7 @@ private:
     std::vector<Section> sections_;
     std::shared_ptr<RZModalActionViewPresenter> pickerSheet_;
     LoadingToken loading_;
+    Subscription loadingDelay_;
 };
 
 // "We couldn't make this change", for a change or request that failed.

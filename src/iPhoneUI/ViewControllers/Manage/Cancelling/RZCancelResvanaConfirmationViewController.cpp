@@ -14,17 +14,17 @@ static constexpr const char *confirmationCategory = "Manage resvana cancel confi
 
 RZCancelResvanaConfirmationViewController::RZCancelResvanaConfirmationViewController(
     std::shared_ptr<RZRemoteResvanaManager> manager, std::function<void()> didCancelResvana)
-    : ReservationChangeScreen(translatedStringForTag("cancel_resvana"), "Manage resvana cancel resvana confirmation"),
-      manager_(std::move(manager)), didCancelResvana_(std::move(didCancelResvana)),
-      rooms_(nonCancelledRoomReservations(*manager_->resvana()))
+    : CancellationScreen(translatedStringForTag("cancel_resvana"), "Manage resvana cancel resvana confirmation",
+                         std::move(manager)),
+      didCancelResvana_(std::move(didCancelResvana))
 {
     addCancelNavbarButton();
 }
 
 void RZCancelResvanaConfirmationViewController::viewDidLoad()
 {
-    ReservationChangeScreen::viewDidLoad();
-    if (rooms_.size() == 1)
+    CancellationScreen::viewDidLoad();
+    if (nonCancelledRoomReservations(*manager_->resvana()).size() == 1)
         showLoading("pb_ios_cancelling_resvana");
     else
         showFees();
@@ -32,7 +32,7 @@ void RZCancelResvanaConfirmationViewController::viewDidLoad()
 
 void RZCancelResvanaConfirmationViewController::viewDidAppear(bool animated)
 {
-    ReservationChangeScreen::viewDidAppear(animated);
+    CancellationScreen::viewDidAppear(animated);
     if (!showsFees_)
         cancelResvana();
 }
@@ -50,17 +50,21 @@ std::vector<ReservationChangeScreen::Section> RZCancelResvanaConfirmationViewCon
 {
     if (!showsFees_)
         return {};
+    const RZCompletedResvana &resvana = *manager_->resvana();
+    const auto rooms = nonCancelledRoomReservations(resvana);
     Section fees{std::make_shared<RZRoomSectionCell>(translatedStringForTag("cancellation_fee")), {}};
-    for (const auto &room : rooms_)
-        fees.rows.push_back({cancellationFeeCell(room->name, room->cancellationFee, room->cancellationCurrency)});
-    if (rooms_.size() == 1)
+    for (const auto &room : rooms) {
+        const auto cell = cancellationFeeCell(room->name, room->cancellationFee, room->cancellationCurrency);
+        cell->setSubtitle(guestNameForRoomReservation(*room, resvana));
+        fees.rows.push_back({cell});
+    }
+    if (rooms.size() == 1)
         return {fees};
 
-    const RZCompletedResvana &resvana = *manager_->resvana();
-    const bool usesRoomCurrency = resvana.cancellationCurrency.isEmpty() && !rooms_.empty();
+    const bool usesRoomCurrency = resvana.cancellationCurrency.isEmpty() && !rooms.empty();
     const auto total =
         cancellationFeeCell(translatedStringForTag("total_cancel_fee"), resvana.cancellationFee.value_or(0),
-                            usesRoomCurrency ? rooms_.back()->cancellationCurrency : resvana.cancellationCurrency);
+                            usesRoomCurrency ? rooms.back()->cancellationCurrency : resvana.cancellationCurrency);
     total->nameLabel().setFont(resvanaBoldSystemFourteen());
     total->valueLabel().setFont(resvanaBoldSystemFourteen());
     fees.rows.push_back({total});
@@ -76,11 +80,17 @@ void RZCancelResvanaConfirmationViewController::cancelResvana()
                                                     *manager_->resvana(), error ? "fail" : "success");
                                 if (error)
                                     return handleFailure(error);
-                                didCancelResvana_();
-                                leave(showsFees_);
+                                showCancelled();
                                 GoogleAnalyticsHelper::trackEvent("resvana cancelled success", confirmationCategory);
                                 trackPredefinedGoal("myresvana_cancel");
                             }));
+}
+
+void RZCancelResvanaConfirmationViewController::showCancelled()
+{
+    const bool wasVisible = std::exchange(showsFees_, false);
+    didCancelResvana_();
+    leave(wasVisible);
 }
 
 void RZCancelResvanaConfirmationViewController::handleFailure(const Error &error)

@@ -1,11 +1,10 @@
 #pragma once
 
-#include "Core/Managing/RZRemoteResvanaManager.h"
-#include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationScreen.h"
 
 // Lists the fees once more and cancels the reservation. With one room there is nothing to add up, so it cancels as
 // soon as it appears.
-class RZCancelResvanaConfirmationViewController : public ReservationChangeScreen
+class RZCancelResvanaConfirmationViewController : public CancellationScreen
 {
 public:
     RZCancelResvanaConfirmationViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
@@ -16,12 +15,12 @@ public:
 
 private:
     std::vector<Section> makeSections() override;
+    bool showsFees() const override { return showsFees_; }
     void showFees();
     void cancelResvana();
+    void showCancelled() override;
     void handleFailure(const Error &error);
 
-    const std::shared_ptr<RZRemoteResvanaManager> manager_;
     const std::function<void()> didCancelResvana_;
-    const std::vector<std::shared_ptr<RZRoomReservation>> rooms_;
     bool showsFees_ = false;
 };

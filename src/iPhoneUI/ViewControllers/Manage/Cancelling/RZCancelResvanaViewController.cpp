@@ -10,30 +10,45 @@
 
 RZCancelResvanaViewController::RZCancelResvanaViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
                                                              std::function<void()> didCancelResvana)
-    : ReservationChangeScreen(translatedStringForTag("cancel_resvana"), "Manage resvana cancel"),
-      manager_(std::move(manager)), didCancelResvana_(std::move(didCancelResvana)),
-      rooms_(nonCancelledRoomReservations(*manager_->resvana()))
+    : CancellationScreen(translatedStringForTag("cancel_resvana"), "Manage resvana cancel", std::move(manager)),
+      didCancelResvana_(std::move(didCancelResvana))
 {
 }
 
 void RZCancelResvanaViewController::viewDidLoad()
 {
-    ReservationChangeScreen::viewDidLoad();
-    // With one room the button cancels at once, so the warning of the second screen belongs here.
-    const QString warning = rooms_.size() == 1 ? translatedStringForTag("cancel_resvana_confirm_subtitle") : QString();
-    setExplanation((translatedStringForTag("cancel_resvana_subtitle") + ' ' + warning).trimmed(), warning);
+    CancellationScreen::viewDidLoad();
+    showExplanation();
     showMainButton(
         translatedStringForTag("cancel_the_entire_resvana"), [this] { askToConfirm(); }, resvanaRedColor());
 }
 
+void RZCancelResvanaViewController::didLoadFees()
+{
+    showExplanation();
+    reloadRows();
+}
+
+void RZCancelResvanaViewController::showExplanation()
+{
+    // With one room the button cancels at once, so the warning of the second screen belongs here.
+    const bool cancelsAtOnce = nonCancelledRoomReservations(*manager_->resvana()).size() == 1;
+    const QString warning = cancelsAtOnce ? translatedStringForTag("cancel_resvana_confirm_subtitle") : QString();
+    setExplanation((translatedStringForTag("cancel_resvana_subtitle") + ' ' + warning).trimmed(), warning);
+}
+
 std::vector<ReservationChangeScreen::Section> RZCancelResvanaViewController::makeSections()
 {
+    const RZCompletedResvana &resvana = *manager_->resvana();
+    if (isCancelled_)
+        return chargedFeeSections(resvana.cancellationFee.value_or(0), resvana.cancellationCurrency);
     std::vector<Section> sections;
-    for (const auto &room : rooms_) {
-        sections.push_back({std::make_shared<RZRoomSectionCell>(room->name),
-                            {{std::make_shared<RZTextTableViewCell>(room->cancellationPolicy)},
-                             {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room->cancellationFee,
-                                                  room->cancellationCurrency)}}});
+    for (const auto &room : nonCancelledRoomReservations(resvana)) {
+        sections.push_back(
+            {std::make_shared<RZRoomSectionCell>(room->name, guestNameForRoomReservation(*room, resvana)),
+             {{std::make_shared<RZTextTableViewCell>(room->cancellationPolicy)},
+              {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room->cancellationFee,
+                                   room->cancellationCurrency)}}});
     }
     return sections;
 }
@@ -50,7 +65,7 @@ void RZCancelResvanaViewController::askToConfirm()
 void RZCancelResvanaViewController::showCancelled()
 {
     const QString &email = manager_->resvana()->guest_email;
-    rooms_.clear();
+    isCancelled_ = true;
     reloadRows();
     hideMainButton();
     setExplanation(translatedStringForTag("pb_ios_resvana_cancelled", email), email);

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "Core/Managing/RZRemoteResvanaManager.h"
-#include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationScreen.h"
 
 // Posted when the user leaves a cancelled reservation. A popover that shows it closes.
 inline const QString RZRemovePopOverNote = QStringLiteral("RZRemovePopOverNote");
 
 // Shows each room's cancellation policy and fee, and afterwards that the reservation is cancelled.
-class RZCancelResvanaViewController : public ReservationChangeScreen
+class RZCancelResvanaViewController : public CancellationScreen
 {
 public:
     RZCancelResvanaViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
@@ -17,11 +16,13 @@ public:
 
 private:
     std::vector<Section> makeSections() override;
+    bool showsFees() const override { return !isCancelled_; }
+    void didLoadFees() override;
+    void showExplanation();
     void askToConfirm();
-    void showCancelled();
+    void showCancelled() override;
     void popViewForCancellation();
 
-    const std::shared_ptr<RZRemoteResvanaManager> manager_;
     const std::function<void()> didCancelResvana_;
-    std::vector<std::shared_ptr<RZRoomReservation>> rooms_; // those left to cancel
+    bool isCancelled_ = false;
 };

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelRoomViewController.h"
 
 #include "Core/Managing/ChangeEvents.h"
+#include "Core/Managing/RoomActions.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RKActionSheet.h"
@@ -11,14 +12,14 @@ static constexpr const char *cancelCategory = "Manage resvana cancel";
 RZCancelRoomViewController::RZCancelRoomViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
                                                        std::shared_ptr<const RZRoomReservation> room,
                                                        std::function<void()> didCancelRoom)
-    : ReservationChangeScreen(translatedStringForTag("cancel_room"), "Manage resvana cancel room"),
-      manager_(std::move(manager)), room_(std::move(room)), didCancelRoom_(std::move(didCancelRoom))
+    : CancellationScreen(translatedStringForTag("cancel_room"), "Manage resvana cancel room", std::move(manager)),
+      room_(std::move(room)), didCancelRoom_(std::move(didCancelRoom))
 {
 }
 
 void RZCancelRoomViewController::viewDidLoad()
 {
-    ReservationChangeScreen::viewDidLoad();
+    CancellationScreen::viewDidLoad();
     setExplanation(translatedStringForTag("cancel_room_confirm_subtitle"));
     showMainButton(
         translatedStringForTag("cancel_room"), [this] { askToConfirm(); }, resvanaRedColor());
@@ -27,11 +28,20 @@ void RZCancelRoomViewController::viewDidLoad()
 std::vector<ReservationChangeScreen::Section> RZCancelRoomViewController::makeSections()
 {
     if (changeHasBeenConfirmed_)
-        return {};
-    return {{std::make_shared<RZRoomSectionCell>(room_->name),
-             {{std::make_shared<RZTextTableViewCell>(room_->cancellationPolicy)},
-              {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room_->cancellationFee,
-                                   room_->cancellationCurrency)}}}};
+        return chargedFeeSections(chargedFee_, room_->cancellationCurrency);
+    return {
+        {std::make_shared<RZRoomSectionCell>(room_->name, guestNameForRoomReservation(*room_, *manager_->resvana())),
+         {{std::make_shared<RZTextTableViewCell>(room_->cancellationPolicy)},
+          {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room_->cancellationFee,
+                               room_->cancellationCurrency)}}}};
+}
+
+void RZCancelRoomViewController::didLoadFees()
+{
+    if (room_->isCancelled)
+        showCancelled();
+    else
+        reloadRows();
 }
 
 void RZCancelRoomViewController::askToConfirm()
@@ -50,6 +60,7 @@ void RZCancelRoomViewController::askToConfirm()
 void RZCancelRoomViewController::cancelRoom()
 {
     showLoading("pb_ios_cancelling_resvana");
+    chargedFee_ = room_->cancellationFee;
     manager_->cancelRoomReservation(*room_, {}, guarded(this, [this](const Error &error) {
         hideLoading();
         logReservationEvent("native_manage_resvana_request_cancel_room", *manager_->resvana(),

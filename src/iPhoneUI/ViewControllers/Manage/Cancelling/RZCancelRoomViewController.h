@@ -1,10 +1,9 @@
 #pragma once
 
-#include "Core/Managing/RZRemoteResvanaManager.h"
-#include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationScreen.h"
 
 // Cancels one room of a reservation that has several.
-class RZCancelRoomViewController : public ReservationChangeScreen
+class RZCancelRoomViewController : public CancellationScreen
 {
 public:
     RZCancelRoomViewController(std::shared_ptr<RZRemoteResvanaManager> manager,
@@ -14,12 +13,14 @@ public:
 
 private:
     std::vector<Section> makeSections() override;
+    bool showsFees() const override { return !changeHasBeenConfirmed_; }
+    void didLoadFees() override;
     void askToConfirm();
     void cancelRoom();
-    void showCancelled();
+    void showCancelled() override;
 
-    const std::shared_ptr<RZRemoteResvanaManager> manager_;
     const std::shared_ptr<const RZRoomReservation> room_;
     const std::function<void()> didCancelRoom_;
+    double chargedFee_ = 0;
     bool changeHasBeenConfirmed_ = false;
 };

@@ -126,7 +126,7 @@ void RZSpecialRequestsForLumaroViewController::makeSpecialRequest(const RZSpecia
     manager_->makeLumaroSpecialRequest(request, guarded(this, [this](const Error &error) {
                                            hideLoading();
                                            if (error)
-                                               showSpecialRequestErrorAlert();
+                                               showSpecialRequestErrorAlert(error);
                                            reloadRows();
                                        }));
 }

@@ -1,5 +1,8 @@
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestSelectionViewController.h"
 
+#include "Core/Networking/Changes/SendChange.h"
+#include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -135,7 +138,7 @@ void RZSpecialRequestSelectionViewController::submitRequest()
     const auto finish = [this](const Error &error) {
         hideLoading();
         if (error)
-            return showSpecialRequestErrorAlert();
+            return showSpecialRequestErrorAlert(error);
         push(std::make_shared<RZSpecialRequestConfirmationViewController>(guarded(this, [this] { leave(); })),
              "presentSpecialRequestConfirmationViewController");
     };
@@ -144,7 +147,12 @@ void RZSpecialRequestSelectionViewController::submitRequest()
         context_.isAddOn ? "modern_mbvc_special_change_request_2" : "modern_src_special_change_request_2", finish);
 }
 
-void showSpecialRequestErrorAlert()
+void showSpecialRequestErrorAlert(const Error &error)
 {
+    // The property may have the request, and a meal costs money.
+    if (!isRefusal(error) && isUnanswered(error) && !isNotConnectedToNetworkError(error)) {
+        return showMessage(translatedStringForTag("pb_sreq_unconfirmed_description"),
+                           translatedStringForTag("pb_sreq_unconfirmed_title"));
+    }
     showMessage(translatedStringForTag("pb_sreq_error_description"), translatedStringForTag("pb_sreq_error_title"));
 }

@@ -40,4 +40,4 @@ private:
 };
 
 // "Your request wasn't sent".
-void showSpecialRequestErrorAlert();
+void showSpecialRequestErrorAlert(const Error &error);

@@ -3,10 +3,9 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
 #include "Core/Messaging/Texts/MessageThreadTexts.h"
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
-#include "Core/Messaging/Translation/P2GGoogleTranslate.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
@@ -30,14 +29,15 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Messaging/P2GMessageThreadResponseHeader.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
-#include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Headers/P2GMessageThreadHeaderView.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/MessageThreadActions.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/PushDisabledAlert.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 #include "iPhoneUI/ViewControllers/Messaging/Views/Bubbles/P2GBubbleView.h"
+
+static constexpr char swipeTranslationExperiment[] = "p2g_add_google_translate_button";
 
 static std::shared_ptr<UIBarButtonItem> makeCallButton()
 {
@@ -73,16 +73,13 @@ P2GMessageThreadViewController::P2GMessageThreadViewController(std::shared_ptr<P
                                                                KeyboardModes keyboardModes)
     : viewModel_(std::move(viewModel)), requestsViewModel_(viewModel_->requestsViewModel()),
       reservation_(std::make_shared<ThreadReservation>(viewModel_, [this] { reservationChanged(); })),
-      dataSource_(std::make_shared<P2GMessageThreadDataSource>(viewModel_, this)),
-      specialRequestsController_(std::make_shared<P2GSpecialRequestsController>(viewModel_, this)),
-      tableView_(std::make_shared<P2GMessageTableView>()),
+      tableView_(std::make_shared<P2GMessageTableView>()), toastView_(std::make_shared<P2GMessageToastView>()),
+      actions_(std::make_shared<MessageThreadActions>(*this, viewModel_, reservation_, tableView_, toastView_,
+                                                      std::move(keyboardModes))),
+      inputBar_(actions_->inputBar()), dataSource_(std::make_shared<P2GMessageThreadDataSource>(viewModel_, actions_)),
       headerView_(std::make_shared<P2GMessageThreadHeaderView>([this] { openProperty(); })),
       propertyContactView_(std::make_shared<P2GMessageThreadResponseHeader>()),
-      emptyThreadBubbleView_(std::make_shared<P2GEmptyThreadMessageBubbleView>()),
-      toastView_(std::make_shared<P2GMessageToastView>()), callButton_(makeCallButton()),
-      inputBar_(std::make_shared<ThreadInputBar>(viewModel_->threadIdentifier(), specialRequestsController_,
-                                                 std::move(keyboardModes),
-                                                 [this](const QString &text) { sendText(text); }))
+      emptyThreadBubbleView_(std::make_shared<P2GEmptyThreadMessageBubbleView>()), callButton_(makeCallButton())
 {
     trackCustomGoal(1, "p2g_show_local_pushes");
     setEdgesForExtendedLayout({});
@@ -112,7 +109,8 @@ void P2GMessageThreadViewController::viewDidLoad()
 {
     trackLargeText();
     view()->setBackgroundColor(Qt::white);
-    callButton_->setAction([this] { callPropertyAction(); });
+    actions_->rowsChanged = [this] { messagesChanged({}); };
+    callButton_->setAction([this] { actions_->callPropertyAction(); });
     navigationItem(*this).setRightBarButtonItem(callButton_);
     dataSource_->setDefaultAvatarImage(makeDefaultAvatar());
     dataSource_->registerReusableViewsWithTableView(*tableView_);
@@ -183,6 +181,7 @@ void P2GMessageThreadViewController::viewWillDisappear(bool animated)
     UIViewController::viewWillDisappear(animated);
     visibleThreads().removeAll(viewModel_->threadIdentifier());
     viewModel_->stopPolling();
+    view()->endEditing(true); // also ends the selection of a message
     inputBar_->endEditing();
     resignFirstResponder();
 }
@@ -191,7 +190,7 @@ void P2GMessageThreadViewController::viewWillTransitionToSize(const QSizeF &size
                                                               UIViewControllerTransitionCoordinator &coordinator)
 {
     UIViewController::viewWillTransitionToSize(size, coordinator);
-    anchorSheet(size);
+    actions_->anchorSheet(size);
 }
 
 // Thread
@@ -207,7 +206,7 @@ void P2GMessageThreadViewController::observeThread()
                             .value<P2GEntityCollectionDiffResult>());
     });
     on(P2GMessageThreadViewModelRefreshingMessagesChangedNotification, thread,
-       [this](const Notification &) { updateNoMessagesView(); });
+       [this](const Notification &) { refreshingChanged(); });
     on(P2GMessageThreadViewModelThreadChangedNotification, thread, [this](const Notification &) { threadChanged(); });
     on(P2GMessageThreadViewModelReadonlyChangedNotification, thread, [this](const Notification &) {
         if (isVisible())
@@ -217,6 +216,10 @@ void P2GMessageThreadViewController::observeThread()
        [this](const Notification &) { messagesChanged({}); });
     on(UIApplicationDidBecomeActiveNotification, nullptr,
        [this](const Notification &) { markVisibleMessagesAsRead(); });
+    on(kConnectionStatusNotification, nullptr, [this](const Notification &) {
+        if (isVisible() && ApplicationServices::shared().online())
+            fetchMessages();
+    });
     on(UIKeyboardWillChangeFrameNotification, nullptr, [this](const Notification &posted) {
         if (isVisibleOrAppearing())
             keyboardWillMove(posted.info);
@@ -278,35 +281,23 @@ void P2GMessageThreadViewController::fetchMessages()
 {
     viewModel_->refreshMessagesIfNeeded(guarded(this, [this](bool, const Error &error) {
         // Without a thread, the bubble says that loading has failed.
-        const bool showsError = error && (viewModel_->thread() || isNotConnectedToNetworkError(error));
-        if (std::exchange(isLoadingToastShown_, false) && !showsError)
-            toastView_->animateOut();
-        if (showsError)
-            presentToastForError(error, Failure::Loading);
-        else if (!error && isVisible())
+        if (error && (viewModel_->thread() || isNotConnectedToNetworkError(error)))
+            toastView_->showError(error, translatedStringForTag("ios_p2g_ui_background_msg_loading_error"));
+        if (isVisible())
             viewModel_->startPollingForNewMessages();
     }));
-    if (viewModel_->isRefreshingMessages()) {
-        isLoadingToastShown_ = true;
+    if (viewModel_->isRefreshingMessages())
         toastView_->animateInWithMessage(translatedStringForTag("ios_p2g_loading_messages"), resvanaGrayColor());
-    }
     requestsViewModel_->refreshReservationRequestsInfoIfNeeded();
 }
 
-void P2GMessageThreadViewController::presentToastForError(const Error &error, Failure failure)
+void P2GMessageThreadViewController::refreshingChanged()
 {
-    const auto text = [&] {
-        if (isNotConnectedToNetworkError(error))
-            return translatedStringForTag("ios_no_internet_message_title");
-        switch (failure) {
-        case Failure::Loading: return translatedStringForTag("ios_p2g_ui_background_msg_loading_error");
-        case Failure::Sending: return translatedStringForTag("p2g_ios_direct_msg_status_send_failed");
-        case Failure::Translation: return translatedStringForTag("ios_p2g_google_translate_error");
-        }
-        Q_UNREACHABLE();
-    };
-    isLoadingToastShown_ = false;
-    toastView_->animateInAndOutWithMessage(text(), resvanaRedColor());
+    updateNoMessagesView();
+    if (viewModel_->isRefreshingMessages())
+        return;
+    toastView_->endMessage();
+    requestsViewModel_->refreshReservationRequestsInfoIfNeeded();
 }
 
 // Reservation
@@ -359,6 +350,29 @@ void P2GMessageThreadViewController::tableViewWillDisplayCell(UITableView &, UIT
     viewModel_->downloadBeforeMessages();
 }
 
+std::vector<UITableViewRowAction>
+P2GMessageThreadViewController::tableViewEditActionsForRowAtIndexPath(UITableView &, const IndexPath &path)
+{
+    std::vector<UITableViewRowAction> actions;
+    const auto entity = dataSource_->entityAtIndexPath(path);
+    if (dataSource_->canTranslateRow(path)) {
+        const auto translate = [this, message = std::dynamic_pointer_cast<P2GMessage>(entity)](const IndexPath &) {
+            tableView_->setEditing(false, true);
+            EventLog::skrell("p2g_translate_tapped", {{"action", "Swipe"}});
+            trackCustomGoal(1, swipeTranslationExperiment);
+            actions_->translateMessage(message);
+        };
+        actions.push_back({UITableViewRowActionStyle::Normal, translatedStringForTag("ext_p2g_message_translate"),
+                           guarded(this, translate), resvanaBrightBlueColor()});
+    }
+    if (const auto message = std::dynamic_pointer_cast<P2GLocalMessage>(entity);
+        message && viewModel_->canDeleteMessage(*message))
+        actions.push_back(
+            {UITableViewRowActionStyle::Destructive, translatedStringForTag("delete"),
+             guarded(this, [this, message](const IndexPath &) { viewModel_->deleteMessages({message}); })});
+    return actions;
+}
+
 void P2GMessageThreadViewController::markVisibleMessagesAsRead()
 {
     // Messages also arrive while another screen covers this one, or while the application is in the background.
@@ -385,41 +399,4 @@ void P2GMessageThreadViewController::scrollViewDidEndDecelerating(UIScrollView &
     RZCrashlyticsWrapper::log("Get New Messages");
     viewModel_->downloadAfterMessages();
     requestsViewModel_->refreshReservationRequestsInfo();
-}
-
-// Sending
-
-static void trackSending(const char *what)
-{
-    GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", what);
-}
-
-void P2GMessageThreadViewController::sendText(const QString &text)
-{
-    trackSending("Free Text");
-    tableView_->scrollToEnd(true);
-    viewModel_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text),
-                                       guarded(this, [this](const Error &error) {
-                                           error ? presentToastForError(error, Failure::Sending) : messageSent();
-                                       }));
-}
-
-void P2GMessageThreadViewController::messageSent()
-{
-    viewModel_->downloadAfterMessages();
-    requestsViewModel_->refreshReservationRequestsInfo();
-}
-
-void P2GMessageThreadViewController::specialRequestsControllerCreatedSpecialRequest(
-    const std::shared_ptr<P2GLocalSpecialRequest> &request, const QString &roomReservationIdentifier)
-{
-    trackSending("Special Request");
-    tableView_->scrollToEnd(true);
-    viewModel_->queueSpecialRequestForSending(
-        request, roomReservationIdentifier, guarded(this, [this](const Error &error) {
-            if (!error)
-                return messageSent();
-            showMessage(translatedStringForTag("ios_failed_to_send_request_subheader"),
-                        translatedStringForTag("ios_failed_to_send_request_header"));
-        }));
 }

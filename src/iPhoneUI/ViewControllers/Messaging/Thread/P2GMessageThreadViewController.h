@@ -1,28 +1,22 @@
 #pragma once
 
-#include "Core/Messaging/Entities/P2GSubmittedRequestInfo.h"
 #include "Platform/Views/UIViewController.h"
-#include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsControllerDelegate.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageThreadDataSource.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadInputBar.h"
 
+class MessageThreadActions;
 class P2GEmptyThreadMessageBubbleView;
-class P2GGoogleTranslate;
 class P2GMessageTableView;
 class P2GMessageThreadHeaderView;
 class P2GMessageThreadResponseHeader;
 class P2GMessageToastView;
-class P2GSpecialRequestsController;
 class ThreadReservation;
-class UIAlertController;
 class UIBarButtonItem;
 
 // The conversation with the property of one reservation.
 class P2GMessageThreadViewController : public UIViewController,
                                        public UITableViewDelegate,
-                                       public UIGestureRecognizerDelegate,
-                                       public P2GSpecialRequestsControllerDelegate,
-                                       public P2GMessageThreadDataSourceDelegate
+                                       public UIGestureRecognizerDelegate
 {
 public:
     using KeyboardModes = ThreadInputBar::Modes;
@@ -53,15 +47,6 @@ public:
     std::shared_ptr<UIView> inputAccessoryView() const override { return inputBar_->view(); }
 
 private:
-    enum class Failure { Loading, Sending, Translation };
-    struct SheetAction
-    {
-        QString title;
-        std::function<void()> work = {};
-        bool isDestructive = false;
-        bool raisesKeyboard = true;
-    };
-
     // Content
     void layOutViews();
     void observeThread();
@@ -70,10 +55,8 @@ private:
     void updateNoMessagesView();
     void messagesChanged(const P2GEntityCollectionDiffResult &difference);
     void fetchMessages();
-    void sendText(const QString &text);
-    void messageSent();
+    void refreshingChanged();
     void markVisibleMessagesAsRead();
-    void presentToastForError(const Error &error, Failure failure);
 
     void reservationChanged();
     void updateCallButton();
@@ -83,14 +66,6 @@ private:
     void handleReadonlyChanged();
     void keyboardWillMove(const QVariantMap &info);
     void tapToDismissAction();
-
-    // Prompts
-    void presentSheet(const QString &title, std::vector<SheetAction> actions);
-    void anchorSheet(const QSizeF &size);
-    void addCallAction(std::vector<SheetAction> &actions, const QString &title);
-    void callPropertyAction();
-    void markAsAnswered(qint64 requestIdentifier);
-    void translationEnded(const std::shared_ptr<P2GMessage> &message, const QString &translation, const Error &error);
 
     double tableViewHeightForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
     double tableViewEstimatedHeightForRowAtIndexPath(UITableView &, const IndexPath &) override;
@@ -104,39 +79,24 @@ private:
     bool gestureRecognizerShouldReceiveTouch(UIGestureRecognizer &, UITouch &touch) override;
     bool gestureRecognizerShouldRecognizeWith(UIGestureRecognizer &, UIGestureRecognizer &) override { return true; }
 
-    void specialRequestsControllerCreatedSpecialRequest(const std::shared_ptr<P2GLocalSpecialRequest> &request,
-                                                        const QString &roomReservationIdentifier) override;
-    void specialRequestsControllerSpecialRequestAlreadySubmitted(const P2GSubmittedRequestInfo &request,
-                                                                 const QString &title,
-                                                                 const std::function<void()> &proceed) override;
-    void specialRequestsControllerDidChooseRequestWithoutReservationNeeded(const QString &title) override;
-
-    void errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message) override;
-    void saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier) override;
-    void translateMessage(const std::shared_ptr<P2GMessage> &message) override;
-    void feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful) override;
-
     const std::shared_ptr<P2GMessageThreadViewModel> viewModel_;
     const std::shared_ptr<P2GMessageThreadRequestsViewModel> requestsViewModel_;
     const std::shared_ptr<ThreadReservation> reservation_;
-    const std::shared_ptr<P2GMessageThreadDataSource> dataSource_;
-    const std::shared_ptr<P2GSpecialRequestsController> specialRequestsController_;
-
     const std::shared_ptr<P2GMessageTableView> tableView_;
+    const std::shared_ptr<P2GMessageToastView> toastView_;
+    const std::shared_ptr<MessageThreadActions> actions_;
+    const std::shared_ptr<ThreadInputBar> inputBar_;
+    const std::shared_ptr<P2GMessageThreadDataSource> dataSource_;
+
     const std::shared_ptr<P2GMessageThreadHeaderView> headerView_;
     const std::shared_ptr<P2GMessageThreadResponseHeader> propertyContactView_;
     const std::shared_ptr<P2GEmptyThreadMessageBubbleView> emptyThreadBubbleView_;
-    const std::shared_ptr<P2GMessageToastView> toastView_;
     const std::shared_ptr<UIBarButtonItem> callButton_;
     std::shared_ptr<NSLayoutConstraint> noMessagesViewVerticalCenterConstraint_;
-    bool isLoadingToastShown_ = false;
 
-    const std::shared_ptr<ThreadInputBar> inputBar_;
     double keyboardOverlap_ = 0;
     bool shouldScrollToBottomAfterAppearance_ = true;
 
-    std::shared_ptr<P2GGoogleTranslate> translator_;
-    std::weak_ptr<UIAlertController> alertController_;
     std::weak_ptr<UIViewController> pushAlert_; // while it is open
     Subscription marking_;
     std::vector<Subscription> observers_;

@@ -27,7 +27,7 @@ void ThreadReservation::find()
             if (error)
                 ended(nullptr, error);
             else
-                cloud->addResvana(pair.resvanaNumber, pair.pinCode, {}, ended);
+                cloud->addResvana(pair.resvanaNumber, pair.pinCode, ended);
         });
 }
 

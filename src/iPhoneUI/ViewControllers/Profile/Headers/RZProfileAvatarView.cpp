@@ -75,7 +75,7 @@ std::shared_ptr<UIView> RZProfileAvatarView::makeLayout()
 void RZProfileAvatarView::userChanged()
 {
     const RZUserProfile &user = profile();
-    const QString name = user.friendlyName();
+    const QString name = this->user() ? this->user()->profile()->friendlyName() : QString(); // not while it is edited
     titleLabel_->setText(name.isEmpty() ? translatedStringForTag("ios_profile_profile_header_title_generic")
                                         : translatedStringForTag("ios_profile_profile_header_title_named", name));
     descriptionLabel_->setText(user.isLumaro ? translatedStringForTag("ios_profile_profile_header_description_lumaro")

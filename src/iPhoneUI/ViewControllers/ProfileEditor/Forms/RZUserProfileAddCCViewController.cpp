@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/ProfileEditor/Forms/RZUserProfileAddCCViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "UI/Images/CreditCardImages.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/ProfileFields/Fields/RZUserProfileCreditCardExpireDateField.h"
@@ -69,6 +70,12 @@ CreditCard RZUserProfileAddCCViewController::cardFromFields() const
     card.expirationDate = expiry_->fieldValue();
     card.businessCreditCard = business_->fieldValue();
     return card;
+}
+
+void RZUserProfileAddCCViewController::fieldBecameFirstResponder(RZUserProfileField &field)
+{
+    GoogleAnalyticsHelper::trackEvent("Field Select", "Edit Profile", field.trackingLabel());
+    ProfileItemViewController::fieldBecameFirstResponder(field);
 }
 
 void RZUserProfileAddCCViewController::addButtonTapped(RZUserProfileAddUpdateDeleteButtonsFooterView &)

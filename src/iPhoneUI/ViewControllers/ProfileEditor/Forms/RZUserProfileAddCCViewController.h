@@ -16,6 +16,7 @@ public:
                                      bool addsBusinessCard);
 
 private:
+    void fieldBecameFirstResponder(RZUserProfileField &field) override;
     void addButtonTapped(RZUserProfileAddUpdateDeleteButtonsFooterView &) override;
     void updateButtonTapped(RZUserProfileAddUpdateDeleteButtonsFooterView &) override;
     void deleteButtonTapped(RZUserProfileAddUpdateDeleteButtonsFooterView &) override;

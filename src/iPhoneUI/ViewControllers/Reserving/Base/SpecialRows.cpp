@@ -68,7 +68,7 @@ const std::shared_ptr<PurposeOfTheTripTableViewCell> &SpecialRows::businessPurpo
     if (!businessPurposeCell_) {
         businessPurposeCell_ =
             std::make_shared<PurposeOfTheTripTableViewCell>(guarded(this, [this](PurposeOfTheTripTableViewCell &cell) {
-                stay_->searchOptions()->setTravelPurpose(cell.travelPurpose());
+                stay_->setTravelPurpose(cell.travelPurpose());
                 travelPurposeUpdated_();
             }));
     }

@@ -24,6 +24,14 @@ static Resvana &stay()
     return *Resvana::currentResvana();
 }
 
+static void setPlace(const std::shared_ptr<const Location> &place, double radius)
+{
+    RZSearchOptions search = *stay().searchOptions();
+    search.setDestination(place);
+    search.setRadius(radius);
+    stay().setSearchOptions(search);
+}
+
 SearchAdjustments::SearchAdjustments()
 {
     otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &results(),
@@ -36,13 +44,13 @@ SearchAdjustments::SearchAdjustments()
 SearchAdjustments::~SearchAdjustments()
 {
     hideSheet();
-    if (isAwaitingResponse())
+    if (isAwaitingResponse()) {
         putBack();
-    if (call_)
         call_->cancel();
+    }
     // The radius extension applies to these results only, not to the next search.
     if (radiusExtend_ > 0)
-        stay().searchOptions()->setRadius(0);
+        setPlace(stay().destination(), 0);
 }
 
 void SearchAdjustments::setOnScreen(bool isOnScreen)
@@ -81,41 +89,35 @@ void SearchAdjustments::sheetCancelled()
 
 void SearchAdjustments::begin(const QString &message)
 {
-    if (!isAwaitingResponse()) {
-        before_ = {stay().destination(), stay().searchLocation(), stay().searchOptions()->guestInfo(),
-                   stay().searchOptions()->radius(), radiusExtend_};
-    }
+    if (!isAwaitingResponse())
+        before_ = {stay().searchOptions(), stay().searchLocation(), radiusExtend_};
     hotelsBefore_ = 0;
+    dropsPlaceFilters_ = false;
     message_ = message;
     showSheet();
 }
 
 void SearchAdjustments::putBack()
 {
-    stay().setDestination(before_.destination);
     stay().setSearchLocation(before_.searchLocation);
-    stay().searchOptions()->setGuestInfo(before_.guests);
-    stay().searchOptions()->setRadius(before_.radius);
+    stay().setSearchOptions(*before_.options);
     radiusExtend_ = before_.radiusExtend;
 }
 
-// Distance and district alone aren't worth keeping: they would hide what a wider search adds.
-static bool shouldRememberFilters()
+// In the base variant, the sheet stays until the filtered count is known, which is when loading finishes.
+static bool shouldWaitForFilters()
 {
-    const auto isWorthKeeping = [](const HotelLocalFilter *filter) {
-        return filter->filterType() != HotelFilterType::Distance && filter->filterType() != HotelFilterType::District;
+    const auto isAboutPlace = [](const HotelLocalFilter *filter) {
+        return filter->filterType() == HotelFilterType::Distance || filter->filterType() == HotelFilterType::District;
     };
     RZFlatExperimentsController &experiments = RZFlatExperimentsController::sharedController();
     return experiments.trackVariantByDeviceType("keep_filters_when_adjusting_search") == 0
-        && std::ranges::any_of(results().filters().active(), isWorthKeeping);
+        && !std::ranges::all_of(results().filters().active(), isAboutPlace);
 }
 
 void SearchAdjustments::search(const QString &searchTag, SearchReason reason)
 {
-    const bool remembersFilters = shouldRememberFilters();
-    dropsFilters_ = !remembersFilters && reason == SearchReason::SearchAdjusted;
-    // The filtered count is only known once loading finishes.
-    waitsForFilters_ = remembersFilters;
+    waitsForFilters_ = shouldWaitForFilters();
     call_ = nullptr;
     call_ = results().search(stay().searchOptions(), searchTag, {.reason = int(reason)}, this,
                              HotelResults::Earlier::Replace);
@@ -134,7 +136,7 @@ void SearchAdjustments::refreshResultsAfterSignIn()
 void SearchAdjustments::refresh(const QString &message)
 {
     begin(message);
-    stay().searchOptions()->setRadius(orEmpty(results().searchOptions()).radius());
+    setPlace(stay().destination(), orEmpty(results().searchOptions()).radius());
     search("refresh_results_search", SearchReason::ResultsRefreshed);
 }
 
@@ -153,7 +155,7 @@ void SearchAdjustments::actionResetOccupancy()
     EventLog::skrell("reset_occupancy");
     begin(stay().searchOptions()->isAroundCurrentLocationSearch() ? translatedStringForTag("searching_current_location")
                                                                   : translatedStringForTag("searching"));
-    stay().searchOptions()->setGuestInfo(RZGuestInfo(1));
+    stay().setGuestInfo(RZGuestInfo(1));
     search("reset_occupancy_appended_search", SearchReason::SearchAdjusted);
 }
 
@@ -175,9 +177,8 @@ void SearchAdjustments::actionNearestDistrict()
 void SearchAdjustments::moveTo(const std::shared_ptr<const Location> &place, const QString &searchTag)
 {
     begin(translatedStringForTag("searching"));
-    stay().setDestination(place);
     stay().setSearchLocation(place);
-    stay().searchOptions()->setRadius(0);
+    setPlace(place, 0);
     radiusExtend_ = 0;
     search(searchTag, SearchReason::SearchAdjusted);
 }
@@ -206,16 +207,17 @@ void SearchAdjustments::actionExtendRadius(double distance)
     if (radiusExtend_ == 0)
         initialRadius_ = results().hotelsRadius();
     radiusExtend_ += distance;
-    stay().setDestination(pointFor(orEmpty(place)));
-    stay().searchOptions()->setRadius(initialRadius_ + inKilometres(radiusExtend_));
+    setPlace(pointFor(orEmpty(place)), initialRadius_ + inKilometres(radiusExtend_));
+    dropsPlaceFilters_ = true;
     search("extend_radius_search", SearchReason::SearchAdjusted);
 }
 
 void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,
                                                        const RZHotelDownloadUserData &)
 {
-    if (std::exchange(dropsFilters_, false))
-        results().filters().resetCriteria();
+    // They would hide what a wider search adds.
+    if (std::exchange(dropsPlaceFilters_, false))
+        results().filters().resetPlaceCriteria();
     if (completed)
         call_ = nullptr;
     if (waitsForFilters_ && !completed) {

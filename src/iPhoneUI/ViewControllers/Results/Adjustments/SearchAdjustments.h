@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/DataModel/Search/RZGuestInfo.h"
+#include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Stores/Results/HotelSearchCall.h"
 #include "Core/Stores/Results/SearchReason.h"
 #include "Core/Support/LoadingToken.h"
@@ -39,9 +39,8 @@ private:
     // The state that an adjustment changes.
     struct Search
     {
-        std::shared_ptr<const Location> destination, searchLocation;
-        RZGuestInfo guests;
-        double radius = 0;       // in kilometres
+        std::shared_ptr<const RZSearchOptions> options;
+        std::shared_ptr<const Location> searchLocation;
         double radiusExtend = 0; // in the user's unit; included in the radius
     };
 
@@ -63,7 +62,7 @@ private:
     double initialRadius_ = 0; // the radius before any extension
     size_t hotelsBefore_ = 0;
     bool waitsForFilters_ = false;
-    bool dropsFilters_ = false; // when the first response arrives
+    bool dropsPlaceFilters_ = false; // when the first response arrives
     bool isOnScreen_ = false;
     QString message_; // the loading message; null when idle
     Subscription otherSearches_;

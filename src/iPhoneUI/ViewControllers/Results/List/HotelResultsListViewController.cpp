@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -25,9 +26,9 @@
 #include "iPhoneUI/ViewControllers/Results/List/ResultsQuickView.h"
 #include "iPhoneUI/ViewControllers/Results/List/SameNightMessage.h"
 
-HotelResultsListViewController::HotelResultsListViewController(const RZResvanaSearchSettings &settings)
-    : resvanaSearchSettings_(settings), adjustments_(std::make_shared<SearchAdjustments>()),
-      searchBar_(std::make_shared<HotelNameFilterBar>()), hotelsTable_(std::make_shared<HotelsTable>(searchBar_)),
+HotelResultsListViewController::HotelResultsListViewController()
+    : adjustments_(std::make_shared<SearchAdjustments>()), searchBar_(std::make_shared<HotelNameFilterBar>()),
+      hotelsTable_(std::make_shared<HotelsTable>(searchBar_)),
       lowAvailabilityHeader_(std::make_shared<YellowLowAvailabilityView>()),
       rows_(std::make_shared<HotelResultsRows>(hotelsTable_, adjustments_, this)),
       scrollIndicator_(std::make_shared<RZScrollIndicatorController>(*hotelsTable_)),
@@ -47,11 +48,10 @@ HotelResults &HotelResultsListViewController::results()
 void HotelResultsListViewController::viewDidLoad()
 {
     arrange();
-    showSameNightMessage();
     observeResults();
     resultsChanged();
     updater_->reloadNow();
-    trackResultsLoaded(resvanaSearchSettings_);
+    trackResultsLoaded();
     quickView_ =
         std::make_shared<ResultsQuickView>(*this, *hotelsTable_, [this](const auto &hotel) { showHotel(hotel); });
 }
@@ -88,8 +88,8 @@ void HotelResultsListViewController::arrange()
 
 void HotelResultsListViewController::observeResults()
 {
-    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results(),
-                                                   [this](const Notification &) { resultsChanged(); }));
+    for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification})
+        changes_.push_back(NotificationCenter::observe(name, &results(), [this](const auto &) { resultsChanged(); }));
     changes_.push_back(results().filters().name.observe("isFiltering", [this] { nameFilterChanged(); }));
     changes_.push_back(searchBar_->observe("searchBarActive", [this] { searchBarActiveChanged(); }));
 }
@@ -105,6 +105,7 @@ void HotelResultsListViewController::viewWillAppear(bool animated)
     trackResultsSeen();
     lifecycleTracking_ = trackBackgroundAndForeground();
     adjustments_->setOnScreen(true);
+    ResultsListUpdater::searchAgainIfOutdated();
     if (std::exchange(hasAppeared_, true))
         return;
     view()->layoutIfNeeded();
@@ -162,6 +163,7 @@ void HotelResultsListViewController::resultsChanged()
     lowAvailabilityHeader_->setHasLowAvailability(results().lowAvailabilityInResults());
     lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
     nameFilterChanged();
+    updateSameNightMessage();
     if (hotelTableViewCounter_ && hotelTableViewCounter_->sortOrder() != results().sortType()) {
         reportDepth();
         hotelTableViewCounter_.emplace(results().sortType());
@@ -221,7 +223,7 @@ void HotelResultsListViewController::hotelCellSelectedAction(const std::shared_p
 
 void HotelResultsListViewController::showHotel(const std::shared_ptr<Hotel> &hotel)
 {
-    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel", .searchSettings = resvanaSearchSettings_}))
+    if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel"}))
         trackHotelOpened(*hotel);
 }
 
@@ -291,17 +293,32 @@ void HotelResultsListViewController::scrollViewWillEndDragging(UIScrollView &, c
 
 // Same-night prompt
 
-void HotelResultsListViewController::showSameNightMessage()
+// Asks once about each night.
+void HotelResultsListViewController::updateSameNightMessage()
 {
     const QDate checkin = orEmpty(results().searchOptions()).checkin();
-    if (!resvanaSearchSettings_.isResvanaAfterMidnightAvailable() || !SameNightMessage::isUsefulFor(checkin))
+    const bool isUseful = isResvanaAfterMidnightAvailable() && SameNightMessage::isUsefulFor(checkin);
+    const QDate night = isUseful ? checkin : QDate();
+    if (std::exchange(askedAboutNight_, night) == night)
         return;
-    const auto message = std::make_shared<SameNightMessage>(checkin);
-    message->setSearchOtherNight([this](QDate otherCheckin) { searchOtherNight(otherCheckin); });
-    message->setClose([this, message = message.get()] {
-        collapseController_ = nullptr;
+    hideSameNightMessage();
+    if (isUseful)
+        showSameNightMessage(checkin);
+}
+
+void HotelResultsListViewController::hideSameNightMessage()
+{
+    collapseController_ = nullptr;
+    if (const auto message = std::exchange(sameNightMessage_, nullptr))
         message->removeFromSuperview();
-    });
+}
+
+void HotelResultsListViewController::showSameNightMessage(QDate checkin)
+{
+    const auto message = std::make_shared<SameNightMessage>(checkin);
+    sameNightMessage_ = message;
+    message->setSearchOtherNight([this](QDate otherCheckin) { searchOtherNight(otherCheckin); });
+    message->setClose([this] { hideSameNightMessage(); });
     addConstrainedSubviews(*view(), {message});
     collapseController_ = std::make_shared<RZCollapseController>(message);
     activate({

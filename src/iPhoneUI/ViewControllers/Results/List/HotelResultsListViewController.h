@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Flip/RZSceneSwitchItem.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -13,6 +12,7 @@ class HotelsTable;
 class RZCollapseController;
 class ResultsQuickView;
 class ResultsListUpdater;
+class SameNightMessage;
 class SearchAdjustments;
 class YellowLowAvailabilityView;
 
@@ -33,7 +33,7 @@ class HotelResultsListViewController : public UIViewController,
                                        public HotelResultsRowsDelegate
 {
 public:
-    explicit HotelResultsListViewController(const RZResvanaSearchSettings &settings = {});
+    HotelResultsListViewController();
     ~HotelResultsListViewController() override;
 
     void setDelegate(Weak<HotelResultsListViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
@@ -62,7 +62,9 @@ private:
 
     void arrange();
     void observeResults();
-    void showSameNightMessage();
+    void updateSameNightMessage();
+    void hideSameNightMessage();
+    void showSameNightMessage(QDate checkin);
     void searchOtherNight(QDate checkin);
 
     void resultsChanged();
@@ -85,7 +87,6 @@ private:
     void scrollViewDidScroll(UIScrollView &) override;
     void scrollViewWillEndDragging(UIScrollView &, const QPointF &velocity, QPointF &target) override;
 
-    const RZResvanaSearchSettings resvanaSearchSettings_;
     const std::shared_ptr<SearchAdjustments> adjustments_;
     const std::shared_ptr<HotelNameFilterBar> searchBar_;
     const std::shared_ptr<HotelsTable> hotelsTable_;
@@ -94,6 +95,8 @@ private:
     const std::shared_ptr<HotelResultsRows> rows_;
     const std::shared_ptr<RZScrollIndicatorController> scrollIndicator_;
     const std::shared_ptr<ResultsListUpdater> updater_;
+    std::shared_ptr<SameNightMessage> sameNightMessage_;
+    QDate askedAboutNight_;
     std::shared_ptr<RZCollapseController> collapseController_; // for the prompt above the table, if any
 
     std::shared_ptr<ResultsQuickView> quickView_;

@@ -16,8 +16,8 @@
 #include "iPhoneUI/ViewControllers/Results/Map/ResultsMapTracking.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
 
-HotelResultsPresentationController::HotelResultsPresentationController(const RZResvanaSearchSettings &settings)
-    : list_(std::make_shared<HotelResultsListViewController>(settings)),
+HotelResultsPresentationController::HotelResultsPresentationController()
+    : list_(std::make_shared<HotelResultsListViewController>()),
       titleView_(std::make_shared<RZSearchResultsNavigationTitleView>()),
       sortItem_(
           std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { showSortPicker(); })),
@@ -25,7 +25,7 @@ HotelResultsPresentationController::HotelResultsPresentationController(const RZR
 {
     list_->setDelegate(this);
     setEdgesForExtendedLayout({});
-    setViewControllers(list_, makeMap(settings));
+    setViewControllers(list_, makeMap());
     navigationItem(*this).setTitleView(titleView_);
     navigationItem(*this).setRightBarButtonItem(sortItem_);
     showTitles();
@@ -34,11 +34,11 @@ HotelResultsPresentationController::HotelResultsPresentationController(const RZR
 
 HotelResultsPresentationController::~HotelResultsPresentationController() = default;
 
-std::shared_ptr<UIViewController> HotelResultsPresentationController::makeMap(const RZResvanaSearchSettings &settings)
+std::shared_ptr<UIViewController> HotelResultsPresentationController::makeMap()
 {
     if (trackVariant(newResultsMapExperiment) == 1)
         return std::make_shared<RZHotelsMapViewController>(this);
-    return std::make_shared<HotelResultsMapViewController>(settings, list_);
+    return std::make_shared<HotelResultsMapViewController>(list_);
 }
 
 void HotelResultsPresentationController::hotelsMapViewControllerDidSelectHotel(const std::shared_ptr<Hotel> &hotel)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "UI/Presentation/Flip/RZFlipController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
@@ -20,7 +19,7 @@ class HotelResultsPresentationController : public RZFlipController,
                                            public SortPickerTableDelegate
 {
 public:
-    explicit HotelResultsPresentationController(const RZResvanaSearchSettings &settings = {});
+    HotelResultsPresentationController();
     ~HotelResultsPresentationController() override;
 
     void viewDidLoad() override;
@@ -30,7 +29,7 @@ public:
     void languageChange() override;
 
 private:
-    std::shared_ptr<UIViewController> makeMap(const RZResvanaSearchSettings &settings);
+    std::shared_ptr<UIViewController> makeMap();
     void hotelsMapViewControllerDidSelectHotel(const std::shared_ptr<Hotel> &hotel) override;
     void showTitles();
     void hotelResultsListViewControllerWillShowHotelAtIndex(int index) override;

@@ -5,9 +5,8 @@
 
 void installResultsList(FeatureRegistry &app)
 {
-    app.route<HotelResultsRoute>(pushing([](const HotelResultsRoute &route) {
-        return std::make_shared<HotelResultsPresentationController>(route.settings);
-    }));
+    app.route<HotelResultsRoute>(
+        pushing([](const HotelResultsRoute &) { return std::make_shared<HotelResultsPresentationController>(); }));
     app.addCataloguePage({"Results", "What stands between properties", showResults});
     app.addCataloguePage({"Results list", "Filter by name, waiting, failures", showResultsList});
 }

@@ -24,20 +24,10 @@ RZSearchResultsNavigationTitleView::RZSearchResultsNavigationTitleView()
 
 void RZSearchResultsNavigationTitleView::followResults()
 {
-    followSearch();
-    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(),
-                                                 [this](const Notification &) { followSearch(); });
-}
-
-// A failed or cancelled search reverts to the previous one.
-void RZSearchResultsNavigationTitleView::followSearch()
-{
-    searchChanges_.clear();
-    if (const auto search = HotelResults::instance().searchOptions()) {
-        for (const char *key : {"destination", "checkin", "numberOfNights", "guestInfo"})
-            searchChanges_.push_back(search->observe(key, [this] { showSearch(); }));
-    }
     showSearch();
+    for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification})
+        resultsChanges_.push_back(
+            NotificationCenter::observe(name, &HotelResults::instance(), [this](const auto &) { showSearch(); }));
 }
 
 void RZSearchResultsNavigationTitleView::showSearch()

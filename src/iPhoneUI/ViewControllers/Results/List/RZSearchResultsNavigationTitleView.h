@@ -19,9 +19,6 @@ public:
     void layoutSubviews() override;
 
 private:
-    void followSearch();
-
     const std::shared_ptr<UILabel> titleLabel_, subtitleLabel_;
-    Subscription otherSearches_;
-    std::vector<Subscription> searchChanges_;
+    std::vector<Subscription> resultsChanges_;
 };

@@ -16,7 +16,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
 
-void trackResultsLoaded(const RZResvanaSearchSettings &settings)
+void trackResultsLoaded()
 {
     const HotelResults &results = HotelResults::instance();
     const RZSearchOptions &search = orEmpty(results.searchOptions());
@@ -31,8 +31,7 @@ void trackResultsLoaded(const RZResvanaSearchSettings &settings)
         trackStage(1, "ios_default_sort_distance_around_me_iphone");
     if (search.isHotelSearch() && !results.primaryRelevant().empty())
         EventLog::skrell("hotel_search_is_soldout", {{"soldout", bool(results.primaryRelevant().front()->soldout)}});
-    const bool isForLastNight =
-        settings.isResvanaAfterMidnightAvailable() && search.checkin() == Calendar::today().addDays(-1);
+    const bool isForLastNight = isResvanaAfterMidnightAvailable() && search.checkin() == Calendar::today().addDays(-1);
     if (isForLastNight && results.primaryRelevant().size() <= 1)
         EventLog::skrell("resvana_after_midnight_results",
                          {{"searchOptions", search.toDictionary()}, {"now", Calendar::now()}});

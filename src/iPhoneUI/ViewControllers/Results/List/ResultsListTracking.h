@@ -9,11 +9,10 @@
 
 class Hotel;
 class RZHotelTableViewCounter;
-class RZResvanaSearchSettings;
 
 // Analytics events of the results list.
 
-void trackResultsLoaded(const RZResvanaSearchSettings &settings);
+void trackResultsLoaded();
 void trackResultsSeen();
 [[nodiscard]] std::vector<Subscription> trackBackgroundAndForeground();
 void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter);

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
@@ -59,8 +60,15 @@ void ResultsListUpdater::reloadNow()
 
 void ResultsListUpdater::searchAgain()
 {
-    HotelResults &results = HotelResults::instance();
-    results.search(results.searchOptions(), "refresh_results_search", {.reason = int(SearchReason::ResultsRefreshed)});
+    HotelResults::instance().search(Resvana::currentResvana()->searchOptions(), "refresh_results_search",
+                                    {.reason = int(SearchReason::ResultsRefreshed)});
+}
+
+void ResultsListUpdater::searchAgainIfOutdated()
+{
+    const HotelResults &results = HotelResults::instance();
+    if (results.searchOptions() && !results.areFor(*Resvana::currentResvana()->searchOptions()))
+        searchAgain();
 }
 
 void ResultsListUpdater::profileChanged(const QVariantMap &change)

@@ -17,6 +17,8 @@ public:
     void setNeedsReload();
     void reloadNow();
     static void searchAgain();
+    // Call when the list appears: another screen may have changed the stay.
+    static void searchAgainIfOutdated();
 
 private:
     void reloadWhenPossible();

@@ -26,10 +26,9 @@
 static constexpr double hiddenCalloutTop = -300;
 static constexpr double calloutSlideDuration = 0.5;
 
-HotelResultsMapViewController::HotelResultsMapViewController(const RZResvanaSearchSettings &settings,
-                                                             Weak<UIViewController> listRepresentationController)
-    : resvanaSearchSettings_(settings), listRepresentationController_(std::move(listRepresentationController)),
-      mapView_(std::make_shared<MKMapView>()), calloutView_(std::make_shared<RZSRHotelCalloutView>()),
+HotelResultsMapViewController::HotelResultsMapViewController(Weak<UIViewController> listRepresentationController)
+    : listRepresentationController_(std::move(listRepresentationController)), mapView_(std::make_shared<MKMapView>()),
+      calloutView_(std::make_shared<RZSRHotelCalloutView>()),
       loadingAnnotationsIndicator_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
       options_(std::make_shared<ResultsMapOptions>(mapView_)), areaSearch_(std::make_shared<MapAreaSearch>(this)),
       pins_(*mapView_, this)
@@ -281,6 +280,5 @@ void HotelResultsMapViewController::calloutViewWasTapped(RZSRHotelCalloutView &v
 {
     trackHotelChosenOnMap(view.hotel());
     openedHotelPage_ = true;
-    open(*this,
-         HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map", .searchSettings = resvanaSearchSettings_});
+    open(*this, HotelRoute{.hotel = view.hotel(), .reason = "show_hotel_map"});
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Maps/Cards/RZSRHotelCalloutView.h"
 #include "UI/Maps/Overlays/SelectedMapArea.h"
@@ -21,8 +20,7 @@ class HotelResultsMapViewController : public UIViewController,
                                       public MapAreaSearchDelegate
 {
 public:
-    HotelResultsMapViewController(const RZResvanaSearchSettings &settings,
-                                  Weak<UIViewController> listRepresentationController);
+    explicit HotelResultsMapViewController(Weak<UIViewController> listRepresentationController);
 
     QString switchActionTitle() const override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
@@ -62,7 +60,6 @@ private:
     CLLocationCoordinate2D areaSearchMapCenter() const override { return mapView_->centerCoordinate(); }
     void areaSearchDidFindHotelsInView() override;
 
-    const RZResvanaSearchSettings resvanaSearchSettings_;
     const Weak<UIViewController> listRepresentationController_;
     const std::shared_ptr<MKMapView> mapView_;
     const std::shared_ptr<RZSRHotelCalloutView> calloutView_;

@@ -58,7 +58,7 @@ TravelPurpose RZTravelPurposeView::purpose()
 
 void RZTravelPurposeView::setPurpose(TravelPurpose purpose)
 {
-    Resvana::currentResvana()->searchOptions()->setTravelPurpose(purpose);
+    Resvana::currentResvana()->setTravelPurpose(purpose);
 }
 
 static QString analyticsLabel(TravelPurpose purpose)

@@ -12,6 +12,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RKKPITimer.h"
 #include "Core/Tracking/RZOndrevoTracking.h"
+#include "Core/Trips/Trips.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -183,7 +184,7 @@ void ResvanaListBaseViewController::updateNoDataViews()
     noDataTextView_->setHidden(!isEmpty);
     noDataButtonsView_->setHidden(!isEmpty);
     noDataTextView_->update(isUserSignedIn());
-    noDataButtonsView_->update(isUserSignedIn(), !AggregateResvanaCloud::instance()->resvanas().empty());
+    noDataButtonsView_->update(isUserSignedIn(), !previousTrips().empty());
 }
 
 void ResvanaListBaseViewController::updateRefreshControl()

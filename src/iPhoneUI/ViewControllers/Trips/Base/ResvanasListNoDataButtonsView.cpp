@@ -34,11 +34,11 @@ ResvanasListNoDataButtonsView::ResvanasListNoDataButtonsView(const Handlers &han
     addFillingSubview(*this, columnOf({signInButton_, viewPreviousTripButton_, importResvanaButton_}, 10));
 }
 
-void ResvanasListNoDataButtonsView::update(bool isSignedIn, bool hasResvanas)
+void ResvanasListNoDataButtonsView::update(bool isSignedIn, bool hasPreviousTrips)
 {
     signInButton_->setTitle(translatedStringForTag("sign_in"));
     viewPreviousTripButton_->setTitle(translatedStringForTag("ios_pb_trips_previous_cta"));
     importResvanaButton_->setTitle(translatedStringForTag("ios_import_your_resvana"));
     signInButton_->setHidden(isSignedIn);
-    viewPreviousTripButton_->setHidden(!isSignedIn || !hasResvanas || !RZTabBarController::isTabControllerDisplay());
+    viewPreviousTripButton_->setHidden(!hasPreviousTrips || !RZTabBarController::isTabControllerDisplay());
 }

@@ -15,7 +15,7 @@ public:
 
     explicit ResvanasListNoDataButtonsView(const Handlers &handlers);
 
-    void update(bool isSignedIn, bool hasResvanas);
+    void update(bool isSignedIn, bool hasPreviousTrips);
 
 private:
     const std::shared_ptr<UIButton> signInButton_, viewPreviousTripButton_, importResvanaButton_;

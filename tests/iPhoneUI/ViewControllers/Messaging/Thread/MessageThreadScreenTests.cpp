@@ -1,6 +1,8 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIApplication.h"
@@ -148,7 +150,7 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     offerCharge();
     openScreen();
     Driver::saveScreenshot("thread-charge");
-    injectFault({{"fault", "drop"}, {"calls", "mobile.approveRequestCharge"}, {"times", 1}});
+    injectFault({{"fault", "drop"}, {"calls", "mobile.approveRequestCharge"}, {"times", 3}});
     driver.tap(button("Accept"));
     driver.waitUntil([this] { return driver.find(button("Accept")).isEnabled(); });
 
@@ -160,6 +162,29 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     driver.waitUntil([this] { return !driver.sees(button("Accept")); });
     driver.settle();
     Driver::saveScreenshot("thread-charge-accepted");
+}
+
+TEST_F(MessageThreadScreenTests, ReportsFailuresAfterTheThreadWasClosed)
+{
+    const struct
+    {
+        const char *call, *control, *error;
+    } cases[]{{"mobile.approveRequestCharge", "Accept", "Your answer wasn't sent"},
+              {"mobile.sendRequest", "Send", "Your request wasn't sent"}};
+    offerCharge();
+    for (const auto &[call, control, error] : cases) {
+        openScreen();
+        injectFault({{"fault", "drop"}, {"calls", call}});
+        if (control == QString("Send")) {
+            driver.tap("Parking");
+            driver.settle();
+        }
+        driver.tap(button(control));
+        driver.open(std::make_shared<UIViewController>());
+        EXPECT_TRUE(screen.expired());
+        driver.waitFor(error);
+        driver.tap(button("OK"));
+    }
 }
 
 TEST_F(MessageThreadScreenTests, RefusedAnswerIsNotShownAsAccepted)
@@ -226,6 +251,22 @@ TEST_F(MessageThreadScreenTests, ShowsWhyThereAreNoMessages)
     Driver::saveScreenshot("thread-error");
 }
 
+TEST_F(MessageThreadScreenTests, LoadsAgainWhenTheConnectionReturns)
+{
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    const auto opened = std::make_shared<P2GMessageThreadViewController>(openThread());
+    screen = opened;
+    driver.open(std::make_shared<ResvanaNavigationController>(opened));
+    driver.waitFor("Messages couldn't be loaded");
+    driver.settle();
+    servers().faults().clear();
+    NotificationCenter::post(kConnectionStatusNotification);
+    driver.waitUntil([this] { return thread().count() == 1; });
+    driver.waitFor("Parking");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Loading messages…"));
+}
+
 TEST_F(MessageThreadScreenTests, AsksOnceForNotificationsBeforeRaisingTheKeyboard)
 {
     KeyValueStorage::defaultStorage().removeObjectForKey("user_shown_push_modal");
@@ -263,6 +304,21 @@ TEST_F(MessageThreadScreenTests, MirrorsForRightToLeftLanguages)
     Driver::saveScreenshot("thread-ar");
     EXPECT_GT(driver.find(button(translatedStringForTag("ios_p2g_costs_incurred_accept_button"))).frame().left(),
               driver.find(button(translatedStringForTag("ios_p2g_costs_incurred_decline_button"))).frame().right());
+}
+
+TEST_F(MessageThreadScreenTests, SelectedMessageDoesNotKeepTheBarOnTheNextScreen)
+{
+    openScreen();
+    driver.touch(driver.find(QAccessible::List).view<UITableView>().visibleCells().front()->frame().center()
+                 + QPointF(0, 104));
+    driver.wait(1);
+    driver.lift();
+    driver.settle();
+    ASSERT_TRUE(driver.sees(button("Copy")));
+    navigationController(*screen.lock())->pushViewController(std::make_shared<UIViewController>(), true);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Send")));
+    EXPECT_FALSE(driver.sees(button("Write a message")));
 }
 
 TEST_F(MessageThreadScreenTests, KeyboardAndItsBarGiveWayToAnotherScreen)

@@ -48,11 +48,11 @@ TEST_F(MoreSectionControllerTests, OffersApplicableSuggestions)
     EXPECT_EQ(tags(), QStringList("any_guests") + wider);
 
     delegate->nearest = results().nearestLocation();
-    stay().searchOptions()->setGuestInfo(RZGuestInfo(1));
+    stay().setGuestInfo(RZGuestInfo(1));
     EXPECT_EQ(tags(), wider + QStringList("nearest_city"));
 
     results().filters().name.setNamePattern("hotel");
-    stay().searchOptions()->setGuestInfo(RZGuestInfo(2));
+    stay().setGuestInfo(RZGuestInfo(2));
     stay().setDestination(std::make_shared<Region>());
     EXPECT_EQ(tags(), (QStringList{"reset_filters", "any_guests"}));
 
@@ -62,7 +62,7 @@ TEST_F(MoreSectionControllerTests, OffersApplicableSuggestions)
 
 TEST_F(MoreSectionControllerTests, ShowsSearchDistances)
 {
-    stay().searchOptions()->setGuestInfo(RZGuestInfo(1));
+    stay().setGuestInfo(RZGuestInfo(1));
     const CLLocationCoordinate2D here = stay().searchLocation()->coordinate();
     // 2.8 km to the north
     delegate->nearest = std::make_shared<City>(7, "Bergheim", CountryCode("at"),

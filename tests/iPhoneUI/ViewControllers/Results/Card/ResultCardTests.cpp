@@ -43,10 +43,10 @@ protected:
     {
         Calendar::setNow(QDateTime({2026, 3, 1}, {12, 0}, Calendar::zone()));
         Resvana::setCurrentResvana(std::make_shared<Resvana>());
-        search().setCheckin(Calendar::today().addDays(5));
+        stay().setCheckin(Calendar::today().addDays(5));
     }
 
-    static RZSearchOptions &search() { return *Resvana::currentResvana()->searchOptions(); }
+    static Resvana &stay() { return *Resvana::currentResvana(); }
 
     void show(const std::shared_ptr<Hotel> &hotel, double width, bool isFavorite, bool isDistanceViewVisible)
     {
@@ -149,8 +149,8 @@ TEST_F(ResultCardTests, TextsDependOnSearch)
     const ExperimentVariant facilities("sr_great_facilities_review_score_iphone", 2);
     EXPECT_EQ(texts(hotel), QStringList({"Harbour House", "Superb, 9.1", "3 nights from €630"}));
 
-    search().setGuestInfo(RZGuestInfo(2, 1, {4}));
-    search().setCheckin(Calendar::today());
+    stay().setGuestInfo(RZGuestInfo(2, 1, {4}));
+    stay().setCheckin(Calendar::today());
     EXPECT_EQ(texts(hotel),
               QStringList({"Harbour House", "Superb, 9.1 - Great for children", "No credit card needed",
                            "Pay at the property", "Recommended for 2 adults and 1 child", "3 nights from €630"}));
@@ -207,7 +207,7 @@ TEST_F(ResultCardTests, ElementsDoNotOverlapOrOverflow)
     rich->bonusPoints = 500;
     rich->lastReservationText = "Somebody reserved a room here only 12 minutes ago, from a place far away";
     rich->reinforcementMessageServer = "Guests love the location";
-    search().setGuestInfo(RZGuestInfo(4, 2, {3}));
+    stay().setGuestInfo(RZGuestInfo(4, 2, {3}));
     PartnerBonus::plugIn(std::make_shared<Partner>());
     ViewedHotels::plugIn(std::make_shared<Partner>());
     driver.open(card);

@@ -11,6 +11,7 @@
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListUnderTest.h"
+#include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 
 namespace {
 
@@ -294,7 +295,7 @@ TEST_F(ResultsListTests, ExtendsSearchFromEndOfList)
     scrollToEnd();
     driver.tap("Search for any number of guests");
     EXPECT_EQ(application->sheet, "Searching…");
-    EXPECT_TRUE(driver.sees("1 adult"));
+    EXPECT_TRUE(driver.sees("2 adults")); // the properties behind the sheet still are
     application->closed();
     driver.settle();
     EXPECT_TRUE(driver.sees("2 adults"));
@@ -390,11 +391,18 @@ TEST_F(ResultsListTests, MarksPropertiesWhereUserHasStayed)
 
 TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
 {
-    RZResvanaSearchSettings settings;
-    settings.setResvanaAfterMidnightAvailable(true);
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
     const QDate today = Calendar::today(), yesterday = today.addDays(-1);
-    stay().searchOptions()->setCheckin(yesterday);
-    openList(settings);
+    Calendar::setNow(QDateTime(today, {0, 30}, Calendar::zone()).toUTC());
+    stay().setCheckin(yesterday);
+    openList();
+    EXPECT_TRUE(driver.sees(button("Search for the coming night")));
+    stay().setCheckin(today.addDays(3));
+    ResultsListUpdater::searchAgainIfOutdated();
+    EXPECT_FALSE(driver.sees(button("Search for the coming night")));
+    stay().setCheckin(yesterday);
+    ResultsListUpdater::searchAgainIfOutdated();
+    driver.waitUntil([] { return !results().isLoading(); });
     Driver::saveScreenshot("Results after midnight");
     speak("de");
     EXPECT_TRUE(driver.sees(button("Ja, ich weiß")));
@@ -402,7 +410,7 @@ TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
     driver.tap(button("Yes, I know"));
     EXPECT_FALSE(driver.sees(button("Search for the coming night")));
 
-    openList(settings);
+    openList();
     ChangeSearchDatesRoute wanted;
     const Subscription change = provideRoute<ChangeSearchDatesRoute>([&](UIViewController &, const auto &route) {
         wanted = route;
@@ -413,8 +421,8 @@ TEST_F(ResultsListTests, AsksAfterMidnightWhichNightIsMeant)
     EXPECT_EQ(wanted.checkout, today.addDays(1));
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
 
-    stay().searchOptions()->setCheckin(today);
-    openList(settings);
+    stay().setCheckin(today);
+    openList();
     driver.tap(button("Search for right now"));
     EXPECT_EQ(wanted.checkin, yesterday);
 }

@@ -11,13 +11,13 @@
 class ResultsListUnderTest : public ResultsUnderTest
 {
 protected:
-    void openList(const RZResvanaSearchSettings &settings = {})
+    void openList()
     {
         const auto form = std::make_shared<UIViewController>();
         form->setTitle("Where to?");
         navigation = std::make_shared<ResvanaNavigationController>(form);
         driver.open(navigation);
-        screen = std::make_shared<HotelResultsPresentationController>(settings);
+        screen = std::make_shared<HotelResultsPresentationController>();
         navigation->pushViewController(screen, true);
         driver.settle();
     }

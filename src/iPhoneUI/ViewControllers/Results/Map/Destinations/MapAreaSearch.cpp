@@ -49,8 +49,10 @@ MapAreaSearch::Area MapAreaSearch::currentArea()
 
 void MapAreaSearch::setCurrentArea(const Area &area)
 {
-    Resvana::currentResvana()->setDestination(area.destination);
-    Resvana::currentResvana()->searchOptions()->setRadius(area.radius);
+    RZSearchOptions search = *Resvana::currentResvana()->searchOptions();
+    search.setDestination(area.destination);
+    search.setRadius(area.radius);
+    Resvana::currentResvana()->setSearchOptions(search);
 }
 
 void MapAreaSearch::actionSearchHere(const MKCoordinateRegion &region)

@@ -1,4 +1,4 @@
-#include "iPhoneUI/ViewControllers/Messaging/Thread/P2GMessageThreadViewController.h"
+#include "iPhoneUI/ViewControllers/Messaging/Thread/MessageThreadActions.h"
 
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -14,15 +14,89 @@
 #include "UI/Feedback/FeaturePoll.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "UI/Navigation/PhoneCalls.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Messaging/Requests/P2GSpecialRequestsController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Notices/P2GMessageToastView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageTableView.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadReservation.h"
 
-static constexpr char swipeTranslationExperiment[] = "p2g_add_google_translate_button";
+MessageThreadActions::MessageThreadActions(UIViewController &screen, std::shared_ptr<P2GMessageThreadViewModel> thread,
+                                           std::shared_ptr<ThreadReservation> reservation,
+                                           std::shared_ptr<P2GMessageTableView> table,
+                                           std::shared_ptr<P2GMessageToastView> notice,
+                                           ThreadInputBar::Modes keyboardModes)
+    : screen_(screen), thread_(std::move(thread)), requests_(thread_->requestsViewModel()),
+      reservation_(std::move(reservation)), table_(std::move(table)), notice_(std::move(notice)),
+      inputBar_(std::make_shared<ThreadInputBar>(
+          thread_->threadIdentifier(), std::make_shared<P2GSpecialRequestsController>(thread_, this),
+          std::move(keyboardModes), [this](const QString &text) { sendText(text); }))
+{
+}
+
+MessageThreadActions::~MessageThreadActions() = default;
+
+// Sending
+
+static QString notSent()
+{
+    return translatedStringForTag("p2g_ios_direct_msg_status_send_failed");
+}
+
+static void showFailure(const QString &title)
+{
+    showMessage(translatedStringForTag("ios_failed_to_send_request_subheader"), title);
+}
+
+P2GMessageThreadRequestsViewModel::Completion
+MessageThreadActions::reportingFailure(const QString &title, std::function<void(const Error &)> ended)
+{
+    return [=, actions = Weak<MessageThreadActions>(this)](const Error &error) {
+        const auto self = actions.lock();
+        if (error && self && self->screen_.isVisible())
+            self->notice_->showError(error, notSent());
+        else if (error)
+            showFailure(title);
+        if (self)
+            ended(error);
+    };
+}
+
+static void trackSending(const char *what)
+{
+    GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", what);
+}
+
+void MessageThreadActions::sendText(const QString &text)
+{
+    trackSending("Free Text");
+    table_->scrollToEnd(true);
+    thread_->queueMessageForSending(std::make_shared<P2GLocalMessage>(text), guarded(this, [this](const Error &error) {
+                                        error ? notice_->showError(error, notSent()) : messageSent();
+                                    }));
+}
+
+void MessageThreadActions::messageSent()
+{
+    thread_->downloadAfterMessages();
+    requests_->refreshReservationRequestsInfo();
+}
+
+void MessageThreadActions::specialRequestsControllerCreatedSpecialRequest(
+    const std::shared_ptr<P2GLocalSpecialRequest> &request, const QString &roomReservationIdentifier)
+{
+    trackSending("Special Request");
+    table_->scrollToEnd(true);
+    const auto refresh = guarded(this, [this] { messageSent(); });
+    thread_->queueSpecialRequestForSending(request, roomReservationIdentifier, [refresh](const Error &error) {
+        if (error)
+            showFailure(translatedStringForTag("ios_failed_to_send_request_header"));
+        refresh();
+    });
+}
 
 // Sheets
 
-void P2GMessageThreadViewController::presentSheet(const QString &title, std::vector<SheetAction> actions)
+void MessageThreadActions::presentSheet(const QString &title, std::vector<SheetAction> actions)
 {
     const auto sheet = std::make_shared<UIAlertController>(title, QString(), UIAlertControllerStyle::ActionSheet);
     const auto add = [&](const SheetAction &action, UIAlertActionStyle style) {
@@ -38,37 +112,37 @@ void P2GMessageThreadViewController::presentSheet(const QString &title, std::vec
         add(action, action.isDestructive ? UIAlertActionStyle::Destructive : UIAlertActionStyle::Default);
     add({translatedStringForTag("cancel")}, UIAlertActionStyle::Cancel);
     alertController_ = sheet;
-    anchorSheet(view()->bounds().size());
+    anchorSheet(screen_.view()->bounds().size());
     inputBar_->endEditing();
-    presentViewController(sheet, true);
+    screen_.presentViewController(sheet, true);
 }
 
-void P2GMessageThreadViewController::anchorSheet(const QSizeF &size)
+void MessageThreadActions::anchorSheet(const QSizeF &size)
 {
     const auto sheet = alertController_.lock();
     UIPopoverPresentationController *popover = sheet ? sheet->popoverPresentationController() : nullptr;
     if (!popover)
         return;
-    popover->setSourceView(view());
+    popover->setSourceView(screen_.view());
     popover->setSourceRect({size.width() / 2, size.height() - 1, 1, 1});
 }
 
 // Leaves it out if there is no number to call.
-void P2GMessageThreadViewController::addCallAction(std::vector<SheetAction> &actions, const QString &title)
+void MessageThreadActions::addCallAction(std::vector<SheetAction> &actions, const QString &title)
 {
     if (!reservation_->phoneNumber().isEmpty())
         actions.push_back({.title = title, .work = [this] { callPropertyAction(); }, .raisesKeyboard = false});
 }
 
-void P2GMessageThreadViewController::errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message)
+void MessageThreadActions::errorButtonPressedForMessage(const std::shared_ptr<P2GLocalEntity> &message)
 {
     const auto text = std::dynamic_pointer_cast<P2GLocalMessage>(message);
     if (!text)
         return;
     std::vector<SheetAction> actions{
-        {translatedStringForTag("delete"), [this, text] { viewModel_->deleteMessages({text}); }, true},
+        {translatedStringForTag("delete"), [this, text] { thread_->deleteMessages({text}); }, true},
         {translatedStringForTag("p2g_ios_direct_msg_didnt_send_again"),
-         [this] { viewModel_->resendAllUnsentMessages(); }}};
+         [this] { thread_->resendAllUnsentMessages(); }}};
     addCallAction(actions, translatedStringForTag("ios_pb_call_property"));
     const bool isConnectionsFault = isNetworkError(message->sendError);
     presentSheet(isConnectionsFault ? translatedStringForTag("ios_p2g_direct_msg_didnt_send_them")
@@ -76,11 +150,11 @@ void P2GMessageThreadViewController::errorButtonPressedForMessage(const std::sha
                  std::move(actions));
 }
 
-void P2GMessageThreadViewController::specialRequestsControllerSpecialRequestAlreadySubmitted(
+void MessageThreadActions::specialRequestsControllerSpecialRequestAlreadySubmitted(
     const P2GSubmittedRequestInfo &request, const QString &title, const std::function<void()> &proceed)
 {
     const bool asksGuest = request.status == SubmittedRequestStatus::WaitingForGuestResponse
-        && !requestsViewModel_->isReplySentToRequestWithIdentifier(request.identifier)
+        && !requests_->isReplySentToRequestWithIdentifier(request.identifier)
         && trackVariant("p2g_add_decision_actions_to_actionsheet") != 0;
     std::vector<SheetAction> actions;
     if (asksGuest) {
@@ -96,28 +170,25 @@ void P2GMessageThreadViewController::specialRequestsControllerSpecialRequestAlre
     }
     addCallAction(actions, translatedStringForTag("ios_p2g_send_duplicate_call_button"));
     const auto cancelRequest = [this, identifier = request.identifier] {
-        requestsViewModel_->cancelRequestWithIdentifier(identifier, guarded(this, [this](const Error &error) {
-                                                            if (error)
-                                                                presentToastForError(error, Failure::Sending);
-                                                            else
-                                                                viewModel_->downloadAfterMessages();
-                                                        }));
+        requests_->cancelRequestWithIdentifier(
+            identifier,
+            reportingFailure(translatedStringForTag("ios_failed_to_withdraw_request_header"),
+                             [this](const Error &) { thread_->downloadAfterMessages(); }));
     };
     actions.push_back({translatedStringForTag("ios_p2g_send_duplicate_continue_button"), cancelRequest, true});
     const QString status = localizedIosP2gRerequestDisclaimer(request.localizedShortStatusDescription);
     presentSheet(asksGuest ? request.localizedApproveQuestion : title.isEmpty() ? status : title, std::move(actions));
 }
 
-void P2GMessageThreadViewController::specialRequestsControllerDidChooseRequestWithoutReservationNeeded(
-    const QString &title)
+void MessageThreadActions::specialRequestsControllerDidChooseRequestWithoutReservationNeeded(const QString &title)
 {
     std::vector<SheetAction> actions{{translatedStringForTag("ios_p2g_entrypoint_resvana_msg_cta"),
-                                      [this] { setKeyboardMode(P2GThreadKeyboardMode::Message); }}};
+                                      [this] { inputBar_->setMode(P2GThreadKeyboardMode::Message); }}};
     addCallAction(actions, translatedStringForTag("ios_p2g_send_duplicate_call_button"));
     presentSheet(title, std::move(actions));
 }
 
-void P2GMessageThreadViewController::callPropertyAction()
+void MessageThreadActions::callPropertyAction()
 {
     GoogleAnalyticsHelper::trackEvent("Action", "iOS Messaging", "Call Proptery");
     inputBar_->endEditing();
@@ -126,42 +197,42 @@ void P2GMessageThreadViewController::callPropertyAction()
 
 // Charges
 
-void P2GMessageThreadViewController::saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier)
+void MessageThreadActions::saveAcceptDeclineCostDecision(bool accepted, qint64 requestIdentifier)
 {
     // The row and the sheet can both offer the same decision.
-    if (requestsViewModel_->isReplySentToRequestWithIdentifier(requestIdentifier))
+    if (requests_->isReplySentToRequestWithIdentifier(requestIdentifier))
         return;
     GoogleAnalyticsHelper::trackEvent("Message sent", "iOS Messaging", "Yes/No Reply");
     const auto ended = [=, this](const Error &error) {
-        if (error) {
-            presentToastForError(error, Failure::Sending);
-        } else {
+        messageSent();
+        if (!error) {
             markAsAnswered(requestIdentifier);
-            messageSent();
-            toastView_->animateInAndOutWithMessage(accepted
-                                                       ? translatedStringForTag("ios_p2g_current_status_costs_apply")
-                                                       : translatedStringForTag("ios_p2g_current_status_costs_denied"),
-                                                   resvanaNavyBlueColor());
+            notice_->animateInAndOutWithMessage(accepted
+                                                    ? translatedStringForTag("ios_p2g_current_status_costs_apply")
+                                                    : translatedStringForTag("ios_p2g_current_status_costs_denied"),
+                                                resvanaNavyBlueColor());
         }
-        messagesChanged({});
+        rowsChanged();
     };
-    requestsViewModel_->sendUserReplyToRequestWithIdentifier(requestIdentifier, accepted, guarded(this, ended));
-    messagesChanged({});
+    requests_->sendUserReplyToRequestWithIdentifier(
+        requestIdentifier, accepted,
+        reportingFailure(translatedStringForTag("ios_failed_to_send_reply_header"), ended));
+    rowsChanged();
 }
 
-void P2GMessageThreadViewController::markAsAnswered(qint64 requestIdentifier)
+void MessageThreadActions::markAsAnswered(qint64 requestIdentifier)
 {
-    const int index = viewModel_->indexForSubmittedRequestIdentifier(requestIdentifier);
-    const auto message = std::dynamic_pointer_cast<P2GRemoteMessage>((*viewModel_)[index]);
+    const int index = thread_->indexForSubmittedRequestIdentifier(requestIdentifier);
+    const auto message = std::dynamic_pointer_cast<P2GRemoteMessage>((*thread_)[index]);
     if (!message)
         return;
-    const auto latest = viewModel_->finalMessageSuperseding(*message);
+    const auto latest = thread_->finalMessageSuperseding(*message);
     (latest ? latest : message)->awaitingSupersedesUpdate = true;
 }
 
 // Translation
 
-void P2GMessageThreadViewController::translateMessage(const std::shared_ptr<P2GMessage> &message)
+void MessageThreadActions::translateMessage(const std::shared_ptr<P2GMessage> &message)
 {
     const QString language = ResvanaI18N::currentLanguageCode().code();
     EventLog::skrell("p2g_translate_tapped", {{"to", language}, {"from", "Auto"}});
@@ -173,56 +244,33 @@ void P2GMessageThreadViewController::translateMessage(const std::shared_ptr<P2GM
                                  }));
 }
 
-void P2GMessageThreadViewController::translationEnded(const std::shared_ptr<P2GMessage> &message,
-                                                      const QString &translation, const Error &error)
+void MessageThreadActions::translationEnded(const std::shared_ptr<P2GMessage> &message, const QString &translation,
+                                            const Error &error)
 {
     message->translated = translation;
     // A newer copy may have replaced the message meanwhile.
     if (const auto *remote = dynamic_cast<const P2GRemoteMessage *>(message.get())) {
-        const int index = viewModel_->indexForMessageIdentifier(remote->identifier);
-        if (const auto current = std::dynamic_pointer_cast<P2GMessage>((*viewModel_)[index]))
+        const int index = thread_->indexForMessageIdentifier(remote->identifier);
+        if (const auto current = std::dynamic_pointer_cast<P2GMessage>((*thread_)[index]))
             current->translated = translation;
     }
-    for (const auto &cell : tableView_->visibleCells()) {
+    for (const auto &cell : table_->visibleCells()) {
         if (auto *text = dynamic_cast<P2GPlainTextMessageViewCell *>(cell.get()))
             text->stopLoading();
     }
     if (translation.isEmpty())
-        presentToastForError(error, Failure::Translation);
-    messagesChanged({});
-}
-
-std::vector<UITableViewRowAction>
-P2GMessageThreadViewController::tableViewEditActionsForRowAtIndexPath(UITableView &, const IndexPath &path)
-{
-    std::vector<UITableViewRowAction> actions;
-    const auto entity = dataSource_->entityAtIndexPath(path);
-    if (dataSource_->canTranslateRow(path)) {
-        const auto translate = [this, message = std::dynamic_pointer_cast<P2GMessage>(entity)](const IndexPath &) {
-            tableView_->setEditing(false, true);
-            EventLog::skrell("p2g_translate_tapped", {{"action", "Swipe"}});
-            trackCustomGoal(1, swipeTranslationExperiment);
-            translateMessage(message);
-        };
-        actions.push_back({UITableViewRowActionStyle::Normal, translatedStringForTag("ext_p2g_message_translate"),
-                           guarded(this, translate), resvanaBrightBlueColor()});
-    }
-    if (const auto message = std::dynamic_pointer_cast<P2GLocalMessage>(entity);
-        message && viewModel_->canDeleteMessage(*message))
-        actions.push_back(
-            {UITableViewRowActionStyle::Destructive, translatedStringForTag("delete"),
-             guarded(this, [this, message](const IndexPath &) { viewModel_->deleteMessages({message}); })});
-    return actions;
+        notice_->showError(error, translatedStringForTag("ios_p2g_google_translate_error"));
+    rowsChanged();
 }
 
 // Feedback
 
-void P2GMessageThreadViewController::feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful)
+void MessageThreadActions::feedbackGiven(RZFeedbackTableViewCell &cell, bool isUseful)
 {
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
     storage.storeObject(isUseful, MessagingFeedbackKey);
     storage.synchronizeOnBackground();
-    const auto removeQuestion = guarded(this, [this](bool = true) { messagesChanged({}); });
+    const auto removeQuestion = guarded(this, [this](bool = true) { rowsChanged(); });
     if (isUseful) {
         sendToPollFeature("messaging", true);
         cell.showThankYouDuration(1, removeQuestion);
@@ -233,5 +281,5 @@ void P2GMessageThreadViewController::feedbackGiven(RZFeedbackTableViewCell &cell
     const auto form = std::make_shared<RZSendFeedbackViewController>("messaging", false);
     form->viewTitle = translatedStringForTag("ios_feature_feedback_tool_title");
     form->viewSubtitle = translatedStringForTag("ios_feature_feedback_tool_message");
-    presentSendFeedback(*this, form);
+    presentSendFeedback(screen_, form);
 }

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+
+// Records that these photos of a stay were submitted.
+void trackSubmittedPhotos(const QString &resvanaId, const std::vector<RZPRPhoto> &photos);
+// Records that the server has one of them.
+void trackUploadedPhoto(const QString &resvanaId, const QString &photoID);

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Platform/Foundation/Error.h"
+
+#include <optional>
+
+// Encrypts what is stored in files, with AES-256-GCM and a key from the keychain. Thread-safe.
+class StorageCipher
+{
+public:
+    // Creates the key on first use. Blocks on the keychain, so call it off the main thread. Fails while the keychain is
+    // locked.
+    static std::optional<StorageCipher> load(Error &error);
+
+    std::optional<QByteArray> encrypted(QByteArray data, Error &error) const;
+    // nullopt if the data was encrypted with another key, or not at all.
+    std::optional<QByteArray> decrypted(const QByteArray &value) const;
+
+    static inline const QString errorDomain = QStringLiteral("StorageCipherError");
+    enum ErrorCode { InvalidKey = 1, EncryptionFailed };
+
+private:
+    explicit StorageCipher(QByteArray key) : key_(std::move(key)) {}
+
+    QByteArray key_;
+};

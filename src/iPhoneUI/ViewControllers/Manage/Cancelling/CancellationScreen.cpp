@@ -1,0 +1,55 @@
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationScreen.h"
+
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
+
+CancellationScreen::CancellationScreen(const QString &title, const QString &analyticsName,
+                                       std::shared_ptr<RZRemoteResvanaManager> manager)
+    : ReservationChangeScreen(title, analyticsName), manager_(std::move(manager))
+{
+}
+
+void CancellationScreen::viewWillAppear(bool animated)
+{
+    ReservationChangeScreen::viewWillAppear(animated);
+    loadFees();
+    returnToForeground_ = NotificationCenter::observe(UIApplicationWillEnterForegroundNotification,
+                                                      [this](const Notification &) { loadFees(); });
+}
+
+void CancellationScreen::viewWillDisappear(bool animated)
+{
+    ReservationChangeScreen::viewWillDisappear(animated);
+    returnToForeground_.end();
+}
+
+std::vector<ReservationChangeScreen::Section> CancellationScreen::chargedFeeSections(double fee,
+                                                                                     const QString &currency)
+{
+    if (fee <= 0)
+        return {};
+    return {{nullptr, {{cancellationFeeCell(translatedStringForTag("cancellation_fee"), fee, currency)}}}};
+}
+
+void CancellationScreen::loadFees()
+{
+    if (!showsFees())
+        return;
+    mainButton().setEnabled(false);
+    loadChangeInfo(*manager_, [this](const ReservationChangeInfo &, const Error &error) {
+        if (!showsFees())
+            return;
+        if (isAlreadyCancelledError(error)) {
+            manager_->resvana()->cancellationFee.reset(); // what was charged elsewhere isn't known
+            return showCancelled();
+        }
+        if (error) {
+            return showMessage(translatedStringForTag("data_error_message"), translatedStringForTag("data_error"),
+                               translatedStringForTag("OK"), {}, guarded(this, [this](int) { leave(); }));
+        }
+        mainButton().setEnabled(true);
+        didLoadFees();
+    });
+}

@@ -1,0 +1,34 @@
+#include "servers/Methods/Messaging/RequestTexts.h"
+
+#include "servers/Methods/Phrases.h"
+
+QString textOfHour(int hour)
+{
+    return QStringLiteral("%1:00 – %2:00").arg(hour).arg(hour + 1);
+}
+
+static QString textOfChoice(const QVariantMap &parameters, const QString &language)
+{
+    for (const char *hour : {"checkin", "checkout"}) {
+        if (parameters.contains(hour))
+            return textOfHour(parameters[hour].toInt());
+    }
+    for (const char *bed : {"option_id", "configuration_id"}) {
+        if (parameters.contains(bed))
+            return phrase(parameters[bed].toString(), language);
+    }
+    return parameters["quantity"].toString();
+}
+
+QString textOfRequest(const QVariantMap &request, const QString &language)
+{
+    const QString title = phrase("request_" + request["type"].toString(), language);
+    const QString choice = textOfChoice(request["parameters"].toMap(), language);
+    return choice.isEmpty() ? title : title + ": " + choice;
+}
+
+QString textOfCharge(const QVariantMap &request, double price, const QString &currency, const QString &language)
+{
+    return textOfRequest(request, language) + '\n'
+        + phrase("offer_charge", language, {{"price", phraseForPrice(price, currency, language)}});
+}
