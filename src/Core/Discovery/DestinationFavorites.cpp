@@ -48,21 +48,23 @@ DestinationFavorites::DestinationFavorites()
           show();
       }))
 {
-    const auto signedIn = [this] {
-        if (!isSignedIn())
+    profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+        if (change.info[UserWasAuthenticatedInfoKey].toBool() || !isSignedIn())
             return;
-        const QVariant stored =
-            KeyValueStorage::defaultStorage().objectForKey(storedFavoritesKey, KeyValueStorageAccountDomain);
-        confirmed_ = RZJSONWrapper::fromJSONArray<Favorite>(stored).value_or(List());
-        show();
+        restore();
         load();
-    };
-    profileChanges_ =
-        NotificationCenter::observe(UserProfileChangedNotification, [signedIn](const Notification &change) {
-            if (!change.info[UserWasAuthenticatedInfoKey].toBool())
-                signedIn();
-        });
-    signedIn();
+    });
+    restore();
+}
+
+void DestinationFavorites::restore()
+{
+    if (!isSignedIn())
+        return;
+    const QVariant stored =
+        KeyValueStorage::defaultStorage().objectForKey(storedFavoritesKey, KeyValueStorageAccountDomain);
+    confirmed_ = RZJSONWrapper::fromJSONArray<Favorite>(stored).value_or(List());
+    show();
 }
 
 const Fields &DestinationFavorites::fields() const

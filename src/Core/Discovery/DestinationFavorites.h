@@ -43,6 +43,7 @@ private:
         void applyTo(List &list) const;
     };
 
+    void restore();
     void enqueue(Change change);
     void sendNext();
     void sent(bool isAccepted, const Error &error);

@@ -76,6 +76,23 @@ TEST_F(DiscoveryTests, OpensSearchForPropertiesWithoutCityPages)
     driver.waitFor(button("Search"));
 }
 
+TEST_F(DiscoveryTests, SavesPlaceAfterSignIn)
+{
+    launch();
+    openExplore();
+    driver.tap("Beaches");
+    driver.waitFor("Cheapest");
+    driver.settle();
+    driver.tap(button("Add to favourites"));
+    driver.settle();
+    driver.tap(button("Sign in"));
+    driver.settle();
+    signInOnScreen("plain@example.com");
+    driver.waitUntil([] { return DestinationFavorites::instance()->favorites().size() == 1; });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Remove from favourites")));
+}
+
 TEST_F(DiscoveryTests, KeepsSeenThemesOffline)
 {
     launch();

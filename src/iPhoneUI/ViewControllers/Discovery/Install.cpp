@@ -1,4 +1,3 @@
-#include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Tracking/RZDestinationDiscoveryTracking.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Navigation/FeatureRegistry.h"
@@ -29,5 +28,4 @@ void installDiscoveryScreens(FeatureRegistry &app)
     app.route<CityPageRoute>(openCityPage);
     app.route<DestinationFavoritesRoute>(
         pushing([](const auto &) { return std::make_shared<DestinationFavoritesViewController>(); }));
-    app.on(AppEvent::LanguageChanged, [] { DestinationFavorites::instance()->load(); });
 }

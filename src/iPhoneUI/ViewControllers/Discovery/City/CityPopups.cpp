@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Discovery/City/CityPopups.h"
 
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Guides/Places/WeeklyHours.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -7,6 +8,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -95,8 +97,12 @@ void presentAttraction(UIViewController &from, const RZJSONDestinationAttraction
     const auto photo = std::make_shared<PlacePhotoView>(QSizeF(400, photoHeight));
     photo->showPhoto(photoOfAttraction(attraction));
     activate({photo->height() == photoHeight});
+    const auto score = badgeLabel(resvanaBodyBold(), resvanaNavyBlueColor(), {3, 7, 3, 7}, 4);
+    showOrHide(*score, attraction.rating > 0 ? shortScoreString(attraction.rating) : QString());
+    keepNaturalWidth(*score);
     std::vector<std::shared_ptr<UIView>> parts{
-        styledLabel(attraction.type_name, resvanaSubtitle(), resvanaGrayColor()),
+        rowOf({styledLabel(attraction.type_name, resvanaSubtitle(), resvanaGrayColor()), score}, 8,
+              UIStackViewAlignment::Center),
         styledLabel(attraction.description, resvanaSubtitle(), resvanaGrayColor01(), 0)};
     if (!attraction.address.isEmpty())
         parts.push_back(iconLine("ricon-map-pin", attraction.address, resvanaGrayColor()));

@@ -84,6 +84,7 @@ void ExploreViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Explore");
+    DestinationFavorites::instance()->load();
     if (!themes_.content() && !themes_.isLoading())
         load();
 }
