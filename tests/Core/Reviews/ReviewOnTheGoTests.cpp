@@ -40,6 +40,18 @@ TEST_F(ReviewOnTheGoTests, RatingMadeOfflineIsSentOnceWhenConnectionReturns)
     waitForRatings(1);
 }
 
+TEST_F(ReviewOnTheGoTests, RatingIsMadeOnceAlthoughItsResponsesAreLost)
+{
+    reserve();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.reviewsOnTheGo"}});
+    queue().queueReview("checkin_rating", "good", number);
+    waitForRatings(1);
+    servers().faults().clear();
+    NotificationCenter::post(kConnectionStatusNotification);
+    waitFor([] { return false; }, 1500);
+    waitForRatings(1);
+}
+
 TEST_F(ReviewOnTheGoTests, RatingChangedWhileSendingIsSentToo)
 {
     reserve();

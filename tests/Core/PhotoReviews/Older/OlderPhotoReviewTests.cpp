@@ -4,6 +4,7 @@
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Core/Tracking/AnalyticsSink.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
@@ -72,6 +73,12 @@ TEST_F(OlderPhotoReviewTests, UploadsSubmittedReviewOnceThroughStore)
     uploadReview(number);
     EXPECT_TRUE(PluggedIn<PhotoReviewStore>::get().hasSubmittedPhotos(number));
     expectArrived({"lobby", "outside", "room"});
+    const auto numberOfEvents = [](const char *action) {
+        const auto events = AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event);
+        return std::ranges::count(events, action, [](const auto &event) { return event["action"].toString(); });
+    };
+    EXPECT_EQ(numberOfEvents("review_upload_start"), 1);
+    EXPECT_TRUE(waitFor([&] { return numberOfEvents("upload_complete") == 3; }));
     restart();
     expectArrived({"lobby", "outside", "room"});
     EXPECT_EQ(RZRCoreDataController::sharedController().photoReviewWithResvanaID(number)->photos().size(), 3u);

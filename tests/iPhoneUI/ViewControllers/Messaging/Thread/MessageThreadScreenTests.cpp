@@ -63,7 +63,7 @@ TEST_F(MessageThreadScreenTests, KeepsUnsentTextUntilItIsSent)
 TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)
 {
     openScreen();
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.concierge"}});
+    injectFault({{"fault", "drop"}, {"calls", "mobile.concierge"}}); // a poll would find a message that has arrived
     write("first");
     driver.waitFor("Not sent");
     write("second");
@@ -263,6 +263,20 @@ TEST_F(MessageThreadScreenTests, LoadsAgainWhenTheConnectionReturns)
     NotificationCenter::post(kConnectionStatusNotification);
     driver.waitUntil([this] { return thread().count() == 1; });
     driver.waitFor("Parking");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Loading messages…"));
+}
+
+TEST_F(MessageThreadScreenTests, LoadingNoticeEndsWithTheRefreshOfAnother)
+{
+    openScreen();
+    const auto cover = std::make_shared<UIViewController>();
+    navigationController(*screen.lock())->pushViewController(cover, false);
+    injectFault({{"fault", "delay"}, {"amount", 1500}, {"calls", "*get_messages"}, {"times", 1}});
+    thread().refreshMessages(); // as a push does
+    navigationController(*screen.lock())->popViewController(false);
+    driver.waitFor("Loading messages…");
+    driver.waitUntil([this] { return !thread().isRefreshingMessages(); });
     driver.settle();
     EXPECT_FALSE(driver.sees("Loading messages…"));
 }
