@@ -64,14 +64,11 @@ QString monthName(int month, const QString &language, bool isShort)
 QVariantMap endorsement(const WorldDestination &place, const QString &subject, const ServerCall &call,
                         const WorldAtlas &atlas)
 {
-    const QString name = phrase("discovery_love_" + subject, call.language());
-    // Inside a sentence, only German keeps the capital.
-    const bool keepsCapital = call.language().startsWith("de");
     const auto *known = std::ranges::find(subjects, subject, [](const Subject &each) { return QString(each.name); });
     return {{"count", recommendations(place, subject, atlas)},
             {"icon", known->icon},
-            {"name", name},
-            {"name_for", keepsCapital ? name : name.left(1).toLower() + name.mid(1)}};
+            {"name", phrase("discovery_love_" + subject, call.language())},
+            {"name_for", phrase("discovery_for_" + subject, call.language())}};
 }
 
 QString cityPhoto(const AtlasPlace &city, const QString &subject, const ServerCall &call)
