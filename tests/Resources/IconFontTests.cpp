@@ -60,7 +60,7 @@ TEST(IconFonts, ContainEachIconThatTheSourceNames)
                 names.insert("ricon-" + QString::fromUtf8(name));
         }
     }
-    static const QRegularExpression icon(R"re("(ricon-[^"]+)")re");
+    static const QRegularExpression icon(R"re("(ricon-[^"\s]+))re");
     int found = 0;
     for (QDirIterator files(SOURCES "/src", {"*.cpp", "*.h"}, QDir::Files, QDirIterator::Subdirectories);
          files.hasNext();) {
