@@ -279,7 +279,7 @@ void StandInServers::renewToken(const ServerRequest &request, ServerReply &reply
     reply.headers.emplace_back("B-T-S", token);
 }
 
-// images / hotel, city or guide / size / number.jpg
+// images / hotel, city, guide or the subject of a city's picture / size / number.jpg
 void StandInServers::showPicture(const QStringList &path, const std::function<void(ServerReply)> &finish)
 {
     const qint64 id = path.value(3).section(u'.', 0, 0).toLongLong();
@@ -289,6 +289,9 @@ void StandInServers::showPicture(const QStringList &path, const std::function<vo
             photo = WorldPhoto::of(*city);
     } else if (path.value(1) == "guide") {
         photo = world_.guidePhoto(id);
+    } else if (path.value(1) != "hotel") {
+        if (const AtlasPlace *city = world_.atlas().find(PlaceKind::City, id))
+            photo = WorldPhoto::of(*city, path.value(1));
     } else if (const WorldProperty *property = world_.property(WorldPhoto::propertyId(id))) {
         const std::vector<WorldPhoto> photos = WorldPhoto::of(*property);
         const auto found = std::ranges::find(photos, id, &WorldPhoto::id);
