@@ -1,4 +1,4 @@
-#include "UI/MatchForYou/TagListView.h"
+#include "UI/DesignSystem/Labels/TagListView.h"
 
 std::vector<QRectF> TagListView::tagFrames(double width) const
 {
