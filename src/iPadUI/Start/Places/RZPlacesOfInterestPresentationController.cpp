@@ -121,7 +121,7 @@ std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForRecentS
 {
     const Location &destination = orEmpty(search.destination());
     const auto card = std::make_shared<RZPlaceOfInterestNewDesignView>();
-    card->cityLabel()->setText(destination.string());
+    card->cityLabel()->setText(destination.displayName());
     card->countryLabel()->setText(destination.countryCode().name());
     card->actionLabel()->setText(translatedStringForTag("resume_search"));
     card->checkInDateView()->show(translatedStringForTag("pb_ios_change_dates_check_in"), search.checkin());
@@ -131,9 +131,9 @@ std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForRecentS
     const auto container = std::make_shared<RZGenericContainerView>(QRectF({}, RZPlaceOfInterestView::defaultSize));
     container->setTopMargin(8);
     container->setContentView(card);
-    exposeAsButton(
-        *container,
-        {card->actionLabel()->text(), destination.string(), datesInDisplayFormat(search.checkin(), search.checkout())});
+    exposeAsButton(*container,
+                   {card->actionLabel()->text(), destination.displayName(),
+                    datesInDisplayFormat(search.checkin(), search.checkout())});
     return container;
 }
 
