@@ -147,6 +147,9 @@ TEST_F(TabletResultsTests, ThreeFingersMarkRectangleToSearch)
     waitForAllResults();
     waitForPins();
     EXPECT_LT(resultPinCount(), all);
+    setLanguage("de");
+    waitForAllResults();
+    EXPECT_TRUE(driver.sees(heading(translatedStringForTag("selected_area"))));
 }
 
 TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
