@@ -190,7 +190,7 @@ std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForRecentS
     const Location &destination = orEmpty(search.destination());
     const auto card = std::make_shared<RZPlaceOfInterestNewDesignView>();
     configureLocationImageView(card->imageView(), destination);
-    return cardWithDates(card, "resume_search"_tag, destination.string(), destination.countryCode().name(),
+    return cardWithDates(card, "resume_search"_tag, destination.displayName(), destination.countryCode().name(),
                          search.checkin(), search.checkout());
 }
 
