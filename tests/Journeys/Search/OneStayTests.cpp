@@ -85,6 +85,19 @@ TEST_F(OneStayTests, AdjustedSearchGoesOnWhenTheListCloses)
     EXPECT_TRUE(driver.sees("1 adult"));
 }
 
+TEST_F(OneStayTests, WiderRadiusEndsWithItsResults)
+{
+    launch();
+    searchFor("Salzburg");
+    const int before = results().totalHotelsCount();
+    tapMoreSuggestion("Search within 5 km");
+    driver.waitUntil([] { return results().searchOptions()->radius() > 0 && !results().isLoading(); });
+    EXPECT_GT(results().totalHotelsCount(), before);
+    goHome();
+    expectFormOpensAll("Salzburg");
+    EXPECT_EQ(results().totalHotelsCount(), before);
+}
+
 TEST_F(OneStayTests, PastCheckInMovesToToday)
 {
     launch();
