@@ -191,7 +191,7 @@ TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
 TEST_F(TabletResultsTests, RetriesAfterSecondBatchFails)
 {
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"after", 1}});
-    startLisbonSearch();
+    startSearch();
     driver.waitFor(button("OK")).tap();
     waitForPins();
     screenshot("failed second batch");

@@ -8,7 +8,7 @@ TEST_F(TabletStartTests, PicksDestinationDatesAndGuestsInPopovers)
 {
     launch();
     screenshot("start");
-    chooseLisbon();
+    chooseCity();
     screenshot("calendar popover");
     const Resvana &stay = *Resvana::currentResvana();
     const QDate checkin = stay.checkin().addDays(1);
