@@ -181,7 +181,7 @@ void StandInServers::receive(const ServerRequest &request, const Exchange &excha
     const double seconds = delay == met.end() ? 0 : delay->amount / 1000.0;
     const auto slow = meets(ServerFault::Slow);
     const double slowness = slow == met.end() ? 0 : slow->amount / 1000.0;
-    response(request, [=](ServerReply reply) {
+    const auto finish = [=](ServerReply reply) {
         for (const ServerFaults::Switch &fault : met)
             applyFault(reply, fault);
         const auto send = [=] {
@@ -196,7 +196,12 @@ void StandInServers::receive(const ServerRequest &request, const Exchange &excha
             send();
         else
             Clock::after(seconds, send).release();
-    });
+    };
+    // A refused call changes nothing.
+    if (meets(ServerFault::Fault) != met.end())
+        finish({});
+    else
+        response(request, finish);
 }
 
 void StandInServers::response(const ServerRequest &request, std::function<void(ServerReply)> finish)
