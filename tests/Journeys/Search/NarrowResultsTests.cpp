@@ -48,7 +48,8 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
     driver.tap(button("Filter"));
     dragLeft("Highest price", 90);
     const size_t affordable = results().allRelevant().size();
-    dragLeft("Longest distance", 60);
+    for (int step = 0; step < 5; ++step)
+        driver.find("Longest distance").decrease();
     const size_t near = results().allRelevant().size();
     const CountedChoice choice = mostCommonDistrict();
     driver.tap(button(choice.title));
@@ -109,11 +110,11 @@ TEST_F(NarrowResultsTests, FiltersFitInGermanAtLargestTextAndInArabic)
     searchLisbon();
     driver.tap(button("Filter"));
     setLanguage("ar");
-    driver.settle();
+    waitForResults();
     expectWholeTexts("Arabic filters");
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
     setLanguage("de");
-    driver.settle();
+    waitForResults();
     expectWholeTexts("large German filters");
 }
 

@@ -99,10 +99,7 @@ void RZInLineFiltersViewController::arrange()
 void RZInLineFiltersViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    if (std::exchange(appliedFilters_, shownFilters_) == shownFilters_)
-        return;
-    results_.saveFilters();
-    if (delegate_)
+    if (std::exchange(appliedFilters_, shownFilters_) != shownFilters_ && delegate_)
         delegate_->filtersViewControllerDidApplyFilters(*this);
 }
 
@@ -125,6 +122,7 @@ void RZInLineFiltersViewController::resultsDidChange()
     const QVariantMap filters = results_.filters().serialized();
     if (std::exchange(shownFilters_, filters) == filters)
         return;
+    results_.saveFilters();
     announceToAccessibility(showButton_->title());
     if (delegate_)
         delegate_->filtersViewControllerDidChangeFilters(*this);

@@ -49,6 +49,7 @@ void RangeFilterSection::rangeSliderDidStartDrag(TTRangeSlider &, UIView &handle
     tooltip_->setCenterView(&handle);
     tooltip_->setTextValue(handle.accessibilityValue());
     tooltip_->setRemovalCompletion([tooltip = tooltip_.get()] { tooltip->removeFromSuperview(); });
+    content_->bringSubviewToFront(slider_.get());
     tooltip_->showTooltipInView(*slider_);
 }
 
