@@ -74,3 +74,9 @@ void StartupViewController_iPad::didSelectRecentSearch()
 {
     open(*this, SearchLocationRoute{Resvana::currentResvana()->destination()});
 }
+
+void StartupViewController_iPad::cancelled()
+{
+    form_->closeCalendar();
+    IPadViewController::cancelled();
+}
