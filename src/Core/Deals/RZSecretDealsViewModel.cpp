@@ -172,23 +172,25 @@ void RZSecretDealsViewModel::returnToShownChoice(const Error &error)
 
 // A deal's property
 
-void RZSecretDealsViewModel::restoreSearchSettings() const
+void RZSecretDealsViewModel::restoreSearchSettings()
 {
     RZSearchOptions search;
     search.setCheckin(startDate());
     search.setCheckout(endDate());
     search.setDestination(choice_.city->locationCity());
     search.setOrderBy("price");
-    Resvana::currentResvana()->restoreSearch(search);
+    searchBehindDeal_.replace([&](Resvana &stay) { stay.restoreSearch(search); });
 }
 
 void RZSecretDealsViewModel::loadHotelForDeal(const RZSecretDeal &deal, HotelCompletion completion)
 {
     restoreSearchSettings();
     const int id = int(deal.hotel_id);
-    hotelDownloader_.getRecentHotels({id}, false, [id, completion](const HotelsByID &hotels, const Error &error) {
+    hotelDownloader_.getRecentHotels({id}, false, [=, this](const HotelsByID &hotels, const Error &error) {
         trackCustomGoal(1, nativeDealsExperiment);
         const auto hotel = hotels.find(id);
+        if (hotel == hotels.end())
+            searchBehindDeal_.putBack();
         completion(hotel == hotels.end() ? nullptr : hotel->second, error);
     });
 }

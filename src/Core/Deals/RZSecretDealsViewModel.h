@@ -2,6 +2,7 @@
 
 #include "Core/Deals/RZContinent.h"
 #include "Core/Deals/RZSecretDeal.h"
+#include "Core/Deals/SearchBehindDeal.h"
 #include "Core/Stores/Hotels/RecentHotelDownloader.h"
 #include "Core/Support/CurrencyCode.h"
 
@@ -53,7 +54,13 @@ public:
     // Makes the deal's stay the current search and downloads its property.
     using HotelCompletion = std::function<void(const std::shared_ptr<Hotel> &hotel, const Error &error)>;
     void loadHotelForDeal(const RZSecretDeal &deal, HotelCompletion completion);
-    void cancelLoadingHotel() { hotelDownloader_.cancel(); }
+    void cancelLoadingHotel()
+    {
+        hotelDownloader_.cancel();
+        searchBehindDeal_.putBack();
+    }
+    // Call when the deal's property has closed.
+    void putBackSearch() { searchBehindDeal_.putBack(); }
 
 private:
     struct Choice
@@ -66,8 +73,9 @@ private:
     void performSearch();
     void presentSearchResults(const RZJSONList<RZSecretDeal> &deals);
     void returnToShownChoice(const Error &error);
-    void restoreSearchSettings() const;
+    void restoreSearchSettings();
 
+    SearchBehindDeal searchBehindDeal_;
     Choice choice_;
     std::optional<Choice> shown_; // the choice that the deals belong to
     RZJSONList<RZContinent> continents_;

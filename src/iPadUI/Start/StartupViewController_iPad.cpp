@@ -104,6 +104,12 @@ void StartupViewController_iPad::didSelectRecentSearch()
     open(*this, SearchLocationRoute{Resvana::currentResvana()->destination()});
 }
 
+void StartupViewController_iPad::cancelled()
+{
+    dynamic_cast<TabletSearchForm &>(*parts_.front()).closeCalendar();
+    IPadViewController::cancelled();
+}
+
 void StartupViewController_iPad::didSelectStay(const std::shared_ptr<RZCompletedResvana> &stay)
 {
     open(*this, ConfirmationRoute{stay});

@@ -21,6 +21,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     void languageChange() override;
+    void cancelled() override;
 
 private:
     void arrange();

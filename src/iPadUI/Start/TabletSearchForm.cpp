@@ -173,9 +173,14 @@ void TabletSearchForm::changeCheckin(QDate checkin)
     setDates(checkin, resvana()->checkout());
 }
 
-void TabletSearchForm::resetDatePicker()
+void TabletSearchForm::closeCalendar()
 {
     calendar_->dismiss();
+}
+
+void TabletSearchForm::resetDatePicker()
+{
+    closeCalendar();
     SearchOptionsViewController::resetDatePicker();
 }
 

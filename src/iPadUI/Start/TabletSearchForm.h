@@ -18,6 +18,7 @@ public:
     // Opens the destination picker if there is no destination.
     void actionSearch() override;
     void resetDatePicker() override;
+    void closeCalendar();
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;

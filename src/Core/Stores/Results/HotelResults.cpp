@@ -105,6 +105,11 @@ void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &sear
         startOver(search);
         if (hadResults)
             commit();
+    } else {
+        // The same place may have its name in another language now.
+        RZSearchOptions renamed = *searchOptions_;
+        renamed.setDestination(search->destination());
+        searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(renamed));
     }
     error_ = {};
     setSortType(std::exchange(nextSortType_, std::nullopt).value_or(usual));

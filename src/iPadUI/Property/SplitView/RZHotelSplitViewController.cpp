@@ -1,6 +1,7 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/PropertyPage/HotelVisitors.h"
@@ -194,8 +195,8 @@ void RZHotelSplitViewController::restoreDates(const Dates &dates)
 {
     if (dates == currentDates())
         return;
-    resvana_->setCheckin(dates.first);
-    resvana_->setCheckout(dates.second);
+    resvana_->setDates(dates.first, dates.second);
+    dropPastCheckin(*resvana_); // the page may have been open overnight
     announceDatesChange();
 }
 

@@ -1,8 +1,13 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
+#include "UI/PropertyPage/DatesChange.h"
 #include "iPhoneUI/ViewControllers/Search/Catalogue/Pages.h"
 #include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleView.h"
 #include "iPhoneUI/ViewControllers/Search/Parts/RZSearchTitleViewCompact.h"
@@ -42,8 +47,20 @@ static bool openChangeSearchDatesRoute(UIViewController &, const ChangeSearchDat
     return form != nullptr;
 }
 
+// The form checks its dates when it appears, but another screen may stay open overnight.
+static void leavePastNight()
+{
+    Resvana &stay = *Resvana::currentResvana();
+    if (!stay.checkin().isValid() || isCheckinDateAllowed(stay) || RZUI::shared().isUserBusy())
+        return;
+    dropPastCheckin(stay);
+    reloadResults(stay);
+    NotificationCenter::post(HotelViewControllerDidChangeDatesNotification);
+}
+
 void installSearchForm(FeatureRegistry &app)
 {
+    app.keep(Clock::every(60, leavePastNight));
     SSVViewRegistry::shared().add<RZSearchTitleView>("RZSearchTitleView");
     SSVViewRegistry::shared().add<RZSearchTitleViewCompact>("RZSearchTitleViewCompact");
     app.route<ChangeSearchDatesRoute>(openChangeSearchDatesRoute);

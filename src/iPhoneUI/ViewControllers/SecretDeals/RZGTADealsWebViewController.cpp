@@ -62,7 +62,7 @@ void RZGTADealsWebViewController::viewDidLayoutSubviews()
 void RZGTADealsWebViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    restoreSearchedDates();
+    searchBehindDeal_.putBack();
     setTitle(translatedStringForTag("secret_deals"));
     reloadWebViewIfNeeded();
 }
@@ -117,23 +117,7 @@ bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const 
 // On top of this page, so that the user can go back to the other deals.
 void RZGTADealsWebViewController::openDeal(const HotelLink &deal)
 {
-    Resvana &stay = *Resvana::currentResvana();
-    if (deal.stay.checkin.isValid()) {
-        searchedDates_ = {stay.checkin(), stay.checkout()};
-        datesOfDeal_ = {deal.stay.checkin, deal.stay.checkout};
-        stay.setCheckin(deal.stay.checkin);
-        stay.setCheckout(deal.stay.checkout);
-    }
+    if (deal.stay.checkin.isValid())
+        searchBehindDeal_.replace([&](Resvana &stay) { stay.setDates(deal.stay.checkin, deal.stay.checkout); });
     open(*this, HotelWithIDRoute{deal.hotelID, deal.followUp});
-}
-
-void RZGTADealsWebViewController::restoreSearchedDates()
-{
-    Resvana &stay = *Resvana::currentResvana();
-    // The user may have chosen others on the property's page.
-    if (datesOfDeal_ == Dates{stay.checkin(), stay.checkout()}) {
-        stay.setCheckin(searchedDates_.checkin);
-        stay.setCheckout(searchedDates_.checkout);
-    }
-    datesOfDeal_.reset();
 }

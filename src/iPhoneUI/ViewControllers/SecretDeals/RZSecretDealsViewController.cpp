@@ -82,6 +82,7 @@ void RZSecretDealsViewController::viewDidLoad()
 void RZSecretDealsViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
+    secretDealsViewModel_->putBackSearch();
     secretDealsViewModel_->loadDataIfNeeded();
     GoogleAnalyticsHelper::trackScreen("Secret Deals");
 }

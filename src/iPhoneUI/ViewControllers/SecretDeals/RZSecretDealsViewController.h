@@ -4,6 +4,7 @@
 #include "Core/Support/LoadingToken.h"
 #include "Platform/Scrolling/Collections/UICollectionView.h"
 #include "Platform/Scrolling/Collections/UICollectionViewDelegateFlowLayout.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZDealsDestinationViewController.h"
 #include "iPhoneUI/ViewControllers/SecretDeals/RZSRDealCardContext.h"
@@ -15,6 +16,7 @@ class RZStickyHeaderView;
 class RZSecretDealsViewController : public UIViewController,
                                     public UICollectionViewDataSource,
                                     public UICollectionViewDelegateFlowLayout,
+                                    public CancellableScreen,
                                     public RZDealsDestinationViewControllerDelegate,
                                     public RZCalendarDatePickerViewControllerDelegate
 {
@@ -25,6 +27,7 @@ public:
     void loadView() override;
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
+    void cancelled() override { secretDealsViewModel_->putBackSearch(); }
     void viewDidLayoutSubviews() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 

@@ -78,6 +78,9 @@ void SearchAdjustments::hideSheet()
 void SearchAdjustments::sheetCancelled()
 {
     message_ = QString();
+    // Those of another user are gone already, so the list would stay empty.
+    if (isAwaitingResponse() && !results().hasAnyResults())
+        return;
     if (isAwaitingResponse()) {
         putBack();
         std::exchange(call_, nullptr)->cancel();

@@ -1,0 +1,52 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "UI/Navigation/RZUI.h"
+
+// Screens that stay open while the stay or the user changes.
+class StayOnOtherScreensTests : public PropertyJourney
+{
+protected:
+    static Resvana &stay() { return *Resvana::currentResvana(); }
+};
+
+TEST_F(StayOnOtherScreensTests, OpenResultsMoveToTodayAfterNight)
+{
+    launch();
+    searchSalzburg();
+    EXPECT_TRUE(driver.sees("30 Dec - 31 Dec"));
+    setToday(Calendar::today().addDays(1));
+    driver.wait(61); // the stay is checked every minute
+    waitForResults();
+    EXPECT_TRUE(driver.sees("31 Dec - 1 Jan"));
+}
+
+TEST_F(StayOnOtherScreensTests, SearchComesBackAfterDeal)
+{
+    const ExperimentVariant native("gta_native_secret_deals_iphone", 1);
+    launch();
+    signIn("plain@example.com");
+    stay().setDates(Calendar::today().addDays(20), Calendar::today().addDays(24));
+    stay().setGuestInfo(RZGuestInfo(3));
+    searchSalzburg();
+    const auto search = stay().searchOptions();
+    RZUI::shared().openScreen("gta-secret-deals");
+    driver.waitFor("2 nights").tap();
+    driver.waitFor(button("Select rooms"));
+    driver.settle();
+    EXPECT_NE(*stay().searchOptions(), *search);
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_EQ(*stay().searchOptions(), *search);
+}
+
+TEST_F(StayOnOtherScreensTests, ResultsNameDestinationInNewLanguage)
+{
+    launch();
+    const auto hotel = searchFor("Lisbon");
+    driver.tap(hotel->name);
+    driver.waitFor(button("Select rooms"));
+    setLanguage("de");
+    driver.swipeBack();
+    driver.waitFor(heading("Lissabon"));
+}
