@@ -1,10 +1,13 @@
 #include "Shell/RootUI.h"
 
+#include "Core/Account/RZUserProfileService.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Navigation/StartSearch.h"
+#include "UI/Navigation/StayScreen.h"
 #include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -36,12 +39,13 @@ void RootUI::closeScreens(std::function<void()> next)
     }));
 }
 
-void RootUI::closeStack(UINavigationController &stack)
+void RootUI::closeStack(UINavigationController &stack, size_t kept)
 {
     const auto screens = stack.viewControllers();
-    for (size_t index = screens.size(); index-- > 1;)
+    for (size_t index = screens.size(); index-- > kept;)
         cancelScreens(*screens[index]);
-    stack.popToRootViewController(false);
+    if (screens.size() > kept)
+        stack.popToViewController(screens[kept - 1], false);
 }
 
 void RootUI::closeModalScreens(const std::function<void()> &closed)
@@ -63,14 +67,53 @@ void RootUI::closeModalScreens(const std::function<void()> &closed)
 // The user may have signed out on the visible screen, such as a form, which then adapts itself.
 void RootUI::sessionEnded(AccountSession::End reason)
 {
+    hasEndedSession_ = true;
     hasExpiredScreens_ = reason == AccountSession::End::TokenExpired;
     closeHiddenScreens();
 }
 
 void RootUI::userProfileChanged()
 {
-    if (RequestIdentity::current().isSignedIn() && std::exchange(hasExpiredScreens_, false))
+    if (hasExpiredScreens_ && !RequestIdentity::current().isSignedIn())
+        return; // the same user probably signs in again
+    const QString user = RZUserProfileService::instance().authEmail();
+    const bool isSameUser = hasExpiredScreens_ && user == latestUser_;
+    if (std::exchange(hasExpiredScreens_, false))
         closeHiddenScreens();
+    if (std::exchange(hasEndedSession_, false) && !isSameUser)
+        closeStaysOfOtherUsers();
+    latestUser_ = user;
+}
+
+static bool showsForgottenStay(UIViewController &controller)
+{
+    const auto *const screen = dynamic_cast<const StayScreen *>(&controller);
+    return (screen && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(screen->resvanaIdentifier()))
+        || std::ranges::any_of(controller.childViewControllers(),
+                               [](const auto &child) { return showsForgottenStay(*child); });
+}
+
+// By now the store has only the device's reservations and those of the current user.
+void RootUI::closeStaysOfOtherUsers()
+{
+    if (!rootViewController())
+        return;
+    std::shared_ptr<UIViewController> below; // the lowest sheet or popover with such a screen
+    for (auto screen = visibleScreen(); screen; screen = screen->presentingViewController()) {
+        const auto presented = screen->presentedViewController();
+        if (presented && showsForgottenStay(*presented))
+            below = screen;
+    }
+    if (below) {
+        cancelScreens(*below->presentedViewController());
+        below->dismissViewController(false);
+    }
+    for (UINavigationController *stack : stacks()) {
+        const auto screens = stack->viewControllers();
+        const auto lowest = std::ranges::find_if(screens, [](const auto &each) { return showsForgottenStay(*each); });
+        if (lowest != screens.begin() && lowest != screens.end())
+            closeStack(*stack, size_t(lowest - screens.begin()));
+    }
 }
 
 void RootUI::closeHiddenScreens()

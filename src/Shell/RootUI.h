@@ -38,13 +38,17 @@ protected:
     // The navigation stacks of all menu entries. The user sees at most one of them.
     virtual std::vector<UINavigationController *> stacks() const = 0;
     virtual const UINavigationController *visibleStack() const = 0;
-    static void closeStack(UINavigationController &stack);
+    // Keeps the lowest screens.
+    static void closeStack(UINavigationController &stack, size_t kept = 1);
 
 private:
     void sessionEnded(AccountSession::End reason);
     void userProfileChanged();
+    void closeStaysOfOtherUsers();
 
     std::shared_ptr<UIViewController> replacedHomePage_; // null while the start screen is in its place
-    bool hasExpiredScreens_ = false;                     // the visible stack may belong to a user whose token expired
+    // The visible stack may belong to a user whose session has ended, or whose token has expired.
+    bool hasEndedSession_ = false, hasExpiredScreens_ = false;
+    QString latestUser_;
     Subscription sessionEnd_, profileChanges_;
 };

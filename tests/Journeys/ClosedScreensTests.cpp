@@ -139,6 +139,24 @@ TEST_F(ClosedScreensTests, NextSignInClosesScreensOfExpiredSession)
     EXPECT_EQ(reservationsStack().viewControllers().size(), 1U) << qPrintable(number);
 }
 
+TEST_F(ClosedScreensTests, VisibleReservationClosesForNextUserAfterExpiredSession)
+{
+    launch();
+    const QString number = openConfirmationInList("plain@example.com");
+    account().invalidateAuthToken();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(number)) << "The same user may sign in again";
+    signIn("plain@example.com");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(number));
+
+    account().invalidateAuthToken();
+    signIn("member@example.com");
+    driver.settle();
+    EXPECT_FALSE(driver.sees(number));
+    EXPECT_EQ(reservationsStack().viewControllers().size(), 1U);
+}
+
 TEST_F(ClosedScreensTests, ArrivingPushLeavesReservationFormOpen)
 {
     launch();

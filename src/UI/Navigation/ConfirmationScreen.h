@@ -1,12 +1,8 @@
 #pragma once
 
-#include <QString>
+#include "UI/Navigation/StayScreen.h"
 
 // Marks a screen that shows a reservation's confirmation. A new session leaves it open.
-class ConfirmationScreen
+class ConfirmationScreen : public StayScreen
 {
-public:
-    virtual ~ConfirmationScreen() = default;
-    // The reservation's number.
-    virtual QString resvanaIdentifier() const = 0;
 };

@@ -278,6 +278,31 @@ TEST_F(PhoneFormTests, ReservesOnceWhenRestartedAfterLostResponse)
     waitForOnlyReservation();
 }
 
+TEST_F(PhoneFormTests, NextUserGetsTheirOwnReservationAfterLostResponse)
+{
+    const QString member = "member@example.com";
+    signIn(member);
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    loseResponses();
+    confirm();
+    dismissAlert("We don't know whether your reservation arrived");
+    account().logout();
+    driver.waitFor(button("Sign in"));
+    driver.settle();
+
+    typeContactDetails();
+    goToStepTwo();
+    typeVisaCard();
+    confirm();
+    waitForOnlyReservation();
+    EXPECT_EQ(reservationsOnServer(member).size(), 1);
+}
+
 TEST_F(PhoneFormTests, ReservesNothingWhenStayHasMovedToOtherProperty)
 {
     reachStepTwo();

@@ -1,5 +1,10 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/Pictures/SavedPicture.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ConfirmationRoutes.h"
+#include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "iPadUI/Tabs/RZHotelTabsViewDataSource.h"
 
 using TabletLinksTests = TabletJourney;
@@ -43,6 +48,25 @@ TEST_F(TabletLinksTests, SignOutClosesTabsOfProperties)
     driver.settle();
     EXPECT_TRUE(RZHotelTabsViewDataSource::shared().isEmpty());
     screenshot("results after signing out");
+}
+
+TEST_F(TabletLinksTests, SignOutClosesReservationAndItsChanges)
+{
+    launch();
+    signIn("plain@example.com");
+    driver.waitUntil([] { return !AggregateResvanaCloud::instance()->resvanas().empty(); });
+    const auto reservation = AggregateResvanaCloud::instance()->resvanas().front();
+    open(*RZUI::shared().visibleScreen(), ConfirmationRoute{reservation});
+    driver.waitFor(reservation->resvana_id);
+    driver.settle();
+    open(*RZUI::shared().visibleScreen(), ManageReservationRoute{reservation});
+    driver.waitFor(heading("Manage reservation"));
+    driver.settle();
+    account().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Manage reservation")));
+    EXPECT_FALSE(driver.sees(reservation->resvana_id));
+    EXPECT_TRUE(driver.sees(button("Search")));
 }
 
 TEST_F(TabletLinksTests, PostsPhotoOfLinkedProperty)

@@ -163,6 +163,25 @@ TEST_F(TabletReservingTests, FollowsSignOutDuringRefusedRequest)
     EXPECT_EQ(driver.find(field("Email address")).value(), "");
 }
 
+TEST_F(TabletReservingTests, LinkClosesCaptchaAndForm)
+{
+    openFormForOneRoom();
+    typeContactDetails();
+    typeAndMoveOn({});
+    typeCard();
+    driver.press(Qt::Key_Return);
+    control("refuseReservation", {{"reason", "captcha"}});
+    confirm();
+    driver.waitFor(field("Digits"));
+    driver.settle();
+    resvana->open(
+        QString("resvana://hotel/%1?%2").arg(QString::number(mostPopularPropertyIn("Lisbon").id), linkedDates(20, 3)));
+    driver.waitFor(heading(mostPopularPropertyIn("Lisbon").name()));
+    EXPECT_FALSE(driver.sees(field("Digits")));
+    EXPECT_FALSE(driver.sees(field("First name")));
+    EXPECT_EQ(stay().creditCard, nullptr);
+}
+
 TEST_F(TabletReservingTests, GoingBackForgetsTheFormAndTheCard)
 {
     openFormForOneRoom();

@@ -100,6 +100,32 @@ TEST_F(PresentationTests, DismissesNestedPresentationsTogether)
     EXPECT_EQ(window->subviews().size(), 1u);
 }
 
+TEST_F(PresentationTests, CompletesWhenLowerControllerDismissesTopOne)
+{
+    struct Owner : UIViewController
+    {
+        std::shared_ptr<UIViewController> sheet;
+        void viewDidDisappear(bool animated) override
+        {
+            UIViewController::viewDidDisappear(animated);
+            std::exchange(sheet, nullptr)->dismissViewController(false);
+        }
+    };
+    for (const bool animated : {false, true}) {
+        const auto owner = std::make_shared<Owner>();
+        owner->sheet = screen("sheet");
+        owner->sheet->setModalPresentationStyle(OverFullScreen);
+        root->presentViewController(owner, false);
+        owner->presentViewController(owner->sheet, false);
+        int completed = 0;
+        root->dismissViewController(animated, [&] { ++completed; });
+        driver.settle();
+        EXPECT_EQ(completed, 1);
+        EXPECT_EQ(root->presentedViewController(), nullptr);
+        EXPECT_EQ(window->subviews().size(), 1u);
+    }
+}
+
 TEST_F(PresentationTests, PresentingDuringTransitionWaitsForItsEnd)
 {
     const auto a = screen("A"), b = screen("B");

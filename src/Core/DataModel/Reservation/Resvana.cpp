@@ -29,6 +29,7 @@ static void forgetWishes(Resvana &stay)
 static void forgetUser(Resvana &stay)
 {
     forgetWishes(stay);
+    stay.guestDetails = {};
     stay.bonusProviderId.clear();
     stay.bonusProviderUserId.clear();
     for (const auto &block : stay.roomBlocks()) {

@@ -120,8 +120,17 @@ void UIViewController::dismissPresented(bool animated, std::function<void()> com
         top = top->presented_;
     if (top->presentation_->isInTransition())
         return whenSettled(*top->presentation_);
-    if (top != presented_)
+    if (top != presented_) {
         top->presentation_->replaceFrom(*lowest);
+        // A controller that has left may have dismissed the top one.
+        if (!top->presentation_) {
+            if (completion)
+                completion();
+            return;
+        }
+        if (top->presentation_->isInTransition())
+            return whenSettled(*top->presentation_);
+    }
     top->presentation_->dismiss(animated, std::move(completion));
 }
 

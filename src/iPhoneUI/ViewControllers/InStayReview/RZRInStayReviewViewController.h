@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class RZCompletedResvana;
 class RZRInStayCompletionView;
@@ -9,12 +10,14 @@ class RZRInStayRatingView;
 class RZRInStayReviewView;
 
 // Lets guests rate their check-in and add photos while they stay. It doesn't close itself.
-class RZRInStayReviewViewController : public UIViewController
+class RZRInStayReviewViewController : public UIViewController, public StayScreen
 {
 public:
     // Without the reservation, the stored one is used.
     explicit RZRInStayReviewViewController(const QString &resvanaID,
                                            std::shared_ptr<RZCompletedResvana> resvana = nullptr);
+
+    QString resvanaIdentifier() const override { return resvanaID_; }
 
     // Adds a button that finishes the review at any time.
     void showDoneButton(std::function<void()> didFinish);

@@ -5,12 +5,14 @@
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
@@ -84,8 +86,11 @@ void RZManageResvanaViewController::viewDidLoad()
         showTitles();
         reloadRows();
     });
-    storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const auto &...) {
-        headerView_->configureWithResvana(*manager_->latestResvana());
+    storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
+                                                [this](const auto &...) { storeChanged(); });
+    connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &...) {
+        if (!changeInfo_ && isOnTop() && ApplicationServices::shared().online())
+            loadOptions();
     });
 }
 
@@ -114,8 +119,12 @@ void RZManageResvanaViewController::addHeader()
 void RZManageResvanaViewController::viewWillAppear(bool animated)
 {
     ReservationChangeScreen::viewWillAppear(animated);
-    if (resvanaCancelled_)
-        return;
+    if (!resvanaCancelled_)
+        loadOptions();
+}
+
+void RZManageResvanaViewController::loadOptions()
+{
     loadChangeInfo(*manager_, [this](const ReservationChangeInfo &info, const Error &error) {
         if (error)
             handleHotelReservationUpdateError(error);
@@ -152,6 +161,20 @@ void RZManageResvanaViewController::showChangeInfo(const ReservationChangeInfo &
     reloadRows();
 }
 
+void RZManageResvanaViewController::storeChanged()
+{
+    headerView_->configureWithResvana(*manager_->latestResvana());
+    // The screens above this one report what the user does there.
+    if (manager_->latestResvana()->cancelled && isOnTop())
+        leaveCancelledResvana();
+}
+
+bool RZManageResvanaViewController::isOnTop()
+{
+    const UINavigationController *const navigation = navigationController(*this);
+    return navigation && navigation->topViewController().get() == this;
+}
+
 void RZManageResvanaViewController::lookUpRoomRequests()
 {
     const RZCompletedResvana &resvana = *manager_->resvana();
@@ -177,11 +200,19 @@ void RZManageResvanaViewController::handleHotelReservationUpdateError(const Erro
         showMessage(translatedStringForTag("data_error_message"), translatedStringForTag("data_error"));
         return trackPostResvanaError(action, error);
     }
+    leaveCancelledResvana();
     manager_->refreshStoredResvana();
+    trackPostResvanaError(action, "Resvana is already canceled");
+}
+
+// For a reservation that was cancelled elsewhere.
+void RZManageResvanaViewController::leaveCancelledResvana()
+{
+    if (std::exchange(resvanaCancelled_, true))
+        return;
     showMessage(translatedStringForTag("resvana_cancellation_notification", manager_->resvana()->hotelCity),
                 translatedStringForTag("ios_new_mn_cancelled_header"), translatedStringForTag("OK"), {},
                 guarded(this, [this](int) { leave(); }));
-    trackPostResvanaError(action, "Resvana is already canceled");
 }
 
 void RZManageResvanaViewController::openTracked(const std::shared_ptr<UIViewController> &screen, const QString &event,

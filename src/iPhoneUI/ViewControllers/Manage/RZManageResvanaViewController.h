@@ -3,13 +3,14 @@
 #include "Core/Managing/RZRemoteResvanaManager.h"
 #include "Core/Managing/RoomActions.h"
 #include "Core/Managing/RoomRequests/RZSpecialRequestsInfo.h"
+#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 class RZManageResvanaHeaderView;
 
 // Offers every change and request for a reservation and its rooms. Asks the server what is possible each time it
 // appears.
-class RZManageResvanaViewController : public ReservationChangeScreen
+class RZManageResvanaViewController : public ReservationChangeScreen, public StayScreen
 {
 public:
     explicit RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana);
@@ -18,6 +19,7 @@ public:
 
     // For a screen that is the root of its own stack.
     void addDoneButton();
+    QString resvanaIdentifier() const override { return manager_->resvana()->resvana_id; }
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
@@ -28,8 +30,12 @@ private:
 
     void showTitles();
     void addHeader();
+    void loadOptions();
     void showChangeInfo(const ReservationChangeInfo &info);
     void handleHotelReservationUpdateError(const Error &error);
+    void storeChanged();
+    bool isOnTop();
+    void leaveCancelledResvana();
     void lookUpRoomRequests();
 
     std::vector<Section> makeSections() override;
@@ -49,6 +55,6 @@ private:
     std::map<QString, RZSpecialRequestsInfo> roomSpecialRequestsInfoMap_; // by remoteId
     std::vector<RequestHandle> lookups_;
     bool offersCall_ = false;
-    bool resvanaCancelled_ = false;
-    Subscription storeUpdates_, languageChanges_, popoverRemoval_, delayedWork_;
+    bool resvanaCancelled_ = false; // on this screen, or elsewhere
+    Subscription storeUpdates_, connectionChanges_, languageChanges_, popoverRemoval_, delayedWork_;
 };

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reviews/RZRUserReviewDraft.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
+#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeView.h"
 
 class RZLoadingSheet;
@@ -9,11 +10,13 @@ class RZRPhotoThumbnailController;
 
 // Writes and submits the review of a past stay. The photos are kept with the reservation, everything else is lost when
 // the screen closes.
-class RZRReviewComposeViewController : public UIViewController
+class RZRReviewComposeViewController : public UIViewController, public StayScreen
 {
 public:
     RZRReviewComposeViewController(const QString &resvanaID, const QString &reviewInvitationID);
     ~RZRReviewComposeViewController() override;
+
+    QString resvanaIdentifier() const override { return draft_.resvanaID; }
 
     // False after the cancel button. The screen doesn't close itself.
     std::function<void(bool isSubmitted)> didComplete;

@@ -72,6 +72,11 @@ RZReviewActionViewCell::Content RZReviewLaunchpadViewController::contentOfAction
 
 // View
 
+QString RZReviewLaunchpadViewController::resvanaIdentifier() const
+{
+    return resvana_->resvana_id;
+}
+
 void RZReviewLaunchpadViewController::loadView()
 {
     setView(launchpadView_);

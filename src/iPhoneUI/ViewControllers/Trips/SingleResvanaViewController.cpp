@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Trips/SingleResvanaViewController.h"
 
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -16,6 +17,11 @@ SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<R
 {
     storeObserver_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                  [this](const Notification &) { resvanasUpdated(); });
+}
+
+QString SingleResvanaViewController::resvanaIdentifier() const
+{
+    return resvana_->resvana_id;
 }
 
 void SingleResvanaViewController::viewDidLoad()

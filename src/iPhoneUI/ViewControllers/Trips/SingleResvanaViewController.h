@@ -2,17 +2,20 @@
 
 #include "Core/Trips/ResvanaActionOrder.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class RZCompletedResvana;
 class ResvanasListResvanaViewController;
 class UIScrollView;
 
 // One reservation's page with all its actions. It follows the store.
-class SingleResvanaViewController : public UIViewController
+class SingleResvanaViewController : public UIViewController, public StayScreen
 {
 public:
     explicit SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana,
                                          ResvanaPageContext context = ResvanaPageContext::List);
+
+    QString resvanaIdentifier() const override;
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;

@@ -257,6 +257,26 @@ TEST_F(ManageScreensTests, LeavesAReservationCancelledElsewhere)
     driver.waitUntil([&] { return depth() == 1 && stored()->cancelled; });
 }
 
+TEST_F(ManageScreensTests, ClosesWhenRefreshShowsCancellation)
+{
+    openManageScreen();
+    control("cancelReservation", {{"bn", number}});
+    AggregateResvanaCloud::instance()->refreshResvana(*stored());
+    dismissAlert("Reservation cancelled");
+    driver.waitUntil([&] { return depth() == 1; });
+}
+
+TEST_F(ManageScreensTests, LoadsOptionsWhenConnectionReturns)
+{
+    reserve();
+    injectFault({{"fault", "drop"}, {"calls", "mobile.getHotelReservationChangeInfo"}});
+    showManageScreen();
+    dismissAlert("Couldn't load");
+    servers().faults().clear();
+    NotificationCenter::post(kConnectionStatusNotification);
+    driver.waitFor(row("Cancel reservation"));
+}
+
 TEST_F(ManageScreensTests, RequestsAChildBedAndAnEarlierCheckIn)
 {
     openManageScreen();

@@ -26,7 +26,8 @@ static QString guideCardTitle(qint64 city)
 
 bool ResvanaConfirmationGuideSectionView::isShownFor(const RZCompletedResvana &resvana)
 {
-    return CityGuideStore::shared().stateOfGuideServing(resvana.hotel->city_id) != CityGuideState::NotAvailable;
+    return !resvana.cancelled
+        && CityGuideStore::shared().stateOfGuideServing(resvana.hotel->city_id) != CityGuideState::NotAvailable;
 }
 
 ResvanaConfirmationGuideSectionView::ResvanaConfirmationGuideSectionView(const RZCompletedResvana &resvana,

@@ -30,6 +30,11 @@ RZAttractionsNotificationViewController::RZAttractionsNotificationViewController
 {
 }
 
+QString RZAttractionsNotificationViewController::resvanaIdentifier() const
+{
+    return notification_.resvana->resvana_id;
+}
+
 void RZAttractionsNotificationViewController::loadView()
 {
     const auto orDefault = [](const QString &text, const QString &usual) { return text.isEmpty() ? usual : text; };

@@ -39,6 +39,11 @@ const std::shared_ptr<ShadedPhotoView> &RZDestinationOSScreenViewController::cit
 
 // View
 
+QString RZDestinationOSScreenViewController::resvanaIdentifier() const
+{
+    return resvana_->resvana_id;
+}
+
 void RZDestinationOSScreenViewController::viewDidLoad()
 {
     RZDestinationOSAnalytics::resetSessionWithResvana(*resvana_);

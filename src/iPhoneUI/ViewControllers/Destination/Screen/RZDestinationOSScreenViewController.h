@@ -4,6 +4,7 @@
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/DestinationVisit.h"
 #include "iPhoneUI/ViewControllers/Destination/Screen/RZDestinationOSScreenDataSource.h"
 
@@ -12,10 +13,12 @@ class DestinationHeaderView;
 class ShadedPhotoView;
 
 // Everything for one stay: photos of the city and the property around a column of widgets.
-class RZDestinationOSScreenViewController : public UIViewController, public UITableViewDelegate
+class RZDestinationOSScreenViewController : public UIViewController, public UITableViewDelegate, public StayScreen
 {
 public:
     explicit RZDestinationOSScreenViewController(std::shared_ptr<RZCompletedResvana> resvana);
+
+    QString resvanaIdentifier() const override;
 
     // The photo at the top, where the transition ends.
     const std::shared_ptr<ShadedPhotoView> &cityPhoto() const;

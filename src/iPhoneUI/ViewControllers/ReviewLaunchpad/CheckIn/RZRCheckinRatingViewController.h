@@ -1,15 +1,18 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class RZRCheckinRatingView;
 
 // Rates the check-in during the stay. A stay that has been rated shows its rating, which can't be changed.
-class RZRCheckinRatingViewController : public UIViewController
+class RZRCheckinRatingViewController : public UIViewController, public StayScreen
 {
 public:
     // `hotelHasVantro`: the property uses our partner application, so it can receive the rating.
     explicit RZRCheckinRatingViewController(const QString &resvanaID, bool hotelHasVantro = false);
+
+    QString resvanaIdentifier() const override { return resvanaID_; }
 
     // True if the user gave a rating, false after the cancel button. The screen doesn't close itself.
     std::function<void(bool isComplete)> didComplete;
