@@ -38,6 +38,8 @@ TEST_P(WalkerTests, FindsNoFault)
         takeStep();
     if (!HasFailure())
         returnToStart();
+    if (!HasFailure())
+        compareBooks();
 }
 
 INSTANTIATE_TEST_SUITE_P(Seeds, WalkerTests, testing::ValuesIn([] {

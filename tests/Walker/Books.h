@@ -1,0 +1,41 @@
+#pragma once
+
+#include <QSet>
+#include <QStringList>
+
+#include <map>
+
+class World;
+struct StoredRecord;
+
+// What the servers hold of a traveller's reservations and messages, compared with what the traveller was told. Each
+// fault is one line.
+class Books
+{
+public:
+    // What is there already doesn't count.
+    explicit Books(World &world);
+
+    // Call it whenever the screen may have changed.
+    QStringList compareWithScreen(const QStringList &texts, const QString &user);
+    // Of the application's stores, when they are up to date.
+    QStringList compareWithStores(const QString &user);
+
+    int reservationsMade() const { return int(made_.size()); }
+
+private:
+    struct Made
+    {
+        QString selection; // who reserved which rooms for which days
+        bool isTold = false;
+    };
+
+    QStringList findRepeatedReservations(const QStringList &texts);
+    QStringList findRepeatedMessages() const;
+    QStringList findOthersData(const QStringList &texts, const QString &user) const;
+    qint64 accountOfUser(const QString &user) const;
+
+    World &world_;
+    QSet<QString> earlier_;
+    std::map<QString, Made> made_; // by number
+};
