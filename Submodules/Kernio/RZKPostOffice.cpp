@@ -5,6 +5,7 @@
 #include "Platform/URLLoading/URLError.h"
 
 #include <QJsonDocument>
+#include <QRegularExpression>
 
 #include <algorithm>
 
@@ -46,6 +47,42 @@ bool isTransient(const Error &error)
         && std::ranges::find(transientCodes, error.code()) != std::end(transientCodes);
 }
 
+// Characters that reverse the text after them, up to a price or a date that isn't the sender's.
+const QRegularExpression &directionOverrides()
+{
+    static const QRegularExpression characters("[\\x{202A}-\\x{202E}\\x{2066}-\\x{2069}]");
+    return characters;
+}
+
+QVariant withoutDirectionOverrides(const QVariant &content)
+{
+    if (content.typeId() == QMetaType::QString)
+        return content.toString().remove(directionOverrides());
+    if (content.typeId() == QMetaType::QVariantList) {
+        QVariantList list = content.toList();
+        for (QVariant &entry : list)
+            entry = withoutDirectionOverrides(entry);
+        return list;
+    }
+    if (content.typeId() == QMetaType::QVariantMap) {
+        QVariantMap map = content.toMap();
+        for (QVariant &entry : map)
+            entry = withoutDirectionOverrides(entry);
+        return map;
+    }
+    return content;
+}
+
+QVariant contentOf(const QByteArray &body)
+{
+    const QVariant content = QJsonDocument::fromJson(body).toVariant();
+    // Hardly any response contains one, and the others aren't copied.
+    constexpr const char *encoded[] = {"\xE2\x80\xAA", "\xE2\x80\xAB", "\xE2\x80\xAC", "\xE2\x80\xAD", "\xE2\x80\xAE",
+                                       "\xE2\x81\xA6", "\xE2\x81\xA7", "\xE2\x81\xA8", "\xE2\x81\xA9", "\\u20"};
+    const bool hasAny = std::ranges::any_of(encoded, [&](const char *text) { return body.contains(text); });
+    return hasAny ? withoutDirectionOverrides(content) : content;
+}
+
 void sendWithRetries(const std::shared_ptr<const Transfer> &transfer, int retries = 0)
 {
     const auto received = [transfer, retries](const URLSessionTask::Outcome &outcome) {
@@ -58,8 +95,7 @@ void sendWithRetries(const std::shared_ptr<const Transfer> &transfer, int retrie
         } else if (outcome.error) {
             transfer->order->deliver({}, outcome.error);
         } else {
-            const RZKParcel parcel{QJsonDocument::fromJson(outcome.body).toVariant(), outcome.response,
-                                   outcome.body.isEmpty()};
+            const RZKParcel parcel{contentOf(outcome.body), outcome.response, outcome.body.isEmpty()};
             transfer->order->deliver(parcel, transfer->validator(parcel));
         }
     };

@@ -76,18 +76,34 @@ void RZPhoneUI::nameScreens()
 
 void RZPhoneUI::select(const Stack &stack)
 {
-    stack.navigation->popToRootViewController(false);
+    closeStack(*stack.navigation);
     if (tabs_)
         tabs_->setSelectedViewController(stack.navigation);
     else
         menu_->selectViewController(stack.navigation);
 }
 
-void RZPhoneUI::hideModalScreens()
+void RZPhoneUI::closeModalScreens(const std::function<void()> &closed)
 {
-    RootUI::hideModalScreens();
     if (menu_)
         menu_->setMenuOpen(false, false);
+    RootUI::closeModalScreens(closed);
+}
+
+std::vector<UINavigationController *> RZPhoneUI::stacks() const
+{
+    std::vector<UINavigationController *> stacks;
+    for (const Stack &stack : stacks_)
+        stacks.push_back(stack.navigation.get());
+    if (more_)
+        stacks.push_back(::navigationController(*more_));
+    return stacks;
+}
+
+const UINavigationController *RZPhoneUI::visibleStack() const
+{
+    const auto visible = tabs_ ? tabs_->selectedViewController() : menu_->selectedViewController();
+    return dynamic_cast<const UINavigationController *>(visible.get());
 }
 
 void RZPhoneUI::openHomePage()

@@ -2,9 +2,12 @@
 
 #include "Core/Messaging/Pushes/MessageThreadPresenter.h"
 #include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Navigation/SessionScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Presentation/VisibleViewController.h"
 #include "iPadUI/Start/StartupViewController_iPad.h"
 
 static constexpr QSizeF accountScreenSize(375, 600);
@@ -29,18 +32,27 @@ IPadViewController &RZTabletUI::topScreen() const
     return *enclosingTabletScreen(**std::find_if(stack.rbegin(), stack.rend(), isTabletScreen));
 }
 
-void RZTabletUI::hideModalScreens()
+void RZTabletUI::closeModalScreens(const std::function<void()> &closed)
 {
     PluggedIn<MessageThreadPresenter>::get().closeThreads();
-    RootUI::hideModalScreens();
-    topScreen().hidePopover(false);
+    topScreen().cancelled();
+    RootUI::closeModalScreens(closed);
+}
+
+std::shared_ptr<UIViewController> RZTabletUI::visibleScreen() const
+{
+    const auto windows = UIApplication::shared().windows();
+    const auto thread = std::ranges::find_if(windows, [](const auto &window) {
+        return window->windowLevel() > UIWindowLevelNormal && window->windowLevel() < UIWindowLevelStatusBar;
+    });
+    return thread == windows.end() ? RootUI::visibleScreen() : visibleViewController((*thread)->rootViewController());
 }
 
 void RZTabletUI::openHomePage()
 {
     hideModalScreens();
     replaceHomePage(nullptr);
-    navigation_->popToRootViewController(false);
+    closeStack(*navigation_);
 }
 
 bool RZTabletUI::openScreen(const QString &identifier)

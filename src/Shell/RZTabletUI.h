@@ -2,8 +2,8 @@
 
 #include "Shell/RootUI.h"
 #include "UI/Navigation/TopLevelScreen.h"
+#include "iPadUI/Root/IPadViewController.h"
 
-class IPadViewController;
 class ResvanaNavigationController;
 
 // The tablet's root UI: one navigation stack, which begins with the start screen.
@@ -16,12 +16,19 @@ public:
 
     std::shared_ptr<UIViewController> rootViewController() const override;
     ResvanaNavigationController &navigationController() const override { return *navigation_; }
-    void hideModalScreens() override;
     void openHomePage() override;
     bool openScreen(const QString &identifier) override;
     void present(const std::shared_ptr<UIViewController> &screen) override;
+    // A message thread covers the other screens with a window of its own.
+    std::shared_ptr<UIViewController> visibleScreen() const override;
+    bool isUserBusy() const override { return topScreen().currentPopover() || RootUI::isUserBusy(); }
     void resetAppData() override;
     void languageChange() override;
+
+protected:
+    void closeModalScreens(const std::function<void()> &closed) override;
+    std::vector<UINavigationController *> stacks() const override { return {navigation_.get()}; }
+    const UINavigationController *visibleStack() const override { return navigation_.get(); }
 
 private:
     IPadViewController &topScreen() const;

@@ -1,9 +1,21 @@
 #include "Shell/RootUI.h"
 
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Navigation/StartSearch.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Presentation/VisibleViewController.h"
+
+RootUI::RootUI()
+    : sessionEnd_(AccountSession::onEnd([this](AccountSession::End reason) { sessionEnded(reason); })),
+      profileChanges_(
+          NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { userProfileChanged(); }))
+{
+}
 
 void RootUI::resetAppData()
 {
@@ -14,15 +26,59 @@ void RootUI::resetAppData()
     }
 }
 
-void RootUI::hideModalScreens()
+void RootUI::closeScreens(std::function<void()> next)
+{
+    closeModalScreens(guarded(this, [this, next = std::move(next)] {
+        for (UINavigationController *stack : stacks())
+            closeStack(*stack);
+        replaceHomePage(nullptr);
+        next();
+    }));
+}
+
+void RootUI::closeStack(UINavigationController &stack)
+{
+    const auto screens = stack.viewControllers();
+    for (size_t index = screens.size(); index-- > 1;)
+        cancelScreens(*screens[index]);
+    stack.popToRootViewController(false);
+}
+
+void RootUI::closeModalScreens(const std::function<void()> &closed)
 {
     std::shared_ptr<UIViewController> lowest;
-    for (auto screen = visibleScreen(); screen; screen = screen->presentingViewController()) {
+    for (auto screen = visibleViewController(rootViewController()); screen;
+         screen = screen->presentingViewController()) {
         if (screen->presentedViewController())
             lowest = screen;
     }
-    if (lowest)
-        lowest->dismissViewController(false);
+    if (!lowest)
+        return closed();
+    cancelScreens(*lowest->presentedViewController());
+    lowest->dismissViewController(false, closed);
+}
+
+// The end of a session
+
+// The user may have signed out on the visible screen, such as a form, which then adapts itself.
+void RootUI::sessionEnded(AccountSession::End reason)
+{
+    hasExpiredScreens_ = reason == AccountSession::End::TokenExpired;
+    closeHiddenScreens();
+}
+
+void RootUI::userProfileChanged()
+{
+    if (RequestIdentity::current().isSignedIn() && std::exchange(hasExpiredScreens_, false))
+        closeHiddenScreens();
+}
+
+void RootUI::closeHiddenScreens()
+{
+    for (UINavigationController *stack : stacks()) {
+        if (stack != visibleStack())
+            closeStack(*stack);
+    }
 }
 
 std::shared_ptr<UIViewController> RootUI::homePage() const
@@ -46,6 +102,17 @@ void RootUI::replaceHomePage(const std::shared_ptr<UIViewController> &screen)
 std::shared_ptr<UIViewController> RootUI::visibleScreen() const
 {
     return visibleViewController(rootViewController());
+}
+
+bool RootUI::isUserBusy() const
+{
+    const auto visible = visibleScreen();
+    if (visible && visible->presentingViewController())
+        return true;
+    const UINavigationController *stack = visibleStack();
+    return stack && std::ranges::any_of(stack->viewControllers(), [](const auto &screen) {
+               return dynamic_cast<const ReservationFormScreen *>(screen.get()) != nullptr;
+           });
 }
 
 StartSearch *RootUI::startSearch() const

@@ -1,13 +1,18 @@
 #pragma once
 
+#include "Core/Support/Identity/AccountSession.h"
+#include "Platform/Foundation/Object.h"
 #include "UI/Navigation/RZUI.h"
 
 class ResvanaNavigationController;
+class UINavigationController;
 
 // What the application delegate needs of the phone's and the tablet's root UI, and what the two have in common.
-class RootUI : public RZUI
+class RootUI : public RZUI, public Object
 {
 public:
+    RootUI();
+
     virtual std::shared_ptr<UIViewController> rootViewController() const = 0;
     // A new session starts.
     virtual void resetAppData();
@@ -15,12 +20,31 @@ public:
     // The start screen's navigation stack.
     virtual ResvanaNavigationController &navigationController() const = 0;
 
-    void hideModalScreens() override;
+    void closeScreens(std::function<void()> next) override;
+    void closeHiddenScreens() override;
+    void hideModalScreens() override
+    {
+        closeModalScreens([] {});
+    }
     void replaceHomePage(const std::shared_ptr<UIViewController> &screen) override;
     std::shared_ptr<UIViewController> homePage() const override;
     std::shared_ptr<UIViewController> visibleScreen() const override;
+    bool isUserBusy() const override;
     StartSearch *startSearch() const override;
 
+protected:
+    // Calls `closed` after the last dismissal, which may have to wait for a running transition.
+    virtual void closeModalScreens(const std::function<void()> &closed);
+    // The navigation stacks of all menu entries. The user sees at most one of them.
+    virtual std::vector<UINavigationController *> stacks() const = 0;
+    virtual const UINavigationController *visibleStack() const = 0;
+    static void closeStack(UINavigationController &stack);
+
 private:
+    void sessionEnded(AccountSession::End reason);
+    void userProfileChanged();
+
     std::shared_ptr<UIViewController> replacedHomePage_; // null while the start screen is in its place
+    bool hasExpiredScreens_ = false;                     // the visible stack may belong to a user whose token expired
+    Subscription sessionEnd_, profileChanges_;
 };

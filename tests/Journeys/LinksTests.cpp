@@ -123,6 +123,41 @@ TEST_F(LinksTests, ImportsLinkedReservation)
     driver.waitFor(heading("Manage reservation"));
 }
 
+TEST_F(LinksTests, ExplainsFailureOfServerInsteadOfBlamingThePin)
+{
+    launch();
+    const QString number = numberToImport();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getMyResvana"}});
+    open(QString("resvana://confirmation?bn=%1&pincode=1234").arg(number));
+    driver.waitFor(button("OK"));
+    EXPECT_FALSE(driver.sees(translatedStringForTag("invalid_booknumber_or_pincode")));
+}
+
+TEST_F(LinksTests, LinkedReservationStaysAfterRefreshOfAccount)
+{
+    launch();
+    signInAndLoadStays();
+    const QVariantMap made = control("addReservation");
+    const QString number = made["bn"].toString();
+    open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(number, made["pincode"].toString()));
+    driver.waitFor(number);
+    store().refreshResvanas();
+    driver.waitUntil([] { return !store().isRefreshingResvanas(); });
+    EXPECT_TRUE(store().storedResvanaWithIdentifier(number));
+}
+
+TEST_F(LinksTests, OpensReservationAboveTripThatOpenedByItself)
+{
+    launch();
+    signInAndLoadStays("member@example.com");
+    opensStayInProgress = true;
+    restart();
+    driver.waitFor("Your trip to");
+    const QVariantMap made = control("addReservation");
+    open(QString("resvana://confirmation?bn=%1&pincode=%2").arg(made["bn"].toString(), made["pincode"].toString()));
+    driver.waitFor(made["bn"].toString());
+}
+
 TEST_F(LinksTests, LinkWaitsForLoadingSheet)
 {
     launch();

@@ -171,7 +171,7 @@ QString ResvanaI18N::baseTranslationForTag(const QString &tag, bool nilify) cons
 // Placeholders are in braces.
 static QString withNumber(const QString &text, qint64 number)
 {
-    const QString digits = QString::number(number);
+    const QString digits = QLocale(currentNumberLocale()).toString(number);
     QString filled;
     qsizetype end = 0;
     for (;;) {

@@ -11,7 +11,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
-void HotelCall::callWithHotel(const Hotel &hotel, QDate arrivalDate, QDate departureDate, int recommendFor,
+void HotelCall::callWithHotel(const Hotel &hotel, QDate arrivalDate, QDate departureDate, const RZGuestInfo &guests,
                               Weak<HotelCallDelegate> delegate, bool fetchUserPhotos)
 {
     cancel();
@@ -22,8 +22,8 @@ void HotelCall::callWithHotel(const Hotel &hotel, QDate arrivalDate, QDate depar
 
     const HotelResults &results = HotelResults::instance();
     const RZSearchOptions &search = orEmpty(results.searchOptions());
-    auto availability = requestWithArrivalDate(arrivalDate, departureDate, hotel, results.roomBreakdown());
-    addPhoneRoomListArguments(availability, recommendFor, search.travelPurpose());
+    auto availability = requestWithArrivalDate(arrivalDate, departureDate, hotel, results.roomBreakdownFor(guests));
+    addPhoneRoomListArguments(availability, guests.adultsCount(), search.travelPurpose());
     sendRequest(availability);
 
     const std::vector<qint64> ids{hotel.hotel_id};

@@ -5,6 +5,7 @@
 #include "Platform/Foundation/Weak.h"
 
 class Hotel;
+class RZGuestInfo;
 class RZKXMLRequestConfig;
 
 // Requests everything that a property's page shows beyond the search result, all at once, and reports each response
@@ -12,8 +13,8 @@ class RZKXMLRequestConfig;
 class HotelCall
 {
 public:
-    // Cancels the previous load. Rooms are recommended for `recommendFor` adults.
-    void callWithHotel(const Hotel &hotel, QDate arrivalDate, QDate departureDate, int recommendFor,
+    // Cancels the previous load. Rooms are recommended for the guests.
+    void callWithHotel(const Hotel &hotel, QDate arrivalDate, QDate departureDate, const RZGuestInfo &guests,
                        Weak<HotelCallDelegate> delegate, bool fetchUserPhotos);
     void cancel();
 

@@ -1,12 +1,12 @@
 #include "Core/PropertyPage/HotelPageData.h"
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reviews/ReviewPhotoURLs.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
-#include "Core/Networking/RPCManager.h"
-#include "Core/Networking/Requests/Property/RZKCountHotelVisitorsRequestConfig.h"
 #include "Core/Photos/RoomPhotos.h"
 #include "Core/PropertyPage/HotelPageTexts.h"
+#include "Core/PropertyPage/HotelVisitors.h"
 #include "Core/PropertyPage/PageDataRetention.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -42,6 +42,12 @@ void HotelPageData::setHotel(std::shared_ptr<Hotel> hotel)
         hotel_->clean();
     hotel_ = std::move(hotel);
     retention_ = hotel_ ? retainPageData(hotel_) : Subscription();
+    outdatedOffers_ =
+        NotificationCenter::observe(HotelOffersAreOutdatedNotification, [this](const Notification &offers) {
+            const auto *hotel = dynamic_cast<const Hotel *>(offers.object.get());
+            if (hotel && hotel_ && *hotel == *hotel_)
+                regetHotelAvailability();
+        });
     visitorsCount_ = 0;
     needsRefetch_ = false;
     fetchHotelData();
@@ -79,6 +85,7 @@ void HotelPageData::fetchHotelData()
     cancel();
     flags_ = hotel_ && !hotel_->facilities.empty() ? Facilities : 0U;
     hasFailed_ = false;
+    requestedStay_ = stay_->pricedStay();
     if (hotel_ && ApplicationServices::shared().online())
         callTimer_ = Clock::after(delay, [this] { timedCall(); });
 }
@@ -94,21 +101,23 @@ void HotelPageData::fetchNowIfNotInProgress()
 
 void HotelPageData::timedCall()
 {
-    constexpr int usualAdults = 2;
     callTimer_.end();
     if (needsRefetch_) {
         regetHotelAvailability();
     } else {
-        const int adults = stay_->adultsCount() > 0 ? stay_->adultsCount() : usualAdults;
-        hotelCall_.callWithHotel(*hotel_, stay_->checkin(), stay_->checkout(), adults, this, showsUserPhotos_);
+        requestedStay_ = stay_->pricedStay();
+        hotelCall_.callWithHotel(*hotel_, stay_->checkin(), stay_->checkout(), stay_->searchOptions()->guestInfo(),
+                                 this, showsUserPhotos_);
     }
     delegate_->hotelPageDataDidChange();
 }
 
 void HotelPageData::hotelCallFinished(HotelCall &, const QVariant &response, const QString &method)
 {
-    fillHotel(*hotel_, response, method);
     const unsigned detail = detailLoadedBy(method);
+    if (detail == Availability)
+        hotel_->setOfferedStay(requestedStay_);
+    fillHotel(*hotel_, response, method);
     if (detail == Availability)
         availabilityArrived();
     else if (detail == Descriptions)
@@ -161,9 +170,8 @@ void HotelPageData::failed(const Error &error)
 
 void HotelPageData::countVisitors()
 {
-    const RZKCountHotelVisitorsRequestConfig request(hotel_->hotel_id);
-    countVisitorsCall_ = RPCManager::sendRequest(request, [this](const QVariant &response, const Error &) {
-        if (const int count = countVisitorsForHotel(response); count > visitorsCount_) {
+    countVisitorsCall_ = ::countVisitors(hotel_->hotel_id, [this](int count) {
+        if (count > visitorsCount_) {
             visitorsCount_ = count;
             delegate_->hotelPageDataDidCountVisitors(count);
         }
@@ -192,9 +200,19 @@ void HotelPageData::handleDatesChange()
     regetHotelAvailability();
 }
 
+void HotelPageData::checkStay(const std::shared_ptr<Resvana> &current)
+{
+    stay_ = current;
+    if (stay_->pricedStay() == requestedStay_)
+        return;
+    stay_->clearBookedCountForAllRooms();
+    handleDatesChange();
+}
+
 void HotelPageData::regetHotelAvailability()
 {
     cancel();
+    requestedStay_ = stay_->pricedStay();
     flags_ &= ~Availability;
     hasFailed_ = false;
     needsRefetch_ = true;

@@ -40,6 +40,9 @@ public:
     void fetchNowIfNotInProgress();
     void regetHotelAvailability();
     void handleDatesChange();
+    // Call when the page appears: another screen may have changed the stay, or replaced it. Drops offers and prices for
+    // another one, and loads them again.
+    void checkStay(const std::shared_ptr<Resvana> &current);
 
     // Whether all of these details have arrived.
     bool has(unsigned details) const { return (flags_ & details) == details; }
@@ -71,16 +74,17 @@ private:
     void countVisitors();
     void loadHotelLocationScore();
 
-    const std::shared_ptr<Resvana> stay_;
+    std::shared_ptr<Resvana> stay_;
     const bool showsUserPhotos_;
     const Weak<HotelPageDataDelegate> delegate_;
     std::shared_ptr<Hotel> hotel_;
     unsigned flags_ = 0;
+    PricedStay requestedStay_; // of the last load
     bool hasFailed_ = false;
     bool datesHaveChanged_ = false;
     bool needsRefetch_ = false; // the property's search price is for other dates or another account
     int visitorsCount_ = 0;
-    Subscription callTimer_, retention_;
+    Subscription callTimer_, retention_, outdatedOffers_;
     HotelCall hotelCall_;
     AvailabilityHotelDownloader refetch_;
     RequestHandle countVisitorsCall_;

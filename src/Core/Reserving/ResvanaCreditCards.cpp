@@ -2,6 +2,7 @@
 
 #include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Rooms/CardCharge.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Core/Support/Identity/RequestIdentity.h"
@@ -76,14 +77,17 @@ bool shouldDisplayNoCVCMessage(const Resvana &stay)
 QString creditcardUseMessage(const Resvana &stay)
 {
     const bool paysAtProperty = !isRMPHotel(orEmpty(stay.hotel()));
+    const QString charge = stay.shouldDisplayPaymentSchedule() ? QString() : cardChargeText(stay.roomBlocks());
     if (Device::isTablet())
-        return paysAtProperty ? translatedStringForTag("payment_flexible") : QString();
+        return paysAtProperty && charge.isEmpty() ? translatedStringForTag("payment_flexible") : charge;
 
     QStringList paragraphs;
     if (shouldDisplayNoCVCMessage(stay))
         paragraphs += translatedStringForTag("ios_no_cvc_explanation");
     paragraphs += translatedStringForTag("cc_storage_statement");
-    if (paysAtProperty)
+    if (!charge.isEmpty())
+        paragraphs += charge;
+    else if (paysAtProperty)
         paragraphs += translatedStringForTag("payment_statement");
     return paragraphs.join("\n\n");
 }

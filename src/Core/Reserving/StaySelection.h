@@ -12,6 +12,9 @@ struct StaySelection
     StaySelection() = default;
     explicit StaySelection(const Resvana &stay);
 
+    // Equal for equal selections.
+    QString description() const;
+
     int hotelID = 0;
     QDate checkin, checkout;
     std::map<QString, int> roomCountsByBlockID;

@@ -6,7 +6,7 @@
 RoomGroups::RoomGroups(const Resvana &stay, const RZRoomBlocks &roomsToDisplay)
 {
     const Hotel &hotel = orEmpty(stay.hotel());
-    hasGroupSuggestion = stay.isGroupSearch() && !hotel.roomRecommendations.empty();
+    hasGroupSuggestion = stay.isGroupSearch() && !hotel.roomRecommendations().empty();
     // A group takes several rooms, so the base variant doesn't set small ones apart.
     const bool separatesSmallRooms =
         !hasGroupSuggestion || trackVariant("room_list_group_exceed_capacity_fix_iphone") != 0;

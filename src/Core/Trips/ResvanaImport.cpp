@@ -37,7 +37,8 @@ void ResvanaImport::start(const QString &number, const QString &pin, Completion 
 
 bool ResvanaImport::isWrongNumberOrPin(const Error &error)
 {
-    return error == resvanaCloudError(ResvanaNotFound) || isServerFault(error);
+    return error == resvanaCloudError(ResvanaNotFound)
+        || (isServerFault(error) && error.code() != RPCErrorCodeBadResponse);
 }
 
 bool ResvanaImport::hasOnlyDigits(const QString &text)

@@ -2,7 +2,6 @@
 
 #include "Core/Notifications/Center/NotificationsParsing.h"
 #include "Core/Notifications/Center/NotificationsTracking.h"
-#include "Core/Notifications/Dispatch/PushNotificationsAndFetchConfiguration.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Trips/ResvanaImport.h"
 
@@ -11,8 +10,7 @@ using enum UIBackgroundFetchResult;
 static void importResvanaIfNeeded(const QVariantMap &payload, const PushNotificationAndFetchHandler::Completion &done)
 {
     const auto notification = NotificationsParsing::notificationFromRemotePushNotificationPayload(payload);
-    if (!notification || !isOpenConfirmationNotification(*notification)
-        || !PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser())
+    if (!notification || !isOpenConfirmationNotification(*notification))
         return done(NoData);
     const QString number = notification->resvanaIdentifier(), pin = notification->pincode();
     if (number.isEmpty() || pin.isEmpty()) {

@@ -1,9 +1,9 @@
 #include "UI/Links/OpenReservation.h"
 
-#include "Core/Account/AccountError.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Trips/ResvanaImport.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
@@ -18,7 +18,9 @@ void findReservation(const QString &number, const QString &pin, const Reservatio
     const auto isCancelled = std::make_shared<bool>(false);
     const auto loading = std::make_shared<LoadingToken>(ApplicationServices::shared().showLoading(
         translatedStringForTag("import_myresvana"), [isCancelled] { *isCancelled = true; }));
-    reservations.addResvana(number, pin, [=](const auto &imported, const Error &error) {
+    // Into the device's store: the account's would lose it with the next refresh, unless the reservation is the
+    // account's.
+    reservations.addDeviceResvana(number, pin, [=](const auto &imported, const Error &error) {
         loading->hide();
         if (!*isCancelled)
             found(imported, error);
@@ -31,11 +33,14 @@ static void openFromReservationsList(const QString &number, const QString &pin,
 {
     findReservation(number, pin, [makeRoute](const auto &resvana, const Error &error) {
         if (!resvana) {
-            return isConnectionProblem(error) ? showError(error)
-                                              : showMessage(translatedStringForTag("invalid_booknumber_or_pincode"));
+            return ResvanaImport::isWrongNumberOrPin(error)
+                ? showMessage(translatedStringForTag("invalid_booknumber_or_pincode"))
+                : showError(error);
         }
-        RZUI::shared().openScreen("my-resvanas");
-        RZUIOpener::openFromVisibleScreen(makeRoute(resvana));
+        RZUI::shared().closeScreens([makeRoute, resvana] {
+            RZUI::shared().openScreen("my-resvanas");
+            RZUIOpener::openFromVisibleScreen(makeRoute(resvana));
+        });
     });
 }
 

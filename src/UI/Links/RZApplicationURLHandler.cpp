@@ -98,26 +98,32 @@ static void applyToSearch(const LinkedStay &linked)
 
 void RZApplicationURLHandler::open(const HotelLink &link)
 {
-    applyToSearch(link.stay);
-    RZUIOpener::openFromHomePage(HotelWithIDRoute{link.hotelID, link.followUp});
+    RZUI::shared().closeScreens([link] {
+        applyToSearch(link.stay);
+        RZUIOpener::openFromHomePage(HotelWithIDRoute{link.hotelID, link.followUp});
+    });
 }
 
 void RZApplicationURLHandler::open(const DestinationPickerLink &link)
 {
-    RZUI::shared().openDestinationPicker(link.text);
+    RZUI::shared().closeScreens([text = link.text] { RZUI::shared().openDestinationPicker(text); });
 }
 
 void RZApplicationURLHandler::open(const SearchResultsLink &link)
 {
     findDestination(link.destination, [stay = link.stay](const auto &place) {
-        applyToSearch(stay);
-        RZUI::shared().openSearchResults(place);
+        RZUI::shared().closeScreens([stay, place] {
+            applyToSearch(stay);
+            RZUI::shared().openSearchResults(place);
+        });
     });
 }
 
 void RZApplicationURLHandler::presentUFILandingPageWithParameters(const LandingPageLink &link)
 {
-    findDestination(link.destination, [](const auto &place) { RZUIOpener::openFromHomePage(LandingPageRoute{place}); });
+    findDestination(link.destination, [](const auto &place) {
+        RZUI::shared().closeScreens([place] { RZUIOpener::openFromHomePage(LandingPageRoute{place}); });
+    });
 }
 
 void RZApplicationURLHandler::findDestination(const UfiWithType &place, const DestinationFound &found)

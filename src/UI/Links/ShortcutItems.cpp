@@ -2,11 +2,18 @@
 
 #include "UI/Navigation/RZUI.h"
 
+#include <map>
+
 bool performActionForShortcutItem(const QString &type)
 {
-    if (type == u"shortcut_resvanas")
-        return RZUI::shared().openScreen("my-resvanas");
-    if (type == u"shortcut_recent_searches")
-        return RZUI::shared().openScreen("recent-searches");
-    return type == u"shortcut_favorites" && RZUI::shared().openScreen("wish-lists");
+    static const std::map<QString, QString> screens{
+        {"shortcut_resvanas", "my-resvanas"},
+        {"shortcut_recent_searches", "recent-searches"},
+        {"shortcut_favorites", "wish-lists"},
+    };
+    const auto screen = screens.find(type);
+    if (screen == screens.end())
+        return false;
+    RZUI::shared().closeScreens([identifier = screen->second] { RZUI::shared().openScreen(identifier); });
+    return true;
 }

@@ -9,6 +9,8 @@ namespace {
 class NoScreens : public RZUI
 {
 public:
+    void closeScreens(std::function<void()> next) override { next(); }
+    void closeHiddenScreens() override {}
     void hideModalScreens() override {}
     void openHomePage() override {}
     bool openScreen(const QString &) override { return false; }
@@ -16,6 +18,7 @@ public:
     void replaceHomePage(const std::shared_ptr<UIViewController> &) override {}
     std::shared_ptr<UIViewController> visibleScreen() const override { return nullptr; }
     std::shared_ptr<UIViewController> homePage() const override { return nullptr; }
+    bool isUserBusy() const override { return false; }
     StartSearch *startSearch() const override { return nullptr; }
 };
 

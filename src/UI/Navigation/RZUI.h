@@ -2,6 +2,7 @@
 
 #include <QString>
 
+#include <functional>
 #include <memory>
 #include <optional>
 
@@ -17,6 +18,16 @@ class RZUI
 public:
     virtual ~RZUI() = default;
 
+    // The way in for links, pushes, quick actions and stored searches: closes all screens, and calls `next` when they
+    // are gone. Change the stay and open the new screen only there, because a closing screen may still write to the
+    // stay.
+    virtual void closeScreens(std::function<void()> next) = 0;
+
+    // For a stored search that is continued where the user chose it: closes what they can't see, as on the phone's
+    // other tabs, before the stay changes.
+    virtual void closeHiddenScreens() = 0;
+
+    // These three close screens too. Each screen that is closed gets its cancelled() call; see CancellableScreen.
     virtual void hideModalScreens() = 0;
     virtual void openHomePage() = 0;
     // Opens a menu entry or tab, such as "home" or "my-resvanas". Returns false for an unknown identifier.
@@ -30,6 +41,8 @@ public:
     // All null before launch. The home page is the start screen, also while another screen takes its place.
     virtual std::shared_ptr<UIViewController> visibleScreen() const = 0;
     virtual std::shared_ptr<UIViewController> homePage() const = 0;
+    // Whether a sheet, a popover or a reservation form is open, in which the user may be writing.
+    virtual bool isUserBusy() const = 0;
     virtual StartSearch *startSearch() const = 0;
 
     bool openDestinationPicker(const QString &text);

@@ -1,6 +1,5 @@
 #include "UI/Notifications/NotificationHandler.h"
 
-#include "Core/Account/AccountError.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/RZRemoteResvanaManager.h"
 #include "Core/Notifications/Center/NotificationsTracking.h"
@@ -48,11 +47,11 @@ QString resvanaIdentifierFromNotification(const NotificationRecord &notification
 void showImportError(const QString &number, const Error &error)
 {
     ResvanaImport::trackFailure(number, error, "Notification Center");
-    if (isConnectionProblem(error))
-        showError(error);
-    else
+    if (ResvanaImport::isWrongNumberOrPin(error))
         showMessage(translatedStringForTag("get_myresvanas_error_message"),
                     translatedStringForTag("get_myresvanas_error_title"));
+    else
+        showError(error);
 }
 
 using ResvanaHandler = std::function<void(const std::shared_ptr<RZCompletedResvana> &)>;

@@ -33,8 +33,6 @@ static void process(const QVariantMap &payload)
     const auto *const confirmation = dynamic_cast<const ConfirmationScreen *>(visible.get());
     if (confirmation && confirmation->resvanaIdentifier() == number)
         return track("resvanaNumber same as viewed");
-    if (confirmation)
-        RZUI::shared().hideModalScreens();
     openResvanaConfirmation(number, pin);
     track(confirmation ? "resvanaNumber different than viewed" : "currentVC not Resvana confirmation");
 }
@@ -64,6 +62,13 @@ static void requestPermission(const QVariantMap &payload)
                 });
 }
 
+// An open confirmation is replaced.
+static bool isUserWriting()
+{
+    const auto visible = RZUI::shared().visibleScreen();
+    return RZUI::shared().isUserBusy() && !dynamic_cast<const ConfirmationScreen *>(visible.get());
+}
+
 void RZNotificationResvanaComponent::handleForegroundNotification(const DeliveredNotification &notification)
 {
     if (!supportsNotification(notification))
@@ -81,6 +86,10 @@ void RZNotificationResvanaComponent::handleInactiveNotification(const DeliveredN
 void RZNotificationResvanaComponent::handleBackgroundNotification(const DeliveredNotification &notification,
                                                                   const Completion &done)
 {
-    handleInactiveNotification(notification);
+    // The push has only arrived. A tap on its banner still opens the confirmation.
+    if (supportsNotification(notification) && isUserWriting())
+        AggregateResvanaCloud::instance()->refreshResvanas();
+    else
+        handleInactiveNotification(notification);
     done(UIBackgroundFetchResult::NoData);
 }

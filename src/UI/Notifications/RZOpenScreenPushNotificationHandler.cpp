@@ -9,7 +9,7 @@ void RZOpenScreenPushNotificationHandler::handleInactiveNotification(const Deliv
         return;
     const QString identifier = pushParameter(notification.payload, "identifier");
     if (identifier.isEmpty())
-        EventLog::skrell("open-scree-no-param-identifer-provided");
-    else
-        RZUI::shared().openScreen(identifier == "user-profile" ? "profile" : identifier);
+        return EventLog::skrell("open-scree-no-param-identifer-provided");
+    RZUI::shared().closeScreens(
+        [identifier] { RZUI::shared().openScreen(identifier == "user-profile" ? "profile" : identifier); });
 }

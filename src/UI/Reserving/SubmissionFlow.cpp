@@ -8,16 +8,53 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/VisibleViewController.h"
 #include "UI/Reserving/Captcha/CaptchaManager.h"
 #include "UI/Reserving/Secure/SecureResvanaConfirmation.h"
 
 // A server can demand a captcha and then pose none, again and again.
 static constexpr int mostCaptchaTries = 10;
+
+static void clearStay(Resvana &stay)
+{
+    // A tablet returns to the property's page, which keeps working with the same reservation.
+    if (!Device::isTablet())
+        return Resvana::resetResvana();
+    stay.clearBookedCountForAllRooms();
+    stay.resetDataAddedAtResvanaProcess();
+    stay.creditCard = nullptr;
+}
+
+// The user must see number and PIN even if no screen can present anything.
+static void showNumberAndPin(const RZCompletedResvana &resvana, const std::function<void()> &finished = {})
+{
+    showMessage(translatedStringForTag("resvana_number_and_pin", resvana.resvana_id, resvana.resvana_pincode),
+                translatedStringForTag("resvana_success_title"), translatedStringForTag("OK"), {}, [finished](int) {
+                    if (finished)
+                        finished();
+                });
+}
+
+// The form was closed during the request.
+static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmission::Outcome &outcome)
+{
+    if (const auto *failure = std::get_if<ResvanaFailure>(&outcome))
+        return showMessage(failure->message(), failure->title());
+    if (StaySelection(*order.stay) == order.selection)
+        clearStay(*order.stay);
+    const auto &resvana = std::get<0>(outcome);
+    const auto visible = topMostPresentedViewController();
+    const ConfirmationRoute confirmation{.resvana = resvana, .origin = ConfirmationRoute::Origin::PushNotification};
+    if (!visible || !open(*visible, confirmation))
+        showNumberAndPin(*resvana);
+}
 
 SubmissionFlow::SubmissionFlow(UIViewController &screen, Callbacks callbacks)
     : screen_(&screen), callbacks_(std::move(callbacks)),
@@ -93,29 +130,36 @@ void SubmissionFlow::processResvanaCall()
         callbacks_.willSend();
     loading_ =
         ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("process_resvana_message"));
-    ResvanaSubmission::instance().submit(order_, guarded(this, [this](const ResvanaSubmission::Outcome &outcome) {
-                                             loading_ = {};
-                                             if (const auto *failure = std::get_if<ResvanaFailure>(&outcome))
-                                                 processResvanaDidFail(*failure);
-                                             else
-                                                 presentResvana(std::get<0>(outcome));
-                                         }));
+    const auto didFinish = guarded(this, [this](const auto &outcome) { this->didFinish(outcome); });
+    ResvanaSubmission::instance().submit(
+        order_, [=, flow = Weak<SubmissionFlow>(this), order = order_](const ResvanaSubmission::Outcome &outcome) {
+            if (flow)
+                didFinish(outcome);
+            else
+                showOutcomeWithoutForm(order, outcome);
+        });
+}
+
+void SubmissionFlow::didFinish(const ResvanaSubmission::Outcome &outcome)
+{
+    loading_ = {};
+    if (const auto *failure = std::get_if<ResvanaFailure>(&outcome))
+        processResvanaDidFail(*failure);
+    else
+        presentResvana(std::get<0>(outcome));
 }
 
 void SubmissionFlow::presentResvana(const std::shared_ptr<RZCompletedResvana> &resvana)
 {
     hasReserved_ = true;
-    order_ = {};
+    order_ = {.stay = order_.stay};
     RZCrashlyticsWrapper::setSelector("presentConfirmationForResvana", *this);
     if (callbacks_.didReserve)
         callbacks_.didReserve(*resvana);
     const auto finished = guarded(this, [this] { leave(); });
     if (screen_ && open(*screen_.get(), NewConfirmationRoute{resvana, finished}))
         return;
-    // The user must see number and PIN even if the screen can't present anything.
-    showMessage(translatedStringForTag("resvana_number_and_pin", resvana->resvana_id, resvana->resvana_pincode),
-                translatedStringForTag("resvana_success_title"), translatedStringForTag("OK"), {},
-                [finished](int) { finished(); });
+    showNumberAndPin(*resvana, finished);
 }
 
 void SubmissionFlow::processResvanaDidFail(const ResvanaFailure &failure)
@@ -157,9 +201,11 @@ void SubmissionFlow::solveCaptcha()
     }));
 }
 
-void SubmissionFlow::leave() const
+void SubmissionFlow::leave()
 {
-    Resvana::resetResvana();
+    if (std::exchange(hasLeft_, true))
+        return;
+    clearStay(*order_.stay);
     if (callbacks_.shouldLeave)
         callbacks_.shouldLeave();
 }

@@ -9,7 +9,8 @@ class SecureResvanaConfirmation;
 class UIViewController;
 
 // Takes an order from the last tap to the confirmation, for the forms and the instant reservation: the final checks,
-// the loading sheet, a captcha, and the alerts. Destroying it doesn't stop a reservation that has been sent.
+// the loading sheet, a captcha, and the alerts. Destroying it doesn't stop a reservation that has been sent; the
+// confirmation then opens above the screen that is visible.
 class SubmissionFlow : public Object
 {
 public:
@@ -24,7 +25,7 @@ public:
         std::function<void(const ResvanaFailure &)> didReceiveFailure = {};
         // After the user has dismissed the alert; lead to the field at fault.
         std::function<void(const ResvanaFailure &)> didFail = {};
-        // The confirmation was closed, or a fraud check continues in the browser. The reservation in progress is reset.
+        // The confirmation was closed, or a fraud check continues in the browser. Nothing is selected any more.
         std::function<void()> shouldLeave = {};
     };
 
@@ -35,6 +36,10 @@ public:
     void confirmAndBook(const ResvanaOrder &order);
     // Also true from the success on, so that a screen that is still visible neither reserves nor reprices again.
     bool isBusy() const;
+    bool hasReserved() const { return hasReserved_; }
+    // The flow does this when the user closes the confirmation. A link or a push can close it too, so a screen that
+    // appears again after a success must leave by itself.
+    void leave();
 
 private:
     void confirmIdentity();
@@ -46,7 +51,7 @@ private:
     void processResvanaDidFail(const ResvanaFailure &failure);
     void showFailure(const ResvanaFailure &failure);
     void solveCaptcha();
-    void leave() const;
+    void didFinish(const ResvanaSubmission::Outcome &outcome);
 
     const Weak<UIViewController> screen_;
     const Callbacks callbacks_;
@@ -55,5 +60,5 @@ private:
     LoadingToken loading_;
     std::shared_ptr<CaptchaManager> captcha_;
     int captchaTries_ = 0;
-    bool hasReserved_ = false;
+    bool hasReserved_ = false, hasLeft_ = false;
 };

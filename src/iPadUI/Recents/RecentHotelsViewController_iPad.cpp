@@ -21,7 +21,10 @@ void RecentHotelsViewController_iPad::didSelectHotel(const std::shared_ptr<Hotel
     RZUIOpener::openAfterClosingModalScreens(HotelRoute{.hotel = hotel, .reason = "from_list"});
 }
 
-void RecentHotelsViewController_iPad::didSelectRecentSearch()
+void RecentHotelsViewController_iPad::didSelectRecentSearch(const std::shared_ptr<const RZSearchOptions> &search)
 {
-    RZUI::shared().openSearchResults(Resvana::currentResvana()->destination());
+    RZUI::shared().closeScreens([search] {
+        Resvana::currentResvana()->restoreSearch(*search);
+        RZUI::shared().openSearchResults(search->destination());
+    });
 }

@@ -12,5 +12,5 @@ public:
 
 private:
     void didSelectHotel(const std::shared_ptr<Hotel> &hotel) override;
-    void didSelectRecentSearch() override;
+    void didSelectRecentSearch(const std::shared_ptr<const RZSearchOptions> &search) override;
 };

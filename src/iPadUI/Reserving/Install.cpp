@@ -11,7 +11,8 @@ static bool openTabletForm(UIViewController &from, const ReservationFormRoute &r
             opener->reloadHotels();
     };
     return presentInSheet(from, [&] {
-        const ResvanaOrder order{ResvanaOrder::Path::TabletForm, route.stay, route.trackingContext};
+        const ResvanaOrder order{
+            .path = ResvanaOrder::Path::TabletForm, .stay = route.stay, .trackingContext = route.trackingContext};
         return std::make_shared<RZResvanaProcessViewController>(order, reloadHotel);
     });
 }

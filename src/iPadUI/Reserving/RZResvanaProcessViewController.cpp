@@ -46,11 +46,13 @@ private:
 
 RZResvanaProcessViewController::RZResvanaProcessViewController(ResvanaOrder order,
                                                                std::function<void()> shouldReloadHotel)
-    : order_(std::move(order)), dataSource_(std::make_shared<RZResvanaProcessDataSource>(order_.stay))
+    : order_(std::move(order)), dataSource_(std::make_shared<RZResvanaProcessDataSource>(order_.stay)),
+      shouldReloadHotel_(std::move(shouldReloadHotel))
 {
-    const auto didReserve = [this, shouldReloadHotel](const RZCompletedResvana &) {
+    order_.selection = StaySelection(stay());
+    const auto didReserve = [this](const RZCompletedResvana &) {
         hasReserved_ = true;
-        shouldReloadHotel();
+        shouldReloadHotel_();
     };
     submission_ = std::make_shared<SubmissionFlow>(
         *this,
@@ -93,15 +95,22 @@ void RZResvanaProcessViewController::observeChanges()
         changes_.push_back(NotificationCenter::observe(name, [action](const auto &) { action(); }));
     };
     const auto setNeedsReloadRooms = [this] {
-        nextRoomsReload_ = DispatchQueue::main().after(0, [this] {
-            if (!submission_->isBusy())
-                dataSource_->reloadRoomsAndPrices();
-        });
+        nextRoomsReload_ = DispatchQueue::main().after(0, [this] { roomsDidChange(); });
     };
     observe(RZResvanaObjectHotelChangedNotification, setNeedsReloadRooms);
     observe(RZResvanaObjectRoomsChangedNotification, setNeedsReloadRooms);
     observe(RZResvanaPriceBreakdownDidChangeNotification, [this] { formView_->updateConfirmButton(stay()); });
     observe(UserProfileChangedNotification, [this] { accountMayHaveChanged(); });
+}
+
+void RZResvanaProcessViewController::roomsDidChange()
+{
+    if (submission_->isBusy())
+        return;
+    if (orEmpty(stay().hotel()).hotel_id != order_.selection.hotelID)
+        return close();
+    order_.selection = StaySelection(stay());
+    dataSource_->reloadRoomsAndPrices();
 }
 
 void RZResvanaProcessViewController::viewWillAppear(bool animated)
@@ -215,8 +224,12 @@ void RZResvanaProcessViewController::submissionDidFail(const ResvanaFailure &fai
     // The account and the offers may have changed during the request, when the form didn't follow them.
     if (account_ != Account::current())
         return accountMayHaveChanged();
-    if (!stay().priceBreakdown())
-        dataSource_->reloadRoomsAndPrices();
+    if (failure.isAboutOffers())
+        shouldReloadHotel_();
+    if (failure.kind() == ResvanaFailure::Kind::RoomFull || failure.kind() == ResvanaFailure::Kind::Combination)
+        return close();
+    if (!stay().priceBreakdown() || failure.kind() == ResvanaFailure::Kind::PriceChanged)
+        roomsDidChange();
     leadToRefusedField(failure);
 }
 

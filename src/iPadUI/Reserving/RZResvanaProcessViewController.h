@@ -15,7 +15,7 @@ class UIButton;
 class RZResvanaProcessViewController : public IPadViewController, public ReservationFormScreen
 {
 public:
-    // `shouldReloadHotel` runs when the reservation has been made.
+    // `shouldReloadHotel` runs when the reservation has been made, or an offer is gone.
     RZResvanaProcessViewController(ResvanaOrder order, std::function<void()> shouldReloadHotel);
 
     void loadView() override;
@@ -41,6 +41,7 @@ private:
     Resvana &stay() const { return *order_.stay; }
 
     void observeChanges();
+    void roomsDidChange();
     void didLoadContentWithError(const Error &error);
     void close();
 
@@ -53,8 +54,9 @@ private:
     void submissionDidFail(const ResvanaFailure &failure);
     void leadToRefusedField(const ResvanaFailure &failure);
 
-    const ResvanaOrder order_;
+    ResvanaOrder order_;
     const std::shared_ptr<RZResvanaProcessDataSource> dataSource_;
+    const std::function<void()> shouldReloadHotel_;
     std::shared_ptr<SubmissionFlow> submission_;
     std::shared_ptr<TabletFormView> formView_;
     std::shared_ptr<RZDefaultDataSourceDelegate> tableUpdater_;

@@ -10,6 +10,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/MapView/MKAnnotationView.h"
+#include "Platform/MapView/MapCamera.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Maps/Annotations/DestinationAnnotation.h"
 #include "UI/Maps/Controls/ScaleView.h"
@@ -95,7 +96,7 @@ void NewHotelMapView::setupAnnotations()
     hotelAnnotations_ = annotationsForHotels(HotelResults::instance().allRelevant(), hotelAnnotations_);
     for (const auto &annotation : hotelAnnotations_)
         annotation->setIsRelevant(true);
-    const auto before = std::exchange(relevantRegion_, coordinateRegionFittingAnnotations(hotelAnnotations_, region()));
+    const auto before = std::exchange(relevantRegion_, regionOfResults());
     showDestination();
     if (before && coordinateRegionsAreEqual(*before, *relevantRegion_)) {
         updateAnnotations();
@@ -108,9 +109,18 @@ void NewHotelMapView::setupAnnotations()
     updateMapRegion();
 }
 
+// A drawn area without properties is shown itself.
+MKCoordinateRegion NewHotelMapView::regionOfResults() const
+{
+    const HotelFilterMapArea &area = HotelResults::instance().filters().mapArea;
+    return hotelAnnotations_.empty() && area.isFiltering()
+        ? regionForMapRect(area.boundingBox())
+        : coordinateRegionFittingAnnotations(hotelAnnotations_, region());
+}
+
 void NewHotelMapView::updateMapRegion()
 {
-    setRegion(coordinateRegionFittingAnnotations(hotelAnnotations_, region()), window() != nullptr);
+    setRegion(regionOfResults(), window() != nullptr);
 }
 
 void NewHotelMapView::showDestination()

@@ -49,6 +49,7 @@ private:
     void updateAnnotations();
     void mapHotelsChanged();
     void showCurrentAnnotations();
+    MKCoordinateRegion regionOfResults() const;
     void showDestination();
     void updatePin(const HotelAnnotation &annotation);
     void updatePin(MKAnnotationView &view, const HotelAnnotation &annotation);

@@ -117,7 +117,7 @@ void RZSearchResultsRootViewController::resultsChanged()
 void RZSearchResultsRootViewController::showHotel(const std::shared_ptr<Hotel> &hotel, const QString &selectedVia)
 {
     if (open(*this, HotelRoute{.hotel = hotel, .reason = "show_hotel"}))
-        trackHotelView(selectedVia);
+        trackHotelView(*hotel, selectedVia);
 }
 
 // List

@@ -70,10 +70,14 @@ RZHotelRoomsDataSource::RZHotelRoomsDataSource(std::shared_ptr<const HotelPageCo
 
 void RZHotelRoomsDataSource::loadContent()
 {
-    auto request = requestWithArrivalDate(resvana()->checkin(), resvana()->checkout(), *hotel(),
-                                          HotelResults::instance().roomBreakdown());
+    auto request =
+        requestWithArrivalDate(resvana()->checkin(), resvana()->checkout(), *hotel(),
+                               HotelResults::instance().roomBreakdownFor(resvana()->searchOptions()->guestInfo()));
     addTabletRoomListArguments(request);
-    loadContentWithRequest(request, fillHotelFrom_HotelCall_getBlockAvailability);
+    loadContentWithRequest(request, [stay = resvana()->pricedStay()](Hotel &hotel, const QVariant &response) {
+        hotel.setOfferedStay(stay);
+        fillHotelFrom_HotelCall_getBlockAvailability(hotel, response);
+    });
 }
 
 void RZHotelRoomsDataSource::resetContent()

@@ -11,7 +11,7 @@ std::vector<RoomsSectionRow> roomsSectionRows(const Hotel &hotel, const Resvana 
         group.push_back({Kind::Room, room});
     }
 
-    const bool hasRecommendation = !hotel.roomRecommendations.empty();
+    const bool hasRecommendation = !hotel.roomRecommendations().empty();
     std::vector<RoomsSectionRow> rows{{Kind::Availability}};
     if (hasRecommendation)
         rows.push_back({Kind::Recommendation});

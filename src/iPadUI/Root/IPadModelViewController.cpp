@@ -33,6 +33,12 @@ std::shared_ptr<UIViewController> IPadModelViewController::popViewController(boo
     return rootViewController();
 }
 
+void IPadModelViewController::cancelled()
+{
+    if (modelDelegate_)
+        modelDelegate_->modelViewControllerWillClose(*this);
+}
+
 void IPadModelViewController::viewWillDisappear(bool animated)
 {
     if (isBeingDismissed() && modelDelegate_)

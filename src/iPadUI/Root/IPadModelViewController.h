@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
+#include "UI/Presentation/CancellableScreen.h"
 
 class IPadModelViewController;
 
@@ -11,13 +12,16 @@ public:
     virtual ~IPadModelViewControllerDelegate() = default;
     // The sheet itself starts to go, for whatever reason.
     virtual void willDismissModelViewController(IPadModelViewController &sheet) = 0;
-    // These two are called only for the back button: before the dismissal and after it.
+    // Before the back button, a link or the like closes the sheet.
     virtual void modelViewControllerWillClose(IPadModelViewController &) {}
+    // After the back button has closed it.
     virtual void modelViewControllerDidDismiss(IPadModelViewController &) {}
 };
 
 // The tablet's page sheet: a navigation stack whose first back button closes the sheet.
-class IPadModelViewController : public UINavigationController, public UIViewControllerTransitioningDelegate
+class IPadModelViewController : public UINavigationController,
+                                public UIViewControllerTransitioningDelegate,
+                                public CancellableScreen
 {
 public:
     explicit IPadModelViewController(const std::shared_ptr<UIViewController> &root);
@@ -29,6 +33,7 @@ public:
 
     // Closes the sheet if only the root is left.
     std::shared_ptr<UIViewController> popViewController(bool animated) override;
+    void cancelled() override;
     void viewWillDisappear(bool animated) override;
     bool accessibilityPerformEscape() override;
     UIViewControllerTransitioningDelegate *transitioningDelegate() override { return this; }

@@ -82,6 +82,13 @@ void IPadViewController::hidePopover(bool animated)
         popover->dismissPopoverAnimated(animated);
 }
 
+void IPadViewController::cancelled()
+{
+    if (const auto popover = currentPopover_)
+        cancelScreens(*popover->rootViewController());
+    hidePopover(false);
+}
+
 void IPadViewController::popoverControllerDidDismissPopover(UIPopoverController &popover)
 {
     if (&popover == currentPopover_.get())

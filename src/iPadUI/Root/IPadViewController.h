@@ -1,6 +1,7 @@
 #pragma once
 
 #include "UI/Navigation/Router.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "iPadUI/Root/IPadModelViewController.h"
@@ -11,6 +12,7 @@ class TabletMenuButtons;
 // popover at a time, and passes reload requests on to the screen in its sheet.
 class IPadViewController : public UIViewController,
                            public TranslatedScreen,
+                           public CancellableScreen,
                            public UIPopoverControllerDelegate,
                            public IPadModelViewControllerDelegate
 {
@@ -25,6 +27,8 @@ public:
     void showPopover(const std::shared_ptr<UIViewController> &content, const std::shared_ptr<UIView> &source,
                      const QSizeF &size = {});
     void hidePopover(bool animated = true);
+    // Cancels the screen in the popover, and hides it. Overrides call this too.
+    void cancelled() override;
 
     // Null unless a sheet is presented.
     std::shared_ptr<IPadModelViewController> currentModelVC() const;

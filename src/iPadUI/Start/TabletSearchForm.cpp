@@ -194,6 +194,7 @@ void TabletSearchForm::groupSearchOptionsViewControllerDidUpdateOptions(RZGroupS
                                                                         const RZGuestInfo &guests)
 {
     resvana()->setGuestInfo(guests);
+    downloadHotelsTimedForReason(SearchReason::GuestsChanged);
 }
 
 // A tap outside applies the guests. The picker's delegate call then closes the popover.

@@ -72,6 +72,8 @@ void RZHotelTabsView::clearTabs()
 // Leaves the edges of the neighbours in sight.
 void RZHotelTabsView::scrollToTab(size_t index)
 {
+    if (scrollView_->bounds().isEmpty()) // not laid out yet; the controller scrolls again when it appears
+        return;
     constexpr double margin = RZHotelTabsItemView::defaultHeight;
     scrollView_->scrollRectToVisible(frameOfTab(index).adjusted(-margin, 0, margin, -1), true);
 }

@@ -1,6 +1,7 @@
 #include "iPadUI/Tabs/RZHotelTabsViewController.h"
 
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControllerDelegate> delegate,
@@ -10,6 +11,10 @@ RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControl
 {
     for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification})
         resultsChanges_.push_back(NotificationCenter::observe(name, [this](const auto &) { reloadData(); }));
+    sessionEnd_ = AccountSession::onEnd([this](auto) {
+        if (isVisible())
+            rePopulateTabs();
+    });
 }
 
 void RZHotelTabsViewController::loadView()

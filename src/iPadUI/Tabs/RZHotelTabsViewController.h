@@ -48,4 +48,5 @@ private:
     const std::shared_ptr<RZHotelTabsView> tabsView_;
     const std::shared_ptr<NSLayoutConstraint> height_;
     std::vector<Subscription> resultsChanges_;
+    Subscription sessionEnd_;
 };

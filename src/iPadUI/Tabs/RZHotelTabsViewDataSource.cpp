@@ -2,11 +2,11 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Platform/Foundation/Singletons.h"
+#include "Platform/Foundation/SessionSingletons.h"
 
 RZHotelTabsViewDataSource &RZHotelTabsViewDataSource::shared()
 {
-    return singleton<RZHotelTabsViewDataSource>();
+    return sessionSingleton<RZHotelTabsViewDataSource>();
 }
 
 std::shared_ptr<Hotel> RZHotelTabsViewDataSource::hotelAt(size_t index) const

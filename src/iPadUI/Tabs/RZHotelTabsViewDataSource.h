@@ -20,7 +20,7 @@ public:
 };
 
 // The properties that are open in tabs, in the order in which they were opened. All strips show the same tabs. They
-// aren't saved.
+// aren't saved, and end with the user's session.
 class RZHotelTabsViewDataSource
 {
 public:

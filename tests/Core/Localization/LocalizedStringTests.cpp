@@ -21,7 +21,7 @@ TEST(LocalizedStringTests, SubstitutesArguments)
     EXPECT_EQ(localizedIosSrNumNights(2, "3 Mar", "5 Mar"), "2 nights (3 Mar – 5 Mar)");
     EXPECT_EQ(localizedSeeAllReviews(21), "See all 21 reviews");
     EXPECT_EQ(localizedResvanaTitle(2), "Step 2 of 3");
-    EXPECT_EQ(localizedIosStartupFactChooseDreamStay(), "Choose from 946502 properties");
+    EXPECT_EQ(localizedIosStartupFactChooseDreamStay(), "Choose from 946,502 properties");
 }
 
 TEST(LocalizedStringTests, DoesNotTreatServerTextsAsPrintfFormats)

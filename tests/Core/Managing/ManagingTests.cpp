@@ -1,3 +1,4 @@
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/Managing/Freebies/RZSpecialRequestAirportShuttle.h"
 #include "Core/Managing/HourChoices.h"
 #include "Core/Managing/RoomActions.h"
@@ -148,6 +149,9 @@ TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
     ASSERT_FALSE(loadChangeInfo());
     EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr), ElementsAre(RoomAction::ChangeGuestDetails));
     EXPECT_THAT(actionsForRoom(room(1), *manager->resvana(), nullptr), ElementsAre());
+    // One room, and the first night of the other.
+    EXPECT_TRUE(waitFor([&] { return std::abs(totalPrice(*stored()) - 5 * firstNight) < 0.01; }));
+    EXPECT_DOUBLE_EQ(chargedCancellationFees(*stored()), firstNight);
 }
 
 TEST_F(RemoteManagerTests, BothClientsSendOnlyKnownMeals)

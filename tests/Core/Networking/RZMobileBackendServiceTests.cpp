@@ -30,6 +30,16 @@ protected:
 
 } // namespace
 
+TEST_F(RZMobileBackendServiceTests, RemovesCharactersThatReverseFollowingText)
+{
+    const QVariantMap room{{"name", u"Double room\u202E"_qs},
+                           {"beds", QStringList{u"\u2067Twin\u2069"_qs, u"Ä–é\u200F"_qs}}};
+    respondWith("mobile.getRoom", QJsonDocument::fromVariant(room).toJson());
+    const QVariantMap received = send(RZKRequisition("mobile.getRoom")).content.toMap();
+    EXPECT_EQ(received["name"], "Double room");
+    EXPECT_EQ(received["beds"].toStringList(), (QStringList{"Twin", u"Ä–é\u200F"_qs}));
+}
+
 TEST_F(RZMobileBackendServiceTests, ReportsEachFailureAsError)
 {
     const auto isLost = [](const Error &error) { return error.is("NSURLErrorDomain", URLError::ConnectionLost); };

@@ -41,7 +41,8 @@ protected:
         filler->hotel->name = property->name();
         filler->hotel->currencyCode = CurrencyCode(property->city->currency());
         HotelCall call;
-        call.callWithHotel(*filler->hotel, stay->checkin(), stay->checkout(), stay->adultsCount(), filler, false);
+        call.callWithHotel(*filler->hotel, stay->checkin(), stay->checkout(), stay->searchOptions()->guestInfo(),
+                           filler, false);
         EXPECT_TRUE(waitFor([&] { return !call.inProgress(); }));
         return filler->hotel;
     }

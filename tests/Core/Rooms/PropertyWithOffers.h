@@ -26,7 +26,7 @@ inline std::shared_ptr<Hotel> chooseProperty(const RZRoomBlocks &rooms)
 
 inline RZRoomRecommendation &recommend(Hotel &hotel, std::shared_ptr<const RZRoomBlock> room, int adults = 2)
 {
-    RZRoomRecommendation &recommendation = hotel.roomRecommendations.emplace_back();
+    RZRoomRecommendation &recommendation = hotel.loadedRoomRecommendations.emplace_back();
     recommendation.roomBlock = std::move(room);
     recommendation.adultsCount = adults;
     return recommendation;

@@ -36,7 +36,7 @@ TEST_F(ProfileTests, SavesTravelPreferences)
     driver.find("Lowest budget").increase();
     expectWholeTexts("edited preferences");
 
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.updateProfile"}, {"times", 1}});
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.updateProfile"}, {"times", 1}});
     driver.tap(button("Save"));
     dismissAlert("Profile not saved");
     EXPECT_TRUE(driver.find("Restaurant").isSelected());

@@ -97,7 +97,7 @@ TEST_F(InstantReservationJourneyTests, ReservesInstantlyAfterReturningFromForm)
 TEST_F(InstantReservationJourneyTests, ReservesOnceInFormAfterLostResponse)
 {
     ASSERT_NO_FATAL_FAILURE(openInstantReservation());
-    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
     reserveInstantly();
     dismissAlert("We don't know whether your reservation arrived");
 

@@ -1,3 +1,4 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -6,6 +7,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/Navigation/RZUI.h"
 
 #include <QDirIterator>
 #include <QJsonDocument>
@@ -21,6 +23,12 @@ protected:
         openFormWithOneRoom();
         typeContactDetails();
         goToStepTwo();
+    }
+
+    // Of the first attempt and its repeats.
+    static void loseResponses()
+    {
+        injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
     }
 
     static QStringList guestsOf(const QVariantMap &reservation)
@@ -240,7 +248,7 @@ TEST_F(PhoneFormTests, ReservesOnceWhenReopenedAfterLostResponse)
 {
     reachStepTwo();
     typeVisaCard();
-    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    loseResponses();
     confirm();
     dismissAlert("We don't know whether your reservation arrived");
     driver.swipeBack();
@@ -252,6 +260,88 @@ TEST_F(PhoneFormTests, ReservesOnceWhenReopenedAfterLostResponse)
     typeVisaCard();
     confirm();
     waitForOnlyReservation();
+}
+
+TEST_F(PhoneFormTests, ReservesOnceWhenRestartedAfterLostResponse)
+{
+    reachStepTwo();
+    typeVisaCard();
+    loseResponses();
+    confirm();
+    dismissAlert("We don't know whether your reservation arrived");
+    restart();
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeVisaCard();
+    confirm();
+    waitForOnlyReservation();
+}
+
+TEST_F(PhoneFormTests, ReservesNothingWhenStayHasMovedToOtherProperty)
+{
+    reachStepTwo();
+    typeVisaCard();
+    const auto hotels = HotelResults::instance().primaryRelevant();
+    const auto other = std::ranges::find_if(hotels, [](const auto &each) { return *each != *stay().hotel(); });
+    ASSERT_NE(other, hotels.end());
+    stay().setHotel(*other);
+    confirm();
+    driver.wait(2);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Step 2 of 3"));
+    EXPECT_FALSE(driver.sees(heading("Check your reservation")));
+    EXPECT_TRUE(reservationsOnServer().empty());
+}
+
+TEST_F(PhoneFormTests, LeavesFormWhenLinkClosesNewConfirmation)
+{
+    reachStepTwo();
+    typeVisaCard();
+    confirm();
+    driver.waitFor(heading("Reservation confirmation"));
+    driver.settle();
+    RZUI::shared().hideModalScreens();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+    EXPECT_FALSE(driver.sees("Step 2 of 3"));
+    EXPECT_EQ(totalNumberOfRooms(stay()), 0);
+}
+
+TEST_F(PhoneFormTests, ShowsNewPriceInRoomListAfterPriceWasRaised)
+{
+    reachStepTwo();
+    typeVisaCard();
+    const RZRoomBlock &room = *stay().roomBlocks().front();
+    const QString block = room.blockId;
+    const double before = room.incrementalPrice.front().amount;
+    control("raisePrices", {{"hotel_id", stay().hotel()->hotel_id}});
+    confirm();
+    dismissAlert("The price has changed since you chose your rooms. Please choose them again.");
+    driver.waitUntil([&] {
+        const auto offer = roomBlockWithId(*stay().hotel(), block);
+        return offer && offer->incrementalPrice.front().amount > before;
+    });
+    openFormWithOneRoom();
+    goToStepTwo();
+    typeVisaCard();
+    confirm();
+    waitForOnlyReservation();
+}
+
+TEST_F(PhoneFormTests, OffersToSignInAgainWhenSessionHasExpired)
+{
+    signIn("member@example.com");
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    control("refuseReservation", {{"reason", "session_expired"}});
+    confirm();
+    dismissAlert(translatedStringForTag("session_expired_message"));
+    driver.waitFor(button("Sign in"));
 }
 
 TEST_F(PhoneFormTests, StaysOnRoomListWhenPricesFail)
@@ -349,13 +439,13 @@ TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
     openFormWithOneRoom();
     signIn("member@example.com");
     goToStepTwo();
-    driver.tap("4444");
     driver.tap("1111");
+    driver.tap("4444");
     confirm();
     dismissAlert("The security code has");
     typeAndReturn("737");
     confirm();
-    EXPECT_EQ(waitForOnlyReservation("member@example.com")["card_last_digits"], "1111");
+    EXPECT_EQ(waitForOnlyReservation("member@example.com")["card_last_digits"], "4444");
 }
 
 TEST_F(PhoneFormTests, ShowsMemberBenefitsOnlyWhileSignedIn)

@@ -1,3 +1,4 @@
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Views/UIViewController.h"
@@ -49,14 +50,22 @@ TEST_F(SecretDealsJourneyTests, TabletShowsPageOfDeals)
     screenshot("deals");
 }
 
-TEST_F(SecretDealsJourneyTests, PageOfDealsOpensProperty)
+TEST_F(SecretDealsJourneyTests, ReturnsFromPropertyToPageOfDeals)
 {
     launch();
     signIn("member@example.com");
     RZUI::shared().openScreen("gta-secret-deals");
     driver.waitFor("Tonight's secret deals");
+    const QDate searched = Resvana::currentResvana()->checkin();
+    driver.wait(2);
+    screenshot("page of deals");
     driver.tap(QAccessible::Link);
     driver.waitFor(button("Select rooms"));
+    driver.settle();
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Tonight's secret deals"));
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), searched);
 }
 
 TEST_F(SecretDealsJourneyTests, LandingPageReplacesStartScreen)

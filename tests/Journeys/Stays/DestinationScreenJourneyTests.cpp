@@ -52,6 +52,18 @@ TEST_F(DestinationScreenJourneyTests, OpensLandmarksWithAndWithoutConnection)
     EXPECT_TRUE(driver.sees(landmark()));
 }
 
+TEST_F(DestinationScreenJourneyTests, ClosesWhenStayIsCancelledElsewhere)
+{
+    launch();
+    addStayAndSignIn();
+    openDestinationScreen();
+    control("cancelReservation", {{"bn", stay()->resvana_id}});
+    store().refreshResvanas();
+    dismissAlert("Reservation cancelled");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Manage reservation"));
+}
+
 TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
 {
     launch();
@@ -63,7 +75,7 @@ TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
     driver.tap(button("Get your pass"));
     driver.settle();
     screenshot("attraction pass, payment");
-    driver.tap(button("Pay with this card"));
+    driver.tap(button("Use this card"));
     driver.waitFor("QR code");
     screenshot("attraction pass, bought");
     driver.tap(button("Close"));
@@ -91,7 +103,7 @@ TEST_F(DestinationScreenJourneyTests, BuysAndShowsPassFromListOfReservations)
     openPass();
     driver.tap(button("Get your pass"));
     driver.settle();
-    driver.tap(button("Pay with this card"));
+    driver.tap(button("Use this card"));
     driver.waitFor("QR code");
     driver.tap(button("Close"));
     driver.settle();

@@ -152,6 +152,19 @@ TEST_F(MyReservationsTests, TripsTabCountsUnseenStaysUntilShown)
     EXPECT_EQ(list().numberOfSections(), 2);
 }
 
+TEST_F(MyReservationsTests, TripsTabOffersPreviousTripsWhileSignedOut)
+{
+    launchWithVariant("replace_app_side_menu_with_tab_bar_iphone");
+    const QVariantMap past =
+        control("addReservation", {{"values", QVariantMap{{"checkin", Calendar::today().addDays(-30)}}}});
+    store().addDeviceResvana(past["bn"].toString(), past["pincode"].toString());
+    driver.waitUntil([] { return !store().resvanas().empty(); });
+    driver.tap(ViewQuery(QAccessible::PageTab, "Trips"));
+    driver.tap(button("View previous trips"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Past stay")));
+}
+
 TEST_F(MyReservationsTests, StartScreenCardOpensItsStay)
 {
     launch();

@@ -1,5 +1,6 @@
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/Pictures/SavedPicture.h"
+#include "iPadUI/Tabs/RZHotelTabsViewDataSource.h"
 
 using TabletLinksTests = TabletJourney;
 
@@ -20,6 +21,28 @@ TEST_F(TabletLinksTests, OpensLinksAndQuickActions)
     resvana->open("shortcut_resvanas");
     driver.waitFor("Reservations");
     screenshot("reservations from quick action");
+}
+
+TEST_F(TabletLinksTests, SignOutClosesTabsOfProperties)
+{
+    launch();
+    signIn("plain@example.com");
+    searchLisbon();
+    for (size_t index : {0, 1, 2, 3}) {
+        const auto hotel = HotelResults::instance().allRelevant().at(index);
+        driver.tap({QAccessible::ListItem, hotel->localizedName()});
+        waitForPropertyPage();
+        if (index == 3)
+            screenshot("property with tabs");
+        driver.tap(button("Back"));
+        driver.settle();
+    }
+    screenshot("results with tabs");
+    EXPECT_EQ(RZHotelTabsViewDataSource::shared().count(), 4U);
+    account().logout();
+    driver.settle();
+    EXPECT_TRUE(RZHotelTabsViewDataSource::shared().isEmpty());
+    screenshot("results after signing out");
 }
 
 TEST_F(TabletLinksTests, PostsPhotoOfLinkedProperty)

@@ -8,6 +8,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
 
 // For journeys through the tablet's reservation form, at a property in Lisbon.
 class TabletReservingJourney : public TabletJourney
@@ -103,6 +104,18 @@ protected:
         driver.type("737");
     }
 
+    // The property's page behind the form must go on working.
+    void chooseRoomOnPage()
+    {
+        driver.waitUntil([] { return !stay().hotel()->rooms().empty(); });
+        open(*RZUI::shared().visibleScreen(), AvailabilityRoute{Resvana::currentResvana()});
+        driver.settle();
+        driver.waitFor(button("Add a room")).tap();
+        EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+        driver.waitFor(button("Remove a room")).tap();
+        EXPECT_EQ(totalNumberOfRooms(stay()), 0);
+    }
+
     // The one that this test has made.
     QVariantMap waitForReservation(const QString &account = {})
     {
@@ -124,6 +137,7 @@ protected:
         EXPECT_FALSE(driver.sees(made.firstKey()));
         EXPECT_EQ(totalNumberOfRooms(stay()), 0);
         EXPECT_FALSE(driver.sees(field("Card number")));
+        chooseRoomOnPage();
         return made.first().toMap();
     }
 };

@@ -92,10 +92,20 @@ TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
     openRooms(7);
     screenshot("rooms for a group");
     EXPECT_TRUE(driver.sees("These rooms don't hold 7 adults"));
-    driver.tap(" x " + stay().hotel()->roomRecommendations.at(0).roomBlock->name);
+    driver.tap(" x " + stay().hotel()->roomRecommendations().at(0).roomBlock->name);
     driver.waitFor("Room details");
     screenshot("recommended room");
     EXPECT_FALSE(driver.sees(button("Reserve now")));
+}
+
+TEST_F(TabletRoomsTests, ExplainsRecommendationThatCannotBeReserved)
+{
+    openRooms(7);
+    stay().hotel()->loadedRoomRecommendations.front().roomBlock = nullptr; // the property no longer offers it
+    driver.tap(button("Reserve th"));
+    driver.settle();
+    screenshot("recommendation that can't be reserved");
+    EXPECT_TRUE(driver.sees(button("OK")) || driver.sees(field("First name")));
 }
 
 TEST_F(TabletRoomsTests, FindsPropertiesForGroupThatFitsInNoRoom)
@@ -111,7 +121,7 @@ TEST_F(TabletRoomsTests, FindsPropertiesForGroupThatFitsInNoRoom)
     EXPECT_LT(std::ranges::count(found, true, &Hotel::soldout) * 2, std::ssize(found));
 
     openProperty(**std::ranges::find(found, false, &Hotel::soldout));
-    EXPECT_FALSE(stay().hotel()->roomRecommendations.empty());
+    EXPECT_FALSE(stay().hotel()->roomRecommendations().empty());
 }
 
 TEST_F(TabletRoomsTests, ShowsFailedLoadAndRetries)

@@ -3,6 +3,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/SessionSingletons.h"
 
 #include <gtest/gtest.h>
 
@@ -55,4 +56,13 @@ TEST(SingletonsTests, ResetDropsTimersQueuedCallbacksAndObservers)
     NotificationCenter::post(name);
     QCoreApplication::processEvents();
     EXPECT_EQ(calls, 0);
+}
+
+TEST(SingletonsTests, SessionSingletonStartsAnewWithEachSession)
+{
+    sessionSingleton<Tally>().count = 1;
+    EXPECT_EQ(sessionSingleton<Tally>().count, 1);
+    EXPECT_EQ(singleton<Tally>().count, 0);
+    SessionSingletons::reset();
+    EXPECT_EQ(sessionSingleton<Tally>().count, 0);
 }

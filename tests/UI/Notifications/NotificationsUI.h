@@ -44,6 +44,8 @@ private:
     {
     public:
         explicit OneScreen(std::shared_ptr<UIViewController> screen) : screen_(std::move(screen)) {}
+        void closeScreens(std::function<void()> next) override { next(); }
+        void closeHiddenScreens() override {}
         void hideModalScreens() override {}
         void openHomePage() override {}
         bool openScreen(const QString &) override { return true; }
@@ -51,6 +53,7 @@ private:
         void replaceHomePage(const std::shared_ptr<UIViewController> &) override {}
         std::shared_ptr<UIViewController> visibleScreen() const override { return screen_; }
         std::shared_ptr<UIViewController> homePage() const override { return screen_; }
+        bool isUserBusy() const override { return false; }
         StartSearch *startSearch() const override { return nullptr; }
 
     private:

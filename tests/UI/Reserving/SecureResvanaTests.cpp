@@ -15,6 +15,7 @@ protected:
     {
         FingerprintReader::setShared(reader);
         storePassword("open sesame");
+        stay->setHotel(loadHotel()); // at the member's prices
         fillInStay();
         driver.open(screen);
     }
@@ -23,7 +24,7 @@ protected:
 
     void confirm()
     {
-        flow->confirmAndBook({.stay = stay});
+        flow->confirmAndBook({.stay = stay, .selection = StaySelection(*stay)});
         driver.wait(1);
     }
 

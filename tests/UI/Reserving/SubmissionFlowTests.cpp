@@ -1,3 +1,4 @@
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Platform/Views/UIViewController.h"
@@ -18,7 +19,7 @@ protected:
     {
         if (refusal)
             control("refuseReservation", {{"reason", refusal}, {"times", times}});
-        flow->confirmAndBook({.stay = stay});
+        flow->confirmAndBook({.stay = stay, .selection = StaySelection(*stay)});
     }
 
     Control answerField()
@@ -56,10 +57,14 @@ TEST_F(SubmissionFlowTests, ReservesOnceAfterRefusalAndRepeatedTaps)
     EXPECT_EQ(reservationsOnServer().size(), 1);
 }
 
-TEST_F(SubmissionFlowTests, StoresReservationAfterScreenIsGone)
+TEST_F(SubmissionFlowTests, ShowsNumberAndPinAfterScreenIsGone)
 {
     confirm();
     flow = nullptr;
+    driver.waitFor("Your reservation is confirmed");
+    EXPECT_TRUE(driver.sees(reservationsOnServer().firstKey()));
+    driver.tap(button("OK"));
+    EXPECT_EQ(totalNumberOfRooms(*stay), 0);
     driver.waitUntil([] { return AggregateResvanaCloud::instance()->resvanas().size() == 1; });
     driver.waitUntil([] { return !ResvanaSubmission::instance().isSubmitting(); });
 }
@@ -87,6 +92,29 @@ TEST_F(SubmissionFlowTests, ReservesNothingWhenCaptchaIsCancelledDuringCheck)
     driver.tap(button("Cancel"));
     driver.wait(5); // lets the server send the delayed response
     EXPECT_FALSE(waitFor([&] { return flow->isBusy() || !reservationsOnServer().isEmpty(); }, 300));
+}
+
+TEST_F(SubmissionFlowTests, ReservesAgainAfterPushClosedCaptcha)
+{
+    confirm("captcha", 1);
+    answerField();
+    screen->dismissViewController(false);
+    driver.settle();
+    EXPECT_FALSE(flow->isBusy());
+    confirm();
+    driver.waitFor("Your reservation is confirmed");
+    driver.tap(button("OK"));
+}
+
+TEST_F(SubmissionFlowTests, RefusesSelectionThatIsNotShown)
+{
+    const ResvanaOrder order{.stay = stay, .selection = StaySelection(*stay)};
+    stay->setBookedCount(2, *stay->hotel()->rooms().back());
+    flow->confirmAndBook(order);
+    driver.waitFor("Nothing has been reserved");
+    driver.tap(button("OK"));
+    EXPECT_EQ(failures, std::vector{ResvanaFailure::Kind::SelectionChanged});
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
 }
 
 TEST_F(SubmissionFlowTests, ShowsErrorWhenCaptchaCannotBeCompleted)

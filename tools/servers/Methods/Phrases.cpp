@@ -8,6 +8,7 @@
 
 #include <algorithm>
 
+#include <unicode/numberformatter.h>
 #include <unicode/ucurr.h>
 
 namespace {
@@ -135,7 +136,17 @@ QString phraseForNumber(double number, int decimals, const QString &language)
 
 QString phraseForPrice(double amount, const QString &currency, const QString &language)
 {
-    return currency + QChar(QChar::Nbsp) + phraseForNumber(amount, amount == std::floor(amount) ? 0 : 2, language);
+    // Like the application's prices, also in Arabic.
+    const bool isEnglish = language == u"en" || language.startsWith(u"ar");
+    const std::string locale = isEnglish ? "en-GB" : language.toStdString();
+    const int digits = amount == std::floor(amount) ? 0 : 2;
+    UErrorCode error = U_ZERO_ERROR;
+    const auto price = icu::number::NumberFormatter::withLocale(icu::Locale::forLanguageTag(locale, error))
+                           .unit(icu::CurrencyUnit(currency.toStdU16String().c_str(), error))
+                           .precision(icu::number::Precision::fixedFraction(digits))
+                           .formatDouble(amount, error)
+                           .toString(error);
+    return QString::fromUtf16(price.getBuffer(), price.length());
 }
 
 QString phraseForDay(QDate day, const QString &language)

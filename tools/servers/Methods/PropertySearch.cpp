@@ -97,16 +97,16 @@ bool isWanted(const FoundProperty &found, const ServerCall &call)
     const bool isNamed = call.has("hotel_ids");
     if (found.property->isTest() && !isNamed && !call.flag("show_test"))
         return false;
-    if (!found.offer && !(call.flag("show_soldout") && (isNamed || found.property->seed % 4 == 0)))
+    if (!found.rooms && !(call.flag("show_soldout") && (isNamed || found.property->seed % 4 == 0)))
         return false;
-    const auto isDeal = [&](WorldDeal deal) { return found.offer && found.offer->deal == deal; };
+    const auto isDeal = [&](WorldDeal deal) { return found.rooms && found.rooms->mainOffer().deal == deal; };
     return (!call.flag("show_only_flash_deals") || isDeal(WorldDeal::Flash))
         && (!call.flag("show_only_last_minute_deals") || isDeal(WorldDeal::LastMinute))
         && (!call.flag("show_only_smart_deals") || isDeal(WorldDeal::Smart))
         && (!call.flag("show_only_lumaro_deals") || found.property->hasMemberDiscount());
 }
 
-void sort(std::span<FoundProperty> found, const ServerCall &call, const WorldStay &stay, const WorldAtlas &atlas)
+void sort(std::span<FoundProperty> found, const ServerCall &call, const WorldAtlas &atlas)
 {
     const QString order = call.text("order_by");
     const double latitude = call.number("latitude");
@@ -119,7 +119,7 @@ void sort(std::span<FoundProperty> found, const ServerCall &call, const WorldSta
     const auto euros = [&](const FoundProperty &each) {
         constexpr double last = 1e9;
         const double perEuro = atlas.marketOf(each.property->city->place().countryCode).perEuro;
-        return each.offer ? each.offer->priceOfRooms(each.offer->neededFor(stay)) / perEuro : last;
+        return each.rooms ? each.rooms->price / perEuro : last;
     };
     if (order == "distance")
         std::ranges::stable_sort(found, {}, distance);
@@ -142,23 +142,23 @@ PropertySearch::PropertySearch(const ServerCall &call, const WorldStay &stay, Wo
     size_t listedSoldOut = 0;
     // At most every fourth result is sold out, also for long stays, for which few properties have rooms.
     const auto mayList = [&](const FoundProperty &each) {
-        return each.offer || call.has("hotel_ids") || 4 * (listedSoldOut + 1) <= found.size() + 1;
+        return each.rooms || call.has("hotel_ids") || 4 * (listedSoldOut + 1) <= found.size() + 1;
     };
     const auto look = [&](const Properties &properties, bool isExtended) {
         for (const WorldProperty *property : properties) {
             const std::vector<WorldOffer> offers = inventory.offers(*property, stay);
-            FoundProperty each{property, WorldOffer::cheapest(offers, stay), isExtended};
+            FoundProperty each{property, RoomCombination::cheapest(offers, *property, stay), isExtended};
             ++looked;
-            soldOut += !each.offer;
+            soldOut += !each.rooms;
             if (!isWanted(each, call) || !mayList(each))
                 continue;
-            listedSoldOut += !each.offer;
+            listedSoldOut += !each.rooms;
             found.push_back(std::move(each));
         }
     };
     const Properties properties = asked(call, world);
     look(properties, false);
-    sort(found, call, stay, world.atlas());
+    sort(found, call, world.atlas());
     if (call.flag("autoextend") && !call.has("hotel_ids"))
         look(neighbours(properties, world), true);
     soldOutPercent = looked == 0 ? 0 : 100.0 * double(soldOut) / double(looked);

@@ -1,13 +1,13 @@
 #pragma once
 
+#include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerCall.h"
-#include "servers/World/WorldOffer.h"
 
 struct FoundProperty
 {
     const WorldProperty *property = nullptr;
-    std::optional<WorldOffer> offer; // the cheapest for the whole stay; none when it is sold out
-    bool isExtended = false;         // outside the requested area
+    std::optional<RoomCombination> rooms; // none when it is sold out
+    bool isExtended = false;              // outside the requested area
 };
 
 // The properties that match a call's place, bounding box or name, in the requested order.

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <numbers>
+#include <numeric>
 
 namespace {
 
@@ -105,6 +106,17 @@ std::vector<Terms> termsOf(const WorldProperty &property)
             {WorldMeals::Breakfast, true, 1, breakfast}};
 }
 
+double priceOfNights(const WorldProperty &property, const std::vector<double> &euros, double reduction)
+{
+    if (!property.hasMemberDiscount()) {
+        return std::transform_reduce(euros.begin(), euros.end(), 0.0, std::plus(),
+                                     [&](double night) { return property.city->priceTag(night * reduction); });
+    }
+    // Rounded so that the discount is exactly the promised percentage.
+    constexpr int units = 100 / WorldOffer::memberDiscountPercent;
+    return units * property.city->priceTag(std::reduce(euros.begin(), euros.end()) * reduction / units);
+}
+
 WorldDeal dealOf(const WorldProperty &property, const WorldStay &stay, int daysAhead)
 {
     WorldRandom rng(WorldRandom::seed(property.seed, quint64(stay.arrival.toJulianDay()) / 14));
@@ -124,18 +136,6 @@ void removeRepeatedTerms(std::vector<WorldOffer> &offers)
     offers.erase(repeated.begin(), repeated.end());
 }
 
-void removeSmallRooms(std::vector<WorldOffer> &offers, const WorldProperty &property, const WorldStay &stay)
-{
-    const auto isTooSmall = [&](const WorldOffer &offer) {
-        const bool isBed = offer.room.persons == 1 && property.kind == PropertyKind::Hostel;
-        return offer.room.persons < stay.sleepersPerRoom() && !isBed;
-    };
-    // The property's page recommends several rooms to such a group, so the search must not call it sold out.
-    const bool mustSplitGroup = stay.sleepersPerRoom() > 2 && std::ranges::all_of(offers, isTooSmall);
-    if (!mustSplitGroup)
-        std::erase_if(offers, isTooSmall);
-}
-
 } // namespace
 
 std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const WorldStay &stay, QDate today)
@@ -145,7 +145,6 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
     const WorldDeal deal = dealOf(property, stay, daysAhead);
     WorldRandom dealRandom(WorldRandom::seed(property.seed, 5));
     const double reduced = deal == WorldDeal::None ? 1 : 1 - dealRandom.between(0.1, 0.35);
-    const double memberRate = stay.isForMember && property.hasMemberDiscount() ? 1 - memberDiscountPercent / 100.0 : 1;
     const double stayed = longStay(property, stay.nights);
     // Free cancellation until a few days before arrival; later reservations are non-refundable.
     const QDate freeUntil = stay.arrival.addDays(-(1 + int(property.seed % 3) * 2));
@@ -159,32 +158,18 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
         for (const Terms &terms : termsOf(property)) {
             const bool isRefundable = terms.isRefundable && freeUntil > today;
             const double meals = terms.mealsPerPersonAndNight * room.persons * property.level / 110;
-            double price = 0;
-            double usualPrice = 0;
-            double nonMemberPrice = 0;
-            for (const Night &night : nights) {
-                const double usual = (property.level * room.level * night.level * terms.level + meals) * stayed;
-                usualPrice += property.city->priceTag(usual);
-                nonMemberPrice += property.city->priceTag(usual * reduced);
-                price += property.city->priceTag(usual * reduced * memberRate);
-            }
+            std::vector<double> usual; // by night
+            for (const Night &night : nights)
+                usual.push_back((property.level * room.level * night.level * terms.level + meals) * stayed);
+            const double nonMemberPrice = priceOfNights(property, usual, reduced);
+            const double discount =
+                stay.isForMember && property.hasMemberDiscount() ? memberDiscountPercent / 100.0 : 0;
             offers.push_back({room, number++, terms.meals, isRefundable ? std::optional(freeUntil) : std::nullopt,
-                              price, usualPrice, deal, left, nonMemberPrice});
+                              std::round(nonMemberPrice * (1 - discount)), priceOfNights(property, usual, 1), deal,
+                              left, nonMemberPrice});
         }
     }
     removeRepeatedTerms(offers);
-    removeSmallRooms(offers, property, stay);
     std::ranges::stable_sort(offers, {}, &WorldOffer::price);
     return offers;
-}
-
-std::optional<WorldOffer> WorldOffer::cheapest(const std::vector<WorldOffer> &offers, const WorldStay &stay)
-{
-    const auto total = [&](const WorldOffer &offer) { return offer.priceOfRooms(offer.neededFor(stay)); };
-    const WorldOffer *cheapest = nullptr;
-    for (const WorldOffer &offer : offers) {
-        if (offer.left >= offer.neededFor(stay) && (!cheapest || total(offer) < total(*cheapest)))
-            cheapest = &offer;
-    }
-    return cheapest ? std::optional(*cheapest) : std::nullopt;
 }

@@ -23,16 +23,9 @@ struct WorldOffer
     int left = 0;
     double nonMemberPrice = 0; // more than the price when the member discount applies
 
-    // The available offers, cheapest first, excluding rooms too small for the guests unless a group fits in none.
+    // All that are available, cheapest first. RoomCombination picks those that fit the guests.
     static std::vector<WorldOffer> of(const WorldProperty &property, const WorldStay &stay, QDate today);
-    // The cheapest offer that fits all guests; nullopt if too few rooms are left.
-    static std::optional<WorldOffer> cheapest(const std::vector<WorldOffer> &offers, const WorldStay &stay);
 
-    // The number of units needed; in a dormitory, one bed per guest.
-    int neededFor(const WorldStay &stay) const
-    {
-        return stay.rooms * ((stay.sleepersPerRoom() + room.persons - 1) / room.persons);
-    }
     // Some room types cost a twentieth less from the third room on.
     double priceOfRooms(int rooms) const
     {

@@ -14,10 +14,11 @@ struct WorldStay
     bool isForMember = false; // of the loyalty programme
 
     QDate departure() const { return arrival.addDays(nights); }
-    // A baby sleeps in a cot.
-    int sleepers() const
+    QList<int> adultsByRoom() const
     {
-        return adults + int(std::ranges::count_if(childAges, [](int age) { return age > 2; }));
+        QList<int> counts(rooms, adults / rooms);
+        for (int room = 0; room < adults % rooms; ++room)
+            ++counts[room];
+        return counts;
     }
-    int sleepersPerRoom() const { return (sleepers() + rooms - 1) / rooms; }
 };

@@ -4,11 +4,12 @@
 #include "Core/Account/ProfileParsing.h"
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Search/SavedGroupsInProfile.h"
-#include "Core/Networking/RPCManager.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
+#include <QJsonDocument>
 #include <QScopedValueRollback>
 
 namespace {
@@ -46,6 +47,23 @@ ArgumentsByKey groupErrorArguments()
 QString expiryOf(const CreditCard &card)
 {
     return card.expirationDate.toString(Qt::ISODate);
+}
+
+std::shared_ptr<const CreditCard> storedCard(const RZUserProfile &profile, const QString &id)
+{
+    const auto found =
+        std::ranges::find_if(profile.creditCards, [&](const auto &card) { return card->storedCardId == id; });
+    return found == profile.creditCards.end() ? nullptr : *found;
+}
+
+bool hasGroup(const RZUserProfile &profile, qint64 partyID)
+{
+    return std::ranges::find(profile.savedGroups, partyID, &SavedGroup::partyID) != profile.savedGroups.end();
+}
+
+bool hasAddress(const RZUserProfile &profile, const QString &email)
+{
+    return std::ranges::find(profile.emailAddresses, email, &RZEmailAddress::email) != profile.emailAddresses.end();
 }
 
 struct CurrentEditor
@@ -174,43 +192,66 @@ void RZUserProfileData::saveChanges(Completion completion)
         beingSaved_ = edited_;
         return pendingArguments();
     };
-    enqueue({arguments, profileErrorArguments(*profile_), std::move(completion)});
+    const auto isMade = [this](const RZUserProfile &, const RZUserProfile &) { return pendingArguments().isEmpty(); };
+    enqueue({"profile", arguments, profileErrorArguments(*profile_), isMade, std::move(completion)});
 }
 
 // Cards, email addresses and groups
 
 void RZUserProfileData::addCreditCard(const CreditCard &card, Completion completion)
 {
-    send({{"cc_cardholder", card.cardholder},
-          {"cc_number", card.number},
-          {"cc_type", card.typeID()},
-          {"cc_expiration_date", expiryOf(card)},
-          {"cc_is_business", card.businessCreditCard}},
-         cardErrorArguments(), std::move(completion));
+    send(
+        "new card " + card.number,
+        {{"cc_cardholder", card.cardholder},
+         {"cc_number", card.number},
+         {"cc_type", card.typeID()},
+         {"cc_expiration_date", expiryOf(card)},
+         {"cc_is_business", card.businessCreditCard}},
+        cardErrorArguments(),
+        [](const RZUserProfile &before, const RZUserProfile &now) {
+            return now.creditCards.size() > before.creditCards.size();
+        },
+        std::move(completion));
 }
 
 void RZUserProfileData::removeCreditCard(const CreditCard &card, Completion completion)
 {
-    send({{"cc_id", card.storedCardId}}, cardErrorArguments(), std::move(completion));
+    send(
+        "card " + card.storedCardId, {{"cc_id", card.storedCardId}}, cardErrorArguments(),
+        [id = card.storedCardId](const auto &, const RZUserProfile &now) { return !storedCard(now, id); },
+        std::move(completion));
+}
+
+static auto hasCardLike(const CreditCard &card)
+{
+    return [id = card.storedCardId, expiry = card.expirationDate,
+            business = card.businessCreditCard](const RZUserProfile &, const RZUserProfile &now) {
+        const auto stored = storedCard(now, id);
+        return stored && stored->expirationDate == expiry && stored->businessCreditCard == business;
+    };
 }
 
 void RZUserProfileData::updateCreditCard(const CreditCard &card, Completion completion)
 {
-    send({{"cc_id", card.storedCardId}, {"cc_expiration_date", expiryOf(card)}}, cardErrorArguments(),
-         std::move(completion));
+    send("card " + card.storedCardId, {{"cc_id", card.storedCardId}, {"cc_expiration_date", expiryOf(card)}},
+         cardErrorArguments(), hasCardLike(card), std::move(completion));
 }
 
 void RZUserProfileData::updateBusinessStatusForCreditCard(const CreditCard &card, Completion completion)
 {
-    send({{"cc_id", card.storedCardId},
+    send("card " + card.storedCardId,
+         {{"cc_id", card.storedCardId},
           {"cc_expiration_date", expiryOf(card)},
           {"cc_is_business", card.businessCreditCard}},
-         cardErrorArguments(), std::move(completion));
+         cardErrorArguments(), hasCardLike(card), std::move(completion));
 }
 
 void RZUserProfileData::addEmailAddress(const RZEmailAddress &address, Completion completion)
 {
-    send({{"email_op", "add"}, {"email_address", address.email}}, {}, std::move(completion));
+    send(
+        "address " + address.email, {{"email_op", "add"}, {"email_address", address.email}}, {},
+        [email = address.email](const auto &, const RZUserProfile &now) { return hasAddress(now, email); },
+        std::move(completion));
 }
 
 void RZUserProfileData::updateEmailAddress(const RZEmailAddress &address, Completion completion)
@@ -219,45 +260,68 @@ void RZUserProfileData::updateEmailAddress(const RZEmailAddress &address, Comple
         {"email_op", "update"}, {"email_address", address.email}, {"email_is_business", address.business()}};
     if (address.primary())
         arguments["email_is_primary"] = true;
-    send(arguments, {}, std::move(completion));
+    send(
+        "address " + address.email, arguments, {},
+        [address](const auto &, const RZUserProfile &now) {
+            return std::ranges::find(now.emailAddresses, address) != now.emailAddresses.end();
+        },
+        std::move(completion));
 }
 
 void RZUserProfileData::removeEmailAddress(const RZEmailAddress &address, Completion completion)
 {
-    send({{"email_op", "delete"}, {"email_address", address.email}}, {}, std::move(completion));
+    send(
+        "address " + address.email, {{"email_op", "delete"}, {"email_address", address.email}}, {},
+        [email = address.email](const auto &, const RZUserProfile &now) { return !hasAddress(now, email); },
+        std::move(completion));
 }
 
 void RZUserProfileData::addGroupInfo(const RZSavedGroupInfo &group, Completion completion)
 {
-    send(fieldsToCreate(group), groupErrorArguments(), std::move(completion));
+    send(
+        "new group " + group.name(), fieldsToCreate(group), groupErrorArguments(),
+        [](const RZUserProfile &before, const RZUserProfile &now) {
+            return now.savedGroups.size() > before.savedGroups.size();
+        },
+        std::move(completion));
 }
 
 void RZUserProfileData::setGroupInfo(const RZSavedGroupInfo &group, qint64 partyID, Completion completion)
 {
-    sendForGroup(
-        partyID, [group](const SavedGroup &stored) { return fieldsToUpdate(stored, group); }, std::move(completion));
+    const auto changes = [group](const SavedGroup &stored) { return fieldsToUpdate(stored, group); };
+    const auto isMade = [=](const RZUserProfile &, const RZUserProfile &now) {
+        return std::ranges::any_of(now.savedGroups, [&](const SavedGroup &each) {
+            return each.partyID == partyID && changes(each).isEmpty();
+        });
+    };
+    sendForGroup(partyID, changes, isMade, std::move(completion));
 }
 
 void RZUserProfileData::deleteGroup(qint64 partyID, Completion completion)
 {
-    sendForGroup(partyID, fieldsToDelete, std::move(completion));
+    sendForGroup(
+        partyID, fieldsToDelete, [=](const auto &, const RZUserProfile &now) { return !hasGroup(now, partyID); },
+        std::move(completion));
 }
 
 // Sending
 
-void RZUserProfileData::send(const QVariantMap &arguments, ArgumentsByKey errorArguments, Completion completion)
+void RZUserProfileData::send(const QString &subject, const QVariantMap &arguments, ArgumentsByKey errorArguments,
+                             IsMade isMade, Completion completion)
 {
-    enqueue({[arguments] { return arguments; }, std::move(errorArguments), std::move(completion)});
+    enqueue({subject, [arguments] { return arguments; }, std::move(errorArguments), std::move(isMade),
+             std::move(completion)});
 }
 
 void RZUserProfileData::sendForGroup(qint64 partyID, std::function<QVariantMap(const SavedGroup &)> arguments,
-                                     Completion completion)
+                                     IsMade isMade, Completion completion)
 {
     const auto forStoredGroup = [this, partyID, arguments = std::move(arguments)] {
         const auto group = std::ranges::find(profile_->savedGroups, partyID, &SavedGroup::partyID);
         return group == profile_->savedGroups.end() ? std::nullopt : std::optional(arguments(*group));
     };
-    enqueue({forStoredGroup, groupErrorArguments(), std::move(completion)});
+    enqueue({"group " + QString::number(partyID), forStoredGroup, groupErrorArguments(), std::move(isMade),
+             std::move(completion)});
 }
 
 void RZUserProfileData::enqueue(Update update)
@@ -270,26 +334,47 @@ void RZUserProfileData::enqueue(Update update)
 
 void RZUserProfileData::sendNext()
 {
-    if (updates_.empty() || request_ || isStoringResponse_)
+    if (updates_.empty() || request_ || isStoringResponse_ || isReadingBack_)
         return;
     std::optional<QVariantMap> arguments = session_.isCurrent() ? updates_.front().arguments() : std::nullopt;
     if (!arguments || arguments->isEmpty())
         return finish(arguments ? Error() : unknownProfileEditorError());
 
+    const ServerChange change{updates_.front().subject,
+                              QString::fromUtf8(QJsonDocument::fromVariant(*arguments).toJson())};
     // The client drops empty values, so the server clears what "fields" names without a value.
     const RZUserProfileService &service = RZUserProfileService::instance();
     arguments->insert({{"fields", arguments->keys().join(',')},
                        {"auth_token", service.authToken()},
                        {"return", service.dataFieldsToRequest().join(',')}});
-    request_ = RPCManager::call(
-        "mobile.updateProfile", {}, *arguments,
-        [this](const QVariant &response) {
-            const auto self = shared_from_this(); // an observer may sign out
-            const Error error = storeResponse(response.toMap());
-            if (!updates_.empty())
-                finish(error);
-        },
-        [this](const Error &error) { finish(profileEditorErrorFor(error, updates_.front().errorArguments)); });
+    const auto received = [this](const QVariant &response) {
+        const auto self = shared_from_this(); // an observer may sign out
+        const Error error = storeResponse(response.toMap());
+        if (!updates_.empty())
+            finish(error);
+    };
+    request_ = sendChange(change, [=, this, arguments = *arguments](const QString &id, const AnsweredChange &answered) {
+        QVariantMap identified = arguments;
+        identified.insert("change_id", id);
+        return RPCManager::call(
+            "mobile.updateProfile", {}, identified,
+            [=](const QVariant &response) { answered({}, [=] { received(response); }); },
+            [=, this](const Error &error) { answered(error, [=, this] { failed(error); }); });
+    });
+}
+
+void RZUserProfileData::failed(const Error &error)
+{
+    if (!isUnanswered(error))
+        return finish(profileEditorErrorFor(error, updates_.front().errorArguments));
+    // The update may have been made all the same.
+    isReadingBack_ = true;
+    const auto compare = [this, error, before = profile_](const Error &) {
+        isReadingBack_ = false;
+        const Update &update = updates_.front();
+        finish(update.isMade(*before, *profile_) ? Error() : profileEditorErrorFor(error, update.errorArguments));
+    };
+    RZUserProfileService::instance().reloadUserProfileKeepingPassword(session_.guard(guarded(this, compare)));
 }
 
 Error RZUserProfileData::storeResponse(const QVariantMap &response)

@@ -11,8 +11,8 @@
 inline const QString RZUserProfileEditorChanged = QStringLiteral("RZUserProfileEditorChanged");
 
 // Edits the signed-in user's profile. Changes of values are pending until saved; cards, email addresses and groups are
-// sent at once. Updates go out one at a time, and each completion runs exactly once. The editor belongs to one sign-in:
-// afterwards, operations fail without being sent.
+// sent at once. Updates go out one at a time, and each completion runs exactly once. An update is made once, although
+// its response can be lost. The editor belongs to one sign-in: afterwards, operations fail without being sent.
 //
 // "isDirty", "profile", "edited" and the keys of EditableProperty::all() are observable. Main thread only.
 class RZUserProfileData : public Object
@@ -54,11 +54,15 @@ public:
     void deleteGroup(qint64 partyID, Completion completion);
 
 private:
+    // Whether the server has made a change, as far as the reloaded profile shows.
+    using IsMade = std::function<bool(const RZUserProfile &before, const RZUserProfile &now)>;
     struct Update
     {
+        QString subject; // of the ServerChange
         // Called when it is this update's turn. std::nullopt fails it.
         std::function<std::optional<QVariantMap>()> arguments;
         ArgumentsByKey errorArguments;
+        IsMade isMade;
         Completion completion;
     };
 
@@ -67,10 +71,13 @@ private:
     void apply(std::shared_ptr<const RZUserProfile> profile, const RZUserProfile &changed, const RZUserProfile &base);
     QVariantMap pendingArguments() const;
 
-    void send(const QVariantMap &arguments, ArgumentsByKey errorArguments, Completion completion);
-    void sendForGroup(qint64 partyID, std::function<QVariantMap(const SavedGroup &)> arguments, Completion completion);
+    void send(const QString &subject, const QVariantMap &arguments, ArgumentsByKey errorArguments, IsMade isMade,
+              Completion completion);
+    void sendForGroup(qint64 partyID, std::function<QVariantMap(const SavedGroup &)> arguments, IsMade isMade,
+                      Completion completion);
     void enqueue(Update update);
     void sendNext();
+    void failed(const Error &error);
     Error storeResponse(const QVariantMap &response);
     void finish(const Error &error);
 
@@ -82,6 +89,7 @@ private:
     RequestHandle request_;
     std::shared_ptr<const RZUserProfile> beingSaved_; // the edited profile at the start of a running save
     bool isStoringResponse_ = false;
+    bool isReadingBack_ = false;
     Subscription profileChanges_, sessionEnd_;
 };
 

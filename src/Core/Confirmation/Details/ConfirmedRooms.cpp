@@ -34,13 +34,21 @@ void addChargesOfRoom(Charges &all, const Charges &added)
     }
 }
 
-QStringList describeCharges(const Charges &charges)
+void describeCharges(ConfirmedRooms &rooms, const Charges &charges)
 {
-    QStringList texts;
-    for (const PriceExtraCharge &charge : charges)
-        texts << charge.localizedDescription();
-    texts.removeAll(QString());
-    return texts;
+    for (const PriceExtraCharge &charge : charges) {
+        if (const QString text = charge.localizedDescription(); !text.isEmpty())
+            (charge.isExcluded ? rooms.excludedCharges : rooms.includedCharges) << text;
+    }
+}
+
+// The extras of cancelled rooms aren't listed.
+void addExtras(ConfirmedRooms &rooms, const RZRoomBlock &block)
+{
+    if (rooms.isCancelled)
+        return;
+    for (const BookedRoomAddon &addon : block.bookedRoomAddons)
+        rooms.choices << addon.priceText();
 }
 
 ConfirmedRooms roomsOfBlock(const RZCompletedResvana &resvana, const RZRoomBlock &block,
@@ -56,6 +64,16 @@ ConfirmedRooms roomsOfBlock(const RZCompletedResvana &resvana, const RZRoomBlock
     for (const size_t index : indexes)
         rooms.guestNames << instances[index].guestName;
     rooms.guestNames.removeAll(QString());
+    // The offer's own description names beds that may not be the chosen ones.
+    const bool isDownloaded = !resvana.roomReservations.empty();
+    if (isDownloaded)
+        rooms.description = block.roomDescription;
+    for (const size_t index : indexes) {
+        if (const auto &beds = instances[index].preferredBedConfigurationIndex;
+            beds && *beds < block.bedConfigurations.size())
+            rooms.choices << block.bedConfigurations[*beds].localizedDescription();
+    }
+    addExtras(rooms, block);
     if (indexes.back() >= prices.size())
         return rooms;
 
@@ -66,8 +84,7 @@ ConfirmedRooms roomsOfBlock(const RZCompletedResvana &resvana, const RZRoomBlock
         addChargesOfRoom(charges, prices[index].extraCharges);
     }
     // Like its prices, the charges of an offer are cumulative. A downloaded record has those of each room.
-    const bool isDownloaded = !resvana.roomReservations.empty();
-    rooms.charges = describeCharges(isDownloaded ? charges : prices[indexes.size() - 1].extraCharges);
+    describeCharges(rooms, isDownloaded ? charges : prices[indexes.size() - 1].extraCharges);
     return rooms;
 }
 
@@ -89,7 +106,8 @@ std::vector<ConfirmedRooms> roomsByBlock(const RZCompletedResvana &resvana)
     return groups;
 }
 
-ConfirmedRooms roomsOfReservations(const std::vector<const RZRoomReservation *> &reservations)
+ConfirmedRooms roomsOfReservations(const RZCompletedResvana &resvana,
+                                   const std::vector<const RZRoomReservation *> &reservations)
 {
     const RZRoomReservation &first = *reservations.front();
     ConfirmedRooms rooms;
@@ -105,7 +123,12 @@ ConfirmedRooms roomsOfReservations(const std::vector<const RZRoomReservation *> 
         addChargesOfRoom(charges, room->extraCharges);
     }
     rooms.guestNames.removeAll(QString());
-    rooms.charges = describeCharges(charges);
+    describeCharges(rooms, charges);
+    rooms.description = first.roomDescription;
+    for (const auto &block : resvana.roomBlocks()) {
+        if (block->blockId == first.blockId || block->blockId == first.roomId)
+            addExtras(rooms, *block);
+    }
     return rooms;
 }
 
@@ -126,7 +149,7 @@ std::vector<ConfirmedRooms> roomsByReservation(const RZCompletedResvana &resvana
     keys.removeDuplicates();
     std::vector<ConfirmedRooms> groups;
     for (const QString &key : keys)
-        groups.push_back(roomsOfReservations(reservations[key]));
+        groups.push_back(roomsOfReservations(resvana, reservations[key]));
     return groups;
 }
 

@@ -16,7 +16,9 @@ struct ConfirmedRooms
     bool isCancelled = false;
     QStringList guestNames;
     std::vector<HotelPolicy> policies; // meals, cancellation and prepayment, where they have a text
-    QStringList charges;
+    QString description;
+    QStringList choices; // the beds and the extras, with their prices
+    QStringList includedCharges, excludedCharges;
     std::optional<double> total; // in the property's currency
 
     // "Cancelled 2x Double room"

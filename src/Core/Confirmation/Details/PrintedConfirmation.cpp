@@ -81,11 +81,14 @@ void printRooms(PrintedPage &page, const ConfirmedRooms &rooms, const CurrencyCo
 {
     page.addHeading(rooms.title());
     page.addRow(rooms.guestNamesTitle(), rooms.guestNames.join(u'\n'));
+    page.addRow(translatedStringForTag("room_description"), rooms.description);
+    page.addRow(translatedStringForTag("room_addons"), rooms.choices.join(u'\n'));
     for (const HotelPolicy &policy : rooms.policies)
         page.addRow(policy.localizedTitleString(), policy.text);
     if (rooms.total) {
         page.addRow(translatedStringForTag("total_room_price"),
-                    formatPriceWithConversion(currency, *rooms.total) + u'\n' + rooms.charges.join(u'\n'));
+                    formatPriceWithConversion(currency, *rooms.total) + u'\n'
+                        + (rooms.includedCharges + rooms.excludedCharges).join(u'\n'));
     }
 }
 

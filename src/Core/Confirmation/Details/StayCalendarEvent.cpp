@@ -59,6 +59,11 @@ static QString roomInfoStringForResvana(const RZCompletedResvana &resvana)
             if (!rooms[index].cancelled)
                 text += guestInfoString(resvana, *block, index);
         }
+        // A downloaded reservation doesn't say which add-ons were offered, only which were reserved.
+        if (block->possibleAddons.empty()) {
+            for (const BookedRoomAddon &addon : block->bookedRoomAddons)
+                text += addon.priceText() + u'\n';
+        }
     }
     const double total = totalPrice(resvana);
     text += u'\n' + translatedStringForTag("total_price", formatPriceWithConversion(currency, total));

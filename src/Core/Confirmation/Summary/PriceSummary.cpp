@@ -86,6 +86,8 @@ PriceSummary::PriceSummary(const RZCompletedResvana &resvana) : charges(sharedCh
     }
 
     const CurrencyCode &currency = resvana.hotel->currencyCode;
+    if (const double fees = chargedCancellationFees(resvana); fees > 0)
+        addons.push_back({translatedStringForTag("cancellation_fee"), {}, formatPriceWithDigits(currency, 0, fees)});
     total = localizedTotalPrice(bidiEnclose(formatPriceWithConversion(currency, totalPrice(resvana))));
     const CurrencyManager &user = *CurrencyManager::instance();
     if (user.currency() && !user.useHotelCurrency() && user.currency() != currency)

@@ -25,9 +25,9 @@ struct PriceSummary
 
     explicit PriceSummary(const RZCompletedResvana &resvana);
 
-    std::vector<RoomLine> rooms; // for each offer its cancelled rooms, then the others
-    std::vector<AddonLine> addons;
-    QStringList charges; // those that all offers have
+    std::vector<RoomLine> rooms;   // for each offer its cancelled rooms, then the others
+    std::vector<AddonLine> addons; // and what was charged for cancelled rooms
+    QStringList charges;           // those that all offers have
     QString total;
     QString currencyNote; // if the user's currency isn't the property's
 };

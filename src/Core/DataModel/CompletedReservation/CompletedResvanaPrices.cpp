@@ -57,3 +57,11 @@ double totalNoLumaroPrice(const RZCompletedResvana &resvana)
 {
     return sumWithAddons(resvana, totalNoLumaroPriceForRoom);
 }
+
+double chargedCancellationFees(const RZCompletedResvana &resvana)
+{
+    double fees = 0;
+    for (const auto &room : resvana.roomReservations)
+        fees += room->isCancelled ? room->cancellationFee : 0;
+    return fees;
+}

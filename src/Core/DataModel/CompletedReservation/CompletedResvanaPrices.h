@@ -9,6 +9,9 @@ double totalPrice(const RZCompletedResvana &resvana);
 // Without the loyalty discount. An offer that has no such price counts with its regular one.
 double totalNoLumaroPrice(const RZCompletedResvana &resvana);
 
+// What was charged for rooms that were cancelled too late. Part of the total.
+double chargedCancellationFees(const RZCompletedResvana &resvana);
+
 // These are nullopt or null if the offer has no such prices.
 std::optional<double> totalPriceForRoom(const RZCompletedResvana &resvana, const RZRoomBlock &room);
 std::optional<double> totalNoLumaroPriceForRoom(const RZCompletedResvana &resvana, const RZRoomBlock &room);

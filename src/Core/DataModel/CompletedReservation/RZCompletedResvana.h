@@ -62,6 +62,7 @@ public:
     std::vector<std::shared_ptr<RZRoomReservation>> roomReservations; // only for restored records
     double storedTotalPrice = 0;                                      // 0 if unknown; see totalPrice()
     std::optional<ResvanaManagedPayment> resvanaManagedPayment;
+    bool hasCard = true; // some stays are reserved without one
     qint64 bonusPoints = 0;
     QString bonusProviderId, bonusProviderCode, bonusProviderUserId;
 

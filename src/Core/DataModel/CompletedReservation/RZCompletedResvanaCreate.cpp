@@ -1,5 +1,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/CompletedReservation/RZInjectServerContentExp.h"
+#include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Support/Dates/EpochTime.h"
@@ -42,8 +43,15 @@ std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromBookProcessResvana(c
 
     const bool usesServerTotal = trackVariant(tagForDevice("pb_correct_total_price_for_rzcompletedresvana")) != 0;
     made->storedTotalPrice = usesServerTotal ? totalPriceValue(stay) : totalPrice(stay);
-    for (const auto &room : stay.roomBlocks())
-        made->booked_.push_back({std::make_shared<RZRoomBlock>(*room), stay.bookedRoomInstancesForRoom(*room)});
+    for (const auto &room : stay.roomBlocks()) {
+        const auto &booked = made->booked_.emplace_back(
+            BookedBlock{std::make_shared<RZRoomBlock>(*room), stay.bookedRoomInstancesForRoom(*room)});
+        for (size_t index = 0; index < booked.rooms.size(); ++index) {
+            for (const RoomAddon &addon : stay.activeAddonsForRoom(*room, index))
+                booked.block->bookedRoomAddons.push_back(
+                    addon.asBooked(booked.rooms[index].numberOfGuests, stay.numberOfNights()));
+        }
+    }
 
     if (const auto place = stay.searchLocation(); place && place->locationType() == LocationType::ReverseGeocoded) {
         made->searchDataAvailable = true;
@@ -52,6 +60,7 @@ std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromBookProcessResvana(c
         made->searchedLocation = place->coordinate();
     }
     if ((made->hotel = stay.hotel())) {
+        made->hasCard = shouldBookWithCCDetails(*made->hotel);
         made->hotelName = made->hotel->localizedName();
         made->hotelAddress = made->hotel->localizedAddress();
         made->hotelCity = made->hotel->localizedCityName();
@@ -181,6 +190,7 @@ std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromSavedDictionary(cons
     restoreExperimentalFields(*restored, saved);
     restored->confirmationScreenNotificationMessage = dictionaryForKey(saved, "modification_content_injection");
     restored->storedTotalPrice = doubleForKey(saved, "totalprice");
+    restored->hasCard = boolNumberForKey(saved, "cc_required").value_or(true);
     if (const auto payment = objectForKey<QVariantMap>(saved, "direct_payment_info"))
         restored->resvanaManagedPayment.emplace(*payment);
     restored->restoreRooms(arrayOfDictsForKey(saved, "rooms"));
@@ -297,8 +307,8 @@ void RZCompletedResvana::restoreRoom(const QVariantMap &entry)
     block.isDepositRequired = boolNumberForKey(entry, "deposit_required").value_or(true);
     block.cancellationInfos =
         RZRoomCancellationInfo::cancellationInfosFromArray(arrayForKey(entry, "cancellation_info"), hotelTimeZone);
-    if (entry.contains("addons")) {
-        block.bookedRoomAddons.clear();
+    // Each room of an offer has its own. The total leaves out cancelled rooms.
+    if (room.cancelDate.isEmpty()) {
         for (const QVariantMap &addon : arrayOfDictsForKey(entry, "addons"))
             block.bookedRoomAddons.push_back(BookedRoomAddon::withDictionary(addon));
     }

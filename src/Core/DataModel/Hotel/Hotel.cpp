@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 
 #include "Core/DataModel/References/HotelType.h"
+#include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Identity/TestHotels.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -19,7 +20,27 @@ std::shared_ptr<Hotel> Hotel::copy() const
 const RZRoomBlocks &Hotel::rooms() const
 {
     static const RZRoomBlocks none;
-    return rooms_ && !soldout ? *rooms_ : none;
+    return rooms_ && !soldout && isOfferedForCurrentStay() ? *rooms_ : none;
+}
+
+const std::vector<RZRoomRecommendation> &Hotel::roomRecommendations() const
+{
+    static const std::vector<RZRoomRecommendation> none;
+    return isOfferedForCurrentStay() ? loadedRoomRecommendations : none;
+}
+
+bool Hotel::isOfferedForCurrentStay() const
+{
+    return !offeredStay_ || *offeredStay_ == ReservationInProgress::current().pricedStay();
+}
+
+void Hotel::setOfferedStay(const PricedStay &stay)
+{
+    if (offeredStay_ == stay)
+        return;
+    offeredStay_ = stay;
+    rooms_.reset();
+    loadedRoomRecommendations.clear();
 }
 
 void Hotel::setRooms(RZRoomBlocks rooms)
@@ -73,7 +94,7 @@ void Hotel::clean()
 {
     bestReview = nullptr;
     reviews.clear();
-    roomRecommendations.clear();
+    loadedRoomRecommendations.clear();
     descriptions.clear();
     rooms_.reset();
     NotificationCenter::post(HotelDidChangeRoomsNotification, this);

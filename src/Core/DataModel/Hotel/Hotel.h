@@ -5,6 +5,7 @@
 #include "Core/DataModel/Prices/DealsProtocol.h"
 #include "Core/DataModel/Prices/RZBudget.h"
 #include "Core/DataModel/Rooms/RZRoomRecommendation.h"
+#include "Core/DataModel/Search/PricedStay.h"
 #include "Platform/Foundation/Object.h"
 
 #include <map>
@@ -56,8 +57,9 @@ public:
 
     // Prices from the search; see minPrice() in HotelPrices.h.
     std::optional<Price> searchedMinPrice;
-    double fullPrice = 0;    // without the discount
-    double discountRate = 0; // 0.25 for a quarter
+    std::optional<PricedStay> searchedStay; // nullopt if the prices are for the stay in any case
+    double fullPrice = 0;                   // without the discount
+    double discountRate = 0;                // 0.25 for a quarter
     double rackRateFullPrice = 0, rackRatePrice = 0, rackRatePercentage = 0;
     std::optional<RZBudget> budget; // of the user's company
     qint64 bonusPoints = 0;
@@ -85,9 +87,9 @@ public:
 
     std::map<qint64, std::shared_ptr<const HotelFacility>> facilities; // by ID
     QStringList topFacilities;
-    std::vector<HotelPolicyGroup> policyGroups; // unique by name
-    std::map<qint64, QString> descriptions;     // by type
-    std::vector<RZRoomRecommendation> roomRecommendations;
+    std::vector<HotelPolicyGroup> policyGroups;                  // unique by name
+    std::map<qint64, QString> descriptions;                      // by type
+    std::vector<RZRoomRecommendation> loadedRoomRecommendations; // see roomRecommendations()
 
     std::map<qint64, std::shared_ptr<const CreditCardType>> ccTypesById; // with the property's flags for each card
     std::set<qint64> creditCardIdsThatRequireCVC;
@@ -96,9 +98,13 @@ public:
     // Fixed at construction, so that the accepted cards don't change during a reservation.
     const bool excludeHardcodedCreditCardsExperimentRunning;
 
-    // The offers for the current search; none when it is sold out.
+    // The offers for the current stay, and the server's recommendation for its guests. Both are empty when the property
+    // is sold out, and while the offers that were loaded are for another stay.
     const RZRoomBlocks &rooms() const;
+    const std::vector<RZRoomRecommendation> &roomRecommendations() const;
     void setRooms(RZRoomBlocks rooms);
+    // Call before the offers for this stay are filled in. Drops those for another one.
+    void setOfferedStay(const PricedStay &stay);
 
     // Tonight can be reserved without a card; the extended rule is an experiment.
     bool noCCAfterFour() const { return noCCAfterFour_; }
@@ -124,7 +130,10 @@ public:
 private:
     void changeCardRule(bool &rule, bool value);
 
-    std::optional<RZRoomBlocks> rooms_; // nullopt until loaded
+    bool isOfferedForCurrentStay() const;
+
+    std::optional<RZRoomBlocks> rooms_;     // nullopt until loaded
+    std::optional<PricedStay> offeredStay_; // nullopt if the offers belong to no search
     bool noCCAfterFour_ = false;
     bool noCCExtended_ = false;
     bool isTestHotel_ = false;

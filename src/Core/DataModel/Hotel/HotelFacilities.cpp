@@ -14,6 +14,14 @@ static bool hasFacility(const Hotel &hotel, qint64 id)
     return hotel.facilities.contains(id);
 }
 
+void translateFacilities(Hotel &hotel)
+{
+    for (auto &[id, facility] : hotel.facilities) {
+        if (const auto translated = HotelFacilitiesCache::instance().forID(id))
+            facility = translated;
+    }
+}
+
 bool hasFacilities(const Hotel &hotel, const HotelFacility::Facilities &facilities)
 {
     return std::ranges::all_of(facilities, [&](const auto &facility) { return hasFacility(hotel, facility->ID()); });

@@ -3,6 +3,9 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/References/HotelFacility.h"
 
+// Takes the facilities' names in the current language.
+void translateFacilities(Hotel &hotel);
+
 bool hasFacilities(const Hotel &hotel, const HotelFacility::Facilities &facilities);
 bool hasWifi(const Hotel &hotel);
 bool smokingAllowed(const Hotel &hotel);

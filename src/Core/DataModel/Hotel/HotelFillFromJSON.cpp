@@ -46,7 +46,7 @@ void fillFromAvailabilityJSON(Hotel &hotel, const RZJSONHotelAvailability &respo
     hotel.usesTransferByResvana = response.hotel_uses_transfer_by_resvana;
 
     RZRoomBlocks rooms = roomsOf(response);
-    hotel.roomRecommendations = mapped(response.room_recommendation, [&](const auto &recommendation) {
+    hotel.loadedRoomRecommendations = mapped(response.room_recommendation, [&](const auto &recommendation) {
         return RZRoomRecommendation(*recommendation, rooms);
     });
     std::ranges::stable_sort(rooms, [](const auto &a, const auto &b) { return a->compare(*b) < 0; });

@@ -51,10 +51,17 @@ bool isAvailable(const Hotel &hotel)
     return int(possibleRoomsForCurrentOccupancy(hotel).size()) >= ReservationInProgress::current().roomsCount();
 }
 
+static const Price *searchedPrice(const Hotel &hotel)
+{
+    const bool isForCurrentStay =
+        !hotel.searchedStay || *hotel.searchedStay == ReservationInProgress::current().pricedStay();
+    return hotel.searchedMinPrice && isForCurrentStay ? &*hotel.searchedMinPrice : nullptr;
+}
+
 MinPrice getMinPrice(const Hotel &hotel)
 {
     if (hotel.rooms().empty() || ReservationInProgress::current().isGroupSearch() || !isAvailable(hotel))
-        return {hotel.searchedMinPrice ? &*hotel.searchedMinPrice : nullptr, nullptr};
+        return {searchedPrice(hotel), nullptr};
     MinPrice lowest;
     for (const auto &room : hotel.rooms()) {
         if (!room->matchesFilters || !takesAllAdults(*room) || room->incrementalPrice.empty())

@@ -19,7 +19,9 @@ bool Location::isEqualToLocation(const Location &other) const
 
 QString Location::displayName() const
 {
-    return isCurrentLocation() ? translatedStringForTag("current_location") : string_;
+    return isCurrentLocation() ? translatedStringForTag("current_location")
+        : ID_ == regionOnMap   ? translatedStringForTag("selected_area")
+                               : string_;
 }
 
 QString Location::countryName() const

@@ -16,6 +16,29 @@ static std::shared_ptr<Resvana> &sharedResvana()
     return singleton([] { return std::shared_ptr<Resvana>(); });
 }
 
+// What the user asks of one property.
+static void forgetWishes(Resvana &stay)
+{
+    stay.guestDetails.comments.clear();
+    stay.hourOfArrival = 0;
+    stay.requestInvoice = false;
+    stay.requestPreTripEmail = false;
+}
+
+// The next user must neither see nor send these.
+static void forgetUser(Resvana &stay)
+{
+    forgetWishes(stay);
+    stay.bonusProviderId.clear();
+    stay.bonusProviderUserId.clear();
+    for (const auto &block : stay.roomBlocks()) {
+        for (size_t index = 0; BookedRoomInstance *room = stay.bookedRoomInstanceForRoom(*block, index); ++index) {
+            room->guestName.clear();
+            room->guestEmail.clear();
+        }
+    }
+}
+
 const std::shared_ptr<Resvana> &Resvana::currentResvana()
 {
     if (!sharedResvana()) {
@@ -52,6 +75,7 @@ void Resvana::resetResvana()
 Resvana::Resvana()
     : languageChanges_(ResvanaI18N::shared()->observe("instance", [this] { translateDestination(); })),
       sessionEnd_(AccountSession::onEnd([this](auto) {
+          forgetUser(*this);
           changeSearch([](RZSearchOptions &search) {
               search.setTravelPurpose(TravelPurpose::NotGiven);
               search.setInferredTravelPurpose(TravelPurpose::NotGiven);
@@ -81,9 +105,13 @@ void Resvana::setSearchOptions(RZSearchOptions search)
         search.setCheckin(maxCheckinDate());
     if (search.checkout() > maxCheckoutDate())
         search.setCheckout(maxCheckoutDate());
+    const PricedStay before = pricedStay();
     willChange("searchOptions");
     searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(search));
     didChange("searchOptions");
+    // The chosen rooms have the prices of one stay.
+    if (pricedStay() != before && !bookedRoomInstancesForBlockIds_.empty())
+        clearBookedCountForAllRooms();
     NotificationCenter::post(RZResvanaObjectWasChangedNotification, this);
 }
 
@@ -170,9 +198,11 @@ void Resvana::setHotel(const std::shared_ptr<Hotel> &hotel)
         offerChanges_ = NotificationCenter::observe(HotelDidChangeRoomsNotification, hotel.get(),
                                                     [this](const Notification &) { offersDidChange(); });
     }
-    if (!isSameProperty)
+    if (!isSameProperty) {
+        forgetWishes(*this);
+        creditCard = nullptr;
         clearBookedCountForAllRooms();
-    else if (cutSelectionToOffers())
+    } else if (cutSelectionToOffers())
         selectionDidChange();
     else
         collectRoomBlocks();

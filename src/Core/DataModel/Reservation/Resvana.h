@@ -114,6 +114,7 @@ public:
     int adultsCount() const override { return searchOptions_->guestInfo().adultsCount(); }
     int roomsCount() const override { return searchOptions_->guestInfo().roomsCount(); }
     bool isGroupSearch() const override { return searchOptions_->guestInfo().isGroupSearch(); }
+    PricedStay pricedStay() const override { return PricedStay(*searchOptions_); }
     CLLocationCoordinate2D centerOfResults() const override { return resultsCenter; }
     CountryCode guestCountry() const override { return guestDetails.country; }
 

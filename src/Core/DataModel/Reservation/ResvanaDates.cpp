@@ -35,6 +35,12 @@ bool isCheckinDateAllowed(const Resvana &stay)
     return stay.checkin() >= Calendar::today().addDays(-nightsBack);
 }
 
+void dropPastCheckin(Resvana &stay)
+{
+    if (stay.checkin().isValid() && !isCheckinDateAllowed(stay))
+        stay.setCheckin(Calendar::today());
+}
+
 QDate minCheckoutDate(const Resvana &stay)
 {
     return stay.checkin().addDays(1);

@@ -8,6 +8,8 @@ bool possibleToSubstractNight(const Resvana &stay);
 bool possibleToAddNight(const Resvana &stay);
 // The date isn't in the past.
 bool isCheckinDateAllowed(const Resvana &stay);
+// Moves a check-in that has become impossible to today, with the same number of nights.
+void dropPastCheckin(Resvana &stay);
 QDate minCheckoutDate(const Resvana &stay);
 QDate maxCheckoutDate(const Resvana &stay);
 

@@ -147,10 +147,19 @@ QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomB
     return inUserCurrency(stay, totalPriceValueForRoom(stay, room));
 }
 
+static double priceWithoutAddons(const Resvana &stay, const RZRoomBlock &room)
+{
+    return sumIncludedForRoom(stay, room).value_or(totalPriceForRoom(stay, room));
+}
+
+QString priceWithoutAddonsString(const Resvana &stay, const RZRoomBlock &room)
+{
+    return inUserCurrency(stay, priceWithoutAddons(stay, room));
+}
+
 QString singleRoomPriceInUserCurrencyString(const Resvana &stay, const RZRoomBlock &room, size_t index)
 {
-    const double withoutAddons = sumIncludedForRoom(stay, room).value_or(totalPriceForRoom(stay, room));
-    const double share = withoutAddons / std::max(stay.bookedCountForRoom(room), 1);
+    const double share = priceWithoutAddons(stay, room) / std::max(stay.bookedCountForRoom(room), 1);
     return inUserCurrency(stay, exact(share + addonsPriceForRoom(stay, room, index)));
 }
 
@@ -164,7 +173,7 @@ bool isShowingTrueFullPrice(const Resvana &stay)
     const auto costsMore = [](const RZCharge &charge) {
         return charge.inclusionType != "included" && charge.inclusionType != "nonmandatory";
     };
-    const auto &recommendations = orEmpty(stay.hotel()).roomRecommendations;
+    const auto &recommendations = orEmpty(stay.hotel()).roomRecommendations();
     const auto &blocks = orEmpty(stay.priceBreakdown()).blocks;
     return std::ranges::none_of(recommendations, [](const auto &room) { return room.totalExtraBedPrice() > 0; })
         && std::ranges::none_of(blocks, [&](const RZBlockPrice &price) {

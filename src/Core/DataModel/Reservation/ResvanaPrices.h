@@ -24,6 +24,8 @@ QString totalPriceReversedString(const Resvana &stay);
 QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomBlock &room);
 // One selected room's share of that, with its own extras.
 QString singleRoomPriceInUserCurrencyString(const Resvana &stay, const RZRoomBlock &room, size_t index);
+// All selected rooms of the offer, without their extras.
+QString priceWithoutAddonsString(const Resvana &stay, const RZRoomBlock &room);
 bool isHotelAndUserCurrencyEqual(const Resvana &stay);
 // There are no excluded charges.
 bool isShowingTrueFullPrice(const Resvana &stay);

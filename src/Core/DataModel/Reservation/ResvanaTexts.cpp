@@ -32,23 +32,29 @@ QString pricesForNightsAndDatesStr(const Resvana &stay)
                                   dayMonthText(stay.checkout()));
 }
 
+// With the children, because the prices are for all.
+static int guestsCount(const Resvana &stay)
+{
+    return stay.adultsCount() + stay.searchOptions()->guestInfo().childrenCount();
+}
+
 QString pricesForGuestsStr(const Resvana &stay)
 {
-    const int adults = stay.adultsCount();
-    return translatedStringForTag("prices_for_guests_date", adults,
-                                  translatedStringForTag(adults == 1 ? "guest"_tag : "guests"_tag),
+    const int guests = guestsCount(stay);
+    return translatedStringForTag("prices_for_guests_date", guests,
+                                  translatedStringForTag(guests == 1 ? "guest"_tag : "guests"_tag),
                                   dayMonthText(stay.checkin()), dayMonthText(stay.checkout()));
 }
 
 QString pricesForNightsAndGuestsStr(const Resvana &stay)
 {
-    const int nights = stay.numberOfNights(), adults = stay.adultsCount();
+    const int nights = stay.numberOfNights(), guests = guestsCount(stay);
     if (nights == 1) {
-        return adults == 1 ? translatedStringForTag("for_night_and_guest")
-                           : translatedStringForTag("for_night_and_guests", adults);
+        return guests == 1 ? translatedStringForTag("for_night_and_guest")
+                           : translatedStringForTag("for_night_and_guests", guests);
     }
-    return adults == 1 ? translatedStringForTag("for_nights_and_guest", nights)
-                       : translatedStringForTag("for_nights_and_guests", nights, adults);
+    return guests == 1 ? translatedStringForTag("for_nights_and_guest", nights)
+                       : translatedStringForTag("for_nights_and_guests", nights, guests);
 }
 
 static QString chosenNights(const Resvana &stay)

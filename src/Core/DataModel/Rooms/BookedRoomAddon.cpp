@@ -1,6 +1,16 @@
 #include "Core/DataModel/Rooms/BookedRoomAddon.h"
 
+#include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/TypedValues.h"
+
+QString BookedRoomAddon::priceText() const
+{
+    const QString price =
+        totalPrice == 0 ? translatedStringForTag("ios_extra_bed_free") : formatPriceConverted(currencyCode, totalPrice);
+    return name + ": " + bidiEnclose(price);
+}
 
 BookedRoomAddon BookedRoomAddon::withDictionary(const QVariantMap &saved)
 {

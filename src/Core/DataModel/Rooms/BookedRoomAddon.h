@@ -15,6 +15,9 @@ struct BookedRoomAddon
     int quantity = 0;
     CurrencyCode currencyCode;
 
+    // "Extra bed: €40"
+    QString priceText() const;
+
     static BookedRoomAddon withDictionary(const QVariantMap &saved);
 
     friend bool operator==(const BookedRoomAddon &, const BookedRoomAddon &) = default;

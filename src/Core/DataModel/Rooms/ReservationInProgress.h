@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Search/PricedStay.h"
 #include "Core/Support/CountryCode.h"
 #include "Platform/Maps/MapGeometry.h"
 
@@ -22,6 +23,7 @@ public:
     virtual int adultsCount() const { return 0; }
     virtual int roomsCount() const { return 0; }
     virtual bool isGroupSearch() const { return false; }
+    virtual PricedStay pricedStay() const { return {}; }
 
     // The destination that the user chose, and the place that was searched for it.
     virtual std::shared_ptr<const Location> destination() const { return nullptr; }

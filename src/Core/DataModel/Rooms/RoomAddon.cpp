@@ -28,6 +28,18 @@ double RoomAddon::totalPriceWithNumberOfGuests(int guests, int nights) const
     return 0;
 }
 
+BookedRoomAddon RoomAddon::asBooked(int guests, int nights) const
+{
+    const bool isPerPerson = priceMode == PerPersonPerNight || priceMode == PerPersonPerStay;
+    return {.nrNights = nights,
+            .name = label,
+            .totalPrice = totalPriceWithNumberOfGuests(guests, nights),
+            .persons = isPerPerson ? guests : 1,
+            .pricePerUnit = pricePerUnit,
+            .quantity = 1,
+            .currencyCode = currency};
+}
+
 QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
 {
     if (pricePerUnit == 0)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Support/CurrencyCode.h"
+#include "Core/DataModel/Rooms/BookedRoomAddon.h"
 
 struct RZJSONRoomBlockAddon;
 
@@ -24,6 +24,7 @@ struct RoomAddon
     RoomAddon(const RZJSONRoomBlockAddon &response, const QString &detail);
 
     double totalPriceWithNumberOfGuests(int guests, int nights) const;
+    BookedRoomAddon asBooked(int guests, int nights) const;
     // The calculation: "€10 × 2 guests × 3 nights = €60".
     QString priceStringWithNumberOfGuests(int guests, int nights) const;
 

@@ -11,15 +11,16 @@ void AvailabilityHotelDownloader::getHotels(const std::vector<qint64> &ids, QDat
                                             const RZGuestInfo &guests, Completion completion)
 {
     cancel();
-    request_ = RPCManager::sendRequest(
-        requestForHotels(ids, startDate, endDate, guests),
-        [this, completion = std::move(completion)](const QVariant &response, const Error &error) {
-            const QVariantMap content = response.toMap();
-            if (error || content.isEmpty())
-                completion({}, error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
-            else
-                parse(content, completion);
-        });
+    request_ =
+        RPCManager::sendRequest(requestForHotels(ids, startDate, endDate, guests),
+                                [this, stay = PricedStay(startDate, endDate, guests),
+                                 completion = std::move(completion)](const QVariant &response, const Error &error) {
+                                    const QVariantMap content = response.toMap();
+                                    if (error || content.isEmpty())
+                                        completion({}, error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
+                                    else
+                                        parse(content, stay, completion);
+                                });
 }
 
 void AvailabilityHotelDownloader::cancel()
@@ -28,16 +29,17 @@ void AvailabilityHotelDownloader::cancel()
     parsing_ = nullptr;
 }
 
-void AvailabilityHotelDownloader::parse(const QVariantMap &response, const Completion &completion)
+void AvailabilityHotelDownloader::parse(const QVariantMap &response, const PricedStay &stay,
+                                        const Completion &completion)
 {
     parsing_ = std::make_shared<Object>();
     const auto deliver = guarded(parsing_.get(), [this, completion](const HotelsByID &hotels) {
         parsing_ = nullptr;
         completion(hotels, {});
     });
-    DispatchQueue::background().async([response, deliver] {
-        const HotelListContext context{.serverCopy = arrayForKey(response, "copyright"),
-                                       .budgets = budgetsIn(response)};
+    DispatchQueue::background().async([response, stay, deliver] {
+        const HotelListContext context{
+            .serverCopy = arrayForKey(response, "copyright"), .budgets = budgetsIn(response), .stay = stay};
         const HotelList list = hotelsFrom_HotelListCall(arrayForKey(response, "result"), context);
         DispatchQueue::main().async([deliver, hotels = list.hotels] { deliver(hotels); });
     });

@@ -23,7 +23,7 @@ public:
     bool inProgress() const { return request_ || parsing_; }
 
 private:
-    void parse(const QVariantMap &response, const Completion &completion);
+    void parse(const QVariantMap &response, const PricedStay &stay, const Completion &completion);
 
     RequestHandle request_;
     std::shared_ptr<Object> parsing_; // the parsed result is dropped once this is destroyed

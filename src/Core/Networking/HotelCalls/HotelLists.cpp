@@ -80,6 +80,7 @@ void fillPrices(Hotel &hotel, const QVariantMap &entry, const HotelListContext &
 {
     if (const auto amount = doubleNumberForKey(entry, "min_total_price"))
         hotel.searchedMinPrice = Price{*amount, hotel.currencyCode};
+    hotel.searchedStay = context.stay;
     hotel.fullPrice = doubleForKey(entry, "saving_full_price");
     hotel.discountRate = doubleForKey(entry, "saving_percentage") * 0.01;
     const QVariantMap rackRate = dictionaryForKey(entry, "rack_rate_savings");

@@ -15,6 +15,7 @@ struct HotelListContext
     int rankingBase = 0;     // number of properties in earlier batches
     QVariantList serverCopy; // strings that entries reference by index
     QMap<QString, RZBudget> budgets;
+    std::optional<PricedStay> stay = {}; // that was searched
 };
 
 struct HotelList

@@ -93,6 +93,10 @@ void PushNotificationAndFetchManager::executeHandlersForBackgroundFetch(const Co
 
 void PushNotificationAndFetchManager::didReceiveNotification(const DeliveredNotification &notification)
 {
+    const bool isForFormerUser =
+        !notification.local && !PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser();
+    if (isForFormerUser)
+        return;
     if (notification.state == UIApplicationState::Inactive)
         launchReason() = LaunchReason::Notification;
     executeHandlersForNotification(notification);

@@ -14,8 +14,9 @@
 namespace {
 
 const QString tokenKey = QStringLiteral("device_token");
-// The user for whom the server has last accepted the token; 0 for a signed-out device.
-const QString tokenUserKey = QStringLiteral("device_token_user");
+// The users whose pushes the server may send to the device; 0 for those of a signed-out device. Only one is left when
+// the server has accepted a registration.
+const QString tokenUsersKey = QStringLiteral("device_token_users");
 
 // Once for each installation.
 void recordPromptAnswer(const QString &onceKey, bool isEnabled)
@@ -34,15 +35,27 @@ void trackRegistration(const char *label)
     GoogleAnalyticsHelper::trackEvent("Notification request Response", "Notification Registration", label);
 }
 
+QVariantList usersOfToken()
+{
+    return KeyValueStorage::defaultStorage().objectForKey(tokenUsersKey, KeyValueStorageAccountDomain).toList();
+}
+
+void setUsersOfToken(const QVariantList &users)
+{
+    KeyValueStorage::defaultStorage().storeObject(users, tokenUsersKey, KeyValueStorageAccountDomain);
+}
+
 RequestHandle sendDeviceInfo(const RepeatedRequest::Completion &completion)
 {
-    const qint64 user = RequestIdentity::current().userID;
-    return backend().send(
-        RZKUpdateDeviceInfoRequestConfig::requestWithDefaults(), [=](const QVariant &, const Error &error) {
-            if (!error)
-                KeyValueStorage::defaultStorage().storeObject(user, tokenUserKey, KeyValueStorageAccountDomain);
-            completion(error);
-        });
+    const QVariant user = RequestIdentity::current().userID;
+    if (!usersOfToken().contains(user))
+        setUsersOfToken(usersOfToken() << user);
+    return backend().send(RZKUpdateDeviceInfoRequestConfig::requestWithDefaults(),
+                          [=](const QVariant &, const Error &error) {
+                              if (!error)
+                                  setUsersOfToken({user});
+                              completion(error);
+                          });
 }
 
 } // namespace
@@ -91,6 +104,7 @@ void PushNotificationsAndFetchConfiguration::uploadDeviceToken()
 
 bool PushNotificationsAndFetchConfiguration::isDeviceRegisteredForUser()
 {
-    const QVariant user = KeyValueStorage::defaultStorage().objectForKey(tokenUserKey, KeyValueStorageAccountDomain);
-    return !user.isValid() || user.toLongLong() == RequestIdentity::current().userID;
+    return std::ranges::all_of(usersOfToken(), [user = RequestIdentity::current().userID](const QVariant &each) {
+        return each.toLongLong() == user;
+    });
 }

@@ -73,16 +73,33 @@ QString guestSummaryText(const Resvana &stay)
                           "\n");
 }
 
+// The beds and the extras that were chosen for an offer's rooms, one per line.
+static QStringList choicesForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    QStringList choices;
+    const std::vector<BookedRoomInstance> &booked = stay.bookedRoomInstancesForRoom(room);
+    for (size_t index = 0; index < booked.size(); ++index) {
+        const auto &beds = booked[index].preferredBedConfigurationIndex;
+        if (beds && *beds < room.bedConfigurations.size())
+            choices << room.bedConfigurations[*beds].localizedDescription();
+        for (const RoomAddon &addon : stay.activeAddonsForRoom(room, index))
+            choices << addon.asBooked(booked[index].numberOfGuests, stay.numberOfNights()).priceText();
+    }
+    return choices;
+}
+
 QString roomsSummaryText(const Resvana &stay)
 {
     QStringList offers;
     for (const auto &room : stay.roomBlocks()) {
         const int count = stay.bookedCountForRoom(*room);
         const QString prefix = count > 1 ? QStringLiteral("%1x ").arg(count) : QString();
-        const QString price =
-            prefix + room->name + ": " + bidiEnclose(totalPriceInUserCurrencyStringForRoom(stay, *room));
-        offers << joinedNonEmpty({price, serverChargesText(stay, *room).value_or(offeredChargesSummary(stay, *room))},
+        const QString price = prefix + room->name + ": " + bidiEnclose(priceWithoutAddonsString(stay, *room));
+        offers << joinedNonEmpty({price, choicesForRoom(stay, *room).join('\n'),
+                                  serverChargesText(stay, *room).value_or(offeredChargesSummary(stay, *room))},
                                  "\n");
     }
+    if (totalAddonsPrice(stay) > 0)
+        offers << translatedStringForTag("total_price", bidiEnclose(totalPriceInUserCurrencyString(stay)));
     return offers.join("\n\n");
 }

@@ -72,6 +72,7 @@ ResvanaOrder RZInstantResvanaProcessController::order() const
 {
     return {.path = ResvanaOrder::Path::Instant,
             .stay = stay_,
+            .selection = priced_ ? priced_->selection : StaySelection(),
             .trackingContext = trackingContext_,
             .instantProfile = profile_,
             .instantCard = card_ ? card_->copy() : nullptr};

@@ -11,7 +11,8 @@ using enum ResvanaFailure::Kind;
 // The server tells most refusals apart only by their text, which therefore takes precedence over the code.
 static ResvanaFailure::Kind kindOf(const Error &error)
 {
-    constexpr int roomFull = 1107, captchaRequired = 1142, possibleFraud = 2006, sessionExpired = -1;
+    constexpr int roomFull = 1107, priceChanged = 1108, captchaRequired = 1142, possibleFraud = 2006,
+                  sessionExpired = -1;
     if (error.code() == RPCErrorCodeBadResponse)
         return BadResponse;
     if (!isServerFault(error))
@@ -26,6 +27,7 @@ static ResvanaFailure::Kind kindOf(const Error &error)
         {mentions("cc_type"), CardType},
         {mentions("combination"), Combination},
         {error.code() == roomFull, RoomFull},
+        {error.code() == priceChanged, PriceChanged},
         {error.code() == possibleFraud, Fraud},
         {mentions("internal error"), ServerError},
         {mentions("already processed"), AlreadyProcessed},
@@ -44,10 +46,24 @@ ResvanaFailure::ResvanaFailure(const Error &error, const CreditCard *card) : kin
     }
 }
 
+bool ResvanaFailure::isAboutOffers() const
+{
+    return kind_ == RoomFull || kind_ == Combination || kind_ == PriceChanged;
+}
+
+// The fault names the card's type both if the number doesn't fit it and if the property doesn't take it.
+bool ResvanaFailure::isCardTypeRefused() const
+{
+    return kind_ == CardType && error_.message().contains(QLatin1StringView("not accepted"));
+}
+
 QString ResvanaFailure::title() const
 {
+    if (isCardTypeRefused())
+        return translatedStringForTag("hotel_doesnt_accept_card_title");
     switch (kind_) {
     case Offline: return translatedStringForTag("no_internet");
+    case SelectionChanged: return translatedStringForTag("selection_changed_title");
     case ConnectionLost:
     case AlreadyProcessed: return translatedStringForTag("connection_lost");
     case CardType:
@@ -61,6 +77,7 @@ QString ResvanaFailure::title() const
     case RoomFull: return translatedStringForTag("no_longer_available_heading");
     case SessionExpired: return translatedStringForTag("session_expired_title");
     case BadResponse:
+    case PriceChanged:
     case Fraud:
     case ServerError:
     case CaptchaRequired:
@@ -71,8 +88,11 @@ QString ResvanaFailure::title() const
 
 QString ResvanaFailure::message() const
 {
+    if (isCardTypeRefused())
+        return translatedStringForTag("hotel_doesnt_accept_card_message", cardTypeName_);
     switch (kind_) {
     case Offline: return translatedStringForTag("no_internet_message");
+    case SelectionChanged: return translatedStringForTag("selection_changed_message");
     case ConnectionLost:
     case AlreadyProcessed: return translatedStringForTag("resvana_connection_lost");
     case BadResponse: return translatedStringForTag("bookprocess_bad_response");
@@ -90,6 +110,7 @@ QString ResvanaFailure::message() const
     case Fraud: return translatedStringForTag("resvana_error_needs_check");
     case ServerError:
     case CaptchaRequired: return translatedStringForTag("resvana_error_server");
+    case PriceChanged:
     case Other: break;
     }
     return error_.message().remove("resvanas.processResvana:").trimmed();

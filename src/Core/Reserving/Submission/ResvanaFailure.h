@@ -11,15 +11,17 @@ class ResvanaFailure
 {
 public:
     enum class Kind {
-        Offline,        // nothing was sent
-        ConnectionLost, // the reservation may exist
-        BadResponse,    // the reservation may exist
+        Offline,          // nothing was sent
+        SelectionChanged, // nothing was sent, because the screen shows other rooms or dates
+        ConnectionLost,   // the reservation may exist
+        BadResponse,      // the reservation may exist
         CardNumber,
         CardExpiry,
         CardCVC,
         CardType,
         Combination,
         RoomFull,
+        PriceChanged,
         Fraud,
         ServerError,
         AlreadyProcessed,
@@ -34,6 +36,8 @@ public:
 
     Kind kind() const { return kind_; }
     const Error &error() const { return error_; }
+    // The offers that are on screen no longer hold.
+    bool isAboutOffers() const;
     // Also if the kind names another fault of the card.
     bool mentionsCVC() const { return error_.message().contains("cc_cvc"); }
     QString title() const;
@@ -42,6 +46,8 @@ public:
     QUrl fraudCheckURL() const;
 
 private:
+    bool isCardTypeRefused() const;
+
     Kind kind_;
     Error error_;
     QString cardTypeName_;

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Reserving/StaySelection.h"
 
 class RZReservationFlowTrackingContext;
 
@@ -16,6 +17,8 @@ struct ResvanaOrder
 
     Path path = Path::PhoneForm;
     std::shared_ptr<Resvana> stay;
+    // What the screen shows. Other screens can change the stay meanwhile.
+    StaySelection selection = {};
     std::shared_ptr<const RZReservationFlowTrackingContext> trackingContext = {};
     // An instant reservation ignores the stay's guest details and card. The card is a copy, with the CVC if it needs
     // one.

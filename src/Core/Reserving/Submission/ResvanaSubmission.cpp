@@ -2,7 +2,8 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/Networking/RPCManager.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/ResvanaRequests.h"
 #include "Core/Reserving/Submission/SubmissionTracking.h"
@@ -10,23 +11,32 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
 
-// While the server says that it is still processing the request.
-constexpr int mostRetries = 10;
-constexpr double secondsBeforeRetry = 1;
-
-RZKProcessResvanaRequestConfig requestFor(const ResvanaOrder &order, const QString &requestID)
+RZKProcessResvanaRequestConfig requestFor(const ResvanaOrder &order)
 {
     if (order.path != ResvanaOrder::Path::Instant)
-        return processResvanaRequestConfigWithID(*order.stay, requestID);
-    return processResvanaRequestConfigWithID(*order.stay, requestID, orEmpty(order.instantCard), *order.instantProfile);
+        return processResvanaRequestConfigWithID(*order.stay, {});
+    return processResvanaRequestConfigWithID(*order.stay, {}, orEmpty(order.instantCard), *order.instantProfile);
+}
+
+// Number and PIN, each null if it is missing.
+std::pair<QString, QString> numberAndPin(const QVariant &response)
+{
+    const QVariantMap values = response.toMap();
+    return {stringRepresentationForKey(values, "id"), stringRepresentationForKey(values, "pincode")};
+}
+
+bool isCancelled(const QString &number)
+{
+    return orEmpty(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number)).cancelled;
 }
 
 // So that the confirmation names the same guest as the request.
@@ -55,9 +65,7 @@ struct ResvanaSubmission::Attempt
     std::shared_ptr<Hotel> hotel = order.stay->hotel();
     std::shared_ptr<RZCompletedResvana> asSent = RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0");
     AccountSession session = AccountSession::current();
-    int retries = 0;
-    RequestHandle call = {};
-    Subscription nextRetry = {};
+    bool isForAccount = RequestIdentity::current().isSignedIn();
 
     bool isStayUnchanged() const { return StaySelection(*order.stay) == selection; }
 
@@ -65,7 +73,8 @@ struct ResvanaSubmission::Attempt
     std::shared_ptr<RZCompletedResvana> localResvana(const QString &number, const QString &pin,
                                                      const QVariantMap &wayfinderInfo) const
     {
-        if (isStayUnchanged())
+        // The end of a session removes the guests' names from the stay.
+        if (isStayUnchanged() && session.isCurrent())
             return RZCompletedResvana::fromBookProcessResvana(*order.stay, number, pin, wayfinderInfo);
         asSent->resvana_id = number;
         asSent->resvana_pincode = pin;
@@ -76,15 +85,6 @@ struct ResvanaSubmission::Attempt
 ResvanaSubmission &ResvanaSubmission::instance()
 {
     return singleton<ResvanaSubmission>();
-}
-
-// With the same ID, the next user would receive this user's number and PIN.
-ResvanaSubmission::ResvanaSubmission()
-    : sessionEnd_(AccountSession::onEnd([this](AccountSession::End reason) {
-          if (reason != AccountSession::End::TokenExpired)
-              requestID_.reset();
-      }))
-{
 }
 
 ResvanaSubmission::~ResvanaSubmission() = default;
@@ -103,51 +103,68 @@ bool ResvanaSubmission::submit(const ResvanaOrder &order, Completion completion)
         completion(ResvanaFailure(ResvanaFailure::Kind::Offline));
         return true;
     }
+    if (StaySelection(*order.stay) != order.selection) {
+        completion(ResvanaFailure(ResvanaFailure::Kind::SelectionChanged));
+        return true;
+    }
     if (order.path == ResvanaOrder::Path::Instant)
         takeGuestFromProfile(*order.stay, *order.instantProfile);
     SubmissionTracking(order).willSend();
-    auto request = requestFor(order, requestID_.forSelection(StaySelection(*order.stay)));
     change("isSubmitting", attempt_,
-           std::unique_ptr<Attempt>(new Attempt{order, std::move(completion), std::move(request)}));
+           std::unique_ptr<Attempt>(new Attempt{order, std::move(completion), requestFor(order)}));
     send();
     return true;
 }
 
 void ResvanaSubmission::send()
 {
-    attempt_->call = RPCManager::sendRequest(attempt_->request, [this](const QVariant &response, const Error &error) {
-        if (error)
-            didFail({error, attempt_->order.card()});
-        else
-            didRespond(response);
+    const ServerChange reservation{
+        .subject = "new reservation", .wanted = attempt_->selection.description(), .supersedesOthers = false};
+    call_ = sendChange(reservation, [this](const QString &id, const AnsweredChange &answered) {
+        attempt_->request.requestId = id;
+        return RPCManager::sendRequest(attempt_->request, [=, this](const QVariant &response, const Error &failure) {
+            const auto [number, pin] = numberAndPin(response);
+            const bool isUnreadable = !failure && (number.isEmpty() || pin.isEmpty());
+            const Error error = isUnreadable ? badResponseError() : failure;
+            answered(error, [=, this] {
+                if (isUnreadable)
+                    SubmissionTracking(attempt_->order).didReceiveBadResponse(response);
+                if (error)
+                    didFail({error, attempt_->order.card()});
+                else
+                    didRespond(response.toMap());
+            });
+        });
     });
 }
 
 void ResvanaSubmission::didFail(const ResvanaFailure &failure)
 {
-    if (failure.kind() == ResvanaFailure::Kind::AlreadyProcessed && attempt_->retries++ < mostRetries) {
-        attempt_->nextRetry = Clock::after(secondsBeforeRetry, [this] { send(); });
-        return;
-    }
     SubmissionTracking(attempt_->order).didFail(failure);
+    if (failure.isAboutOffers()) {
+        RZRequestCache::sharedCache()->removeAllContents();
+        NotificationCenter::post(HotelOffersAreOutdatedNotification, attempt_->hotel.get());
+    }
+    const bool hasExpired = failure.kind() == ResvanaFailure::Kind::SessionExpired && attempt_->session.isCurrent();
     finish(failure);
+    // The form then offers to sign in again.
+    if (hasExpired)
+        RZUserProfileService::instance().invalidateAuthToken();
 }
 
-void ResvanaSubmission::didRespond(const QVariant &response)
+void ResvanaSubmission::didRespond(const QVariantMap &response)
 {
-    const QVariantMap values = response.toMap();
-    const QString number = stringRepresentationForKey(values, "id"),
-                  pin = stringRepresentationForKey(values, "pincode");
-    if (!number.isEmpty() && !pin.isEmpty())
-        return didReserve(number, pin, values);
-    SubmissionTracking(attempt_->order).didReceiveBadResponse(response);
-    didFail({badResponseError(), nullptr});
+    const auto [number, pin] = numberAndPin(response);
+    // The response to an earlier attempt was lost, and the user has found and cancelled that reservation since.
+    if (isCancelled(number))
+        send();
+    else
+        didReserve(number, pin, response);
 }
 
 void ResvanaSubmission::didReserve(const QString &number, const QString &pin, const QVariantMap &response)
 {
     const Attempt &attempt = *attempt_;
-    requestID_.reset();
     attempt.hotel->hotelURL = response.value("hotel_url", attempt.hotel->hotelURL).toString();
     attempt.hotel->phoneNumber = response.value("hotel_telephone", attempt.hotel->phoneNumber).toString();
     attempt.hotel->lastBooked = Calendar::now();
@@ -162,7 +179,10 @@ void ResvanaSubmission::didReserve(const QString &number, const QString &pin, co
     const auto storedLater = [stored](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
         DispatchQueue::main().async([=] { stored(resvana, error); });
     };
-    if (attempt.session.isCurrent())
+    // A user whose session has ended finds the reservation in the account; the next user mustn't see it on the device.
+    if (attempt.isForAccount && !attempt.session.isCurrent())
+        storedLater(nullptr, {});
+    else if (attempt.session.isCurrent())
         AggregateResvanaCloud::instance()->addNewResvana(*local, storedLater);
     else
         AggregateResvanaCloud::instance()->addNewDeviceResvana(*local, storedLater);

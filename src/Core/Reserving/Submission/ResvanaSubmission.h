@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Core/Reserving/ResvanaRequestID.h"
 #include "Core/Reserving/Submission/ResvanaFailure.h"
 #include "Core/Reserving/Submission/ResvanaOrder.h"
+#include "Platform/Foundation/RequestHandle.h"
 
 #include <variant>
 
@@ -11,7 +11,8 @@ class RZCompletedResvana;
 // Makes reservations for all screens, and prevents duplicates:
 //
 //  - Only one order is in progress at a time.
-//  - The same rooms and dates are sent with the same request ID until they are reserved, whichever screen sends them.
+//  - The same user's order of the same rooms and dates has the same request ID until it is known to be reserved,
+//    whichever screen sends it, also after a restart. After a lost response it is sent again.
 //  - A request can't be cancelled. It outlives its screen, and number and PIN are stored before anything else happens.
 //
 // Main thread only.
@@ -22,7 +23,7 @@ public:
     using Completion = std::function<void(const Outcome &)>;
 
     static ResvanaSubmission &instance();
-    ResvanaSubmission();
+    ResvanaSubmission() = default;
     ~ResvanaSubmission() override;
     const Fields &fields() const override;
 
@@ -37,11 +38,10 @@ private:
 
     void send();
     void didFail(const ResvanaFailure &failure);
-    void didRespond(const QVariant &response);
+    void didRespond(const QVariantMap &response);
     void didReserve(const QString &number, const QString &pin, const QVariantMap &response);
     void finish(const Outcome &outcome);
 
     std::unique_ptr<Attempt> attempt_;
-    ResvanaRequestID requestID_;
-    Subscription sessionEnd_;
+    RequestHandle call_;
 };

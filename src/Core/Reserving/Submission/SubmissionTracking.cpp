@@ -74,8 +74,10 @@ FailureEvents eventsOf(ResvanaFailure::Kind kind)
     case Kind::ServerError: return {"server_error", "server_error"};
     case Kind::SessionExpired: return {nullptr, "session_expired"};
     case Kind::BadResponse:
+    case Kind::PriceChanged:
     case Kind::Other: return {"resvana_error", "server_error"};
     case Kind::Offline:
+    case Kind::SelectionChanged:
     case Kind::CaptchaRequired: break;
     }
     return {};
@@ -116,6 +118,8 @@ void SubmissionTracking::didFail(const ResvanaFailure &failure) const
     const FailureEvents events = eventsOf(failure.kind());
     if (events.logged)
         EventLog::skrell(eventName(events.logged), failure.error());
+    if (isInstant() && order_.trackingContext)
+        order_.trackingContext->trackForResvana(stay_);
     if (isInstant() || !events.label)
         return;
     GoogleAnalyticsHelper::trackEvent(events.action, "Resvana Process - Validation Error", events.label);

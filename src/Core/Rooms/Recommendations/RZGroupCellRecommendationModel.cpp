@@ -8,7 +8,7 @@
 RZGroupCellRecommendationModel::Guests RZGroupCellRecommendationModel::recommendedGuests(const Hotel &hotel)
 {
     Guests guests;
-    for (const RZRoomRecommendation &room : hotel.roomRecommendations) {
+    for (const RZRoomRecommendation &room : hotel.roomRecommendations()) {
         guests.adults += room.adultsCount;
         guests.children += room.childrenCount + room.babiesCount;
     }
@@ -17,7 +17,7 @@ RZGroupCellRecommendationModel::Guests RZGroupCellRecommendationModel::recommend
 
 RZGroupCellRecommendationModel::RZGroupCellRecommendationModel(Guests guests, const Hotel &hotel, int numberOfNights)
     : guests_(guests), currencyCode_(hotel.currencyCode), isHotelLike_(hotel.isHotelLikeAccomodation()),
-      totalNumberOfRooms_(int(hotel.roomRecommendations.size()))
+      totalNumberOfRooms_(int(hotel.roomRecommendations().size()))
 {
     for (const auto &[blockId, rooms] : roomRecommendationsGroupedByBlockId(hotel)) {
         rooms_.push_back(std::make_shared<RZGroupCellRecommendationRoomModel>(hotel, rooms.front().roomBlock,

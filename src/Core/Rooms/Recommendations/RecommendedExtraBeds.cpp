@@ -8,7 +8,7 @@ template <class Member>
 static auto sumOverRecommendations(const Hotel &hotel, const QString &blockId, Member member)
 {
     std::decay_t<std::invoke_result_t<Member, const RZRoomRecommendation &>> sum = 0;
-    for (const RZRoomRecommendation &room : hotel.roomRecommendations) {
+    for (const RZRoomRecommendation &room : hotel.roomRecommendations()) {
         if (blockId.isEmpty() || orEmpty(room.roomBlock).blockId == blockId)
             sum += std::invoke(member, room);
     }

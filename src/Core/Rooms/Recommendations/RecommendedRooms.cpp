@@ -6,7 +6,7 @@
 Resvana::Recommendations roomRecommendationsGroupedByBlockId(const Hotel &hotel)
 {
     Resvana::Recommendations groups;
-    for (const RZRoomRecommendation &room : hotel.roomRecommendations) {
+    for (const RZRoomRecommendation &room : hotel.roomRecommendations()) {
         if (const QString &blockId = orEmpty(room.roomBlock).blockId; !blockId.isEmpty())
             groups[blockId].push_back(room);
     }
@@ -32,7 +32,7 @@ bool bookRecommendedRooms(Resvana &stay)
 
     if (roomRecommendationsExtraBedsCount(hotel) > 0)
         stay.guestDetails.comments = roomRecommendationsExtraBedsSpecialRequestComment(hotel);
-    return !groups.empty() && totalNumberOfRooms(stay) == int(hotel.roomRecommendations.size());
+    return !groups.empty() && totalNumberOfRooms(stay) == int(hotel.roomRecommendations().size());
 }
 
 bool isRecommendedRoomCombinationBooked(const Resvana &stay)

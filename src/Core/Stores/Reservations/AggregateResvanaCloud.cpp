@@ -222,7 +222,7 @@ void AggregateResvanaCloud::linkDeviceResvanasToAccountIfPresent()
     for (const auto &[number, resvana] : device_.resvanasForIdentifiers()) {
         if (account_.resvanasForIdentifiers().contains(number))
             inAccount << number;
-        else if (DeviceResvanaCloud::linkOf(number) == Link::NotAsked)
+        else if (DeviceResvanaCloud::linkOf(number) == Link::NotAsked && ResvanaCloudBase::isNumbered(*resvana))
             unlinked.push_back(resvana);
     }
     DeviceResvanaCloud::setLink(inAccount, Link::InAccount);
@@ -238,8 +238,13 @@ void AggregateResvanaCloud::linkToAccount(const CompletedResvanas &resvanas)
     DeviceResvanaCloud::setLink(numbers, Link::Asked);
     account_.linkResvanas(resvanas, [=, this](const CompletedResvanas &, const Error &error) {
         if (!error) {
-            DeviceResvanaCloud::setLink(numbers, Link::InAccount);
-            account_.refreshResvanas({});
+            // Of several, the server skips those that it doesn't know.
+            if (numbers.size() == 1)
+                DeviceResvanaCloud::setLink(numbers, Link::InAccount);
+            account_.refreshResvanas([this](const CompletedResvanas &, const Error &refreshError) {
+                if (!refreshError)
+                    linkDeviceResvanasToAccountIfPresent();
+            });
         } else if (isRefusalOfLink(error)) {
             // One that belongs to another account keeps the others out.
             for (const auto &resvana : resvanas.size() > 1 ? resvanas : CompletedResvanas())

@@ -15,7 +15,7 @@ namespace {
 // The number or PIN of a reservation for which the server had none yet.
 const QString unnumbered = QStringLiteral("0");
 
-bool canBeDownloaded(const QString &number, const QString &pin)
+bool areKnown(const QString &number, const QString &pin)
 {
     return number != unnumbered && pin != unnumbered;
 }
@@ -35,6 +35,11 @@ bool isSameStay(const RZCompletedResvana &a, const RZCompletedResvana &b)
 ResvanaCloudBase::ResvanaCloudBase(std::shared_ptr<HotelCloud> hotelCloud, const QString &keyName, Callbacks callbacks)
     : persistence_(keyName), hotelCloud_(std::move(hotelCloud)), callbacks_(std::move(callbacks))
 {
+}
+
+bool ResvanaCloudBase::isNumbered(const RZCompletedResvana &resvana)
+{
+    return areKnown(resvana.resvana_id, resvana.resvana_pincode);
 }
 
 void ResvanaCloudBase::enqueueAction(std::function<void()> start, ResvanasCompletion completion)
@@ -133,7 +138,7 @@ void ResvanaCloudBase::loadPersistedResvanas()
             QMap<QString, QString> pending;
             for (const auto &[number, entry] : saved.asKeyValueRange()) {
                 const QString pin = entry.toMap().value("pincode").toString();
-                if (isPending(entry.toMap()) && canBeDownloaded(number, pin))
+                if (isPending(entry.toMap()) && areKnown(number, pin))
                     pending.insert(number, pin);
             }
             resume([this, pending, error, restored = restore(mapped(saved.values(), &QVariant::toMap))] {
@@ -183,7 +188,7 @@ void ResvanaCloudBase::addNewResvana(const RZCompletedResvana &made, ResvanasCom
         resvana->attachHotel(hotelCloud_->hotelForID(int(*resvana->hotelIdentifier)));
         store({resvana}, MergeMode::Add);
     }
-    if (!canBeDownloaded(number, made.resvana_pincode))
+    if (!isNumbered(made))
         return completion({}, {});
     pendingPins_.insert(number, made.resvana_pincode);
     refreshResvana(number, std::move(completion));
@@ -193,7 +198,7 @@ QMap<QString, QString> ResvanaCloudBase::pinsByNumber() const
 {
     QMap<QString, QString> pins = pendingPins_;
     for (const auto &[number, resvana] : resvanas_) {
-        if (canBeDownloaded(number, resvana->resvana_pincode))
+        if (isNumbered(*resvana))
             pins.insert(number, resvana->resvana_pincode);
     }
     return pins;

@@ -27,6 +27,9 @@ public:
     const ResvanasByNumber &resvanasForIdentifiers() const { return resvanas_; }
     bool isRefreshingResvanas() const { return refresh_.isRunning; }
 
+    // False for one to which the server couldn't give a number and a PIN yet. It can't be downloaded.
+    static bool isNumbered(const RZCompletedResvana &resvana);
+
     void loadPersistedResvanas();
     // Takes the properties from their store again.
     void attachHotels();

@@ -11,6 +11,9 @@
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Foundation/Singletons.h"
 
+// All later batches share one name.
+static const QString laterBatchTimer = QStringLiteral("kpi_hotel_downloader_chunk__-1");
+
 static QString uniqueTag(const QString &searchTag)
 {
     int &searches = singleton([] { return 0; });
@@ -35,6 +38,8 @@ void HotelDownloader::start(const std::vector<qint64> &bookedHotelIDs)
 
 void HotelDownloader::requestBatch()
 {
+    if (batchesDownloaded_ > 0)
+        RKKPITimer::sharedKPITimer().startTimingKPI(laterBatchTimer);
     const auto request = requestWithOptions(options_, offset_, bookedHotelIDs_);
     const auto self = sharedPointerTo(*this);
     call_ = RPCManager::sendRequest(request, [self](const QVariant &response, const Error &error) {
@@ -69,6 +74,7 @@ static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response, Tr
 
 void HotelDownloader::received(const QVariant &content)
 {
+    RKKPITimer::sharedKPITimer().stopTimingKPI(laterBatchTimer);
     const QVariantMap response = content.toMap();
     const auto entries = objectForKey<QVariantList>(response, "result");
     if (!entries)
@@ -89,7 +95,8 @@ void HotelDownloader::received(const QVariant &content)
     offset_ += int(entries->size());
     const HotelListContext context{.rankingBase = parent_ ? parent_->numberOfHotelsDownloaded() : 0,
                                    .serverCopy = arrayForKey(response, "copyright"),
-                                   .budgets = batch.budgets};
+                                   .budgets = batch.budgets,
+                                   .stay = PricedStay(options_)};
     const auto self = sharedPointerTo(*this);
     DispatchQueue::background().async([self, entries = *entries, context, batch]() mutable {
         HotelList list = hotelsFrom_HotelListCall(entries, context);
@@ -128,6 +135,7 @@ void HotelDownloader::failed(const Error &error)
     if (std::exchange(isFinished_, true))
         return;
     RKKPITimer::sharedKPITimer().abortTimingKPI("kpi_first_hotel_search");
+    RKKPITimer::sharedKPITimer().abortTimingKPI(laterBatchTimer);
     if (parent_)
         parent_->downloadingFinished(*this, userData_, error);
     if (delegate_)
@@ -138,6 +146,7 @@ void HotelDownloader::abort()
 {
     isFinished_ = true;
     call_.cancel();
+    RKKPITimer::sharedKPITimer().abortTimingKPI(laterBatchTimer);
 }
 
 void HotelDownloader::cancel()

@@ -325,6 +325,22 @@ void HotelResults::loadFilters()
     filters_.restore(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
 }
 
+QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) const
+{
+    if (!latest_.roomBreakdown.isEmpty() && guests == orEmpty(searchOptions_).guestInfo())
+        return latest_.roomBreakdown;
+    QList<QVariantMap> rooms;
+    const int count = std::max(guests.roomsCount(), 1);
+    for (int room = 0; room < count; ++room) {
+        QVariantList children;
+        for (int child = room; child < guests.childrenCount(); child += count)
+            children.push_back(guests.childAgeAtIndex(size_t(child)));
+        const int adults = guests.adultsCount() / count + int(room < guests.adultsCount() % count);
+        rooms.push_back({{"adults", adults}, {"children", children}});
+    }
+    return rooms;
+}
+
 std::optional<RZBudget> HotelResults::budgetNamed(const QString &name) const
 {
     const auto budget = latest_.budgets.constFind(name);

@@ -91,7 +91,8 @@ public:
     bool lowAvailabilityInResults() const { return latest_.lowAvailability; }
     double availablePercentage() const { return latest_.availablePercentage; }
     double unavailablePercentage() const { return latest_.unavailablePercentage; }
-    const QList<QVariantMap> &roomBreakdown() const { return latest_.roomBreakdown; }
+    // How these guests would share their rooms: as the server said if the latest search was for them, else evenly.
+    QList<QVariantMap> roomBreakdownFor(const RZGuestInfo &guests) const;
     // Business travellers see their company's budget.
     bool providesBudgetsUI() const { return !latest_.budgets.isEmpty(); }
     std::optional<RZBudget> budgetNamed(const QString &name) const;

@@ -16,7 +16,7 @@ static bool takesWholeParty(const RZRoomBlock &room)
 static double priceOfRecommendedRooms(const Hotel &hotel)
 {
     double sum = 0;
-    for (const RZRoomRecommendation &recommendation : hotel.roomRecommendations) {
+    for (const RZRoomRecommendation &recommendation : hotel.roomRecommendations()) {
         if (recommendation.roomBlock)
             sum += totalPriceForRoom(*Resvana::currentResvana(), *recommendation.roomBlock);
     }
@@ -25,7 +25,7 @@ static double priceOfRecommendedRooms(const Hotel &hotel)
 
 double lowestPriceForHotel(const Hotel &hotel)
 {
-    if (!hotel.roomRecommendations.empty())
+    if (!hotel.roomRecommendations().empty())
         return priceOfRecommendedRooms(hotel);
     std::vector<double> prices;
     for (const auto &room : hotel.rooms()) {

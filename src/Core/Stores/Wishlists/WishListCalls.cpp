@@ -1,7 +1,6 @@
 #include "Core/Stores/Wishlists/WishListCalls.h"
 
-#include "Core/Networking/RPCManager.h"
-#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/Requests/Wishlists/RZKWishlistRequestConfig.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
@@ -14,6 +13,21 @@ namespace {
 const QString createAction = QStringLiteral("create_new_wishlist");
 const QString refreshFailure = QStringLiteral("wishlists_update_failure");
 
+using Received = std::function<void(const QVariant &response, const Error &error)>;
+
+RequestHandle sendOnce(const QString &action, QVariantMap arguments, bool usesOlderClient, const Received &received)
+{
+    RZKWishlistRequestConfig request(action);
+    if (usesOlderClient) {
+        arguments.insert("wishlist_action", action);
+        return RPCManager::call(
+            request.receiver(), arguments, [received](const QVariant &response) { received(response, {}); },
+            [received](const Error &error) { received({}, error); });
+    }
+    request.setParameters(arguments);
+    return backend().send(request, received);
+}
+
 void logFailure(const QString &event, const WishListCalls::Result &result, bool usesOlderClient)
 {
     const bool isOlderRefresh = usesOlderClient && event == refreshFailure;
@@ -25,6 +39,11 @@ void logFailure(const QString &event, const WishListCalls::Result &result, bool 
     else
         EventLog::skrell(event, SkrellType::Error,
                          {{"data", usesOlderClient ? result.failureDescription() : "no data"}});
+}
+
+QString wishlistsOf(int hotel)
+{
+    return "wishlists of property " + QString::number(hotel);
 }
 
 } // namespace
@@ -43,30 +62,32 @@ void WishListCalls::listWishlists(const QList<int> &loggedOutHotelIds, Completio
         ids += QString::number(id);
     if (!ids.isEmpty())
         arguments.insert("logged_out_hotel_ids", ids.join(u','));
-    send(ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote", arguments, refreshFailure,
+    send({}, ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote", arguments, refreshFailure,
          std::move(completion));
 }
 
 void WishListCalls::createWishlist(const QString &name, Completion completion)
 {
-    send(createAction, {{"name", name}, {"desc", ""}, {"privacy", 0}, {"hotel_id", 0}}, "create_wishlist_failure",
-         std::move(completion));
+    send("new wishlist " + name, createAction, {{"name", name}, {"desc", ""}, {"privacy", 0}, {"hotel_id", 0}},
+         "create_wishlist_failure", std::move(completion));
 }
 
 void WishListCalls::deleteWishlist(qint64 list, Completion completion)
 {
-    send("delete_wishlist", {{"list_id", list}}, "delete_wishlist_failure", std::move(completion));
+    send("wishlist " + QString::number(list), "delete_wishlist", {{"list_id", list}}, "delete_wishlist_failure",
+         std::move(completion));
 }
 
 void WishListCalls::renameWishlist(qint64 list, const QString &name, Completion completion)
 {
-    send("update_wishlist", {{"list_id", list}, {"new_name", name}}, "wishlist_set_name_failure",
-         std::move(completion));
+    send("name of wishlist " + QString::number(list), "update_wishlist", {{"list_id", list}, {"new_name", name}},
+         "wishlist_set_name_failure", std::move(completion));
 }
 
 void WishListCalls::addNote(qint64 list, int hotel, const QString &note, Completion completion)
 {
-    send("add_note", {{"list_id", list}, {"hotel_id", hotel}, {"note", note}}, "set_wishlist_note_for_hotel_failure",
+    send(QString("note on property %1 in wishlist %2").arg(hotel).arg(list), "add_note",
+         {{"list_id", list}, {"hotel_id", hotel}, {"note", note}}, "set_wishlist_note_for_hotel_failure",
          std::move(completion));
 }
 
@@ -75,20 +96,19 @@ void WishListCalls::saveHotel(int hotel, const QList<qint64> &lists, Completion 
     const QVariantMap arguments{{"hotel_id", hotel},
                                 {"list_ids", QVariantList(lists.begin(), lists.end())},
                                 {"new_states", QVariantList(lists.size(), 1)}};
-    send("save_hotel_to_wishlists", arguments, "add_hotel_to_wishlist_failure", std::move(completion));
+    send(wishlistsOf(hotel), "save_hotel_to_wishlists", arguments, "add_hotel_to_wishlist_failure",
+         std::move(completion));
 }
 
 void WishListCalls::removeHotel(int hotel, qint64 list, Completion completion)
 {
-    send("remove_hotel_from_list", {{"list_id", list}, {"hotel_id", hotel}}, "remove_hotel_from_wishlist_failure",
-         std::move(completion));
+    send(wishlistsOf(hotel), "remove_hotel_from_list", {{"list_id", list}, {"hotel_id", hotel}},
+         "remove_hotel_from_wishlist_failure", std::move(completion));
 }
 
-void WishListCalls::send(const QString &action, QVariantMap arguments, const QString &failureEvent,
-                         Completion completion)
+void WishListCalls::send(const QString &subject, const QString &action, const QVariantMap &arguments,
+                         const QString &failureEvent, Completion completion)
 {
-    if (failureEvent != refreshFailure)
-        ++changeCount_;
     const bool usesOlderClient = trackVariant("use_mobile_backend_for_wishlist") == 0;
     const auto received = [=](const QVariant &response, const Error &error) {
         const QVariantMap values = response.toMap();
@@ -100,14 +120,17 @@ void WishListCalls::send(const QString &action, QVariantMap arguments, const QSt
     };
 
     requests_.remove_if([](const RequestHandle &request) { return !request; });
-    RZKWishlistRequestConfig request(action);
-    if (usesOlderClient) {
-        arguments.insert("wishlist_action", action);
-        requests_.push_back(RPCManager::call(
-            request.receiver(), arguments, [received](const QVariant &response) { received(response, {}); },
-            [received](const Error &error) { received({}, error); }));
-    } else {
-        request.setParameters(arguments);
-        requests_.push_back(backend().send(request, received));
+    if (subject.isEmpty()) {
+        requests_.push_back(sendOnce(action, arguments, usesOlderClient, received));
+        return;
     }
+    ++changeCount_;
+    const QString wanted = QString::fromUtf8(QJsonDocument::fromVariant(arguments).toJson(QJsonDocument::Compact));
+    requests_.push_back(sendChange({subject, action + wanted}, [=](const QString &id, const AnsweredChange &answered) {
+        QVariantMap identified = arguments;
+        identified.insert("change_id", id);
+        return sendOnce(action, identified, usesOlderClient, [=](const QVariant &response, const Error &error) {
+            answered(error, [=] { received(response, error); });
+        });
+    }));
 }

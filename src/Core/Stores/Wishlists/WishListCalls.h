@@ -6,7 +6,8 @@
 
 #include <list>
 
-// The actions of mobile.Wishlist, sent for the signed-in user. Failures are logged here. Main thread only.
+// The actions of mobile.Wishlist, sent for the signed-in user. A change is made once, although its response can be
+// lost. Failures are logged here. Main thread only.
 class WishListCalls
 {
 public:
@@ -35,7 +36,9 @@ public:
     int changeCount() const { return changeCount_; }
 
 private:
-    void send(const QString &action, QVariantMap arguments, const QString &failureEvent, Completion completion);
+    // The subject is empty for a request that changes nothing.
+    void send(const QString &subject, const QString &action, const QVariantMap &arguments, const QString &failureEvent,
+              Completion completion);
 
     std::list<RequestHandle> requests_;
     int changeCount_ = 0;

@@ -1,5 +1,6 @@
 #include "Core/Stores/Wishlists/WishListHotelTransaction.h"
 
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 
 void WishListHotelTransaction::addToWishlist(WishListPointer list, RZWishListParent::Rollback rollback)
@@ -42,6 +43,8 @@ void WishListHotelTransaction::send(WishListService &service, int hotelID, const
             for (const WishListHotelChange &change : changes)
                 change.rollback();
             service.notifyAboutChange(lists, {hotelID});
+            if (isUnanswered(result.error))
+                service.updateWishlists(true);
         }
         service.serializeWishlists();
     };

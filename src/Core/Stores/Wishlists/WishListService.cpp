@@ -1,6 +1,7 @@
 #include "Core/Stores/Wishlists/WishListService.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Wishlists/WishListAlerts.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -162,20 +163,25 @@ void WishListService::updateWishlists(bool force)
 {
     constexpr int refreshInterval = 30 * 60;
     const bool isDue = !isLoading_ && (!lastUpdate_.isValid() || lastUpdate_.secsTo(Calendar::now()) > refreshInterval);
-    if (!isAuthenticated() || !(force || isDue))
-        return;
+    if (isAuthenticated() && (force || isDue))
+        reload([](const WishListCalls::Result &result) {
+            if (result.error)
+                showError(result.error);
+        });
+}
+
+void WishListService::reload(const WishListCalls::Completion &completion)
+{
     isLoading_ = true;
     const QList<int> ids = hotelIdsToSynchronize();
-    calls_.listWishlists(ids, [this, ids, changeCount = calls_.changeCount()](const WishListCalls::Result &result) {
+    calls_.listWishlists(ids, [=, this, changeCount = calls_.changeCount()](const WishListCalls::Result &result) {
         isLoading_ = false;
-        if (result.error)
-            showError(result.error);
         if (result.success) {
             synchronizedHotelIds_.unite({ids.begin(), ids.end()});
             serializeSynchronizedLocalWishListHotels();
             // The response predates a change, and would undo it.
             if (calls_.changeCount() != changeCount)
-                return updateWishlists(true);
+                return reload(completion);
             WishLists lists = listsFrom(result.response.toMap().value("lists"));
             std::ranges::copy_if(wishlists_, std::back_inserter(lists),
                                  [](const auto &list) { return !list->wishlistId(); });
@@ -184,6 +190,7 @@ void WishListService::updateWishlists(bool force)
             lastUpdate_ = Calendar::now();
         }
         notifyAboutChange();
+        completion(result);
     });
 }
 
@@ -230,28 +237,56 @@ WishListPointer WishListService::createWishlistWithName(const QString &name,
     wishlists_ += list;
     pendingLists_[list] = {};
     calls_.createWishlist(name, [this, list, name, completion](const WishListCalls::Result &result) {
-        const auto waiting = std::move(pendingLists_.extract(list).mapped());
-        if (!result.success) {
-            wishlists_.removeAll(list);
-            showError(result.error);
-            return notifyAboutChange({list}, list->hotelIds());
-        }
-        const QVariantMap created = result.response.toMap();
-        const qint64 id = longLongForKey(created, "id");
-        wishlists_.removeAll(listWithID(id)); // a refresh may already have brought it
-        list->setWishlistId(id);
-        if (const QString serverName = stringForKey(created, "name"); !serverName.isEmpty() && list->name() == name)
-            list->adoptName(serverName);
-        serializeWishlists();
-        for (const auto &send : waiting)
-            send();
-        notifyAboutChange({list});
-        if (completion)
-            completion(list);
+        if (result.success)
+            return didCreate(list, name, result.response.toMap(), completion);
+        const auto adoptCreatedList = [=, this, known = wishlists_] {
+            const auto made = std::ranges::find_if(
+                wishlists_, [&](const auto &each) { return each->name() == name && !known.contains(each); });
+            const bool isMade = made != wishlists_.end();
+            if (isMade)
+                didCreate(list, name, {{"id", (*made)->wishlistId().value()}}, completion);
+            else
+                didNotCreate(list);
+            return isMade;
+        };
+        showErrorUnless(adoptCreatedList, result.error);
     });
     notifyAboutChange({list});
     trackListEvent("Wish List Added");
     return list;
+}
+
+void WishListService::didCreate(const WishListPointer &list, const QString &name, const QVariantMap &created,
+                                const std::function<void(const WishListPointer &)> &completion)
+{
+    const auto waiting = std::move(pendingLists_.extract(list).mapped());
+    const qint64 id = longLongForKey(created, "id");
+    wishlists_.removeAll(listWithID(id)); // a refresh may already have brought it
+    list->setWishlistId(id);
+    if (const QString serverName = stringForKey(created, "name"); !serverName.isEmpty() && list->name() == name)
+        list->adoptName(serverName);
+    serializeWishlists();
+    for (const auto &send : waiting)
+        send();
+    notifyAboutChange({list});
+    if (completion)
+        completion(list);
+}
+
+void WishListService::didNotCreate(const WishListPointer &list)
+{
+    pendingLists_.erase(list);
+    wishlists_.removeAll(list);
+    notifyAboutChange({list}, list->hotelIds());
+}
+
+void WishListService::showErrorUnless(std::function<bool()> isMade, const Error &error)
+{
+    const auto show = [=, isMade = std::move(isMade)](const WishListCalls::Result &) {
+        if (!isMade())
+            showError(error);
+    };
+    isUnanswered(error) ? reload(show) : show({});
 }
 
 void WishListService::deleteWishlist(WishListPointer list)
@@ -303,8 +338,13 @@ WishListCalls::Completion WishListService::storeOrRollBack(const WishListPointer
 {
     return [this, list, rollback](const WishListCalls::Result &result) {
         if (!result.success) {
+            const auto state = [this, list] {
+                return wishlists_.contains(list) ? list->serializeToDictionary() : QVariantMap();
+            };
+            const QVariantMap wanted = state();
             rollback();
-            showError(result.error);
+            showErrorUnless([=, isAnswered = !isUnanswered(result.error)] { return !isAnswered && state() == wanted; },
+                            result.error);
         }
         serializeWishlists();
         notifyAboutChange({list}, result.success ? QList<int>() : list->hotelIds());

@@ -53,12 +53,18 @@ private:
     void removeHotelWithId(int hotelID, const WishListPointer &list, Rollback rollback) override;
 
     void setAuthToken(const QString &token);
+    void reload(const WishListCalls::Completion &completion);
     WishLists listsFrom(const QVariant &records);
     WishListPointer listWithID(qint64 id) const;
     QList<int> hotelIdsToSynchronize() const;
     const QSet<int> &wishlistsUnion() const;
     // Stores a local list. For a list of the account, calls `send` as soon as the list has an ID.
     void commitChange(const WishListPointer &list, std::function<void()> send);
+    void didCreate(const WishListPointer &list, const QString &name, const QVariantMap &created,
+                   const std::function<void(const WishListPointer &)> &completion);
+    void didNotCreate(const WishListPointer &list);
+    // Without an answer a change may have been made all the same, so the lists are reloaded before an error is shown.
+    void showErrorUnless(std::function<bool()> isMade, const Error &error);
     WishListCalls::Completion storeOrRollBack(const WishListPointer &list, Rollback rollback);
     void inTransaction(int hotelID, const std::function<void(WishListHotelTransaction &)> &change);
     void notifyAboutChange(const WishLists &lists = {}, const QList<int> &hotelIDs = {});

@@ -2,7 +2,7 @@
 
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Foundation/Singletons.h"
+#include "Platform/Foundation/SessionSingletons.h"
 
 namespace {
 
@@ -66,6 +66,7 @@ void AccountSession::end(End reason)
         identity.bonusPartner.clear();
         identity.bonusPartnerID = 0;
     });
+    SessionSingletons::reset();
     NotificationCenter::post(sessionEndedNotification, nullptr, {{sessionEndReasonKey, int(reason)}});
 }
 

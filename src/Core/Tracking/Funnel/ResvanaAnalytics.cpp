@@ -14,10 +14,17 @@ static QVariantMap commonParameters(const Resvana &stay)
     return data;
 }
 
-static QVariantMap blockParameters(const Resvana &stay, const Hotel &hotel, const QStringList &blockIds)
+QVariantMap trackingParametersForHotel(const Resvana &stay, const Hotel &hotel)
 {
     QVariantMap data = commonParameters(stay);
-    data.insert({{"hotel_id", hotel.hotel_id}, {"block_id", blockIds.join(',')}});
+    data["hotel_id"] = hotel.hotel_id;
+    return data;
+}
+
+static QVariantMap blockParameters(const Resvana &stay, const Hotel &hotel, const QStringList &blockIds)
+{
+    QVariantMap data = trackingParametersForHotel(stay, hotel);
+    data["block_id"] = blockIds.join(',');
     return data;
 }
 

@@ -8,6 +8,7 @@ class Resvana;
 
 // Event data for the steps of a reservation. It never contains guest or card details.
 QVariantMap trackingParametersForSearch(const Resvana &stay);
+QVariantMap trackingParametersForHotel(const Resvana &stay, const Hotel &hotel);
 QVariantMap trackingParametersForBlock(const Resvana &stay, const RZRoomBlock &room, const Hotel &hotel);
 // For the first selected room.
 QVariantMap trackingParametersForCurrentBlock(const Resvana &stay);

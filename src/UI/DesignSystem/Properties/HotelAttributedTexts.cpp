@@ -52,15 +52,21 @@ AttributedString attributedHotelNameStringWithTextColor(const Hotel &hotel, cons
     return title.attributedString();
 }
 
-static void addLoyaltyAndDealBadges(RZHotelTitleHelper &title, const Hotel &hotel)
+static constexpr double badgeHeight = 15;
+
+static void addLoyaltyBadge(RZHotelTitleHelper &title, const Hotel &hotel)
 {
-    constexpr double height = 15;
     title.showLumaro = hotel.isLumaroDeal || RZLumaroFreebiesHelper::freebiesAvailableForHotel(hotel);
     if (title.showLumaro)
-        title.lumaroImage = teaserIconForHotel(hotel, height).bitmap();
+        title.lumaroImage = teaserIconForHotel(hotel, badgeHeight).bitmap();
+}
+
+static void addLoyaltyAndDealBadges(RZHotelTitleHelper &title, const Hotel &hotel)
+{
+    addLoyaltyBadge(title, hotel);
     title.showDeals = RZDealsTubeIcon::dealsLogoAvailable(hotel);
     if (title.showDeals)
-        title.dealsImage = RZDealsTubeIcon(hotel, height).image().bitmap();
+        title.dealsImage = RZDealsTubeIcon(hotel, badgeHeight).image().bitmap();
     title.lumaroBaseLineOffset = title.dealsBaseLineOffset = title.showRating ? -3 : 0;
 }
 
@@ -90,13 +96,16 @@ AttributedString attributedHotelRatingWithTextColor(const Hotel &hotel, const QC
 
 AttributedString nameWithIcons(const Hotel &hotel)
 {
-    return RZHotelTitleHelper(hotel, resvanaHeading1Medium()).attributedString();
+    RZHotelTitleHelper title(hotel, resvanaHeading1Medium());
+    addLoyaltyBadge(title, hotel);
+    return title.attributedString();
 }
 
 AttributedString nameWithIconsRecents(const Hotel &hotel)
 {
     RZHotelTitleHelper title(hotel, resvanaSubtitleMedium());
     title.foregroundColor = resvanaBrightBlueColor();
+    addLoyaltyBadge(title, hotel);
     return title.attributedString();
 }
 

@@ -50,6 +50,7 @@ void showCardControls(CatalogueSheet &sheet)
     addCardRows(sheet);
 
     sheet.card("Notices");
+    sheet.add(ResvanaProcessCreditCardChargeInfoView::guaranteeResvanaView());
     sheet.add(ResvanaProcessCreditCardChargeInfoView::guaranteeResvanaViewAndNoDepositRequiredView());
     Hotel hotel;
     hotel.name = "Rose & Crown";

@@ -50,6 +50,12 @@ void CaptchaManager::captchaLoadFailed()
         finish(Result::Failed);
 }
 
+void CaptchaManager::captchaDidDisappear()
+{
+    if (std::exchange(captchaViewController_, nullptr))
+        finish(Result::Cancelled);
+}
+
 void CaptchaManager::postRequestWithAnswer(const QString &answer)
 {
     RZKCaptchaRequestConfig request("resvanas.processResvana");

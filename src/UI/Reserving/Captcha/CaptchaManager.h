@@ -17,6 +17,7 @@ public:
     void captchaReplacementRequested() override;
     void captchaCancelled() override;
     void captchaLoadFailed() override;
+    void captchaDidDisappear() override;
 
 private:
     void postRequestWithAnswer(const QString &answer);

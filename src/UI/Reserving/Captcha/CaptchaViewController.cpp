@@ -77,6 +77,13 @@ std::shared_ptr<UIView> CaptchaViewController::makeContentView() const
     return content;
 }
 
+void CaptchaViewController::viewDidDisappear(bool animated)
+{
+    UIViewController::viewDidDisappear(animated);
+    if (delegate_)
+        delegate_->captchaDidDisappear();
+}
+
 void CaptchaViewController::show(const CaptchaChallenge &challenge)
 {
     setTitle(challenge.title);

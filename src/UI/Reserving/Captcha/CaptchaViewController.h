@@ -26,6 +26,8 @@ public:
     virtual void captchaReplacementRequested() = 0;
     virtual void captchaCancelled() = 0;
     virtual void captchaLoadFailed() = 0;
+    // However it was closed, also by a link or a push.
+    virtual void captchaDidDisappear() = 0;
 };
 
 class CaptchaViewController : public UIViewController
@@ -39,6 +41,7 @@ public:
     void disableControls();
 
     void loadView() override;
+    void viewDidDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
     bool accessibilityPerformEscape() override;
 

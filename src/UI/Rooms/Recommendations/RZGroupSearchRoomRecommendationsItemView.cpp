@@ -32,7 +32,7 @@ const SSVShippedLayout
                                                             &RZGroupSearchRoomRecommendationsItemView::makeLayout);
 
 RZGroupSearchRoomRecommendationsItemView::RZGroupSearchRoomRecommendationsItemView()
-    : SSVContainerView("RZGroupSearchRoomRecommendationsItemView")
+    : SSVFloatingLayoutContainerView("RZGroupSearchRoomRecommendationsItemView")
 {
     loadServerSideView();
     roomItemView_->addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] { tapped(); }));
@@ -41,7 +41,7 @@ RZGroupSearchRoomRecommendationsItemView::RZGroupSearchRoomRecommendationsItemVi
 const Fields &RZGroupSearchRoomRecommendationsItemView::fields() const
 {
     using View = RZGroupSearchRoomRecommendationsItemView;
-    static const Fields table = SSVContainerView::fields().with({
+    static const Fields table = SSVFloatingLayoutContainerView::fields().with({
         field("roomItemView", &View::roomItemView_).required(),
         field("labelRoomBlockName", &View::labelRoomBlockName_).required(),
     });

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
-#include "ServerDrivenViews/Views/SSVContainerView.h"
+#include "ServerDrivenViews/Views/SSVFloatingLayoutContainerView.h"
 
 class RZRoomBlock;
 class UILabel;
@@ -14,7 +14,7 @@ struct RZGroupSearchRoomRecommendationCellTapDelegateProxy : Object
 };
 
 // One recommended offer, bound as "item", in the tablet's recommendation.
-class RZGroupSearchRoomRecommendationsItemView : public SSVContainerView
+class RZGroupSearchRoomRecommendationsItemView : public SSVFloatingLayoutContainerView
 {
 public:
     RZGroupSearchRoomRecommendationsItemView();

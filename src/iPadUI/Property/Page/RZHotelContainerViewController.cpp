@@ -106,6 +106,11 @@ void RZHotelContainerViewController::handleBookButtonAction()
 {
     using Origin = RZReservationFlowTrackingContext::Origin;
     hotelViewController_->reservationFlowTrackingContext().setReservedFrom(Origin::HotelPage);
+    actionBook();
+}
+
+void RZHotelContainerViewController::actionBook()
+{
     if (resvana().roomBlocks().empty()) {
         showMessage({}, translatedStringForTag("no_room_selected_title_shorter"));
         GoogleAnalyticsHelper::trackEvent("tap", "hotel_view", "book_now_tapped_with_no_rooms");

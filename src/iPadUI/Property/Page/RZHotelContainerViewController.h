@@ -33,6 +33,7 @@ private:
     void hotelViewControllerWillLoadContent() override;
     void hotelViewControllerDidLoadContent(const Error &error) override;
     void hotelViewControllerDidChangeResvana() override { updateViews(); }
+    void actionBook() override;
     void actionChangeCheckInDate(const std::shared_ptr<UIView> &source) override;
     void actionChangeCheckOutDate(const std::shared_ptr<UIView> &source) override;
 

@@ -74,6 +74,6 @@ void RZHotelToolbarViewController::updateViews()
 void RZHotelToolbarViewController::shareButtonAction()
 {
     trackCustomGoal(1, shareExperiment);
-    RZShareMessagePresenter(shareMessageForHotel(*hotel_, ShareSourcePage::HotelPage), *this)
+    RZShareMessagePresenter(shareMessageForHotel(*hotel_, ShareSourcePage::SearchResults), *this)
         .showShareMessageFromView(shareButton_.get());
 }

@@ -72,11 +72,13 @@ void RZHotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel)
 {
     if (hotel == context_->hotel)
         return;
+    const bool isSameProperty = *hotel == *context_->hotel;
     context_->hotel->clean();
     context_->hotel = hotel;
     retention_ = retainPageData(hotel);
     pendingFollowUp_ = {};
     reloadContent();
+    returnsToRooms_ &= isSameProperty;
     if (isVisible())
         recordVisit();
 }
@@ -86,6 +88,7 @@ void RZHotelViewController::reloadContent()
     if (!isViewLoaded())
         return;
     popovers_->dismiss();
+    returnsToRooms_ |= showsRooms();
     firstError_ = {};
     hotel()->clean(); // its offers may be for other dates or another account
     root_->resetContent();
@@ -104,6 +107,8 @@ void RZHotelViewController::dataSourceDidLoadContentWithError(RZDataSource &, co
     tableView_->reloadData();
     HotelCloud::instance()->saveHotel(*hotel(), HotelCollection::Viewed);
     setPlaceholderVisible(false);
+    if (std::exchange(returnsToRooms_, false))
+        scrollToRoom(nullptr, false, {});
     performPendingDeeplinkAction();
     if (root_->loadingState() == RZLoadStateLoaded)
         NotificationCenter::post(RZHotelViewControllerEventFinishedLoading);
@@ -119,6 +124,16 @@ void RZHotelViewController::setPlaceholderVisible(bool visible)
         placePlaceholder();
     }
     UIView::animate(visible ? 0 : 0.3, [&] { skeletonView_->setAlpha(visible ? 1 : 0); });
+}
+
+// The dates are changed there, and the new offers appear there.
+bool RZHotelViewController::showsRooms() const
+{
+    if (placeholderVisible_)
+        return false;
+    const int section = root_->firstIndexPathForDataSource(*roomsDataSource_).section;
+    const auto visible = tableView_->indexPathsForVisibleRows();
+    return std::ranges::any_of(visible, [&](const IndexPath &path) { return path.section == section; });
 }
 
 void RZHotelViewController::placePlaceholder()
@@ -274,6 +289,8 @@ void RZHotelViewController::bookRecommended()
     roomsDataSource_->notifyDidReloadData();
     if (isComplete)
         confirmActionBook();
+    else
+        delegate_->actionBook();
 }
 
 void RZHotelViewController::roomInfoViewControllerWantsProceedToResvana(const RZRoomBlock &room)

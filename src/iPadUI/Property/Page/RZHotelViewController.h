@@ -19,6 +19,8 @@ public:
     // All sections have finished. The error is the first one of the load.
     virtual void hotelViewControllerDidLoadContent(const Error &error) = 0;
     virtual void hotelViewControllerDidChangeResvana() = 0;
+    // Reserves the selected rooms, after the usual checks.
+    virtual void actionBook() = 0;
     virtual void actionChangeCheckInDate(const std::shared_ptr<UIView> &source) = 0;
     virtual void actionChangeCheckOutDate(const std::shared_ptr<UIView> &source) = 0;
 };
@@ -71,6 +73,7 @@ private:
     void addSections();
     void setPlaceholderVisible(bool visible);
     void placePlaceholder();
+    bool showsRooms() const;
     void recordVisit();
     void performPendingDeeplinkAction();
 
@@ -105,5 +108,6 @@ private:
     Error firstError_;
     double tableWidth_ = 0; // for which the rows were measured
     bool placeholderVisible_ = true;
+    bool returnsToRooms_ = false; // after the load
     Subscription profileChanges_, retention_;
 };

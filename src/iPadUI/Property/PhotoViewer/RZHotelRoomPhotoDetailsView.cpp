@@ -24,7 +24,7 @@ void RZHotelRoomPhotoDetailsView::setRoom(const RZRoomBlock *room)
     setHidden(!room);
     if (!room)
         return;
-    nameLabel_->setText(room->nameWithoutPolicies);
+    nameLabel_->setText(room->name);
     detailsLabel_->setHidden(!room->refundable);
-    showOrHide(*urgencyLabel_, room->roomUrgencyMessage());
+    showOrHide(*urgencyLabel_, room->roomHasUrgency() ? room->roomUrgencyMessage() : QString());
 }

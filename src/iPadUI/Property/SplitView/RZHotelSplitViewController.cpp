@@ -3,6 +3,9 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZRequestCache.h"
+#include "Core/PropertyPage/HotelVisitors.h"
+#include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
@@ -13,8 +16,10 @@
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/ChildViewController.h"
+#include "UI/Presentation/Overlays/NoInternetView.h"
 #include "UI/PropertyPage/DatesChange.h"
 #include "UI/PropertyPage/PropertyAlerts.h"
+#include "UI/PropertyPage/Titles/BlueNotificationView.h"
 #include "iPadUI/Property/Page/RZHotelContainerViewController.h"
 #include "iPadUI/Property/Page/RZHotelViewSkeletonView.h"
 #include "iPadUI/Property/SplitView/HotelSplitView.h"
@@ -23,7 +28,8 @@
 RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> resvana, bool isRecentHotel)
     : resvana_(std::move(resvana)), isRecentHotel_(isRecentHotel), openingDates_(currentDates()),
       pageDates_(openingDates_), tabs_(std::make_shared<RZHotelTabsViewController>(this, true)),
-      hotelContainerView_(std::make_shared<UIView>()), skeletonView_(std::make_shared<RZHotelViewSkeletonView>())
+      hotelContainerView_(std::make_shared<UIView>()), skeletonView_(std::make_shared<RZHotelViewSkeletonView>()),
+      offlineBanner_(std::make_shared<NoInternetView>(0)), visitorsBanner_(std::make_shared<BlueNotificationView>())
 {
     if (!isRecentHotel) {
         results_ = std::make_shared<SmallHotelResultsList>([this](const std::shared_ptr<Hotel> &hotel) {
@@ -32,6 +38,11 @@ RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> 
                 setHotel(hotel, "show_hotel");
         });
     }
+    // After the tabs have been emptied. The user may have signed out on the reservation form above this page.
+    sessionEnd_ = AccountSession::onEnd([this](auto) {
+        if (hotel_)
+            RZHotelTabsViewDataSource::shared().addHotel(hotel_);
+    });
 }
 
 // The property
@@ -97,6 +108,16 @@ void RZHotelSplitViewController::showHotel(const std::shared_ptr<Hotel> &hotel, 
         page.perform(std::exchange(pendingFollowUp_, {}));
     if (results_)
         results_->markHotelWithId(hotel->hotel_id);
+    countVisitors();
+}
+
+void RZHotelSplitViewController::countVisitors()
+{
+    visitorsBanner_->setHidden(true);
+    visitorsRequest_ = ::countVisitors(hotel_->hotel_id, [this](int count) {
+        visitorsBanner_->contentLabel()->setText(pluralizedStringForTag("ios_hp_n_viewed_hotel", count));
+        visitorsBanner_->setHidden(false);
+    });
 }
 
 void RZHotelSplitViewController::makeContainer()
@@ -191,7 +212,12 @@ void RZHotelSplitViewController::viewDidLoad()
 
     view()->setBackgroundColor(Qt::white);
     addChildViewController(tabs_);
-    addFillingSubview(*view(), columnOf({tabs_->view(), splitView_}));
+    addFillingSubview(*view(), columnOf({offlineBanner_, tabs_->view(), visitorsBanner_, splitView_}));
+    activate({offlineBanner_->height() == NoInternetView::usualHeight, visitorsBanner_->height() == 30});
+    const auto showConnection = [this] { offlineBanner_->setHidden(ApplicationServices::shared().online()); };
+    showConnection();
+    connectionChanges_ =
+        NotificationCenter::observe(kConnectionStatusNotification, [=](const auto &) { showConnection(); });
     tabs_->didMoveToParentViewController(this);
     updateListButton();
 }

@@ -5,7 +5,9 @@
 #include "iPadUI/Root/IPadViewController.h"
 #include "iPadUI/Tabs/RZHotelTabsViewController.h"
 
+class BlueNotificationView;
 class HotelSplitView;
+class NoInternetView;
 class Resvana;
 class RZHotelContainerViewController;
 class SmallHotelResultsList;
@@ -53,6 +55,7 @@ private:
     void showHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason);
     void makeContainer();
     void updateListButton();
+    void countVisitors();
 
     void hotelTabsViewControllerSelectedHotel(const std::shared_ptr<Hotel> &hotel) override;
     void hotelTabsViewControllerRemovedHotel(bool wasSelected) override;
@@ -67,6 +70,10 @@ private:
     std::shared_ptr<HotelSplitView> splitView_;
     std::shared_ptr<RZHotelContainerViewController> container_; // null until there is a property
     std::shared_ptr<Hotel> hotel_;
+    const std::shared_ptr<NoInternetView> offlineBanner_;
+    const std::shared_ptr<BlueNotificationView> visitorsBanner_;
     HotelFollowUp pendingFollowUp_;
     AvailabilityHotelDownloader downloader_;
+    RequestHandle visitorsRequest_;
+    Subscription connectionChanges_, sessionEnd_;
 };

@@ -10,6 +10,7 @@
 #include "UI/Loyalty/Aspiring/RZSRWideAspiringLumaroBannerCell.h"
 #include "iPadUI/Results/Cells/RKHotelSearchCardCell.h"
 #include "iPadUI/Results/Table/RZIPadSRTableSectionHeaderFooterView.h"
+#include "iPhoneUI/ViewControllers/Results/Banners/RZOverFilterBannerTableViewCell.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 #include "iPhoneUI/ViewControllers/Results/List/SharedResultsRows.h"
 
@@ -69,7 +70,7 @@ void HotelResultsTableDataSource::reloadData()
     extraHotel_ = selectedHotel_ && numberOf(*selectedHotel_) == 0 ? extraHotel_ : nullptr;
     reloadKeepingSwipe(*resultsTable_, [this] {
         std::vector<OCLazyDataSourceItems> sections = primarySections();
-        sections.insert(sections.begin(), extraSection());
+        sections.insert(sections.begin(), {extraSection(), noMatchSection()});
         sections.insert(sections.end(), {extendedSection(), loadingSection(), moreSection()});
         bridge_->setItems(sections);
         calculateMappings();
@@ -84,6 +85,14 @@ OCLazyDataSourceItems HotelResultsTableDataSource::extraSection()
     const auto section = OCLazyDataSourceSectionMake(extraHotel_ ? Hotels{extraHotel_} : Hotels(), cardFactory());
     section->setFooterViewFactory(band({}));
     return section->items();
+}
+
+OCLazyDataSourceItems HotelResultsTableDataSource::noMatchSection() const
+{
+    const bool hasNoMatch = results().isFiltered() && !results().isLoading() && results().hasAnyResults()
+        && results().allRelevant().empty();
+    return numberedRows(hasNoMatch, OCLazyTableViewCellFactoryWithClass<RZOverFilterBannerTableViewCell>("NoMatchCell"))
+        ->items();
 }
 
 // A banner below the third property tells users how close membership is.

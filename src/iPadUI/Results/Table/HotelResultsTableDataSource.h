@@ -51,6 +51,7 @@ private:
     using CellFactory = std::shared_ptr<OCLazyTableViewCellFactory>;
 
     OCLazyDataSourceItems extraSection();
+    OCLazyDataSourceItems noMatchSection() const;
     std::vector<OCLazyDataSourceItems> primarySections();
     OCLazyDataSourceItems primarySection(const Hotels &hotels);
     OCLazyDataSourceItems aspiringMemberSection();

@@ -43,7 +43,10 @@ void RZAttractionPassActivateViewController::viewDidLoad()
     const auto message =
         centeredLabel(translatedStringForTag("ios_attractions_pass_card_question"), resvanaBody(), resvanaGrayColor());
 
-    std::vector<std::shared_ptr<UIView>> parts{greeting, message};
+    const auto price =
+        centeredLabel(translatedStringForTag("attractions_pass_price"), resvanaBody(), resvanaNavyBlueColor());
+
+    std::vector<std::shared_ptr<UIView>> parts{greeting, price, message};
     if (!userCreditCards_.empty()) {
         parts.push_back(makeCardList());
         parts.push_back(attractionPassButton(translatedStringForTag("ios_attractions_pass_account_card_cta"), [this] {

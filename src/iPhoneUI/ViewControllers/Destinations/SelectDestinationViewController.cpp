@@ -110,14 +110,21 @@ void SelectDestinationViewController::viewWillAppear(bool animated)
         showScopeTab();
     // Show the keyboard during the transition.
     if (const auto coordinator = transitionCoordinator())
-        coordinator->animateAlongsideTransition([this](const auto &) { picker_->searchBar().becomeFirstResponder(); });
+        coordinator->animateAlongsideTransition([this](const auto &) { openKeyboard(); });
+}
+
+// It would cover the destinations that are there to be tapped.
+void SelectDestinationViewController::openKeyboard()
+{
+    if (!destinationsForChina_)
+        picker_->searchBar().becomeFirstResponder();
 }
 
 void SelectDestinationViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
     RKKPITimer::sharedKPITimer().stopTimingKPI("timer_startscreen_disambiguation_open");
-    picker_->searchBar().becomeFirstResponder();
+    openKeyboard();
     KnownCities::instance().load(); // asynchronous
     constexpr const char *experiment = "etlib_staged_experiment";
     trackStage(Device::isTablet() ? 3 : 2, experiment);

@@ -56,6 +56,7 @@ private:
     void remoteSearchByText(const QString &text);
     void showSuggestions();
     void updateViews();
+    void openKeyboard();
 
     // Selection
     void didSelectLocation(const std::shared_ptr<const Location> &location, const RZSearchOptions *searchOptions);

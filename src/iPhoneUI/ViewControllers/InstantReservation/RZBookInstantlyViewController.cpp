@@ -14,9 +14,9 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Payment/Controls/CVCInfoViewController.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Web/WebPages.h"
+#include "UI/Reserving/RZResvanaProcessErrorHandler.h"
 #include "UI/Reserving/SubmissionFlow.h"
 #include "iPhoneUI/ViewControllers/InstantReservation/BookInstantlyView.h"
 
@@ -31,7 +31,7 @@ static QString dateStringForDate(const QDateTime &deadline, const Hotel &hotel)
 }
 
 RZBookInstantlyViewController::RZBookInstantlyViewController(const InstantReservationRoute &route)
-    : openForm_(route.openForm),
+    : hotelID_(orEmpty(route.stay->hotel()).hotel_id), openForm_(route.openForm),
       controller_(std::make_shared<RZInstantResvanaProcessController>(route.stay, route.trackingContext)),
       content_(std::make_shared<BookInstantlyView>()),
       dataSource_(std::make_shared<RZBookInstantlyCollectionViewDataSource>(content_->collectionView(), controller_))
@@ -85,7 +85,7 @@ void RZBookInstantlyViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     if (submission_->isBusy())
         return showSummary();
-    leavesOnAppearing_ = !isEligible();
+    leavesOnAppearing_ = !isEligible() || orEmpty(controller_->resvana().hotel()).hotel_id != hotelID_;
     if (!leavesOnAppearing_)
         refresh();
 }
@@ -93,7 +93,9 @@ void RZBookInstantlyViewController::viewWillAppear(bool animated)
 void RZBookInstantlyViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
-    if (std::exchange(leavesOnAppearing_, false))
+    if (submission_->hasReserved())
+        submission_->leave();
+    else if (std::exchange(leavesOnAppearing_, false))
         goBack();
 }
 
@@ -129,9 +131,7 @@ void RZBookInstantlyViewController::loadPrices()
         loadingSheet_ = {};
         if (!error)
             return showSummary();
-        const ResvanaFailure failure(error, nullptr);
-        showMessage(failure.message(), failure.title(), translatedStringForTag("OK"), {},
-                    guarded(this, [this](int) { goBack(); }));
+        RZResvanaProcessErrorHandler::handleError(error, guarded(this, [this] { goBack(); }));
     }));
 }
 

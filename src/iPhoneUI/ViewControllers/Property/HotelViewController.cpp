@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Property/HotelViewController.h"
 
+#include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
@@ -170,6 +171,7 @@ void HotelViewController::viewWillAppear(bool animated)
     if (!hotel())
         return;
 
+    data_.checkStay(Resvana::currentResvana());
     data_.stay()->setHotel(hotel());
     if (std::exchange(returnAfterSignIn_.pricesAreStale, false)) {
         data_.stay()->clearBookedCountForAllRooms();
@@ -301,6 +303,8 @@ void HotelViewController::registerForNotifications()
         refreshViews();
     });
     on(RZLanguageChange, [this] {
+        if (hotel())
+            translateFacilities(*hotel());
         updateNavigationItem();
         rebuildRows();
         RZRequestCache::sharedCache()->removeAllContents();

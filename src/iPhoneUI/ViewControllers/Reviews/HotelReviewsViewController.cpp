@@ -208,7 +208,11 @@ void HotelReviewsViewController::continueSearch()
     // Rows are measured at the table's width.
     view()->layoutIfNeeded();
     const std::optional<int> row = rowOfTarget();
-    if (pager_.finishedLoading() || (row && table_->canScrollToTop(*row))) {
+    // The server delivers a requested review early, so one that hasn't arrived by now doesn't exist.
+    constexpr int mostReviewsSearched = 100;
+    const bool isMissing = !row && target_->kind == HotelReviewSelection::Kind::ReviewID
+        && std::ssize(pager_.reviews()) >= mostReviewsSearched;
+    if (pager_.finishedLoading() || isMissing || (row && table_->canScrollToTop(*row))) {
         if (row)
             table_->scrollToReview(*row);
         endSearch();

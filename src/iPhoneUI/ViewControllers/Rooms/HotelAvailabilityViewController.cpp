@@ -21,6 +21,7 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -61,8 +62,9 @@ static std::shared_ptr<UIBarButtonItem> glyphItem(QChar glyph, double size, Tran
 }
 
 HotelAvailabilityViewController::HotelAvailabilityViewController(const AvailabilityRoute &route)
-    : resvana_(route.stay), isModal_(route.asRoomsOnlyModal), hasReserveBar_(!modalRoomSelectionExperimentActive()),
-      roomsToDisplay_(route.roomsToDisplay), actions_(std::make_shared<RoomListActions>(*this, route)),
+    : resvana_(route.stay), pricedStay_(resvana_->pricedStay()), isModal_(route.asRoomsOnlyModal),
+      hasReserveBar_(!modalRoomSelectionExperimentActive()), roomsToDisplay_(route.roomsToDisplay),
+      actions_(std::make_shared<RoomListActions>(*this, route)),
       dataSource_(std::make_shared<RoomListDataSource>(resvana_, actions_)), table_(std::make_shared<UITableView>()),
       totalPriceLabel_(styledLabel(resvanaTitleBold(), resvanaNavyBlueColor())),
       datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0))
@@ -158,6 +160,9 @@ void HotelAvailabilityViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Block Availability View");
     reload();
+    // The property's page loads the offers for the new stay.
+    if (resvana_ != Resvana::currentResvana() || resvana_->pricedStay() != pricedStay_)
+        DispatchQueue::main().async(guarded(this, [this] { popOrDismiss(*this); }));
 }
 
 void HotelAvailabilityViewController::viewDidAppear(bool animated)

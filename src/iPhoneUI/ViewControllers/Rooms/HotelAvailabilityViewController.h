@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "Core/DataModel/Search/PricedStay.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Currency/CurrencySheet.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -54,6 +55,7 @@ private:
     void actionChangeCurrency();
 
     const std::shared_ptr<Resvana> resvana_;
+    const PricedStay pricedStay_;
     const bool isModal_;
     const bool hasReserveBar_; // otherwise each row has a reserve button
     RZRoomBlocks roomsToDisplay_;

@@ -5,6 +5,7 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Rooms/Catalogue/Pages.h"
 #include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationsItemView.h"
+#include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationsView.h"
 #include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
 
 #include "ServerDrivenViews/Layouts/SSVViewRegistry.h"
@@ -23,5 +24,7 @@ void installRoomList(FeatureRegistry &app)
 {
     app.route<AvailabilityRoute>(showAvailability);
     app.addCataloguePage({"Rooms", "Occupancy and labels", showRoomViews});
-    SSVViewRegistry::shared().add<RZGroupSearchRoomRecommendationsItemView>("RZGroupSearchRoomRecommendationsItemView");
+    SSVViewRegistry &views = SSVViewRegistry::shared();
+    views.add<RZGroupSearchRoomRecommendationsItemView>("RZGroupSearchRoomRecommendationsItemView");
+    views.add<RZGroupSearchRoomRecommendationsView>("RZGroupSearchRoomRecommendationsView");
 }

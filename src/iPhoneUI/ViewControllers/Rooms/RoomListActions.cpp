@@ -5,6 +5,7 @@
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/ResvanaAnalytics.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -37,7 +38,9 @@ void RoomListActions::roomCellPlusButtonTappedForRoom(const RZRoomBlock &room)
     stay_->incrementBookedCountForRoom(room);
     tracking_->markRoomSelected(room, fromRoomList);
     if (stay_->bookedCountForRoom(room) == 1)
-        EventLog::skrell("room_selection", trackingParametersForBlock(*stay_, room, *stay_->hotel()));
+        EventLog::skrell("room_selection",
+                         DeepLinkingAnalytic::dictionaryByAppendingParameters(
+                             trackingParametersForBlock(*stay_, room, *stay_->hotel())));
     stay_->trackingParameters.roomSelectedVia = "+ button on availability screen";
 }
 

@@ -23,12 +23,12 @@ static bool openSearchLocationRoute(UIViewController &, const SearchLocationRout
     StartSearch *const form = RZUI::shared().startSearch();
     if (!form)
         return false;
+    RZUI::shared().openHomePage(); // first, because a closing list puts back the place that it had searched
     Resvana &stay = *Resvana::currentResvana();
     stay.setSearchLocation(route.location);
     stay.setDestination(route.location);
     stay.setIsDefaultDestination(false);
     HotelResults::instance().setSortTypeOfNextSearch(route.sortType.value_or(HotelSortType::Popularity));
-    RZUI::shared().openHomePage();
     form->reset();
     form->actionSearch();
     return true;

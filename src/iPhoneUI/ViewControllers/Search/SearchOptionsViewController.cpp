@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Search/SearchOptionsViewController.h"
 
+#include "Core/Account/SignedInProfile.h"
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -44,7 +45,7 @@ SearchOptionsViewController::~SearchOptionsViewController() = default;
 
 void SearchOptionsViewController::viewDidLoad()
 {
-    if (RequestIdentity::current().usesBusinessTool)
+    if (signedInProfile().isBusinessBooker)
         resvana_->setTravelPurpose(TravelPurpose::Business);
     if (!resvana_->destination())
         resvana_->setDestination(RZCurrentLocationProvider::sharedProvider()->currentLocation());
@@ -60,7 +61,9 @@ void SearchOptionsViewController::viewWillAppear(bool animated)
     RZBonusManager::sharedInstance().setup();
     addressChanges_ = NotificationCenter::observe(RZCurrentLocationProviderAddressUpdated,
                                                   [this](const Notification &) { updateDestinationLabel(); });
+    dayChanges_ = Calendar::observeToday([] { dropPastCheckin(*Resvana::currentResvana()); });
     setResvana(Resvana::currentResvana());
+    dropPastCheckin(*resvana_);
     updateSearchButton();
 }
 
@@ -75,6 +78,7 @@ void SearchOptionsViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
     addressChanges_.end();
+    dayChanges_.end();
 }
 
 void SearchOptionsViewController::languageChange()
@@ -92,6 +96,12 @@ void SearchOptionsViewController::showSearch()
     updateCheckOutLabels();
     updateGuestsLabels();
     updateSearchButton();
+}
+
+void SearchOptionsViewController::actionSearch()
+{
+    dropPastCheckin(*resvana_);
+    search_->actionSearch();
 }
 
 void SearchOptionsViewController::updateSearchButton()
@@ -223,13 +233,14 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectTestHo
 void SearchOptionsViewController::showCalendar(bool forCheckin)
 {
     EventLog::skrell(forCheckin ? "show_checkin" : "show_checkout", calendarSkrellData(*resvana_));
-    search_->prefetcher().cancelDownload();
     presentCalendar(forCheckin);
     trackCustomGoal(3, tagForDevice("ios_disambiguation_merge_with_recents_search"));
 }
 
+// The picker reports dates however it is closed, which starts another download.
 void SearchOptionsViewController::presentCalendar(bool forCheckin)
 {
+    search_->prefetcher().cancelDownload();
     const auto picker = std::make_shared<RZCalendarDatePickerViewController>(*resvana_);
     picker->setDelegate(this);
     picker->setPickStartDate(forCheckin);

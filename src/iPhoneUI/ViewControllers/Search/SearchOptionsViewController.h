@@ -37,7 +37,7 @@ public:
     void showCheckoutCalendar() { showCalendar(false); }
     void actionPlusNights();
     void actionMinNights();
-    void actionSearch() override { search_->actionSearch(); }
+    void actionSearch() override;
     void changeSearchDates(QDate checkin, QDate checkout) override;
 
     void reset() override { search_->reset(); }
@@ -104,5 +104,5 @@ private:
     DatesAfterDestination datesAfterDestination_;
     const std::shared_ptr<SearchFlow> search_;
     const Subscription resets_;
-    Subscription searchChanges_, defaultDestinationChanges_, addressChanges_;
+    Subscription searchChanges_, defaultDestinationChanges_, addressChanges_, dayChanges_;
 };

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/SecretDeals/RZGTADealsWebViewController.h"
 
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Links/DeepLink.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -9,6 +10,8 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Controls/RZCircularProgressControl.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 
 // In the application's language and the user's currency.
@@ -59,6 +62,7 @@ void RZGTADealsWebViewController::viewDidLayoutSubviews()
 void RZGTADealsWebViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
+    restoreSearchedDates();
     setTitle(translatedStringForTag("secret_deals"));
     reloadWebViewIfNeeded();
 }
@@ -100,7 +104,36 @@ bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const 
 {
     if (request.url.scheme() != applicationScheme)
         return true;
-    if (isOnOurSite(view.request().url))
+    if (!isOnOurSite(view.request().url))
+        return false;
+    const auto link = parseDeepLink(request.url);
+    if (const HotelLink *deal = link ? std::get_if<HotelLink>(&*link) : nullptr)
+        openDeal(*deal);
+    else
         UIApplication::shared().openURL(request.url);
     return false;
+}
+
+// On top of this page, so that the user can go back to the other deals.
+void RZGTADealsWebViewController::openDeal(const HotelLink &deal)
+{
+    Resvana &stay = *Resvana::currentResvana();
+    if (deal.stay.checkin.isValid()) {
+        searchedDates_ = {stay.checkin(), stay.checkout()};
+        datesOfDeal_ = {deal.stay.checkin, deal.stay.checkout};
+        stay.setCheckin(deal.stay.checkin);
+        stay.setCheckout(deal.stay.checkout);
+    }
+    open(*this, HotelWithIDRoute{deal.hotelID, deal.followUp});
+}
+
+void RZGTADealsWebViewController::restoreSearchedDates()
+{
+    Resvana &stay = *Resvana::currentResvana();
+    // The user may have chosen others on the property's page.
+    if (datesOfDeal_ == Dates{stay.checkin(), stay.checkout()}) {
+        stay.setCheckin(searchedDates_.checkin);
+        stay.setCheckout(searchedDates_.checkout);
+    }
+    datesOfDeal_.reset();
 }

@@ -97,6 +97,31 @@ TEST_F(ProfileEditorTests, SecondDeleteOfGroupFailsAndKeepsOtherData)
     EXPECT_EQ(editor->edited()->city, "Porto");
 }
 
+// First a repetition gets the response, and then only the reloaded profile shows the change.
+TEST_F(ProfileEditorTests, MakesEachChangeOnceWhenResponsesAreLost)
+{
+    for (const int lost : {1, 3}) {
+        const std::vector<SavedGroup> groups = editor->profile()->savedGroups;
+        const CreditCards cards = editor->profile()->creditCards;
+        const auto lose = [&] {
+            injectFault({{"fault", "truncate"}, {"calls", "mobile.updateProfile"}, {"times", lost}});
+        };
+        lose();
+        editor->addGroupInfo(groups.front().info, record());
+        EXPECT_FALSE(nextResult());
+        EXPECT_EQ(editor->profile()->savedGroups.size(), groups.size() + 1);
+        lose();
+        editor->removeCreditCard(*cards.front(), record());
+        EXPECT_FALSE(nextResult());
+        EXPECT_EQ(editor->profile()->creditCards.size(), cards.size() - 1);
+        lose();
+        setCity(QString("Porto %1").arg(lost));
+        editor->saveChanges(record());
+        EXPECT_FALSE(nextResult());
+        EXPECT_FALSE(editor->isDirty());
+    }
+}
+
 TEST_F(ProfileEditorTests, NamesRejectedField)
 {
     const auto card = editor->profile()->creditCards.at(0)->copy();

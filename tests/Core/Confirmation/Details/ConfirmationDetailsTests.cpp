@@ -50,11 +50,11 @@ TEST(ConfirmationDetailsTests, GroupsRoomsByTheirOwnCancellationNameAndPrice)
         EXPECT_EQ(groups[0].title(), "2x Double");
         EXPECT_EQ(groups[0].guestNames, (QStringList{"Ada", "Cleo"}));
         EXPECT_EQ(groups[0].total, 250);
-        EXPECT_TRUE(groups[0].charges.join(' ').contains("30"));
+        EXPECT_TRUE(groups[0].excludedCharges.join(' ').contains("30"));
         EXPECT_EQ(groups[1].title(), "Cancelled Double");
         EXPECT_EQ(groups[1].guestNames, QStringList{"Ben"});
         EXPECT_EQ(groups[1].total, 120);
-        EXPECT_TRUE(groups[1].charges.join(' ').contains("15"));
+        EXPECT_TRUE(groups[1].excludedCharges.join(' ').contains("15"));
     }
 }
 

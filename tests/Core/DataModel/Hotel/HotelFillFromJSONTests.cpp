@@ -49,8 +49,8 @@ TEST_F(HotelFillFromJSONTests, FillsFieldsAndSortsOffers)
     EXPECT_EQ(hotel.rooms().front()->blockId, "cheap");
     EXPECT_EQ(hotel.rooms().front()->hotelId, 7);
     EXPECT_EQ(orEmpty(hotel.rooms().front()->policyForType(HotelPolicyType::Pets)).text, "No pets");
-    EXPECT_EQ(hotel.roomRecommendations.front().roomBlock, hotel.rooms().back());
-    EXPECT_EQ(hotel.roomRecommendations.front().extraBedsCount(), 1);
+    EXPECT_EQ(hotel.roomRecommendations().front().roomBlock, hotel.rooms().back());
+    EXPECT_EQ(hotel.roomRecommendations().front().extraBedsCount(), 1);
     EXPECT_EQ(hotel.currencyCode.code(), "EUR");
     EXPECT_EQ(hotel.language, "de");
     EXPECT_FALSE(hotel.cvcRequired);

@@ -68,6 +68,34 @@ TEST_F(ResvanaTests, ForgetsTravelPurposeWhenSessionEnds)
     EXPECT_EQ(stay->searchOptions()->inferredTravelPurpose(), TravelPurpose::NotGiven);
 }
 
+TEST_F(ResvanaTests, ForgetsWishesForOtherPropertyAndNextUser)
+{
+    const auto hotel = [](int id) {
+        auto hotel = std::make_shared<Hotel>();
+        hotel->hotel_id = id;
+        return hotel;
+    };
+    const auto fillIn = [&] {
+        stay->guestDetails.comments = "A quiet room";
+        stay->hourOfArrival = 5;
+        stay->requestInvoice = true;
+        stay->bonusProviderUserId = "1234";
+    };
+    stay->setHotel(hotel(1));
+    fillIn();
+    stay->setHotel(hotel(1));
+    EXPECT_EQ(stay->hourOfArrival, 5);
+    stay->setHotel(hotel(2));
+    EXPECT_EQ(stay->guestDetails.comments, "");
+    EXPECT_EQ(stay->hourOfArrival, 0);
+    EXPECT_FALSE(stay->requestInvoice);
+
+    fillIn();
+    AccountSession::end(AccountSession::End::SignedOut);
+    EXPECT_EQ(stay->guestDetails.comments, "");
+    EXPECT_EQ(stay->bonusProviderUserId, "");
+}
+
 TEST_F(ResvanaTests, NotifiesOnlyWhenDestinationChanges)
 {
     const auto place = brightwater();

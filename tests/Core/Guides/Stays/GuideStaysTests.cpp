@@ -1,4 +1,8 @@
-#include "Core/Guides/Stays/GuideStay.h"
+#include "Core/Guides/GuideStorageKeys.h"
+#include "Core/Guides/Stays/GuideStays.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Support/Identity/AccountSession.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 
 namespace {
@@ -33,4 +37,19 @@ TEST_F(GuideStayTests, CountsDaysOfDevice)
     EXPECT_TRUE(stay.isCurrent());
     Calendar::setNow(QDateTime({2026, 7, 13}, {8, 0}, Qt::UTC));
     EXPECT_TRUE(stay.isPast());
+}
+
+using GuideStaysTests = ServersUnderTest;
+
+TEST_F(GuideStaysTests, RemovesStoredStaysWhenItStartsSignedOut)
+{
+    const QString key = "kKeyCityGuidesUnlockedList";
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.storeObject(QVariantList{QVariantMap{{"guide_ufi", 20}, {"hotel_name", "Hotel Alba"}}}, key,
+                        KeyValueStorageCityGuideDomain);
+    AccountSession::setAwaitingRestore(true);
+    EXPECT_EQ(std::make_shared<GuideStays>()->unlockedCityGuides().size(), 1u);
+    AccountSession::setAwaitingRestore(false);
+    EXPECT_TRUE(std::make_shared<GuideStays>()->unlockedCityGuides().empty());
+    EXPECT_FALSE(storage.objectForKey(key, KeyValueStorageCityGuideDomain).isValid());
 }

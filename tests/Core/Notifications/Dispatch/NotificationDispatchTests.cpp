@@ -97,11 +97,17 @@ TEST_F(NotificationDispatchTests, RegistersDeviceUntilServerAcceptsIt)
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.updateDeviceInfo"}, {"times", 2}});
     TestAccount::signOut();
     uploadDeviceToken();
+    const auto handler = std::make_shared<HandlerDouble>(NewData);
+    manager.addHandler(handler);
+    manager.didReceiveNotification({.payload = {{"aps", "for the former user"}}});
+    EXPECT_EQ(handler->calls, QStringList());
     EXPECT_TRUE(waitFor([&] {
         Clock::advance(10);
-        return !isRegisteredFor(DemoAccount::Plain);
+        return isDeviceRegisteredForUser();
     }));
-    EXPECT_TRUE(waitFor(isDeviceRegisteredForUser));
+    EXPECT_FALSE(isRegisteredFor(DemoAccount::Plain));
+    manager.didReceiveNotification({.payload = {{"aps", "for this device"}}});
+    EXPECT_EQ(handler->calls, QStringList("foreground"));
 }
 
 TEST_F(NotificationDispatchTests, ChoosesHandlerFunctionByState)

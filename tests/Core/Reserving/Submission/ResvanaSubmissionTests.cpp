@@ -34,10 +34,11 @@ protected:
     ResvanaSubmission::Outcome submit(const std::function<void()> &meanwhile = [] {})
     {
         std::optional<ResvanaSubmission::Outcome> outcome;
-        EXPECT_TRUE(ResvanaSubmission::instance().submit({.stay = stay}, [&](const auto &result) {
-            EXPECT_FALSE(outcome) << "completed twice";
-            outcome = result;
-        }));
+        EXPECT_TRUE(ResvanaSubmission::instance().submit({.stay = stay, .selection = StaySelection(*stay)},
+                                                         [&](const auto &result) {
+                                                             EXPECT_FALSE(outcome) << "completed twice";
+                                                             outcome = result;
+                                                         }));
         meanwhile();
         EXPECT_TRUE(waitFor([&] {
             Clock::advance(0.01);
@@ -53,6 +54,17 @@ protected:
     {
         PriceInformationLoader loader;
         return errorOf([&](auto loaded) { loader.load(stay, loaded); });
+    }
+
+    static void loseResponses(int times)
+    {
+        injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", times}});
+    }
+    void chooseOnly(const RZRoomBlock &room)
+    {
+        fillInStay();
+        stay->clearBookedCountForAllRooms();
+        stay->setBookedCount(1, room);
     }
 
     static size_t countOnDevice() { return AggregateResvanaCloud::instance()->resvanas().size(); }
@@ -88,7 +100,7 @@ struct FailureCase
     Kind kind;
     QVariantMap fault = {};
     int reservedMeanwhile = 0;
-    int times = 1;
+    int times = 3; // the first attempt and two repeats
 };
 
 class SubmissionFailureTests : public SubmissionTests, public testing::WithParamInterface<FailureCase>
@@ -132,7 +144,7 @@ INSTANTIATE_TEST_SUITE_P(All, SubmissionFailureTests,
                              {"fraud_without_link", Kind::Fraud},
                              {"captcha", Kind::CaptchaRequired},
                              {"session_expired", Kind::SessionExpired},
-                             {"price_changed", Kind::Other},
+                             {"price_changed", Kind::PriceChanged},
                              {"dropped_before_reserving", Kind::ConnectionLost, {{"fault", "drop"}}},
                              {"cut_off_after_reserving", Kind::ConnectionLost, {{"fault", "truncate"}}, 1},
                              {"gateway_timeout", Kind::BadResponse, {{"fault", "status"}, {"amount", 504}}, 1},
@@ -153,7 +165,10 @@ TEST_F(SubmissionTests, RetriesWhileServerIsProcessing)
 
 TEST_F(SubmissionTests, IgnoresSecondOrderWhileSending)
 {
-    submit([this] { EXPECT_FALSE(ResvanaSubmission::instance().submit({.stay = stay}, [](auto &) { FAIL(); })); });
+    submit([this] {
+        EXPECT_FALSE(ResvanaSubmission::instance().submit({.stay = stay, .selection = StaySelection(*stay)},
+                                                          [](auto &) { FAIL(); }));
+    });
     EXPECT_EQ(reservationsOnServer().size(), 1);
 }
 
@@ -168,12 +183,45 @@ TEST_F(SubmissionTests, UsesNewRequestIDAfterSuccessAndForOtherRooms)
 {
     reserve();
     fillInStay();
-    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 1}});
-    EXPECT_EQ(refusal(), Kind::ConnectionLost);
-    stay->clearBookedCountForAllRooms();
-    stay->setBookedCount(1, *stay->hotel()->rooms().back());
     reserve();
-    EXPECT_EQ(reservationsOnServer().size(), 3);
+    EXPECT_EQ(reservationsOnServer().size(), 2);
+}
+
+TEST_F(SubmissionTests, ReservesOnceWhenResponseIsLost)
+{
+    loseResponses(1);
+    const auto resvana = reserve();
+    EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
+}
+
+TEST_F(SubmissionTests, FindsEarlierReservationAfterOtherRoomsWereRefused)
+{
+    const auto first = stay->roomBlocks().front(), other = stay->hotel()->rooms().back();
+    ASSERT_NE(first, other);
+    loseResponses(3);
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    const QStringList reserved = reservationsOnServer().keys();
+    ASSERT_EQ(reserved.size(), 1);
+
+    chooseOnly(*other);
+    control("refuseReservation", {{"reason", "room_full"}});
+    EXPECT_EQ(refusal(), Kind::RoomFull);
+    chooseOnly(*first);
+    EXPECT_EQ(reserve()->resvana_id, reserved.front());
+    EXPECT_EQ(reservationsOnServer().keys(), reserved);
+}
+
+TEST_F(SubmissionTests, ReservesAgainWhenEarlierReservationWasCancelled)
+{
+    loseResponses(3);
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    const QString number = reservationsOnServer().firstKey();
+    const QString pin = reservationsOnServer().first().toMap()["pincode"].toString();
+    control("cancelReservation", {{"bn", number}});
+    AggregateResvanaCloud::instance()->addResvana(number, pin, {});
+    ASSERT_TRUE(waitFor(
+        [&] { return orEmpty(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number)).cancelled; }));
+    EXPECT_NE(reserve()->resvana_id, number);
 }
 
 TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
@@ -190,11 +238,12 @@ TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
     EXPECT_TRUE(waitFor([] { return countOnDevice() == 1; }));
 }
 
-TEST_F(SubmissionTests, KeepsReservationWhenUserSignsOutMeanwhile)
+TEST_F(SubmissionTests, LeavesNoReservationForNextUserWhenSessionEndsMeanwhile)
 {
     TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
     const auto resvana = std::get<0>(submit([] { TestAccount::signOut(); }));
-    EXPECT_TRUE(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana->resvana_id));
+    EXPECT_FALSE(resvana->resvana_id.isEmpty());
+    EXPECT_FALSE(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana->resvana_id));
 }
 
 TEST_F(SubmissionTests, StoresUnnumberedReservation)
@@ -250,7 +299,7 @@ TEST_F(SubmissionTests, ReservesShownTotalForRandomSelections)
         const QVariantList reserved = reservationsOnServer().first().toMap()["rooms"].toList();
         double onServer = 0;
         for (const QVariant &room : reserved)
-            onServer += room.toMap()["price"].toDouble();
+            onServer += room.toMap()["price"].toDouble() + extrasPrice(room.toMap());
         EXPECT_EQ(reserved.size(), totalNumberOfRooms(*stay));
         EXPECT_NEAR(onServer, inRoomList, 0.005) << "round " << round;
     }

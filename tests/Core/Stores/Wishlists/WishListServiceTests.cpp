@@ -31,6 +31,18 @@ protected:
         });
     }
 
+    struct Alerts : WishListAlerts
+    {
+        void showError(const Error &) const override { ++errors; }
+        mutable int errors = 0;
+    };
+    static std::shared_ptr<Alerts> countAlerts()
+    {
+        const auto alerts = std::make_shared<Alerts>();
+        WishListAlerts::plugIn(alerts);
+        return alerts;
+    }
+
     const ExperimentVariant client{"use_mobile_backend_for_wishlist", GetParam()};
 };
 
@@ -78,15 +90,30 @@ TEST_P(WishListServiceTests, ShowsStoredListsAfterDelayedRestore)
     EXPECT_TRUE(restarted->wishlists().isEmpty());
 }
 
+// First a repetition gets the response, and then only the reloaded lists show the change.
+TEST_P(WishListServiceTests, MakesEachChangeOnceWhenResponsesAreLost)
+{
+    const auto alerts = countAlerts();
+    signIn(DemoAccount::Business);
+    for (const int lost : {1, 3}) {
+        const QString name = QString("Trip %1").arg(lost);
+        injectFault({{"fault", "truncate"}, {"calls", "mobile.Wishlist"}, {"times", lost}});
+        const auto list = service().createWishlistWithName(name);
+        ASSERT_TRUE(waitFor([&] { return list->wishlistId().has_value(); }));
+        injectFault({{"fault", "truncate"}, {"calls", "mobile.Wishlist"}, {"times", lost}});
+        list->setName(name + " by train");
+        bool hasEnded = false;
+        const auto end = NotificationCenter::observe(RZWishListDidChange, [&](const auto &) { hasEnded = true; });
+        EXPECT_TRUE(waitFor([&] { return hasEnded; }));
+        EXPECT_TRUE(serverHas([&] { return list->name() == name + " by train"; }));
+    }
+    EXPECT_EQ(service().wishlists().size(), 2);
+    EXPECT_EQ(alerts->errors, 0);
+}
+
 TEST_P(WishListServiceTests, UndoesAndReportsRefusedChanges)
 {
-    struct Alerts : WishListAlerts
-    {
-        void showError(const Error &) const override { ++errors; }
-        mutable int errors = 0;
-    };
-    const auto alerts = std::make_shared<Alerts>();
-    WishListAlerts::plugIn(alerts);
+    const auto alerts = countAlerts();
     signIn(DemoAccount::Plain);
     control("refuseWishlistChanges", {{"hotel_ids", QVariantList{id(0)}}, {"create_without_id", true}});
     const auto list = service().wishlists().first();

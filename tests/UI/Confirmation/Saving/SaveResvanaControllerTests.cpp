@@ -94,6 +94,17 @@ TEST_F(SaveResvanaControllerTests, WritesCalendarEventWithPlainDaysAndEscapedTex
     dismissAlert("Calendar event created");
 }
 
+TEST_F(SaveResvanaControllerTests, ClaimsNoCalendarEventWithoutCalendar)
+{
+    desktop.hasHandler = false;
+    bool isSaved = false;
+    SaveResvanaController::saveResvanaToCalendar(*stored(), [&] { isSaved = true; });
+    waitForOpenedFile();
+    EXPECT_FALSE(driver.sees("Calendar event created"));
+    EXPECT_FALSE(isSaved);
+    dismissAlert(desktop.opened.toLocalFile());
+}
+
 TEST_F(SaveResvanaControllerTests, WritesPdfThatAnotherProgramReads)
 {
     stored()->hotel->translatedName = "Bed & <b>Breakfast</b>";

@@ -1,4 +1,5 @@
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "UI/Confirmation/CustomerService/CustomerServiceViewController.h"
 #include "UI/Confirmation/CustomerService/ResvanaConfirmationCityGuideCell.h"
@@ -74,6 +75,19 @@ TEST_F(CustomerServiceTests, GuideBannerSizesItself)
     activate({cell->height() == size.height()});
     show({cell});
     Driver::saveScreenshot("confirmation-guide-banner");
+}
+
+TEST_F(CustomerServiceTests, GuideBannerOfSuburbNamesTownOfThisStay)
+{
+    struct GuideOfLisbon : CityGuideStore
+    {
+        std::optional<CityGuideSummary> getCityGuideForUFI(qint64) const override { return {{7, "Lisbon"}}; }
+    };
+    PluggedIn<CityGuideStore>::set(std::make_shared<GuideOfLisbon>());
+    reserve();
+    stored()->hotel->translatedCityName = "Sintra";
+    show({std::make_shared<ResvanaConfirmationCityGuideCell>(*stored(), true)});
+    EXPECT_TRUE(driver.sees("Explore the area around Sintra"));
 }
 
 TEST_F(CustomerServiceTests, MailLinksKeepSpecialCharactersInTheirFields)

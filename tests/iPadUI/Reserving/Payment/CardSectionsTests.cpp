@@ -57,13 +57,13 @@ TEST_F(CardSectionsTests, SavesCodeOfChosenStoredCardOnly)
     driver.type("737");
     EXPECT_EQ(failure(), "");
 
-    driver.tap(button("4444"));
+    driver.tap(button("1111"));
     Driver::saveScreenshot("cards-tablet-chooser");
-    driver.tap("1111");
+    driver.tap("4444");
     EXPECT_NE(failure(), "");
     driver.find(field("Security code")).type("123");
     section->save();
-    EXPECT_EQ(stay->creditCard->storedCardId, "1");
+    EXPECT_EQ(stay->creditCard->storedCardId, "2");
     EXPECT_EQ(stay->creditCard->cvc, "123");
     EXPECT_EQ(RZUserProfileService::instance().userProfile()->creditCards.front()->cvc, "");
 

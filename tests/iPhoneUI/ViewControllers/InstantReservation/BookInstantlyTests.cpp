@@ -140,6 +140,8 @@ TEST_F(BookInstantlyTests, LeavesWhenPricesFailToLoad)
 {
     injectFault({{"fault", "status"}, {"amount", 404}, {"calls", "mobile.bookProcessInfo"}});
     open();
+    driver.waitFor(button("OK"));
+    EXPECT_FALSE(driver.sees("your reservation")) << "nothing has been sent yet";
     dismissAlert("OK");
     EXPECT_TRUE(isAtRoot());
 }

@@ -31,7 +31,7 @@ TEST_F(EditProfileTests, DoneAcceptsTheCountryOnTheWheel)
 TEST_F(EditProfileTests, KeepsTypedTextWhenSaveFails)
 {
     openEditorOf("member@example.com");
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.updateProfile"}, {"times", 1}});
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.updateProfile"}, {"times", 1}});
     enter("City", "Girona");
     driver.tap(button("Save"));
     driver.waitFor("Profile not saved");

@@ -86,7 +86,7 @@ TEST_F(ProfileFormsTests, AddsChangesAndDeletesCard)
 TEST_F(ProfileFormsTests, RestoresBusinessSwitchWhenUpdateFails)
 {
     openEditorOf("member@example.com");
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.updateProfile"}});
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.updateProfile"}});
     driver.tap("1111");
     driver.tap("Use this card for business trips");
     driver.waitFor("Card not changed");

@@ -25,3 +25,11 @@ TEST(PhrasesTests, WritesDaysAsInTheApplicationsLanguages)
     EXPECT_TRUE(phraseForDay(day, "en-us").endsWith("January 6, 2027"));
     EXPECT_TRUE(phraseForDay(day, "ar").endsWith("2027"));
 }
+
+TEST(PhrasesTests, WritesPricesLikeTheApplication)
+{
+    EXPECT_EQ(phraseForPrice(3, "EUR", "en"), "€3");
+    EXPECT_EQ(phraseForPrice(1234.5, "USD", "en"), "US$1,234.50");
+    EXPECT_EQ(phraseForPrice(3, "EUR", "ar"), "€3");
+    EXPECT_TRUE(phraseForPrice(3, "EUR", "de").endsWith("€"));
+}

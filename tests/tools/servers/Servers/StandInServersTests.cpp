@@ -243,6 +243,51 @@ TEST_F(StandInServersTests, OfferPriceMatchesSearchPrice)
     EXPECT_GT(compared, 10);
 }
 
+TEST_F(StandInServersTests, RecommendsRoomsAtSearchPriceForGroupsAndFamilies)
+{
+    const char *days = "arrival_date=2027-05-12&departure_date=2027-05-14";
+    struct
+    {
+        const char *search, *rooms;
+    } const parties[] = {
+        {"guest_qty=2&children_age=8", "rec_guest_qty=2&rec_children_age=8"},
+        {"guest_qty=2&children_age=1,6,9", "rec_guest_qty=2&rec_children_age=6,1,9"},
+        {"guest_qty=7", "rec_guest_qty=7"},
+        {"guest_qty=5&room_qty=2&children_age=4", "rec_guest_qty=3,2&rec_children_age=4"},
+    };
+    for (const auto &[searched, requested] : parties) {
+        SCOPED_TRACE(searched);
+        const QString method = "resvanas.getHotelAvailabilityMobile?rows=25&city_ids=%1&show_soldout=1&%2&%3";
+        int compared = 0;
+        for (const QVariant &each :
+             call(method.arg(QString::number(cityId("prague")), searched, days)).map()["result"].toList()) {
+            const QVariantMap found = each.toMap();
+            const QVariantMap property = call(QStringLiteral("resvanas.getBlockAvailability?hotel_ids=%1&%2&%3")
+                                                  .arg(found["hotel_id"].toString(), days, requested))
+                                             .json()
+                                             .toList()
+                                             .at(0)
+                                             .toMap();
+            EXPECT_EQ(property["block"].toList().isEmpty(), found["soldout"].toBool());
+            double price = 0;
+            std::map<QString, qsizetype> counts;
+            for (const QVariant &entry : property["room_recommendation"].toList()) {
+                const QVariantMap room = entry.toMap();
+                ++counts[room["block_id"].toString()];
+                price += room["extra_beds_for_children_price_in_hotel_currency"].toDouble();
+            }
+            for (const QVariant &entry : property["block"].toList()) {
+                const QVariantMap offer = entry.toMap();
+                if (const qsizetype count = counts[offer["block_id"].toString()])
+                    price += offer["incremental_price"].toList().at(count - 1).toMap()["price"].toDouble();
+            }
+            EXPECT_NEAR(price, found["min_total_price"].toDouble(), 0.01) << qPrintable(found["hotel_name"].toString());
+            ++compared;
+        }
+        EXPECT_GT(compared, 10);
+    }
+}
+
 TEST_F(StandInServersTests, ServesReferencedPhotos)
 {
     const QVariantMap found = search(cityId("lisbon"))["result"].toList().at(0).toMap();

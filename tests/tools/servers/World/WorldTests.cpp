@@ -22,8 +22,9 @@ protected:
         double sum = 0;
         int priced = 0;
         for (const WorldProperty &property : city.properties()) {
-            const WorldStay stay{arrival, nights};
-            if (const auto offer = WorldOffer::cheapest(WorldOffer::of(property, stay, today), stay)) {
+            const std::vector<WorldOffer> offers = WorldOffer::of(property, {arrival, nights}, today);
+            const auto isDouble = [](const WorldOffer &offer) { return offer.room.persons >= 2; };
+            if (const auto offer = std::ranges::find_if(offers, isDouble); offer != offers.end()) {
                 sum += offer->price / nights;
                 ++priced;
             }
@@ -80,26 +81,39 @@ TEST_F(WorldTests, RaisesPricesWithDemand)
     EXPECT_LT(nightly(city, wednesday, 14), nightly(city, wednesday, 7)) << "a long stay";
 }
 
-TEST_F(WorldTests, OffersOnlyRoomsThatFitGuests)
+TEST_F(WorldTests, OffersAvailableRoomsOnSoundTerms)
 {
-    const WorldStay family{today.addDays(30), 2, 1, 2, {4, 9}};
+    const WorldStay later{today.addDays(30), 2};
     const WorldStay tomorrow{today.addDays(1), 1};
     int offered = 0;
     for (const WorldProperty &property : city("vienna").properties()) {
-        const auto offers = WorldOffer::of(property, family, today);
-        for (const WorldOffer &offer : offers) {
+        for (const WorldOffer &offer : WorldOffer::of(property, later, today)) {
             ++offered;
-            EXPECT_GE(offer.room.persons * offer.neededFor(family), 4);
             EXPECT_GT(offer.left, 0);
             EXPECT_GE(offer.usualPrice, offer.price);
-            EXPECT_LT(offer.refundableUntil.value_or(today), family.arrival);
+            EXPECT_LT(offer.refundableUntil.value_or(today), later.arrival);
         }
-        const auto best = WorldOffer::cheapest(offers, family);
-        EXPECT_TRUE(!best || best->left >= best->neededFor(family));
         for (const WorldOffer &offer : WorldOffer::of(property, tomorrow, today))
             EXPECT_FALSE(offer.refundableUntil) << "not refundable the day before arrival";
     }
     EXPECT_GT(offered, 50);
+}
+
+TEST_F(WorldTests, GivesMembersExactlyThePromisedDiscount)
+{
+    int compared = 0;
+    for (const WorldProperty &property : city("vienna").properties()) {
+        WorldStay stay{today.addDays(30), 3};
+        stay.isForMember = true;
+        for (const WorldOffer &offer : WorldOffer::of(property, stay, today)) {
+            EXPECT_EQ(offer.isMemberDeal(), property.hasMemberDiscount());
+            if (!offer.isMemberDeal())
+                continue;
+            ++compared;
+            EXPECT_NEAR(offer.price / offer.nonMemberPrice, 1 - WorldOffer::memberDiscountPercent / 100.0, 1e-6);
+        }
+    }
+    EXPECT_GT(compared, 10);
 }
 
 TEST_F(WorldTests, OffersRoomOnceForEachSetOfTermsCloseToArrival)

@@ -41,7 +41,7 @@ const char *problemOf(const QVariantMap &card, const ServerCall &call, World &wo
 {
     if (card.isEmpty())
         return "pass_card_unknown";
-    if (takeRequestedRefusal(call, world) || nameOfCardType(card["cc_type_id"].toInt()).isEmpty())
+    if (takeRequestedRefusal(call, world) || !isChargeableCardType(card["cc_type_id"].toInt()))
         return "pass_card_declined";
     return isValidOn(Calendar::today(), card) ? nullptr : "pass_card_expired";
 }

@@ -22,7 +22,7 @@ static QVariant getHotelReservationChangeInfo(const ServerCall &call, World &wor
     for (qsizetype index = 0; index < entries.size(); ++index) {
         const QVariantMap &room = reservation.rooms[index];
         const bool isCancelled = room.contains("cancelled");
-        const double fee = isCancelled ? 0 : reservation.cancellationFee(room);
+        const double fee = isCancelled ? room["charged"].toDouble() : reservation.cancellationFee(room);
         QVariantMap entry = entries[index].toMap();
         entry.insert({{"id", entry["room_reservation_id"]},
                       {"max_nr_guests", reservation.capacity(room)},
@@ -33,7 +33,7 @@ static QVariant getHotelReservationChangeInfo(const ServerCall &call, World &wor
                       {"cancellation_fee", fee},
                       {"cancellation_currency", currency}});
         entries[index] = entry;
-        totalFee += fee;
+        totalFee += isCancelled ? 0 : fee;
     }
     const QVariantMap arrival = checkinWindow(property), departure = checkoutWindow(property);
     return QVariantMap{{"first_checkin", reservation.checkin().toString(Qt::ISODate)},
@@ -62,6 +62,17 @@ static WorldOffer *offerForReservedRoom(std::vector<WorldOffer> &offers, const Q
     return offer == offers.end() ? nullptr : &*offer;
 }
 
+// The add-ons of a room that has moved to a stay of another length. They are priced per night.
+static QString repriced(const QString &addons, int nightsBefore, int nights)
+{
+    QStringList repriced;
+    for (const QString &pair : addons.split(u';')) {
+        const double price = pair.section(u':', 1).toDouble() * nights / nightsBefore;
+        repriced << (pair.contains(u':') ? pair.section(u':', 0, 0) + u':' + QString::number(price, 'f', 2) : pair);
+    }
+    return repriced.join(u';');
+}
+
 // Moves the reservation in memory and returns its new total; nullopt if its rooms aren't free then.
 static std::optional<double> moveToRequestedDates(ManagedReservation &reservation, const ServerCall &call, World &world)
 {
@@ -81,7 +92,8 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
             return std::nullopt;
         --offer->left;
         room["price"] = offer->price;
-        total += offer->price;
+        room["addons"] = repriced(room["addons"].toString(), reservation.nights(), stay.nights);
+        total += offer->price + extrasPrice(room);
     }
     reservation.record.values.insert({{"checkin", stay.arrival.toString(Qt::ISODate)}, {"nights", stay.nights}});
     return total;
@@ -161,7 +173,7 @@ static QVariant cancelResvana(const ServerCall &call, World &world)
     if (reservation.refusesChanges() || !reservation.canCancel())
         return refusedChange;
     for (QVariantMap &room : reservation.rooms)
-        room.insert("cancelled", room.value("cancelled", Calendar::now().toSecsSinceEpoch()));
+        reservation.cancel(room);
     return reservation.save();
 }
 SERVER_METHOD("mobile.cancelResvana", cancelResvana);
@@ -174,7 +186,7 @@ static QVariant cancelRoom(const ServerCall &call, World &world)
     QVariantMap *const room = reservation.requestedRoom();
     if (!room || reservation.refusesChanges() || !reservation.canCancel())
         return refusedChange;
-    room->insert("cancelled", Calendar::now().toSecsSinceEpoch());
+    reservation.cancel(*room);
     return reservation.save();
 }
 SERVER_METHOD("mobile.cancelRoom", cancelRoom);

@@ -41,6 +41,12 @@ double ManagedReservation::cancellationFee(const QVariantMap &room) const
     return Calendar::today() <= lastFreeCancellationDay(room, checkin()) ? 0 : price / nights();
 }
 
+void ManagedReservation::cancel(QVariantMap &room) const
+{
+    if (isHeld(room))
+        room.insert({{"charged", cancellationFee(room)}, {"cancelled", Calendar::now().toSecsSinceEpoch()}});
+}
+
 int ManagedReservation::capacity(const QVariantMap &room) const
 {
     const std::vector<WorldRoom> types = WorldRoom::of(*property);

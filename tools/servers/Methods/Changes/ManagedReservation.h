@@ -22,6 +22,8 @@ public:
     bool canCancel() const;
     bool canChangeDates() const;
     double cancellationFee(const QVariantMap &room) const;
+    // Charges the fee. A room that is already cancelled stays as it is.
+    void cancel(QVariantMap &room) const;
     int capacity(const QVariantMap &room) const;
     // The room that "rres_id" names; null if there is none or it is cancelled.
     QVariantMap *requestedRoom();

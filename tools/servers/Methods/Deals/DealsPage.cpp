@@ -1,40 +1,102 @@
 #include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
+#include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/RoomCombination.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldOffer.h"
+#include "servers/World/WorldPhoto.h"
 
 #include "Platform/Foundation/Calendar.h"
 
+namespace {
+
+class DealsPage
+{
+public:
+    DealsPage(const QUrlQuery &query, const ServerCall &call, World &world)
+        : language_(query.queryItemValue("lang")), currency_(query.queryItemValue("selected_currency")), call_(call),
+          world_(world), inventory_(world)
+    {
+    }
+
+    QString dealsIn(const AtlasPlace &city) const
+    {
+        constexpr int dealsInCity = 3;
+        QString html = QString("<h3>%1</h3>").arg(world_.atlas().name(city, language_).toHtmlEscaped());
+        int deals = 0;
+        for (const WorldProperty *property : world_.city(city).byPopularity()) {
+            const auto rooms = cheapestRooms(*property, false);
+            if (!rooms || rooms->mainOffer().deal == WorldDeal::None)
+                continue;
+            html += deal(*property, *rooms);
+            if (++deals == dealsInCity)
+                break;
+        }
+        return html;
+    }
+
+private:
+    std::optional<RoomCombination> cheapestRooms(const WorldProperty &property, bool isForMember) const
+    {
+        WorldStay stay = tonight_;
+        stay.isForMember = isForMember;
+        return RoomCombination::cheapest(inventory_.offers(property, stay), property, stay);
+    }
+
+    // Rounded like the application's prices.
+    QString price(double amount, const WorldProperty &property) const
+    {
+        const std::map<QString, double> &rates = world_.atlas().exchangeRates();
+        const QString &own = property.city->currency();
+        const QString &shown = rates.contains(currency_) ? currency_ : own;
+        return phraseForPrice(std::round(amount * rates.at(shown) / rates.at(own)), shown, language_).toHtmlEscaped();
+    }
+
+    QString deal(const WorldProperty &property, const RoomCombination &rooms) const
+    {
+        const QString link =
+            QString("resvana://hotel/%1?checkin=%2&amp;checkout=%3")
+                .arg(property.id)
+                .arg(tonight_.arrival.toString(Qt::ISODate), tonight_.departure().toString(Qt::ISODate));
+        QStringList lines{QString("<a class=\"name\" href=\"%1\">%2</a>").arg(link, property.name().toHtmlEscaped())};
+        if (property.score > 0) {
+            lines += QString("<span class=\"score\">&nbsp;%1&nbsp;</span> %2")
+                         .arg(phraseForNumber(property.score, 1, language_), scoreWord(property.score, language_));
+        }
+        lines += QString("<s>%1</s> <span class=\"price\">%2</span>")
+                     .arg(price(rooms.usualPrice, property), price(rooms.price, property));
+        // The page doesn't know who reads it.
+        if (const auto forMember = cheapestRooms(property, true); forMember && forMember->price < rooms.price)
+            lines += phrase("deals_member_price", language_, {{"price", price(forMember->price, property)}});
+        const QString photo = photoURL(WorldPhoto::of(property).front().id, "square180", call_);
+        return QString("<table width=\"100%\" cellpadding=\"6\"><tr><td width=\"104\"><img src=\"%1\" width=\"92\" "
+                       "height=\"92\"></td><td valign=\"middle\">%2</td></tr></table>")
+            .arg(photo, lines.join("<br>"));
+    }
+
+    const QString language_, currency_;
+    const ServerCall &call_;
+    World &world_;
+    const RoomInventory inventory_;
+    const WorldStay tonight_{Calendar::today(), 1};
+};
+
+} // namespace
+
 // "/dealspage.html?selected_currency=<code>;lang=<language>": tonight's deals in the largest cities, as links to the
 // application.
-static ServerReply serveDealsPage(const ServerRequest &request, const ServerCall &, World &world)
+static ServerReply serveDealsPage(const ServerRequest &request, const ServerCall &call, World &world)
 {
-    constexpr int cities = 4, dealsInCity = 3;
+    constexpr int cities = 4;
     const QUrlQuery query = webSiteArguments(request);
-    const QString language = query.queryItemValue("lang"), currency = query.queryItemValue("selected_currency");
-    const std::map<QString, double> &rates = world.atlas().exchangeRates();
-    const WorldStay stay{Calendar::today(), 1};
-    QString html;
-    for (const AtlasPlace &city : world.atlas().cities().first(cities)) {
-        html += QString("<h2>%1</h2><ul>").arg(world.atlas().name(city, language).toHtmlEscaped());
-        const QString ownCurrency = world.city(city).currency();
-        const QString shown = rates.contains(currency) ? currency : ownCurrency;
-        int deals = 0;
-        for (const WorldProperty *property : world.city(city).byPopularity()) {
-            const auto offer = WorldOffer::cheapest(WorldOffer::of(*property, stay, Calendar::today()), stay);
-            if (!offer || offer->deal == WorldDeal::None)
-                continue;
-            if (deals++ == dealsInCity)
-                break;
-            const double price = offer->price * rates.at(shown) / rates.at(ownCurrency);
-            html += QString("<li><a href=\"resvana://hotel/%1?checkin=%2&amp;checkout=%3\">%4</a>, %5</li>")
-                        .arg(property->id)
-                        .arg(stay.arrival.toString(Qt::ISODate), stay.departure().toString(Qt::ISODate),
-                             property->name().toHtmlEscaped(), phraseForPrice(price, shown, language).toHtmlEscaped());
-        }
-        html += "</ul>";
-    }
+    const DealsPage page(query, call, world);
+    QString html = "<style>.name { font-size: 16px; font-weight: 600; color: #0077cc; text-decoration: none } "
+                   ".score { background-color: #003580; color: white; font-weight: 600 } "
+                   ".price { font-size: 18px; font-weight: 600 }</style>";
+    for (const AtlasPlace &city : world.atlas().cities().first(cities))
+        html += page.dealsIn(city);
+    const QString language = query.queryItemValue("lang");
     return webPage(phrase("page_deals_title", language), phrase("page_deals_text", language), html);
 }
 SERVER_PATH("dealspage", serveDealsPage);

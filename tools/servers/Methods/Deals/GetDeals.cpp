@@ -1,10 +1,11 @@
+#include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/RoomCombination.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
-
-#include "Platform/Foundation/Calendar.h"
 
 static QVariant getDeals(const ServerCall &call, World &world)
 {
@@ -18,16 +19,18 @@ static QVariant getDeals(const ServerCall &call, World &world)
     const QString wanted = rates.contains(call.text("currency_code")) ? call.text("currency_code") : currency;
     const double rate = rates.at(wanted) / rates.at(currency);
 
-    const WorldStay stay{checkin, nights};
+    const std::optional<Account> account = accountOf(call, world);
+    const WorldStay stay{.arrival = checkin, .nights = nights, .isForMember = account && account->isMember()};
+    const RoomInventory inventory(world);
     const auto photoOf = [](const WorldProperty &property) {
         return QStringLiteral("/images/hotel/max600/%1.jpg").arg(WorldPhoto::of(property).front().id);
     };
     QVariantList deals;
     for (const WorldProperty *property : world.city(*city).byPopularity()) {
-        const auto offers = WorldOffer::of(*property, stay, Calendar::today());
-        const auto offer = WorldOffer::cheapest(offers, stay);
-        if (!offer || offer->deal == WorldDeal::None)
+        const auto rooms = RoomCombination::cheapest(inventory.offers(*property, stay), *property, stay);
+        if (!rooms || rooms->mainOffer().deal == WorldDeal::None)
             continue;
+        const WorldOffer &offer = rooms->mainOffer();
         if (deals.size() == call.integer("limit", 100))
             break;
         deals +=
@@ -41,13 +44,13 @@ static QVariant getDeals(const ServerCall &call, World &world)
                         {"review_score_word", scoreWord(property->score, call.language())},
                         {"city", city->name},
                         {"city_trans", world.atlas().name(*city, call.language())},
-                        {"price", offer->price * rate},
-                        {"rack_rate", offer->usualPrice * rate},
-                        {"room_id", QString::number(offer->room.id)},
-                        {"room_name", phrase(QStringLiteral("room_%1").arg(offer->room.name), call.language())},
+                        {"price", rooms->price * rate},
+                        {"rack_rate", rooms->usualPrice * rate},
+                        {"room_id", QString::number(offer.room.id)},
+                        {"room_name", phrase(QStringLiteral("room_%1").arg(offer.room.name), call.language())},
                         {"lumaro_deal", property->hasMemberDiscount()},
-                        {"secret_deal", offer->deal != WorldDeal::Smart},
-                        {"smart_deal", offer->deal == WorldDeal::Smart}};
+                        {"secret_deal", offer.deal != WorldDeal::Smart},
+                        {"smart_deal", offer.deal == WorldDeal::Smart}};
     }
     return QVariantMap{{"result", deals},
                        {"city_image_url", QStringLiteral("/images/city/max600/%1.jpg").arg(city->id)}};

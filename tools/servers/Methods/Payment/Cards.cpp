@@ -49,29 +49,41 @@ bool usesTransfer(const WorldProperty &property)
 
 namespace {
 
-struct ChargeableCard
+struct NamedCard
 {
     int type;
-    char firstDigit;
     const char *name;
+    char firstDigit = 0; // only of those that we charge ourselves
 };
 
-constexpr ChargeableCard chargeableCards[] = {{1, '3', "American Express"}, {2, '4', "Visa"}, {3, '5', "Mastercard"}};
+constexpr NamedCard namedCards[] = {{1, "American Express", '3'},
+                                    {2, "Visa", '4'},
+                                    {3, "Mastercard", '5'},
+                                    {5, "Diners Club"},
+                                    {7, "JCB"},
+                                    {11, "Discover"},
+                                    {36, "UnionPay"}};
 
 } // namespace
 
 int chargeableCardType(const QString &cardNumber)
 {
-    const auto card = std::ranges::find_if(chargeableCards, [&](const ChargeableCard &each) {
-        return cardNumber.startsWith(QLatin1Char(each.firstDigit));
+    const auto card = std::ranges::find_if(namedCards, [&](const NamedCard &each) {
+        return each.firstDigit && cardNumber.startsWith(QLatin1Char(each.firstDigit));
     });
-    return card == std::end(chargeableCards) ? 0 : card->type;
+    return card == std::end(namedCards) ? 0 : card->type;
+}
+
+bool isChargeableCardType(int type)
+{
+    const auto card = std::ranges::find(namedCards, type, &NamedCard::type);
+    return card != std::end(namedCards) && card->firstDigit;
 }
 
 QString nameOfCardType(int type)
 {
-    const auto card = std::ranges::find(chargeableCards, type, &ChargeableCard::type);
-    return card == std::end(chargeableCards) ? QString() : card->name;
+    const auto card = std::ranges::find(namedCards, type, &NamedCard::type);
+    return card == std::end(namedCards) ? QString() : card->name;
 }
 
 bool hasValidCheckDigit(const QString &cardNumber)

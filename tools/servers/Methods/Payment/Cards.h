@@ -18,6 +18,7 @@ bool usesTransfer(const WorldProperty &property);
 bool hasValidCheckDigit(const QString &cardNumber);
 // A type ID, or 0 if the number's first digit is of no type that we charge ourselves.
 int chargeableCardType(const QString &cardNumber);
-QString nameOfCardType(int type);
+bool isChargeableCardType(int type);
+QString nameOfCardType(int type); // empty if it can't be used to reserve
 // A card in the format of a profile's cards is valid until the end of its month.
 bool isValidOn(QDate day, const QVariantMap &card);

@@ -3,12 +3,15 @@
 #include "servers/Methods/Attractions/AttractionPass.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/MessagingFeature.h"
+#include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/ConfirmationContent.h"
 #include "servers/Methods/Reservations/LocalPropertyNames.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reservations/Transport.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
@@ -32,7 +35,8 @@ public:
         for (const QVariant &each : values_["rooms"].toList()) {
             const QVariantMap booked = each.toMap();
             rooms << room(booked, rooms.size());
-            total += booked.contains("cancelled") ? 0 : booked["price"].toDouble();
+            total += booked.contains("cancelled") ? booked["charged"].toDouble()
+                                                  : booked["price"].toDouble() + extrasPrice(booked);
         }
         const AtlasPlace &city = property_.city->place();
         const QString cityName = atlas.name(city, call_.language());
@@ -47,6 +51,7 @@ public:
             {"nrooms", rooms.size()},
             {"roomnights", rooms.size() * checkin_.daysTo(checkout_)},
             {"totalprice", total},
+            {"cc_required", int(values_.value("card_last_digits", "1111") != "")},
             {"no_show", values_["no_show"].toInt()},
             {"guestcomments", values_["comments"]},
             {"booker_firstname", values_["first_name"]},
@@ -94,6 +99,7 @@ private:
         const QString language = call_.language(), currency = property_.city->currency();
         const bool isRefundable = booked["refundable"].toBool();
         const double price = booked["price"].toDouble();
+        const PaymentTime payment = paymentTimeOf(booked);
         const QDate lastFreeDay = lastFreeCancellationDay(booked, checkin_);
         const QString cancellation = isRefundable
             ? phrase("cancellation_free", language, {{"date", phraseForDay(lastFreeDay, language)}})
@@ -124,17 +130,21 @@ private:
             {"smoking_preference", booked.value("smoking", "0")},
             {"price", price},
             {"currencycode", currency},
-            {"deposit_required", isRefundable ? "0" : "1"},
+            {"deposit_required", payment == PaymentTime::AtProperty ? "0" : "1"},
             {"is_lumaro_deal", values_["member_rate"].toInt()},
             {"cancel_date", booked.contains("cancelled") ? timestamp(booked["cancelled"]) : "0000-00-00 00:00:00"},
             {"is_cancelled", int(booked.contains("cancelled"))},
+            {"cancellation_fee", booked.value("charged", 0)},
             {"cancellation_info", fees},
             {"cancellation_policy",
              QVariantMap{{"ruleset", QVariantList{QVariantMap{{"rule", QVariantMap{{"content", cancellation}}}}}}}},
             {"policy_translation",
-             QVariantList{policy("POLICY_CANCELLATION", cancellation),
-                          policy("POLICY_PREPAY", phrase(isRefundable ? "prepay_none" : "prepay_full", language)),
-                          policy("POLICY_HOTEL_MEALPLAN", phrase("meals_none", language))}}};
+             QVariantList{
+                 policy("POLICY_CANCELLATION", cancellation),
+                 policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)),
+                 policy("POLICY_HOTEL_MEALPLAN", phrase(mealsPhrase(WorldMeals(booked["meals"].toInt())), language))}}};
+        if (const int beds = booked["beds"].toInt(); beds > 0)
+            entry.insert("room_desc", bedsText(type, size_t(beds) - 1, language));
         entry.insert(roomConfirmationContent(booked, int(checkin_.daysTo(checkout_)), property_, call_));
         const std::vector<WorldPhoto> photos = WorldPhoto::of(property_);
         if (const auto photo = std::ranges::find(photos, type.id, &WorldPhoto::roomId); photo != photos.end()) {
@@ -178,18 +188,58 @@ private:
                               {"already_submitted", values_.contains("rating")},
                               {"guest_rating", values_["rating"]}}}});
         }
-        if (values_["prepaid"].toBool()) {
-            const QString pretty = phraseForPrice(total, property_.city->currency(), call_.language());
-            const QVariantMap amount{{"currency", property_.city->currency()}, {"payment_amount", total},
-                                     {"payment_amount_pretty", pretty},        {"payment_amount_paid", total},
-                                     {"payment_amount_paid_pretty", pretty},   {"percent_paid", 100}};
-            add("show_direct_payment_info",
-                {{"direct_payment_info",
-                  QVariantMap{{"amount", amount},
-                              {"is_fully_paid", 1},
-                              {"payment_method", "Visa"},
-                              {"payment_ref", "P" + record_.key}}}});
+        if (takesDirectPayment(property_) || values_["prepaid"].toBool())
+            add("show_direct_payment_info", directPaymentInfo());
+    }
+
+    // A stay that the demonstration data calls prepaid has no terms of its own.
+    PaymentTime paymentTimeOf(const QVariantMap &booked) const
+    {
+        if (booked.contains("payment"))
+            return PaymentTime(booked["payment"].toInt());
+        return values_["prepaid"].toBool() ? PaymentTime::WhenReserving : PaymentTime::AtProperty;
+    }
+
+    // What we collect for the property. Extras are paid on arrival.
+    QVariantMap directPaymentInfo() const
+    {
+        PaymentPlan plan;
+        QDate refundableUntil;
+        for (const QVariant &each : values_["rooms"].toList()) {
+            const QVariantMap booked = each.toMap();
+            if (booked.contains("cancelled"))
+                continue;
+            plan.add(booked["price"].toDouble(), paymentTimeOf(booked));
+            plan.add(extrasPrice(booked), PaymentTime::AtProperty);
+            if (booked["refundable"].toBool())
+                refundableUntil = lastFreeCancellationDay(booked, checkin_);
         }
+        if (plan.paidWhenReserving() == 0)
+            return {};
+
+        const QString language = call_.language(), currency = property_.city->currency();
+        QVariantList schedule = scheduleResponse(plan, refundableUntil, checkin_, currency, language);
+        double paid = 0;
+        for (QVariant &each : schedule) {
+            QVariantMap part = each.toMap();
+            const bool isPaid = part.value("due_epoch", 0).toLongLong() <= Calendar::now().toSecsSinceEpoch();
+            part.insert("is_paid", isPaid);
+            paid += isPaid ? part["amount"].toDouble() : 0;
+            each = part;
+        }
+        const QVariantMap amount{{"currency", currency},
+                                 {"payment_amount", plan.total()},
+                                 {"payment_amount_pretty", phraseForPrice(plan.total(), currency, language)},
+                                 {"payment_amount_paid", paid},
+                                 {"payment_amount_paid_pretty", phraseForPrice(paid, currency, language)},
+                                 {"percent_paid", std::round(100 * paid / plan.total())}};
+        return {{"direct_payment_info",
+                 QVariantMap{{"amount", amount},
+                             {"is_fully_paid", int(paid >= plan.total())},
+                             {"payment_method", nameOfCardType(values_.value("card_type", 2).toInt())},
+                             {"payment_ref", "P" + record_.key},
+                             {"has_schedule", int(schedule.size() > 1)},
+                             {"payment_schedule", schedule}}}};
     }
 
     const StoredRecord &record_;

@@ -83,6 +83,14 @@ QString reviewFormURL(const StoredRecord &reservation, const ServerCall &call)
     return call.webURL("/review/" + reviewInvitationOf(reservation) + '.' + call.language() + ".html");
 }
 
+double extrasPrice(const QVariantMap &room)
+{
+    double total = 0;
+    for (const QString &pair : room["addons"].toString().split(u';'))
+        total += pair.section(u':', 1).toDouble();
+    return total;
+}
+
 bool hasHeldRoom(const StoredRecord &reservation)
 {
     return std::ranges::any_of(reservation.values["rooms"].toList(),

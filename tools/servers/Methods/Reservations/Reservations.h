@@ -7,8 +7,8 @@ struct WorldProperty;
 
 // A reservation is a record whose key is its number and whose owner is the linked account, or 0. Its values:
 //   "pincode", "hotel_id", "checkin" (ISO), "nights", "created" (seconds), "first_name", "last_name", "email",
-//   "country" "rooms": a list of {"room_id", "price", "guests", "refundable", "cancelled" (seconds; absent while it is
-//   held)}
+//   "country" "rooms": a list of {"room_id", "price" (without "addons"), "guests", "refundable", "cancelled" (seconds;
+//   absent while it is held), "charged": the fee for that}
 // Optional values:
 //   "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
 //   "modified": when it was last changed, in seconds
@@ -55,6 +55,9 @@ inline QDate lastFreeCancellationDay(const QVariantMap &room, QDate checkin)
 {
     return checkin.addDays(-room.value("notice_days", 2).toInt());
 }
+
+// The price of a room's "addons", such as "10233:80;10234:0", for the whole stay.
+double extrasPrice(const QVariantMap &room);
 
 // Whether it isn't entirely cancelled.
 bool hasHeldRoom(const StoredRecord &reservation);

@@ -1,4 +1,5 @@
 #include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reserving/RoomOrder.h"
@@ -14,6 +15,8 @@ public:
     Quote(const RoomOrder &order, const ServerCall &call, const WorldAtlas &atlas)
         : order_(order), property_(*order.property), call_(call), atlas_(atlas)
     {
+        for (const RoomOrder::Line &line : order.lines)
+            plan_.add(line.price(), paymentTimeOf(line.offer, property_, order.stay));
     }
 
     QVariantMap response() const
@@ -26,9 +29,9 @@ public:
 
         const bool isDirect = takesDirectPayment(property_) && call_.flag("use_direct_payment");
         QVariantMap response{{"price_and_breakdown", whole},
-                             {"show_pay_at_stay_full_price", !isDirect && order_.isRefundable()},
-                             {"show_pay_today_full_price", !order_.isRefundable()},
-                             {"show_pay_today_zero", !isDirect && order_.isRefundable()}};
+                             {"show_pay_at_stay_full_price", plan_.atProperty == plan_.total()},
+                             {"show_pay_today_full_price", plan_.whenReserving == plan_.total()},
+                             {"show_pay_today_zero", plan_.atProperty == plan_.total()}};
         if (isDirect)
             response.insert("direct_payment", directPayment());
         return response;
@@ -75,35 +78,6 @@ private:
         return {{"incremental_prices", prices}, {"price_and_breakdown_per_stay", QVariantList{breakdown({line})}}};
     }
 
-    QVariantMap instalment(int sequence, double due, const char *unit, double value, const QVariantMap &when) const
-    {
-        QVariantMap entry{{"sequence", sequence},
-                          {"amount", due},
-                          {"amount_pretty", pretty(due)},
-                          {"value_units", unit},
-                          {"value", value}};
-        entry.insert(when);
-        return entry;
-    }
-
-    // Refundable rooms: a deposit now, a fixed sum when free cancellation ends, and the rest on arrival.
-    QVariantList schedule() const
-    {
-        const double price = order_.price();
-        const QVariantMap now{{"due_at_resvana", true}};
-        if (!order_.isRefundable())
-            return {instalment(1, price, "percentage", 100, now)};
-        const auto on = [this](QDate day) {
-            return QVariantMap{{"due_epoch", QDateTime(day, QTime(12, 0), Qt::UTC).toSecsSinceEpoch()},
-                               {"terms_interval_seconds", day.daysTo(order_.stay.arrival) * 24 * 60 * 60},
-                               {"due_at_checkin", day == order_.stay.arrival}};
-        };
-        const double deposit = std::round(price * 0.3), fixedSum = std::round(price * 0.2);
-        return {instalment(1, deposit, "percentage", 30, now),
-                instalment(2, fixedSum, "absolute", fixedSum, on(*order_.lines.front().offer.refundableUntil)),
-                instalment(3, price - deposit - fixedSum, "percentage", 50, on(order_.stay.arrival))};
-    }
-
     QVariantMap directPayment() const
     {
         QVariantList methods;
@@ -112,15 +86,18 @@ private:
                 methods += QVariantMap{{"creditcard_id", type}, {"cvc_required", requiresCVC(property_, type)}};
         }
         return {{"is_only_rmp", true},
-                {"show_schedule", order_.isRefundable() || call_.flag("app_supports_nr_payment_schedule")},
+                {"show_schedule", plan_.inParts > 0 || call_.flag("app_supports_nr_payment_schedule")},
                 {"payment_methods", methods},
-                {"schedule", schedule()}};
+                {"schedule",
+                 scheduleResponse(plan_, order_.refundableUntil(), order_.stay.arrival, property_.city->currency(),
+                                  call_.language())}};
     }
 
     const RoomOrder &order_;
     const WorldProperty &property_;
     const ServerCall &call_;
     const WorldAtlas &atlas_;
+    PaymentPlan plan_;
 };
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/Methods/Reserving/Captcha.h"
@@ -55,9 +56,9 @@ public:
                                  {"travel_purpose", call_.text("travel_purpose")},
                                  {"hour_of_arrival", call_.integer("hour_of_arrival")},
                                  {"bonus_number", call_.text("bb_rewards_program_identifier")},
+                                 {"card_type", card()["cc_type_id"]},
                                  {"card_last_digits", card()["last_digits"]},
-                                 {"member_rate", order_.lines.front().offer.isMemberDeal()},
-                                 {"prepaid", takesDirectPayment(*order_.property) && !order_.isRefundable()}};
+                                 {"member_rate", order_.lines.front().offer.isMemberDeal()}};
         const StoredRecord reservation =
             Reservations(world_).add(account_ ? account_->id : 0, *order_.property, values);
         RoomInventory::recordSale(world_, reservation.key);
@@ -86,21 +87,19 @@ private:
         return {};
     }
 
-    // The total of "12:30.00;7:8.50", or nullopt if an add-on is unknown or has another price.
-    std::optional<double> addonsPrice(const QString &entry, const WorldOffer &offer) const
+    // Whether the add-ons in "12:30.00;7:8.50" are offered at these prices.
+    bool areAddonsOffered(const QString &entry, const WorldOffer &offer) const
     {
         if (entry == "NONE")
-            return 0;
+            return true;
         const std::vector<OfferAddon> offered = addonsOf(offer, *order_.property);
-        double total = 0;
         for (const QString &pair : entry.split(u';')) {
             const auto addon = std::ranges::find(offered, pair.section(u':', 0, 0), &OfferAddon::id);
             const double price = pair.section(u':', 1).toDouble();
             if (addon == offered.end() || !isSameAmount(price, addon->pricePerNight * order_.stay.nights))
-                return {};
-            total += price;
+                return false;
         }
-        return total;
+        return true;
     }
 
     bool pricesMatch() const
@@ -111,7 +110,7 @@ private:
             if (!isSameAmount(prices.value(block++).toDouble(), line.price()))
                 return false;
             for (int count = 0; count < line.count; ++count) {
-                if (!addonsPrice(addons.value(room++), line.offer))
+                if (!areAddonsOffered(addons.value(room++), line.offer))
                     return false;
             }
         }
@@ -159,22 +158,26 @@ private:
     QVariantList rooms() const
     {
         const QDate arrival = order_.stay.arrival;
+        const bool isCardGiven = !card()["last_digits"].toString().isEmpty();
         QVariantList rooms;
         for (const RoomOrder::Line &line : order_.lines) {
+            const PaymentTime payment =
+                isCardGiven ? paymentTimeOf(line.offer, *order_.property, order_.stay) : PaymentTime::AtProperty;
             for (int count = 0; count < line.count; ++count) {
                 const auto entry = [&](const char *name) { return call_.listWithEmptyEntries(name).at(rooms.size()); };
-                rooms +=
-                    QVariantMap{{"room_id", line.offer.room.id},
-                                {"block_id", blockId(line.offer)},
-                                {"price", line.price() / line.count + *addonsPrice(entry("addon_prices"), line.offer)},
-                                {"refundable", line.offer.refundableUntil.has_value()},
-                                {"notice_days", line.offer.refundableUntil.value_or(arrival).daysTo(arrival)},
-                                {"guests", entry("guest_qty").toInt()},
-                                {"guest_name", entry("guest_name")},
-                                {"guest_email", entry("stayer_email")},
-                                {"smoking", entry("smoking")},
-                                {"beds", entry("bed_preference").toInt()},
-                                {"addons", entry("addon_prices")}};
+                rooms += QVariantMap{{"room_id", line.offer.room.id},
+                                     {"block_id", blockId(line.offer)},
+                                     {"price", line.price() / line.count},
+                                     {"meals", int(line.offer.meals)},
+                                     {"payment", int(payment)},
+                                     {"refundable", line.offer.refundableUntil.has_value()},
+                                     {"notice_days", line.offer.refundableUntil.value_or(arrival).daysTo(arrival)},
+                                     {"guests", entry("guest_qty").toInt()},
+                                     {"guest_name", entry("guest_name")},
+                                     {"guest_email", entry("stayer_email")},
+                                     {"smoking", entry("smoking")},
+                                     {"beds", entry("bed_preference").toInt()},
+                                     {"addons", entry("addon_prices")}};
             }
         }
         return rooms;

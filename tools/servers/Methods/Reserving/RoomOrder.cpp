@@ -59,7 +59,12 @@ int RoomOrder::numberOfRooms() const
     return std::transform_reduce(lines.begin(), lines.end(), 0, std::plus(), std::mem_fn(&Line::count));
 }
 
-bool RoomOrder::isRefundable() const
+QDate RoomOrder::refundableUntil() const
 {
-    return std::ranges::all_of(lines, [](const Line &line) { return line.offer.refundableUntil.has_value(); });
+    QDate first;
+    for (const Line &line : lines) {
+        if (const auto &until = line.offer.refundableUntil; until && (!first.isValid() || *until < first))
+            first = *until;
+    }
+    return first;
 }

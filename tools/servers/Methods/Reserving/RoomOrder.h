@@ -23,7 +23,8 @@ struct RoomOrder
 
     double price() const;
     int numberOfRooms() const;
-    bool isRefundable() const;
+    // The first day on which an offer ceases to be; invalid if none is refundable.
+    QDate refundableUntil() const;
 
     QVariant fault;
     const WorldProperty *property = nullptr;

@@ -1,7 +1,9 @@
 #include "servers/Methods/Payment/Cards.h"
+#include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
+#include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/Rooms/RoomRecommendations.h"
 #include "servers/Methods/ServerMethods.h"
@@ -20,7 +22,6 @@ constexpr int freeUpToAge = 5;
 
 struct BedFacts
 {
-    const char *name;
     int narrow; // centimetres
     int wide;
 };
@@ -28,11 +29,11 @@ struct BedFacts
 BedFacts factsOf(WorldBed bed)
 {
     switch (bed) {
-    case WorldBed::Single: return {"bed_single", 90, 130};
-    case WorldBed::Double: return {"bed_double", 131, 150};
-    case WorldBed::LargeDouble: return {"bed_large_double", 181, 210};
-    case WorldBed::Bunk: return {"bed_bunk", 80, 100};
-    case WorldBed::Sofa: return {"bed_sofa", 120, 150};
+    case WorldBed::Single: return {90, 130};
+    case WorldBed::Double: return {131, 150};
+    case WorldBed::LargeDouble: return {181, 210};
+    case WorldBed::Bunk: return {80, 100};
+    case WorldBed::Sofa: return {120, 150};
     }
     return {};
 }
@@ -52,7 +53,7 @@ QVariantList bedConfigurations(const WorldRoom &room, const QString &language)
         QVariantList beds;
         for (const auto &[kind, count] : made) {
             const BedFacts bed = factsOf(kind);
-            const QString nameTag = QString(bed.name) + (count > 1 ? "_plural" : "");
+            const QString nameTag = QString(bedPhrase(kind)) + (count > 1 ? "_plural" : "");
             beds += QVariantMap{{"name", phrase(nameTag, language)},
                                 {"count", count},
                                 {"description", bedWidth(bed, "bed_width", 1, language)},
@@ -94,16 +95,14 @@ QStringList amenitiesOf(const WorldRoom &room, const WorldProperty &property)
 
 QString roomText(const WorldRoom &room, const WorldProperty &property, const QString &language)
 {
-    QStringList beds;
-    for (const auto &[bed, count] : room.beds.front())
-        beds += QStringLiteral("%1 × %2").arg(count).arg(phrase(factsOf(bed).name, language));
     const char *views[] = {"view_street", "view_courtyard", "view_garden", "view_roofs"};
     const char *view = QLatin1String(room.name) == "sea_view" && property.city->place().isAtSea
         ? "view_sea"
         : views[(property.seed + quint64(room.id)) % std::size(views)];
-    return phrase(
-        "room_text", language,
-        {{"size", QString::number(room.squareMetres)}, {"beds", beds.join(", ")}, {"view", phrase(view, language)}});
+    return phrase("room_text", language,
+                  {{"size", QString::number(room.squareMetres)},
+                   {"beds", bedsText(room, 0, language)},
+                   {"view", phrase(view, language)}});
 }
 
 QVariantMap policy(const char *type, const QString &text)
@@ -111,19 +110,18 @@ QVariantMap policy(const char *type, const QString &text)
     return {{"class", type}, {"content", text}};
 }
 
-QVariantList roomPolicies(const WorldOffer &offer, const WorldProperty &property, const QString &language)
+QVariantList roomPolicies(const WorldOffer &offer, PaymentTime payment, const WorldProperty &property,
+                          const QString &language)
 {
-    constexpr std::pair<const char *, int> meals[] = {
-        {"meals_none", 0}, {"meals_breakfast", 1}, {"meals_half_board", 17}, {"meals_all_inclusive", 64}};
-    const auto &[mealText, mealVector] = meals[int(offer.meals)];
-    QVariantMap mealPlan = policy("POLICY_HOTEL_MEALPLAN", phrase(mealText, language));
-    mealPlan.insert("mealplan_vector", mealVector);
+    constexpr int mealVectors[] = {0, 1, 17, 64};
+    QVariantMap mealPlan = policy("POLICY_HOTEL_MEALPLAN", phrase(mealsPhrase(offer.meals), language));
+    mealPlan.insert("mealplan_vector", mealVectors[int(offer.meals)]);
     const QString cancellation = offer.refundableUntil
         ? phrase("cancellation_free", language, {{"date", phraseForDay(*offer.refundableUntil, language)}})
         : phrase("cancellation_none", language);
     const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
     return {policy("POLICY_CANCELLATION", cancellation),
-            policy("POLICY_PREPAY", phrase(offer.refundableUntil ? "prepay_none" : "prepay_full", language)), mealPlan,
+            policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)), mealPlan,
             policy("POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})),
             policy("POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}}))};
 }
@@ -223,6 +221,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
     const bool isReduced = offer.deal != WorldDeal::None;
     const QVariantList prices = incrementalPrices(offer, property, stay, language);
     const QVariantList addons = ::addons(offer, property, language);
+    const PaymentTime payment = paymentTimeOf(offer, property, stay);
 
     QStringList facilities;
     QVariantList highlights;
@@ -261,7 +260,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"flash_percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
          {"refundable", offer.refundableUntil.has_value()},
          {"breakfast_included", offer.meals != WorldMeals::None},
-         {"deposit_required", !offer.refundableUntil},
+         {"deposit_required", payment != PaymentTime::AtProperty},
          {"bed_configurations", bedConfigurations(offer.room, language)},
          {"room_highlights", highlights},
          {"extrabed_available", offer.room.squareMetres >= 20},
@@ -271,7 +270,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"block_text",
           QVariantMap{{"room_desc", roomText(offer.room, property, language)},
                       {"facilities", facilities},
-                      {"policies", roomPolicies(offer, property, language)},
+                      {"policies", roomPolicies(offer, payment, property, language)},
                       {"addons", addonTexts(addons, language)}}}});
     if (isReduced)
         block.insert("rack_rate_savings", QVariantMap{{"saving_percentage", offer.savedPercent()}});
@@ -295,6 +294,12 @@ QVariantMap hotelText(const WorldProperty &property, const QString &language)
                              phrase(property.has(WorldFacility::pets) ? "pets_yes" : "pets_no", language))}}};
 }
 
+QString priceWarning(const WorldProperty &property, const QString &language)
+{
+    return phrase("price_warning", language,
+                  {{"price", phraseForPrice(cityTax(property), property.city->currency(), language)}});
+}
+
 QVariantList languagesSpokenAt(const WorldProperty &property)
 {
     WorldRandom rng(WorldRandom::seed(property.seed, 12));
@@ -313,14 +318,17 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
     std::optional<WorldStay> stay = stayOf(call, world);
     if (!stay)
         return serverFault(ServerFaultCode::MissingArgument, call, "arrival_date and departure_date name no stay");
-    // Every room is shown; the traveller decides how to share them out.
-    stay->adults = 1;
-    stay->childAges.clear();
 
     const QString language = call.language();
+    const std::vector<RoomGuests> guests = requestedGuests(call);
     QVariantList response;
     for (const WorldProperty *property : requestedProperties(call, world)) {
-        const std::vector<WorldOffer> offers = RoomInventory(world).offers(*property, *stay);
+        std::vector<WorldOffer> offers = RoomInventory(world).offers(*property, *stay);
+        const auto recommended = RoomCombination::cheapest(offers, *property, stay->nights, guests);
+        // Every room is shown, because the traveller decides how to share them out. The search calls a property sold
+        // out when the guests don't fit in what is left.
+        if (!recommended)
+            offers.clear();
         const std::vector<WorldPhoto> photos = WorldPhoto::published(*property);
         QVariantList blocks;
         for (const WorldOffer &offer : offers)
@@ -332,14 +340,14 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
                         {"departure_date", stay->departure().toString(Qt::ISODate)},
                         {"block", blocks},
                         {"hotel_text", hotelText(*property, language)},
-                        {"room_recommendation", roomRecommendations(offers, *property, stay->nights, call)},
+                        {"room_recommendation", roomRecommendations(recommended)},
                         {"cc_required", !property->isHome()},
                         {"hotel_uses_transfer_by_resvana", usesTransfer(*property)},
                         {"qualifies_for_no_cc_reservation", needsNoCard(*property, *stay, 0)},
                         {"qualifies_for_no_cc_reservation_extended",
                          call.integer("show_if_no_cc_allowed") == 2 && needsNoCard(*property, *stay, 1)},
                         {"is_hotel_veltrano", property->seed % 23 == 0},
-                        {"price_warning", property->seed % 11 == 0 ? phrase("price_warning", language) : QString()},
+                        {"price_warning", property->seed % 11 == 0 ? priceWarning(*property, language) : QString()},
                         {"cvc_required", property->seed % 4 == 0},
                         {"address_required", property->seed % 9 == 0},
                         {"is_lumaro_deal", stay->isForMember && property->hasMemberDiscount()},

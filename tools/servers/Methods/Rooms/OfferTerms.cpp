@@ -1,5 +1,6 @@
 #include "servers/Methods/Rooms/OfferTerms.h"
 
+#include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/World/WorldCity.h"
@@ -10,6 +11,28 @@
 QString blockId(const WorldOffer &offer)
 {
     return QStringLiteral("%1_%2").arg(offer.room.id).arg(offer.terms);
+}
+
+const char *mealsPhrase(WorldMeals meals)
+{
+    constexpr const char *phrases[] = {"meals_none", "meals_breakfast", "meals_half_board", "meals_all_inclusive"};
+    return phrases[int(meals)];
+}
+
+const char *bedPhrase(WorldBed bed)
+{
+    constexpr const char *phrases[] = {"bed_single", "bed_double", "bed_large_double", "bed_bunk", "bed_sofa"};
+    return phrases[int(bed)];
+}
+
+QString bedsText(const WorldRoom &room, size_t configuration, const QString &language)
+{
+    QStringList beds;
+    for (const auto &[bed, count] : room.beds[std::min(configuration, room.beds.size() - 1)]) {
+        const QString name = phrase(QString(bedPhrase(bed)) + (count > 1 ? "_plural" : ""), language);
+        beds += QStringLiteral("%1 × %2").arg(count).arg(name);
+    }
+    return beds.join(", ");
 }
 
 std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property)
@@ -53,5 +76,6 @@ QVariantMap chargesBreakdown(double price, double tax, const WorldProperty &prop
 
 bool needsNoCard(const WorldProperty &property, const WorldStay &stay, int daysAhead)
 {
-    return property.seed % 5 == 0 && Calendar::today().daysTo(stay.arrival) <= daysAhead;
+    return property.seed % 5 == 0 && !takesDirectPayment(property)
+        && Calendar::today().daysTo(stay.arrival) <= daysAhead;
 }

@@ -4,13 +4,23 @@
 
 #include <vector>
 
+enum class WorldBed;
+enum class WorldMeals;
 struct WorldOffer;
 struct WorldProperty;
+struct WorldRoom;
 struct WorldStay;
 
 // What the room list, the price information and the reservation have to agree on.
 
 QString blockId(const WorldOffer &offer);
+
+// A sentence about the meals in the price, a phrase.
+const char *mealsPhrase(WorldMeals meals);
+
+// "2 × Single beds, 1 × Sofa bed"
+QString bedsText(const WorldRoom &room, size_t configuration, const QString &language);
+const char *bedPhrase(WorldBed bed);
 
 struct OfferAddon
 {

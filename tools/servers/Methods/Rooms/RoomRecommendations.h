@@ -2,12 +2,14 @@
 
 #include <QVariantList>
 
+#include <optional>
 #include <vector>
 
 class ServerCall;
-struct WorldOffer;
-struct WorldProperty;
+struct RoomCombination;
+struct RoomGuests;
 
-// The "room_recommendation" for the guests that a call names; empty if they don't fit.
-QVariantList roomRecommendations(const std::vector<WorldOffer> &offers, const WorldProperty &property, int nights,
-                                 const ServerCall &call);
+// The guests that a call for rooms names; empty if it names none.
+std::vector<RoomGuests> requestedGuests(const ServerCall &call);
+// The "room_recommendation" of a property.
+QVariantList roomRecommendations(const std::optional<RoomCombination> &combination);

@@ -1,6 +1,6 @@
+#include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
-#include "servers/World/WorldOffer.h"
 
 #include "Platform/Foundation/Calendar.h"
 
@@ -18,8 +18,8 @@ static QVariant getCheapestPriceForDateRange(const ServerCall &call, World &worl
                              .nights = std::clamp(int(call.integer("length_of_stay", 1)), 1, 30),
                              .adults = std::clamp(int(call.integer("guests_adults", 2)), 1, 30)};
         const auto offers = WorldOffer::of(*property, stay, Calendar::today());
-        if (const auto offer = WorldOffer::cheapest(offers, stay))
-            prices += QVariantMap{{"arrival_date", stay.arrival.toString(Qt::ISODate)}, {"price", offer->price}};
+        if (const auto rooms = RoomCombination::cheapest(offers, *property, stay))
+            prices += QVariantMap{{"arrival_date", stay.arrival.toString(Qt::ISODate)}, {"price", rooms->price}};
     }
     return QVariantMap{{"hotel_id", property->id}, {"currency_code", property->city->currency()}, {"prices", prices}};
 }

@@ -142,12 +142,9 @@ void describePhotos(QVariantMap &entry, const WorldProperty &property, const Ser
 void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldStay &stay, const ServerCall &call,
                    const WorldAtlas &atlas)
 {
-    const WorldOffer &offer = *found.offer;
-    const QDate today = Calendar::today();
-    const std::vector<WorldOffer> offers = WorldOffer::of(*found.property, stay, today);
-    const int rooms = offer.neededFor(stay);
-    const double price = offer.priceOfRooms(rooms);
-    const double usualPrice = offer.usualPrice * rooms;
+    const WorldOffer &offer = found.rooms->mainOffer();
+    const std::vector<WorldOffer> offers = WorldOffer::of(*found.property, stay, Calendar::today());
+    const double price = found.rooms->price, usualPrice = found.rooms->usualPrice;
     const bool isReduced = offer.deal != WorldDeal::None;
     entry.insert(dealFlags(offer));
     entry.insert(
@@ -182,15 +179,16 @@ QVariantMap describe(const FoundProperty &found, const WorldStay &stay, const Se
     describeProperty(entry, property, call);
     describePhotos(entry, property, call);
     describePlace(entry, property, call, world);
-    entry.insert({{"soldout", !found.offer},
+    entry.insert({{"soldout", !found.rooms},
                   {"extended", found.isExtended},
                   {"short_description", aboutProperty(property, call, world)}});
-    if (call.flag("show_checkin_expiry") && stay.arrival == Calendar::today()) {
+    const QDate dayThere = Calendar::now().toTimeZone(QTimeZone(property.city->place().timeZone.toLatin1())).date();
+    if (call.flag("show_checkin_expiry") && stay.arrival == dayThere) {
         QVariantMap window = checkinWindow(property);
         window.insert("min_till_expiration", minutesToCheckIn(property));
         entry.insert("checkin", window);
     }
-    if (found.offer)
+    if (found.rooms)
         describePrice(entry, found, stay, call, world.atlas());
     const int hours = WorldRandom(WorldRandom::seed(property.seed, quint64(Calendar::today().toJulianDay()))).below(60);
     if (call.has("show_last_reservation_text") && hours > 0 && hours < 24)
@@ -202,12 +200,11 @@ QVariantMap describe(const FoundProperty &found, const WorldStay &stay, const Se
 QVariantList distributionOf(const WorldStay &stay)
 {
     QVariantList rooms;
-    for (int room = 0; room < stay.rooms; ++room) {
+    for (const int adults : stay.adultsByRoom()) {
         QVariantList children;
-        for (int child = room; child < stay.childAges.size(); child += stay.rooms)
+        for (qsizetype child = rooms.size(); child < stay.childAges.size(); child += stay.rooms)
             children += stay.childAges[child];
-        rooms += QVariantMap{{"adults", stay.adults / stay.rooms + (room < stay.adults % stay.rooms)},
-                             {"children", children}};
+        rooms += QVariantMap{{"adults", adults}, {"children", children}};
     }
     return rooms;
 }
@@ -264,7 +261,7 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
                          {"room_distribution", distributionOf(*stay)}};
     if (call.flag("flash_deals_amount_if_unsigned")) {
         const auto deals = std::ranges::count_if(search.found, [](const FoundProperty &found) {
-            return found.offer && found.property->hasMemberDiscount();
+            return found.rooms && found.property->hasMemberDiscount();
         });
         response.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
                          {"flash_deals_max_percentage_for_signed_users", WorldOffer::memberDiscountPercent}});

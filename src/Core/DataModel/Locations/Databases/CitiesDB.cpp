@@ -48,12 +48,14 @@ std::shared_ptr<const City> CitiesDB::nearestCity(const CLLocationCoordinate2D &
     return id ? cityFromCache(id) : nullptr;
 }
 
-std::shared_ptr<const City> CitiesDB::addTemporaryCityWithId(qint64 id, const QString &name, const CountryCode &country)
+std::shared_ptr<const City> CitiesDB::addTemporaryCityWithId(qint64 id, const QString &name, const CountryCode &country,
+                                                             const CLLocationCoordinate2D &coordinate, int hotelsCount)
 {
     const auto known = cityFromCache(id);
     if (!namesServerPlace(id) || !orEmpty(known).string().isEmpty())
         return known;
-    City city(id, name, country, {});
+    City city(id, name, country, coordinate);
+    city.setNr_hotels(hotelsCount);
     addOrFillCityFromCache(city);
     return std::make_shared<const City>(city);
 }

@@ -23,7 +23,9 @@ public:
     // Merges both ways: fills the city's missing fields from the cache and stores its new ones.
     void addOrFillCityFromCache(City &city);
     // Returns the cached city, or adds a placeholder that has only this name.
-    std::shared_ptr<const City> addTemporaryCityWithId(qint64 id, const QString &name, const CountryCode &country);
+    std::shared_ptr<const City> addTemporaryCityWithId(qint64 id, const QString &name, const CountryCode &country,
+                                                       const CLLocationCoordinate2D &coordinate = {},
+                                                       int hotelsCount = 0);
 
     // Suggested before the user's first search.
     std::vector<std::shared_ptr<const City>> defaultTopDestinations();

@@ -109,8 +109,10 @@ QVariantMap roomDataFromRoomNode(const QVariantMap &node)
     if (trackVariant("room_block_id_fix") != 0)
         copy(asValue, {"block_id"});
     copy(numberOrArrayForKey, {"price", "nr_guests", "is_lumaro_deal"});
-    if (node.value("cancel_date") != "0000-00-00 00:00:00")
+    if (node.value("cancel_date") != "0000-00-00 00:00:00") {
         copy(asString, {"cancel_date"});
+        copy(numberOrArrayForKey, {"cancellation_fee"});
+    }
     copy(asDictionary, {"cancellation_policy"});
     copy(asReceived, {"policy_translation", "extra_charges_breakdown"});
     copy(asDictionaries, {"cancellation_info", "addons"});
@@ -156,7 +158,7 @@ std::optional<QVariantMap> resvanaFromGetMyResvanaCall(const QVariant &element)
          {"created_epoch", "checkin_from_epoch", "checkout_from_epoch", "checkin_until_epoch", "checkout_until_epoch"});
     copy(asInteger, {"start_epoch", "end_epoch"});
     copy(asReceived, {"travel_purpose"});
-    copy(asFlag, {"hotel_is_veltrano_property"});
+    copy(asFlag, {"hotel_is_veltrano_property", "cc_required"});
     if (longLongForKey(entry, "bb_rewards_points") > 0) {
         copy(asInteger, {"bb_rewards_points"});
         copy(asIdentifier, {"bb_rewards_partner_id", "bb_rewards_partner_name", "bb_rewards_program_identifier"});

@@ -2,6 +2,7 @@
 
 #include "Core/Confirmation/Summary/PriceSummary.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/DesignSystem/Labels/TrailingAlignment.h"
@@ -35,7 +36,7 @@ RoomReservationPricesView::RoomReservationPricesView(const RZCompletedResvana &r
     }
     for (const PriceSummary::AddonLine &addon : summary.addons) {
         const auto text =
-            emphasizingPart(QString(addon.name + '\n' + addon.formula), addon.name, {.font = resvanaBodyBold()});
+            emphasizingPart(joinedNonEmpty({addon.name, addon.formula}, "\n"), addon.name, {.font = resvanaBodyBold()});
         lines->addArrangedSubview(pricedLine(confirmationLabel(text, resvanaBody()), addon.price, navy));
     }
     for (const QString &charge : summary.charges)

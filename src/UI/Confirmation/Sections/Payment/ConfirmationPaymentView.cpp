@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Rooms/CardCharge.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -24,6 +25,14 @@ static std::shared_ptr<UIView> titledSchedule(const ResvanaManagedPayment &payme
     return columnOf({confirmationLabel(title, font), schedule});
 }
 
+static QString cardUseText(const RZCompletedResvana &resvana)
+{
+    if (!resvana.hasCard)
+        return translatedStringForTag("ios_bp_payment_total_to_property");
+    const QString charge = cardChargeText(resvana.roomBlocks());
+    return charge.isEmpty() ? translatedStringForTag("you_guaranteed_resvana") : charge;
+}
+
 bool ConfirmationPaymentView::isShownFor(const RZCompletedResvana &resvana)
 {
     return resvana.resvanaManagedPayment || resvana.hotel->ccRequired;
@@ -35,7 +44,7 @@ ConfirmationPaymentView::ConfirmationPaymentView(const RZCompletedResvana &resva
     setSpacing(13);
     const auto &payment = resvana.resvanaManagedPayment;
     if (!payment) {
-        addArrangedSubview(confirmationLabel(translatedStringForTag("you_guaranteed_resvana"), resvanaBody()));
+        addArrangedSubview(confirmationLabel(cardUseText(resvana), resvanaBody()));
         if (!guaranteeNote.isEmpty())
             addArrangedSubview(confirmationLabel(guaranteeNote, resvanaBody()));
         return;

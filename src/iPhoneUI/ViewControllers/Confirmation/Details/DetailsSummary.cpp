@@ -136,6 +136,8 @@ void ConfirmationDetailsView::addTotalPrice()
     QString first = formatPriceWithDigits(currency, 0, total), second = formatPriceConverted(currency, total);
     if (first != second && trackVariant("pb_show_user_currency_resvana_list_iphone") != 0)
         std::swap(first, second);
+    if (const double fees = chargedCancellationFees(*resvana_); fees > 0)
+        addRow(translatedStringForTag("cancellation_fee"), {formatPriceWithDigits(currency, 0, fees), plainStyle()});
     addRow(translatedStringForTag("total_price_label"), {first, captionStyle()});
     if (first != second) {
         add(std::make_shared<LeftRightContentView>(

@@ -17,18 +17,22 @@ RZLocationPermissionDeniedAlertView::RZLocationPermissionDeniedAlertView(
     Weak<RZLocationPermissionDeniedAlertViewDelegate> delegate)
     : SSVContainerView("RZLocationPermissionDeniedAlertView")
 {
+    const auto close = [delegate] {
+        if (delegate)
+            delegate->didTapOnLater();
+    };
+    addAction("closeAction", close);
     loadServerSideView();
     descriptionLabel_->setText(translatedStringForTag("ios_location_access_body_ipad"));
     openSettingsButton_->setTitle(translatedStringForTag("ios_p2g_notifications_go_settings"));
-    laterButton_->setTitle(translatedStringForTag("ios_destination_os_permission_no"));
     openSettingsButton_->onTap([delegate] {
         if (delegate)
             delegate->didTapOnOpenSettings();
     });
-    laterButton_->onTap([delegate] {
-        if (delegate)
-            delegate->didTapOnLater();
-    });
+    if (!laterButton_)
+        return;
+    laterButton_->setTitle(translatedStringForTag("ios_destination_os_permission_no"));
+    laterButton_->onTap(close);
 }
 
 const Fields &RZLocationPermissionDeniedAlertView::fields() const
@@ -37,7 +41,7 @@ const Fields &RZLocationPermissionDeniedAlertView::fields() const
         field("faceLabel", &RZLocationPermissionDeniedAlertView::faceLabel_),
         field("descriptionLabel", &RZLocationPermissionDeniedAlertView::descriptionLabel_).required(),
         field("openSettingsButton", &RZLocationPermissionDeniedAlertView::openSettingsButton_).required(),
-        field("laterButton", &RZLocationPermissionDeniedAlertView::laterButton_).required(),
+        field("laterButton", &RZLocationPermissionDeniedAlertView::laterButton_),
         field("modalVerticalPositionConstraint", &RZLocationPermissionDeniedAlertView::modalVerticalPositionConstraint_)
             .required(),
     });

@@ -37,14 +37,20 @@ void RZHotelBusinessSummaryController::viewDidLoad()
 void RZHotelBusinessSummaryController::viewWillAppear(bool animated)
 {
     UITableViewController::viewWillAppear(animated);
-    const bool hasRooms = !hotel_->soldout || hotel_->availableRooms > 0;
-    tableView()->setTableFooterView(
-        hasRooms ? std::make_shared<RZCTAFooterView>(guarded(this, [this] { actionAvailability(); })) : nullptr);
+    tableView()->setTableFooterView(!hotel_->soldout || hasRooms() ? std::make_shared<RZCTAFooterView>(
+                                        guarded(this, [this] { actionAvailability(); }))
+                                                                   : nullptr);
+}
+
+// Only a search states the number of rooms.
+bool RZHotelBusinessSummaryController::hasRooms() const
+{
+    return !hotel_->rooms().empty() || hotel_->availableRooms > 0;
 }
 
 void RZHotelBusinessSummaryController::actionAvailability()
 {
-    if (Device::isTablet() || hotel_->soldout || hotel_->availableRooms <= 0)
+    if (Device::isTablet() || hotel_->soldout || !hasRooms())
         return;
     const std::shared_ptr<Resvana> stay = Resvana::currentResvana();
     stay->clearBookedCountForAllRooms();

@@ -19,6 +19,7 @@ public:
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
 
 private:
+    bool hasRooms() const;
     void actionAvailability();
 
     const std::shared_ptr<Hotel> hotel_;

@@ -3,6 +3,7 @@
 #include <memory>
 
 class Hotel;
+class RZSearchOptions;
 
 // A container that opens the chosen rows in place of the list.
 class RecentHotelsViewControllerDelegate
@@ -10,6 +11,5 @@ class RecentHotelsViewControllerDelegate
 public:
     virtual ~RecentHotelsViewControllerDelegate() = default;
     virtual void didSelectHotel(const std::shared_ptr<Hotel> &hotel) = 0;
-    // The search has been restored into the current stay.
-    virtual void didSelectRecentSearch() = 0;
+    virtual void didSelectRecentSearch(const std::shared_ptr<const RZSearchOptions> &search) = 0;
 };

@@ -6,6 +6,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RZRecentSearchSSVCell.h"
@@ -49,12 +50,14 @@ void RecentSearchesList::rebuild()
 
 void RecentSearchesList::select(const IndexPath &path)
 {
-    Resvana &stay = *Resvana::currentResvana();
-    stay.restoreSearch(*storedSearches_.at(path.row));
+    const auto search = storedSearches_.at(path.row);
     EventLog::skrell("select_recent_search");
     if (auto *delegate = screen_.delegate())
-        delegate->didSelectRecentSearch();
-    else if (search_.performAndPresentResultsOfSearch(waitingMessage(orEmpty(stay.destination())), false))
+        return delegate->didSelectRecentSearch(search);
+    RZUI::shared().closeHiddenScreens();
+    Resvana &stay = *Resvana::currentResvana();
+    stay.restoreSearch(*search);
+    if (search_.performAndPresentResultsOfSearch(waitingMessage(orEmpty(stay.destination())), false))
         RecentSearchesCloud::instance()->storeSearch(*stay.searchOptions());
 }
 

@@ -71,9 +71,15 @@ bool RZRecentlyViewModel::isFavorite() const
     return LovedHotels::current().hotelIsLoved(*hotel_);
 }
 
+// For the viewed stay, which needn't be the current one.
+double RZRecentlyViewModel::priceAmount() const
+{
+    return hotel_->searchedMinPrice ? hotel_->searchedMinPrice->amount : 0;
+}
+
 bool RZRecentlyViewModel::isHotelSoldout() const
 {
-    return isUpdated_ && (hotel_->soldout || minPriceAmount(*hotel_) <= 0);
+    return isUpdated_ && (hotel_->soldout || priceAmount() <= 0);
 }
 
 QString RZRecentlyViewModel::soldOutText() const
@@ -172,7 +178,7 @@ QString RZRecentlyViewModel::numberOfNightsLabelText() const
 
 QString RZRecentlyViewModel::priceLabelText() const
 {
-    return isPriceLabelVisible() ? formatPriceConverted(hotel_->currencyCode, minPriceAmount(*hotel_)) : QString();
+    return isPriceLabelVisible() ? formatPriceConverted(hotel_->currencyCode, priceAmount()) : QString();
 }
 
 QColor RZRecentlyViewModel::priceTextColor() const

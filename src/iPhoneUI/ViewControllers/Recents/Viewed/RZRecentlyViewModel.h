@@ -43,6 +43,8 @@ public:
     QColor priceTextColor() const;
 
 private:
+    double priceAmount() const;
+
     const std::shared_ptr<const Hotel> hotel_;
     const std::shared_ptr<const RZSearchOptions> searchOptions_;
     const bool isUpdated_;

@@ -10,6 +10,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "iPhoneUI/ViewControllers/Recents/Viewed/RZRecentlyViewDatasource.h"
 #include "iPhoneUI/ViewControllers/Recents/Viewed/RecentlyViewedMenuItem.h"
@@ -95,6 +96,7 @@ void RecentlyViewHotelsViewController::collapseOrExpandSection(const RZSearchOpt
 
 void RecentlyViewHotelsViewController::resumeSearch(const RZSearchOptions &search)
 {
+    RZUI::shared().closeHiddenScreens();
     Resvana &stay = *Resvana::currentResvana();
     stay.restoreSearch(search);
     if (search_.performAndPresentResultsOfSearch(translatedStringForTag("searching"), true))
@@ -132,6 +134,7 @@ void RecentlyViewHotelsViewController::tableViewDidSelectRowAtIndexPath(UITableV
 {
     table.deselectRowAtIndexPath(path, true);
     const auto hotel = modelDatasource_.rowAt(path.section, path.row).hotel;
+    RZUI::shared().closeHiddenScreens();
     Resvana &stay = *Resvana::currentResvana();
     stay.trackingParameters.hotelSelectedVia = "recently viewed";
     stay.restoreSearch(*modelDatasource_.sections()[path.section].searchOptions);

@@ -20,7 +20,11 @@ ResvanaProcessViewController::ResvanaProcessViewController(std::shared_ptr<Resva
       accessoryViewToolbar_(std::make_shared<KeyboardAccessoryToolbar>()),
       submission_(*this,
                   {
-                      .didReserve = [](const RZCompletedResvana &) { cleanupUserFillsOutResvanaProcessForm(); },
+                      .didReserve =
+                          [this](const RZCompletedResvana &) {
+                              cleanupUserFillsOutResvanaProcessForm();
+                              didReserve();
+                          },
                       .didFail = [this](const ResvanaFailure &failure) { resvanaDidFail(failure); },
                       .shouldLeave = [this] { leaveForm(); },
                   })
@@ -116,8 +120,23 @@ void ResvanaProcessViewController::showErrorForDetail(const Error &error, const 
 void ResvanaProcessViewController::confirmAndBook()
 {
     endEditing();
-    submission_.confirmAndBook(
-        {.path = ResvanaOrder::Path::PhoneForm, .stay = resvana_, .trackingContext = trackingContext_});
+    submission_.confirmAndBook({.path = ResvanaOrder::Path::PhoneForm,
+                                .stay = resvana_,
+                                .selection = shownSelection_,
+                                .trackingContext = trackingContext_});
+}
+
+bool ResvanaProcessViewController::isOutdated() const
+{
+    return submission_.hasReserved() || orEmpty(resvana_->hotel()).hotel_id != shownSelection_.hotelID;
+}
+
+void ResvanaProcessViewController::leaveOutdatedForm()
+{
+    if (submission_.hasReserved())
+        submission_.leave();
+    else
+        leaveForm();
 }
 
 void ResvanaProcessViewController::resvanaDidFail(const ResvanaFailure &failure)
@@ -131,7 +150,9 @@ void ResvanaProcessViewController::resvanaDidFail(const ResvanaFailure &failure)
     case CardExpiry: return selectFieldOfType(ResvanaDetailType::ExpiryDate);
     case CardCVC: return selectFieldOfType(ResvanaDetailType::CVC);
     case CardType: return selectFieldOfType(ResvanaDetailType::CardType);
+    case SelectionChanged: return leaveForm();
     case Combination:
+    case PriceChanged:
     case RoomFull: return returnToRoomSelection();
     default: return;
     }
@@ -144,11 +165,13 @@ void ResvanaProcessViewController::returnToRoomSelection()
     if (!navigation)
         return;
     const auto screens = navigation->viewControllers();
-    const auto beforeForm = std::find_if(screens.rbegin(), screens.rend(), [](const auto &screen) {
-        return !dynamic_cast<ReservationFormScreen *>(screen.get());
+    // The page of a single offer would offer the same room again.
+    const auto showsRooms = std::find_if(screens.rbegin(), screens.rend(), [](const auto &screen) {
+        const auto *choice = dynamic_cast<RoomChoosingScreen *>(screen.get());
+        return choice ? choice->isRoomList() : !dynamic_cast<ReservationFormScreen *>(screen.get());
     });
-    if (beforeForm != screens.rend())
-        navigation->popToViewController(*beforeForm, true);
+    if (showsRooms != screens.rend())
+        navigation->popToViewController(*showsRooms, true);
 }
 
 void ResvanaProcessViewController::leaveForm()

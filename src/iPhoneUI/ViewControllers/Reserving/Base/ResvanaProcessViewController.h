@@ -77,12 +77,20 @@ protected:
     void showErrorForDetail(const Error &error, const std::shared_ptr<ResvanaDetail> &detail);
     void showValidationMessage(const QString &message) { formView().validationView->show(message); }
 
+    // Call it whenever the rooms are shown anew. Only this selection can be reserved.
+    void rememberShownSelection() { shownSelection_ = StaySelection(*resvana_); }
+    bool showsSelection() const { return shownSelection_ == StaySelection(*resvana_); }
+    // The reservation has been made, or the stay is at another property now. Leave the form then.
+    bool isOutdated() const;
+    void leaveOutdatedForm();
+
     // Call it when the fields are valid and saved in the reservation.
     void confirmAndBook();
     // From confirmAndBook() until a failure, and for good after a success.
     bool isSubmitting() const { return submission_.isBusy(); }
     // Runs when the failure's alert has been dismissed.
     virtual void resvanaDidFail(const ResvanaFailure &failure);
+    virtual void didReserve() {}
 
     void actionInfoCVC();
     virtual void showCCManager();
@@ -137,5 +145,6 @@ private:
     std::shared_ptr<FormPickerSheet> pickerSheet_;
     std::shared_ptr<RoomBedConfigurationsActionSheetPresenter> bedConfigurations_;
     InputTimer inputTimer_;
+    StaySelection shownSelection_;
     SubmissionFlow submission_;
 };

@@ -10,6 +10,8 @@ public:
 
     void appendTo(FormSections &sections);
     void saveToResvana() const;
+    // Takes effect with the next appendTo().
+    void forgetMemberNumber() { memberNumber_ = nullptr; }
 
 private:
     const std::shared_ptr<Resvana> stay_;

@@ -46,6 +46,8 @@ void FormStepViewController::viewWillAppear(bool animated)
 void FormStepViewController::viewDidAppear(bool animated)
 {
     ResvanaProcessViewController::viewDidAppear(animated);
+    if (isOutdated())
+        return leaveOutdatedForm();
     // The room list is the first stage.
     trackFormGoal(QStringLiteral("bp_bs%1").arg(step_ + 1));
     EventLog::skrell(QStringLiteral("open_book_step_%1").arg(step_));

@@ -34,6 +34,7 @@ const Fields &RZSearchAssistantTableViewCell::fields() const
         field("subtitleLabel", &RZSearchAssistantTableViewCell::subtitleLabel_).required(),
         field("yesButton", &RZSearchAssistantTableViewCell::yesButton_).required(),
         field("noButton", &RZSearchAssistantTableViewCell::noButton_).required(),
+        field("whiteContentView", &RZSearchAssistantTableViewCell::whiteContentView_),
     });
     return table;
 }
@@ -70,6 +71,7 @@ std::shared_ptr<UIView> RZSearchAssistantTableViewCell::makeCard(const std::shar
     const auto column = columnOf({header_, titleLabel_, subtitleLabel_}, margin);
 
     const auto card = std::make_shared<UIView>();
+    whiteContentView_ = card;
     card->setBackgroundColor(Qt::white);
     card->layer()->setCornerRadius(3);
     card->setClipsToBounds(true);

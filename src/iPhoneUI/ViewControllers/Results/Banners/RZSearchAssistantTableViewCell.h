@@ -37,6 +37,6 @@ private:
 
     std::shared_ptr<UILabel> headerLabel_, titleLabel_, subtitleLabel_;
     std::shared_ptr<UIButton> yesButton_, noButton_;
-    std::shared_ptr<UIView> header_; // the header label with its picture
+    std::shared_ptr<UIView> header_, whiteContentView_; // the header label with its picture
     std::function<void()> applyBlock_, nopeBlock_;
 };

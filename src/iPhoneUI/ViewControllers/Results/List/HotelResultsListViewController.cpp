@@ -1,8 +1,11 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsListViewController.h"
 
+#include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Search/RZResvanaSearchSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
@@ -34,6 +37,7 @@ HotelResultsListViewController::HotelResultsListViewController()
       scrollIndicator_(std::make_shared<RZScrollIndicatorController>(*hotelsTable_)),
       updater_(std::make_shared<ResultsListUpdater>(hotelsTable_, adjustments_, [this] { reloadHotelsTable(); }))
 {
+    recheckStableExperiments();
     rows_->setScrollViewDelegate(this);
     scrollIndicator_->setDataSource(rows_);
 }
@@ -159,6 +163,8 @@ void HotelResultsListViewController::resultsChanged()
 {
     if (!results().hasAnyResults())
         lowAvailabilityHeader_->setDismissed(false);
+    const RZUserProfile &user = signedInProfile();
+    lowAvailabilityHeader_->setCompanyName(user.isBusinessToolUser ? user.companyName : QString());
     lowAvailabilityHeader_->setDestination(results().place());
     lowAvailabilityHeader_->setHasLowAvailability(results().lowAvailabilityInResults());
     lowAvailabilityHeader_->setAvailabilityPercentage(results().availablePercentage());
@@ -261,6 +267,8 @@ void HotelResultsListViewController::hotelWillBeShown(int number)
 
 void HotelResultsListViewController::presentLoginDialog()
 {
+    if (RequestIdentity::current().isSignedIn())
+        return;
     open(*this, SignInRoute{.finished = guarded(this, [this](bool) { dismissViewController(true); })});
 }
 

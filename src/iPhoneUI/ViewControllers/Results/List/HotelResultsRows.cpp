@@ -77,7 +77,10 @@ void HotelResultsRows::setScrollViewDelegate(Weak<UIScrollViewDelegate> delegate
 void HotelResultsRows::regenerateTableData(bool keepsScrollPosition)
 {
     const std::vector<Landmark> before = landmarks();
-    const bool resetsScrollPosition = !keepsScrollPosition || hotelPaths().empty();
+    // At the start, the first rows matter more than those that were visible: a later batch may bring cheaper
+    // properties.
+    const bool isAtStart = table_->isAtStart() && !table_->isTracking();
+    const bool resetsScrollPosition = !keepsScrollPosition || isAtStart || hotelPaths().empty();
     if (resetsScrollPosition)
         table_->scrollToStart(); // so that rows passed on the way aren't tracked as seen
     hotelPaths_.reset();

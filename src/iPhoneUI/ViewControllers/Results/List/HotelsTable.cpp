@@ -25,7 +25,7 @@ void HotelsTable::moveContent(double way)
 
 void HotelsTable::scrollToStart()
 {
-    setContentOffset(clamped({0, isBarPinned_ ? 0 : barHeight()}));
+    setContentOffset(start());
 }
 
 void HotelsTable::layoutSubviews()

@@ -15,10 +15,13 @@ public:
     void moveContent(double way);
     // To the first row, or to the bar when it is pinned.
     void scrollToStart();
+    bool isAtStart() const { return contentOffset() == start(); }
 
     void layoutSubviews() override;
 
 private:
+    QPointF start() const { return clamped({0, isBarPinned_ ? 0 : barHeight()}); }
+
     const std::shared_ptr<UIView> bar_;
     bool isBarPinned_ = false;
 };

@@ -9,6 +9,7 @@
 #include "Core/Tracking/Attribution/DeepLinkingAnalytic.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
+#include "Core/Tracking/Funnel/ResvanaAnalytics.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
@@ -88,16 +89,18 @@ void trackHotelChosenFromList(const Hotel &hotel)
 void trackHotelOpened(const Hotel &hotel)
 {
     trackHotelChosenFromList(hotel);
-    trackHotelView("list");
+    trackHotelView(hotel, "list");
 }
 
-void trackHotelView(const QString &selectedVia)
+void trackHotelView(const Hotel &hotel, const QString &selectedVia)
 {
     const bool isHotelSearch = orEmpty(HotelResults::instance().searchOptions()).isHotelSearch();
-    RZResvanaTrackingParameters &parameters = Resvana::currentResvana()->trackingParameters;
+    Resvana &stay = *Resvana::currentResvana();
+    RZResvanaTrackingParameters &parameters = stay.trackingParameters;
     parameters.hotelSelectedVia = isHotelSearch ? "hotel search" : selectedVia;
     ++parameters.seenHotels;
-    EventLog::skrell("hotel_view", DeepLinkingAnalytic::dictionaryByAppendingParameters(parameters.asDictionary()));
+    EventLog::skrell("hotel_view",
+                     DeepLinkingAnalytic::dictionaryByAppendingParameters(trackingParametersForHotel(stay, hotel)));
 }
 
 void trackHotelSaveTapped()

@@ -21,7 +21,7 @@ void trackHotelChosenFromList(const Hotel &hotel);
 // Call after the property page is opened from the list.
 void trackHotelOpened(const Hotel &hotel);
 // Counts a property page that was opened from the "list" or the "map".
-void trackHotelView(const QString &selectedVia);
+void trackHotelView(const Hotel &hotel, const QString &selectedVia);
 void trackHotelSaveTapped();
 void trackNameFilter(const QString &name);
 void trackNameFilterEditing(bool begins, const QString &name);

@@ -19,8 +19,8 @@ ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
     : table_(std::move(table)), adjustments_(std::move(adjustments)), reload_(std::move(reload))
 {
     for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
-                                RZHotelResultsDidStartLoadingNotification, RZWishListDidChange,
-                                ResvanaCloudResvanasUpdatedNotification, currenciesUpdated})
+                                RZHotelResultsDidStartLoadingNotification, HotelWasUpdatedNotification,
+                                RZWishListDidChange, ResvanaCloudResvanasUpdatedNotification, currenciesUpdated})
         changes_.push_back(NotificationCenter::observe(name, [this](const auto &) { setNeedsReload(); }));
     for (const char *key : {"currency", "useHotelCurrency"})
         changes_.push_back(CurrencyManager::instance()->observe(key, [this] { setNeedsReload(); }));

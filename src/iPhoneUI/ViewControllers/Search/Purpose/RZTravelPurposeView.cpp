@@ -12,8 +12,6 @@
 #include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeButtons.h"
 #include "iPhoneUI/ViewControllers/Search/Purpose/TravelPurposeChoice.h"
 
-static constexpr const char *explanationExperiment = "bb_travel_purpose_explanation";
-
 std::shared_ptr<RZTravelPurposeView> RZTravelPurposeView::newWithDelegate(Weak<RZTravelPurposeViewDelegate> delegate,
                                                                           Variant variant)
 {
@@ -33,8 +31,7 @@ RZTravelPurposeView::RZTravelPurposeView(Weak<RZTravelPurposeViewDelegate> deleg
     addConstrainedSubviews(*this, {titleLabel_});
     activate({titleLabel_->leading() == leading() + margin, titleLabel_->top() == top() + 8});
 
-    const auto &experiments = RZFlatExperimentsController::sharedController();
-    if (experiments.variantForExperimentWithTagname(tagForDevice(explanationExperiment)) == 0) {
+    if (trackVariant(tagForDevice("bb_travel_purpose_explanation")) == 0) {
         activate({titleLabel_->trailing() <= trailing() - margin});
         return;
     }
@@ -81,7 +78,7 @@ void RZTravelPurposeView::travelPurposeSelectionChanged()
 
 void RZTravelPurposeView::whatIsTravelPurposeButtonTapped()
 {
-    if (trackVariant(tagForDevice(explanationExperiment)) == 0 || !delegate_)
+    if (!delegate_)
         return;
     const auto choose = [self = Weak<RZTravelPurposeView>(this)](TravelPurpose chosen) {
         setPurpose(chosen);

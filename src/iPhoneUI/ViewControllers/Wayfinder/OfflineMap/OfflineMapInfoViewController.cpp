@@ -66,7 +66,8 @@ void OfflineMapInfoViewController::setInfoText(const QString &text)
 
 void OfflineMapInfoViewController::locationManagerDidUpdateToLocation(const CLLocationCoordinate2D &location)
 {
-    distanceLabel_->setText(distanceString(true, metersBetween(resvana_->hotel->location, location) / 1000));
+    const double kilometres = metersBetween(resvana_->hotel->location, location) / 1000;
+    distanceLabel_->setText(translatedStringForTag("wayfinder_straight_distance", distanceString(true, kilometres)));
 }
 
 void OfflineMapInfoViewController::callProperty()

@@ -1,6 +1,7 @@
 #include "Core/Reserving/MemberWithCards.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/TextInput/UITextField.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/StoredCards/ManageCCViewController.h"
@@ -10,7 +11,6 @@ class ManageCCViewControllerTests : public ScreensUnderTest, public MemberWithCa
 protected:
     void openChooser()
     {
-        const auto form = std::make_shared<UIViewController>();
         driver.open(form);
         const auto chooser = std::make_shared<ManageCCViewController>(stay);
         chooser->didDisappear = [this] { isClosed = true; };
@@ -32,6 +32,7 @@ protected:
         driver.settle();
     }
 
+    const std::shared_ptr<UIViewController> form = std::make_shared<UIViewController>();
     bool isClosed = false;
 };
 
@@ -45,11 +46,11 @@ TEST_F(ManageCCViewControllerTests, ChoosesCopyOfUsableCardAndExplainsOthers)
     expectAlert("This card has expired");
     driver.tap("0018");
     expectAlert("doesn't accept Maestro");
-    EXPECT_EQ(stay->creditCard->number, "4444");
+    EXPECT_EQ(stay->creditCard->number, "1111");
 
-    driver.tap("1111");
+    driver.tap("4444");
     EXPECT_TRUE(isClosed);
-    EXPECT_EQ(stay->creditCard->storedCardId, "1");
+    EXPECT_EQ(stay->creditCard->storedCardId, "2");
     EXPECT_NE(stay->creditCard, RZUserProfileService::instance().userProfile()->creditCards.front());
 }
 
@@ -66,6 +67,29 @@ TEST_F(ManageCCViewControllerTests, RestoresCardOnCancelAfterEdits)
     if (!isClosed)
         driver.tap(button("Cancel"));
     EXPECT_TRUE(*stay->creditCard == before);
+}
+
+TEST_F(ManageCCViewControllerTests, RestoresCardWhenLinkClosesScreen)
+{
+    openAsMember();
+    const QString before = stay->creditCard->storedCardId;
+    driver.tap("Use a new card");
+    EXPECT_FALSE(stay->creditCard->isStoredCard());
+    form->dismissViewController(false);
+    driver.settle();
+    EXPECT_TRUE(isClosed);
+    EXPECT_EQ(stay->creditCard->storedCardId, before);
+}
+
+TEST_F(ManageCCViewControllerTests, ForgetsCVCWhenNumberChanges)
+{
+    fillInStay();
+    stay->creditCard->cvc = "737";
+    openChooser();
+    driver.find(field("Card number")).view<UITextField>().setText("5555 5555 5555 4444");
+    driver.tap("Use this card");
+    EXPECT_EQ(stay->creditCard->number, "5555555555554444");
+    EXPECT_EQ(stay->creditCard->cvc, "");
 }
 
 TEST_F(ManageCCViewControllerTests, ChecksNewCardBeforeFinishing)
@@ -116,6 +140,6 @@ TEST_F(ManageCCViewControllerTests, TicksChosenCardInArabic)
     const auto accessory = [this](const char *digits) {
         return driver.find(digits).view<UITableViewCell>().accessoryType();
     };
-    EXPECT_EQ(accessory("4444"), UITableViewCellAccessoryType::Checkmark);
-    EXPECT_EQ(accessory("1111"), UITableViewCellAccessoryType::None);
+    EXPECT_EQ(accessory("1111"), UITableViewCellAccessoryType::Checkmark);
+    EXPECT_EQ(accessory("4444"), UITableViewCellAccessoryType::None);
 }

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
 
 #include "Core/Localization/RZSettings.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 
 namespace {
@@ -102,6 +103,24 @@ TEST_F(SearchAdjustmentsTests, KeepsPartialResultsOnFailure)
     driver.tap(button("OK"));
     EXPECT_EQ(results().allRelevant(), arrived);
     EXPECT_EQ(stay().destination(), vienna);
+}
+
+TEST_F(SearchAdjustmentsTests, KeepsFiltersThatStillFit)
+{
+    HotelFilters &filters = results().filters();
+    for (const int variant : {0, 1}) {
+        const ExperimentVariant keepsFilters("keep_filters_when_adjusting_search_iphone", variant);
+        filters.price.setRange({.maximum = 5000}, results().hotelCurrency());
+        filters.distance.setRange({.maximum = 3});
+        adjustments->actionResetOccupancy();
+        waitForEnd();
+        EXPECT_TRUE(filters.price.isFiltering()) << variant;
+        EXPECT_TRUE(filters.distance.isFiltering()) << variant;
+        adjustments->actionExtendRadius(5);
+        waitForEnd();
+        EXPECT_TRUE(filters.price.isFiltering()) << variant;
+        EXPECT_FALSE(filters.distance.isFiltering()) << variant;
+    }
 }
 
 TEST_F(SearchAdjustmentsTests, MovesToTheNearestCity)

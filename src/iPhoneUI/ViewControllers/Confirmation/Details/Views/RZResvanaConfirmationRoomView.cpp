@@ -17,11 +17,15 @@ RZResvanaConfirmationRoomView::RZResvanaConfirmationRoomView(const ConfirmedRoom
         add(titledLabel(rooms.guestNamesTitle(), rooms.guestNames.join(u'\n')), paragraphGap);
     for (const HotelPolicy &policy : rooms.policies)
         add(titledLabel(policy.localizedTypeString(), policy.text), paragraphGap);
+    if (!rooms.choices.isEmpty())
+        add(titledLabel(translatedStringForTag("room_addons"), rooms.choices.join(u'\n')), paragraphGap);
     double gap = paragraphGap;
-    for (const QString &charge : rooms.charges) {
+    for (const QString &charge : rooms.includedCharges) {
         add(withLeadingGlyph("ricon-checkyes", 14, resvanaGreenColor(), detailsLabel(charge, plainStyle())),
             std::exchange(gap, 3));
     }
+    for (const QString &charge : rooms.excludedCharges)
+        add(detailsLabel(charge, plainStyle()), std::exchange(gap, 3));
     if (rooms.total)
         loadTotalPrice(*rooms.total, currency);
     finish(0);

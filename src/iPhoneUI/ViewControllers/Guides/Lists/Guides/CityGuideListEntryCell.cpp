@@ -47,6 +47,7 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
     setBackgroundColor(QColor(242, 244, 246));
     contentView()->setBackgroundColor(QColor(242, 244, 246));
     titleLabel_->setText(guide.city.cityName);
+    checkInLabel_->setMinimumScaleFactor(0.7); // months can be long
     checkInLabel_->setHidden(!guide.stay);
     if (guide.stay)
         checkInLabel_->setText(

@@ -87,6 +87,9 @@ void ManageCCViewController::viewWillAppear(bool animated)
 void ManageCCViewController::viewDidDisappear(bool animated)
 {
     ResvanaProcessViewController::viewDidDisappear(animated);
+    // Closed by a link, a push or a tap beside the popover.
+    if (!isFinished_)
+        resvana()->creditCard = previousCreditCard_;
     if (didDisappear)
         didDisappear();
 }
@@ -223,7 +226,8 @@ void ManageCCViewController::actionProceed()
 {
     endEditing();
     CreditCard &card = *resvana()->creditCard;
-    card.number = banker_.creditCardNumber().remove(u' ');
+    if (const QString number = banker_.creditCardNumber().remove(u' '); std::exchange(card.number, number) != number)
+        card.cvc.clear();
     card.cardholder = banker_.creditCardHolderName();
     if (validateNewCard())
         report(&ManageCCViewControllerDelegate::manageCCViewControllerProceedTapped);
@@ -272,6 +276,7 @@ bool ManageCCViewController::accessibilityPerformEscape()
 void ManageCCViewController::report(Report outcome)
 {
     const auto keptAlive = shared_from_this();
+    isFinished_ = true;
     ManageCCViewControllerDelegate dismissing;
     std::invoke(outcome, delegate_ ? *delegate_.get() : dismissing, *this);
 }

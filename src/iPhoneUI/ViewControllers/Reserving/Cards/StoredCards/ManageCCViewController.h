@@ -17,8 +17,8 @@ public:
     virtual void manageCCViewControllerProceedTapped(ManageCCViewController &screen);
 };
 
-// Chooses the reservation's card among the member's, or takes a new one. Each choice changes the reservation at once;
-// only Cancel restores its card.
+// Chooses the reservation's card among the member's, or takes a new one. The reservation gets its earlier card back
+// unless the user finishes the screen.
 class ManageCCViewController : public ResvanaProcessViewController
 {
 public:
@@ -69,6 +69,7 @@ private:
     AccountSession session_ = AccountSession::current();
     bool showAddCardSection_ = true;
     bool editingNewCard_ = false;
+    bool isFinished_ = false;
     Weak<ManageCCViewControllerDelegate> delegate_;
     Subscription profileChanges_;
 };

@@ -18,7 +18,7 @@ void ResvanaProcess2ViewController::actionProceed()
     endEditing();
     trackBusinessFunnelStep("bbse_aa_book", *resvana()->searchOptions());
     // The rooms or the account have changed under the form. The first step loads and shows the new prices.
-    if (!resvana()->priceBreakdown() || !session_.isCurrent())
+    if (!resvana()->priceBreakdown() || !showsSelection() || !session_.isCurrent())
         return returnToStepOne();
     if (!checkRequiredFields() || !checkCard() || !checkCVC() || (banker_ && !takeOverNewCard()))
         return;
@@ -93,9 +93,8 @@ void ResvanaProcess2ViewController::resvanaDidFail(const ResvanaFailure &failure
 {
     using enum ResvanaFailure::Kind;
     const ResvanaFailure::Kind kind = failure.kind();
-    const bool areRoomsGone = kind == RoomFull || kind == Combination;
     // The first step doesn't follow a sign-out during the request, so the previous account's card is still shown.
-    if (kind == SessionExpired || (!session_.isCurrent() && !areRoomsGone))
+    if (kind == SessionExpired || (!session_.isCurrent() && !failure.isAboutOffers()))
         returnToStepOne();
     else if (kind == CardCVC)
         editCVC();

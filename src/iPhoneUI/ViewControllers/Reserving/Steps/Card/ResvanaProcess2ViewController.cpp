@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/DataModel/Rooms/CardCharge.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
@@ -29,14 +30,15 @@ static std::vector<ResvanaDetailType> newCardFieldTypes(const Resvana &stay)
     return types;
 }
 
-// Null if we charge the card, because it is then more than a guarantee.
+// Null if the payment schedule says it.
 static std::shared_ptr<UIView> cardChargeInfo(const Resvana &stay)
 {
     using ChargeInfo = ResvanaProcessCreditCardChargeInfoView;
     if (stay.shouldDisplayPaymentSchedule())
         return nullptr;
-    return isPayLater(stay) ? ChargeInfo::guaranteeResvanaViewAndNoDepositRequiredView()
-                            : ChargeInfo::guaranteeResvanaView();
+    const QString charge = cardChargeText(stay.roomBlocks());
+    return charge.isEmpty() ? ChargeInfo::guaranteeResvanaViewAndNoDepositRequiredView()
+                            : std::make_shared<ChargeInfo>(charge);
 }
 
 static std::shared_ptr<UIView> paymentScheduleFooter(const Resvana &stay)
@@ -57,8 +59,9 @@ ResvanaProcess2ViewController::ResvanaProcess2ViewController(std::shared_ptr<Res
 
 ResvanaProcess2ViewController::~ResvanaProcess2ViewController()
 {
-    // The number and the CVC don't outlive the form.
-    resvana()->creditCard = nullptr;
+    // The number and the CVC don't outlive the form. Another property's form may have its own card in the stay.
+    if (!isOutdated())
+        resvana()->creditCard = nullptr;
 }
 
 void ResvanaProcess2ViewController::viewDidLoad()
@@ -87,6 +90,7 @@ void ResvanaProcess2ViewController::viewDidAppear(bool animated)
 void ResvanaProcess2ViewController::updateSections()
 {
     Resvana &stay = *resvana();
+    rememberShownSelection();
     session_ = AccountSession::current();
     initializeCreditCards(stay, true);
     banker_ = nullptr;
@@ -142,6 +146,13 @@ void ResvanaProcess2ViewController::recreateBanker()
 void ResvanaProcess2ViewController::updateCardRows()
 {
     sections()[size_t(creditCardSectionIndex_)].rows = storedCard_ ? storedCard_->makeRows() : newCardFields(*banker_);
+    reloadTable();
+}
+
+// A link can close the confirmation, and show the form once more before it closes.
+void ResvanaProcess2ViewController::didReserve()
+{
+    sections()[size_t(creditCardSectionIndex_)].rows.clear();
     reloadTable();
 }
 

@@ -46,6 +46,7 @@ private:
     QString enteredCVC() const;
     void editCVC();
     void resvanaDidFail(const ResvanaFailure &failure) override;
+    void didReserve() override;
     void returnToStepOne();
 
     // Exactly one of these two is set.

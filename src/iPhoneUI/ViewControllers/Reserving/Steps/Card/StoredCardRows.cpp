@@ -3,8 +3,10 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Platform/Controls/UIBarButtonItem.h"
+#include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Controls/CreditCardCVCCodeCellControl.h"
@@ -25,12 +27,19 @@ static std::shared_ptr<UIToolbar> doneToolbar(const std::function<void()> &done)
     return toolbar;
 }
 
+// A new card has no ID yet.
+static QString keyOf(const CreditCard &card)
+{
+    return card.isStoredCard() ? card.storedCardId : card.number;
+}
+
 StoredCardRows::StoredCardRows(std::shared_ptr<Resvana> stay, std::function<void()> explainCVC)
     : stay_(std::move(stay)), cardRow_(std::make_shared<ResvanaDetail>(
                                   ResvanaDetail::Definition::textRow({}, ResvanaDetailType::StoredCard), stay_)),
       CVCRow_(std::make_shared<ResvanaDetail>(ResvanaDetail::Definition::textRow({}), stay_)),
       cardCell_(std::make_shared<UITableViewCell>()), CVCCell_(std::make_shared<UITableViewCell>()),
       cardControl_(std::make_shared<CreditCardLogoAndNumberCellControl>()),
+      companyLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor01())),
       CVCControl_(std::make_shared<CreditCardCVCCodeCellControl>())
 {
     setUpCardCell();
@@ -42,7 +51,12 @@ void StoredCardRows::setUpCardCell()
     cardControl_->setCardNumberLabelTextAttributes(storedCardTextAttributes());
     cardControl_->setShowsCheckmarkWhenSelected(false);
     cardCell_->setAccessoryType(UITableViewCellAccessoryType::DisclosureIndicator);
-    addFillingSubview(*cardCell_->contentView(), cardControl_);
+    companyLabel_->setText(translatedStringForTag("stored_card_company"));
+    const auto change = styledLabel(resvanaBodySmall(), resvanaBrightBlueColor());
+    change->setText(translatedStringForTag("stored_card_change"));
+    change->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    const auto card = columnOf({cardControl_, withMargins(companyLabel_, {0, 10, 8, 10})});
+    addFillingSubview(*cardCell_->contentView(), rowOf({card, change}, 8, UIStackViewAlignment::Center));
 }
 
 void StoredCardRows::setUpCVCCell(std::function<void()> explainCVC)
@@ -52,7 +66,7 @@ void StoredCardRows::setUpCVCCell(std::function<void()> explainCVC)
     CVCControl_->setTextFieldInputAccessoryView(doneToolbar(guarded(this, [this] { CVCControl_->endEditing(true); })));
     CVCControl_->whatsThisTappedBlock = [explainCVC = std::move(explainCVC)](UIView &) { explainCVC(); };
     CVCControl_->CVCChangedByUserBlock =
-        guarded(this, [this] { CVCCodesByStoredCardID_[orEmpty(stay_->creditCard).storedCardId] = CVCCode(); });
+        guarded(this, [this] { CVCCodesByCard_[keyOf(orEmpty(stay_->creditCard))] = CVCCode(); });
     CVCCell_->setSelectionStyle(UITableViewCellSelectionStyle::None);
     addFillingSubview(*CVCCell_->contentView(), CVCControl_);
 }
@@ -61,14 +75,15 @@ ResvanaDetails StoredCardRows::makeRows()
 {
     const auto &card = stay_->creditCard;
     cardControl_->setCreditCard(card);
+    companyLabel_->superview()->setHidden(!card || !card->businessCreditCard);
     if (!card || !card->type || !isCVCRequiredForCreditCard(*stay_, *card))
         return {cardRow_};
 
     // The card manager asks for the CVC too.
     if (!card->cvc.isEmpty())
-        CVCCodesByStoredCardID_[card->storedCardId] = std::exchange(card->cvc, {});
+        CVCCodesByCard_[keyOf(*card)] = std::exchange(card->cvc, {});
     CVCControl_->setNumberOfCVCDigits(card->type->numberOfCVCDigits());
-    CVCControl_->setCVCCode(CVCCodesByStoredCardID_.value(card->storedCardId));
+    CVCControl_->setCVCCode(CVCCodesByCard_.value(keyOf(*card)));
     return {cardRow_, CVCRow_};
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RoomFields.h"
@@ -33,6 +34,7 @@ private:
     FormSection specialRequestSection() const;
     void addBusinessSection(FormSections &sections) const;
     void populateFirstRoomGuest();
+    void forgetUser();
 
     const std::shared_ptr<Resvana> stay_;
     RZContactInformationDetails contact_;
@@ -40,4 +42,6 @@ private:
     const std::shared_ptr<ResvanaDetail> specialRequest_;
     ClosingSections closing_;
     bool guestNameSetByUser_ = false;
+    qint64 userID_ = RequestIdentity::current().userID; // of the last user who was signed in, or 0
+    Subscription sessionEnd_;
 };

@@ -68,6 +68,8 @@ void ResvanaProcess1ViewController::viewWillAppear(bool animated)
 void ResvanaProcess1ViewController::viewDidAppear(bool animated)
 {
     FormStepViewController::viewDidAppear(animated);
+    if (isOutdated())
+        return;
     RZUFFunnelTrafficTracking::trackUserArriveToBookProcess(*resvana()->searchOptions());
     if (!prices_.areCurrent() && !prices_.isLoading() && !hasSubmitted())
         reloadPrices(FormPrices::Dialog::None);
@@ -98,6 +100,7 @@ void ResvanaProcess1ViewController::updateNavigationItems()
 
 void ResvanaProcess1ViewController::updateTableViewFields()
 {
+    rememberShownSelection();
     sections() = fields_.makeSections();
     hotelCell_->update();
     lumaroBenefitsCell_->setHotel(*resvana()->hotel(), totalLumaroDiscount(*resvana()));

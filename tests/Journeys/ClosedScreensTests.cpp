@@ -1,0 +1,151 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Journeys/Reserving/ReservingJourney.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Views/UIWindow.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Routes/ConfirmationRoutes.h"
+#include "UI/Navigation/SideMenuViewController.h"
+
+namespace {
+
+// What links, pushes, quick actions, other screens and the end of a session do to screens that are open.
+class ClosedScreensTests : public ReservingJourney
+{
+protected:
+    void openLink(const QString &link)
+    {
+        resvana->open(link);
+        driver.settle();
+    }
+    static QString linkTo(qint64 hotel, const QString &query)
+    {
+        return QString("resvana://hotel/%1?%2").arg(QString::number(hotel), query);
+    }
+    // As from the side menu, which leaves the other entries' screens open.
+    void selectMenuEntry(size_t index)
+    {
+        auto &menu = dynamic_cast<SideMenuViewController &>(*resvana->window()->rootViewController());
+        menu.selectViewController(menu.viewControllers().at(index));
+        driver.settle();
+    }
+    QString openConfirmationInList(const QString &email)
+    {
+        signIn(email);
+        driver.waitUntil([] { return !AggregateResvanaCloud::instance()->resvanas().empty(); });
+        const auto reservation = AggregateResvanaCloud::instance()->resvanas().front();
+        EXPECT_TRUE(RZUI::shared().openScreen("my-resvanas"));
+        driver.settle();
+        open(*RZUI::shared().visibleScreen(), ConfirmationRoute{reservation, ConfirmationRoute::Origin::List});
+        driver.waitFor(reservation->resvana_id);
+        reservations_ = navigationController(*RZUI::shared().visibleScreen());
+        return reservation->resvana_id;
+    }
+    UINavigationController &reservationsStack() const { return *reservations_; }
+
+private:
+    UINavigationController *reservations_ = nullptr; // of the entry in which the confirmation was opened
+};
+
+} // namespace
+
+TEST_F(ClosedScreensTests, LinkedDatesReplaceThoseOfOpenDatePicker)
+{
+    launch();
+    driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
+    driver.find(field()).type("Salzbu");
+    driver.waitFor("Salzburg").tap();
+    driver.waitFor("Tomorrow"); // the calendar opens by itself
+    openLink(QString("resvana://searchresults?dest_id=%1&dest_type=city&checkin=2027-02-01&checkout=2027-02-03")
+                 .arg(mostPopularPropertyIn("Lisbon").city->place().id));
+    waitForResults();
+    EXPECT_EQ(stay().checkin(), QDate(2027, 2, 1));
+    EXPECT_EQ(stay().numberOfNights(), 2);
+    EXPECT_EQ(HotelResults::instance().place()->string(), "Lisbon");
+}
+
+TEST_F(ClosedScreensTests, PropertyPageLoadsOffersAgainWhenStayHasChanged)
+{
+    launch();
+    openRoomList();
+    const std::shared_ptr<Hotel> forOneNight = stay().hotel();
+    ASSERT_FALSE(forOneNight->rooms().empty());
+
+    selectMenuEntry(1);
+    stay().setNumberOfNights(3);
+    EXPECT_TRUE(forOneNight->rooms().empty());
+    EXPECT_EQ(minPriceAmount(*forOneNight), -1);
+
+    selectMenuEntry(0);
+    driver.waitUntil([] { return !stay().hotel()->rooms().empty(); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading(stay().hotel()->localizedName()))) << "the room list has closed";
+    screenshot("property after the stay has changed");
+    const Price *lowest = minPrice(*stay().hotel());
+    ASSERT_TRUE(lowest);
+    EXPECT_TRUE(driver.sees(formatPriceConverted(stay().hotel()->currencyCode, lowest->amount)));
+    driver.tap(button("Select rooms"));
+    driver.waitFor(button("Add a room"));
+}
+
+TEST_F(ClosedScreensTests, LinkWithOtherDatesClearsChosenRooms)
+{
+    launch();
+    openRoomList();
+    openFormWithOneRoom();
+    const qint64 hotel = stay().hotel()->hotel_id;
+    openLink(linkTo(hotel, "checkin=2027-01-10&checkout=2027-01-17"));
+    driver.waitFor(button("Select rooms"));
+    EXPECT_EQ(totalNumberOfRooms(stay()), 0);
+    EXPECT_FALSE(stay().priceBreakdown());
+    EXPECT_EQ(stay().numberOfNights(), 7);
+}
+
+TEST_F(ClosedScreensTests, SignOutClosesConfirmationOnAnotherStack)
+{
+    launch();
+    const QString number = openConfirmationInList("plain@example.com");
+    selectMenuEntry(0);
+    account().logout();
+    driver.settle();
+    EXPECT_EQ(reservationsStack().viewControllers().size(), 1U) << qPrintable(number);
+}
+
+TEST_F(ClosedScreensTests, NextSignInClosesScreensOfExpiredSession)
+{
+    launch();
+    const QString number = openConfirmationInList("plain@example.com");
+    account().invalidateAuthToken();
+    driver.settle();
+    selectMenuEntry(0);
+    signIn("member@example.com");
+    driver.settle();
+    EXPECT_EQ(reservationsStack().viewControllers().size(), 1U) << qPrintable(number);
+}
+
+TEST_F(ClosedScreensTests, ArrivingPushLeavesReservationFormOpen)
+{
+    launch();
+    signIn("plain@example.com");
+    openRoomList();
+    openFormWithOneRoom();
+    const QVariantMap made = control("addReservation", {{"email", "plain@example.com"}});
+    const QString number = made["bn"].toString();
+    const QVariantMap push{{"data",
+                            QVariantMap{{"action", "rsv-confirm"},
+                                        {"args", QVariantList{QVariant(QVariantList{number, made["pincode"]})}}}}};
+    application->setState(UIApplicationState::Background);
+    PushNotificationAndFetchManager::sharedManager().executeHandlersForNotification(
+        {.payload = push, .state = UIApplicationState::Background});
+    driver.wait(2);
+    keepStayInProgressClosed();
+    application->setState(UIApplicationState::Active);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Check your reservation")));
+
+    tapPush(push);
+    driver.waitFor(number);
+    screenshot("confirmation from push");
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <QVariantMap>
+
+#include <vector>
+
+struct WorldOffer;
+struct WorldProperty;
+struct WorldStay;
+
+// When a room is paid. Its conditions, the form and the confirmation all follow from it.
+enum class PaymentTime { AtProperty, WhenReserving, InParts };
+
+PaymentTime paymentTimeOf(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay);
+// The room's condition, a phrase.
+const char *prepaymentPhrase(PaymentTime time);
+
+struct PaymentPlan
+{
+    struct Part
+    {
+        double amount = 0;
+        QDate due; // invalid when it is due on reserving
+    };
+
+    void add(double price, PaymentTime time);
+    double total() const { return whenReserving + inParts + atProperty; }
+    double paidWhenReserving() const;
+    // A deposit, a fixed sum when free cancellation ends, and the rest on arrival.
+    std::vector<Part> parts(QDate refundableUntil, QDate arrival) const;
+
+    double whenReserving = 0, inParts = 0, atProperty = 0;
+};
+
+// The entries that a quote and a reservation have in common.
+QVariantList scheduleResponse(const PaymentPlan &plan, QDate refundableUntil, QDate arrival, const QString &currency,
+                              const QString &language);
