@@ -36,7 +36,18 @@ qint64 Books::accountOfUser(const QString &user) const
 
 QStringList Books::compareWithScreen(const QStringList &texts, const QString &user)
 {
-    return findRepeatedReservations(texts) + findRepeatedMessages() + findOthersData(texts, user);
+    return std::exchange(requestFaults_, {}) + findRepeatedReservations(texts) + findRepeatedMessages()
+        + findOthersData(texts, user);
+}
+
+void Books::compareWithRequest(const ServerCall &call, const QString &user)
+{
+    // The former user is signed out on the server as soon as it can be reached.
+    if (call.method().startsWith("control/") || call.method() == "mobile.logout")
+        return;
+    if (const auto account = accountOf(call, world_); account && account->id != accountOfUser(user))
+        requestFaults_
+            << QString("%1 was sent as %2, but the user is \"%3\"").arg(call.method(), account->email(), user);
 }
 
 // The same rooms can be reserved again on purpose, but only by a traveller who knows of the first reservation.

@@ -5,6 +5,7 @@
 
 #include <map>
 
+class ServerCall;
 class World;
 struct StoredRecord;
 
@@ -16,7 +17,9 @@ public:
     // What is there already doesn't count.
     explicit Books(World &world);
 
-    // Call it whenever the screen may have changed.
+    // Call it for each request that the application sends.
+    void compareWithRequest(const ServerCall &call, const QString &user);
+    // Call it whenever the screen may have changed. Includes the faults of the requests.
     QStringList compareWithScreen(const QStringList &texts, const QString &user);
     // Of the application's stores, when they are up to date.
     QStringList compareWithStores(const QString &user);
@@ -36,6 +39,7 @@ private:
     qint64 accountOfUser(const QString &user) const;
 
     World &world_;
+    QStringList requestFaults_;
     QSet<QString> earlier_;
     std::map<QString, Made> made_; // by number
 };

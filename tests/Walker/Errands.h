@@ -2,22 +2,29 @@
 
 #include "Core/Localization/TranslationTag.h"
 
+#include <map>
 #include <vector>
 
 class AccessibleControls;
 class AccessibleView;
 
-// Something that a traveller wants to get done. The controls that lead there are named by their texts, the last one
-// first, because an earlier one often stays on the screen.
-struct Errand
+// Something that a traveller wants to get done, by pressing controls with these texts.
+class Errand
 {
+public:
+    static const Errand reserve, changeDates, cancel, write;
+
     const char *name;
     const char *method; // the server's, whose response may get lost
-    std::vector<TranslationTag> controls;
-    std::optional<TranslationTag> last = {}; // it is done when this has been pressed
+    struct Control
+    {
+        TranslationTag text;
+        int mostPresses = 4; // one that leads nowhere is given up
+    };
+    // The last ones first, because earlier ones often stay on the screen.
+    std::vector<Control> controls;
 
+    using Presses = std::map<QString, int>;
     // The control to press next. Null if none is on the screen.
-    AccessibleView *next(const AccessibleControls &controls) const;
-
-    static const Errand reserve, changeDates, cancel, write;
+    AccessibleView *next(const AccessibleControls &screen, Presses &presses) const;
 };

@@ -9,13 +9,19 @@
 #include "UI/Navigation/RZUI.h"
 #include "Walker/AccessibleControls.h"
 #include "Walker/SearchComparison.h"
+#include "servers/Methods/CallObserver.h"
 #include "servers/Servers/Variants.h"
 
 #include <QDir>
 
-Walker::Walker(unsigned seed, bool isHasty) : dice_(seed), isHasty_(isHasty)
+Walker::Walker(unsigned seed, bool isHasty) : dice_(seed), isOnTablet_(seed % 2 == 0), isHasty_(isHasty)
 {
     setToday({2026, 12, 30});
+}
+
+Walker::~Walker()
+{
+    servers().world().state<CallObserver>() = {};
 }
 
 void Walker::report(const QString &step)
@@ -28,7 +34,7 @@ void Walker::report(const QString &step)
 
 void Walker::start()
 {
-    if (dice_.chance(40))
+    if (isOnTablet_)
         useTablet();
     const int limit = int(dice_.below(3)); // none of the experiments, some or nearly all
     QMap<QString, int> &variants = servers().world().experiments;
@@ -40,6 +46,9 @@ void Walker::start()
                     QStringList{"without experiments", "with some variants", "with many variants"}[limit]));
     launch();
     books_.emplace(servers().world());
+    servers().world().state<CallObserver>().receive = [this](const ServerCall &call) {
+        books_->compareWithRequest(call, account().authEmail());
+    };
     observeSearches();
     waitForResponses();
 
@@ -227,12 +236,17 @@ void Walker::returnToStart()
 {
     servers().faults().clear();
     goOnline();
-    for (int tries = 0; tries < 40 && !isAtStart(); ++tries) {
+    leaveScreens();
+    EXPECT_TRUE(isAtStart()) << "There is no way out of this screen.";
+}
+
+void Walker::leaveScreens()
+{
+    for (int tries = 0; tries < 40 && !isAtStart() && !HasFailure(); ++tries) {
         // A screen may ask whether to discard what was entered, and Escape would only return to it.
         dice_.chance(80) ? goBack() : useControl();
         expectSoundScreen();
     }
-    EXPECT_TRUE(isAtStart()) << "There is no way out of this screen.";
 }
 
 // Checks

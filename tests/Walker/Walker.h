@@ -8,15 +8,17 @@
 
 class AccessibleControls;
 class AccessibleView;
-struct Errand;
+class Errand;
 
 // Uses the whole application at random through its accessibility interface, with random settings and server faults.
 // Prints each step before taking it, so that the log of a crash shows them.
 class Walker : public AccountJourney
 {
 protected:
+    // Odd seeds walk on a phone, even ones on a tablet.
     // A hasty walk doesn't always wait for responses. What it finds may depend on the speed of the machine.
     Walker(unsigned seed, bool isHasty);
+    ~Walker() override;
 
     void start();
     void takeStep();
@@ -45,15 +47,17 @@ private:
 
     // What comes from outside, at any time.
     void openSomething();
-    QString linkToStay();
+    QString linkToStay(bool isToProperty);
     QString linkToReservation(bool isForManaging);
     void tapNotification();
 
     // Something that the traveller wants to get done, with responses that may get lost.
     void runErrand();
     void pursue(const Errand &errand);
+    void turnWheel();
     bool fillIn(const AccessibleControls &controls);
 
+    void leaveScreens();
     void report(const QString &step);
     void observeSearches();
     void signInAs(const QString &name);
@@ -63,6 +67,7 @@ private:
     void expectFewClosedScreens();
 
     Dice dice_;
+    const bool isOnTablet_;
     const bool isHasty_;
     int steps_ = 0;
     std::map<QString, int> uses_; // by role and name of the control

@@ -17,7 +17,7 @@ void Walker::openSomething()
     if (dice_.chance(25))
         return tapNotification();
     const QString link = dice_.chance(30) ? dice_.oneOf(actions)
-        : dice_.chance(80)                ? linkToStay()
+        : dice_.chance(80)                ? linkToStay(dice_.chance(60))
                                           : linkToReservation(dice_.chance(50));
     if (link.isEmpty())
         return;
@@ -27,7 +27,7 @@ void Walker::openSomething()
 }
 
 // To a property, its town or the results there, with dates and guests or without.
-QString Walker::linkToStay()
+QString Walker::linkToStay(bool isToProperty)
 {
     const WorldProperty &property = mostPopularPropertyIn(dice_.oneOf(std::array{"Salzburg", "Lisbon", "Berlin"}));
     const QDate checkin = Calendar::today().addDays(qint64(dice_.below(60)));
@@ -39,7 +39,7 @@ QString Walker::linkToStay()
     }
     if (dice_.chance(50))
         stay += QString("&numberOfGuests=%1").arg(1 + dice_.below(4));
-    if (dice_.chance(60))
+    if (isToProperty)
         return QString("resvana://hotel/%1?aid=304%2").arg(property.id).arg(stay);
     return QString("resvana://%1?dest_type=city&dest_id=%2%3")
         .arg(dice_.oneOf(std::array{"searchresults", "searchresults", "landingpage"}))
@@ -103,8 +103,11 @@ void Walker::signInAs(const QString &email)
     driver.settle();
 }
 
+// The visible screen may be the one on which the user signs in or out, so it stays. Those that show an account's data
+// have no such button.
 void Walker::changeAccount()
 {
+    leaveScreens();
     if (!account().isAuthenticated())
         return signInAs(dice_.oneOf(std::array{"plain", "member", "business", "frequent"}) + QString("@example.com"));
     report("sign out");
@@ -125,11 +128,13 @@ void Walker::changeTime()
 
 void Walker::runErrand()
 {
+    if (!account().isAuthenticated() && dice_.chance(80))
+        changeAccount();
     const Errand &errand = *dice_.oneOf(
         std::array{&Errand::reserve, &Errand::reserve, &Errand::changeDates, &Errand::cancel, &Errand::write});
     QString link;
     if (&errand == &Errand::reserve)
-        link = linkToStay();
+        link = linkToStay(true);
     else if (&errand == &Errand::write)
         link = linkToReservation(false);
     else
@@ -153,13 +158,15 @@ void Walker::pursue(const Errand &errand)
         report(QString("lose %1 responses of %2").arg(times).arg(errand.method));
         injectFault({{"fault", dice_.chance(70) ? "truncate" : "drop"}, {"calls", errand.method}, {"times", times}});
     }
+    Errand::Presses presses;
     for (int steps = 0, scrolls = 0; steps < 25 && scrolls < 4 && !HasFailure(); ++steps) {
         waitForResponses();
         const AccessibleControls controls;
         if (fillIn(controls))
             continue;
-        if (AccessibleView *const control = errand.next(controls)) {
+        if (AccessibleView *const control = errand.next(controls, presses)) {
             perform(*control, control->actionNames().first());
+            turnWheel();
             scrolls = 0;
             expectSoundScreen();
         } else {
@@ -170,6 +177,14 @@ void Walker::pursue(const Errand &errand)
         if (dice_.chance(3))
             return openSomething();
     }
+}
+
+void Walker::turnWheel()
+{
+    const AccessibleControls controls;
+    const auto wheel = std::ranges::find(controls.usable(), QAccessible::Slider, &AccessibleView::role);
+    if (wheel != controls.usable().end())
+        perform(**wheel, QAccessibleActionInterface::increaseAction());
 }
 
 // Types into one field that the errand needs, and returns whether there was one.

@@ -106,6 +106,7 @@ void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &sear
         if (hadResults)
             commit();
     }
+    searchOptions_ = search; // an equal one can name the place in another language
     error_ = {};
     setSortType(std::exchange(nextSortType_, std::nullopt).value_or(usual));
 }
