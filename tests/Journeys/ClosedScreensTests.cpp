@@ -58,10 +58,10 @@ TEST_F(ClosedScreensTests, LinkedDatesReplaceThoseOfOpenDatePicker)
     driver.find(field()).type("Salzbu");
     driver.waitFor("Salzburg").tap();
     driver.waitFor("Tomorrow"); // the calendar opens by itself
-    openLink(QString("resvana://searchresults?dest_id=%1&dest_type=city&checkin=2027-02-01&checkout=2027-02-03")
-                 .arg(mostPopularPropertyIn("Lisbon").city->place().id));
+    openLink(QString("resvana://searchresults?dest_id=%1&dest_type=city&%2")
+                 .arg(QString::number(mostPopularPropertyIn("Lisbon").city->place().id), linkedDates(48, 2)));
     waitForResults();
-    EXPECT_EQ(stay().checkin(), QDate(2027, 2, 1));
+    EXPECT_EQ(stay().checkin(), Calendar::today().addDays(48));
     EXPECT_EQ(stay().numberOfNights(), 2);
     EXPECT_EQ(HotelResults::instance().place()->string(), "Lisbon");
 }
@@ -96,7 +96,7 @@ TEST_F(ClosedScreensTests, LinkWithOtherDatesClearsChosenRooms)
     openRoomList();
     openFormWithOneRoom();
     const qint64 hotel = stay().hotel()->hotel_id;
-    openLink(linkTo(hotel, "checkin=2027-01-10&checkout=2027-01-17"));
+    openLink(linkTo(hotel, linkedDates(26, 7)));
     driver.waitFor(button("Select rooms"));
     EXPECT_EQ(totalNumberOfRooms(stay()), 0);
     EXPECT_FALSE(stay().priceBreakdown());

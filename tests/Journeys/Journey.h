@@ -94,6 +94,14 @@ protected:
         return *world.city(*world.atlas().matching(city, 1).front()).byPopularity().front();
     }
 
+    // The arguments of a link for a stay that begins in so many days.
+    static QString linkedDates(int daysAhead, int nights)
+    {
+        const QDate checkin = Calendar::today().addDays(daysAhead);
+        return QString("checkin=%1&checkout=%2")
+            .arg(checkin.toString(Qt::ISODate), checkin.addDays(nights).toString(Qt::ISODate));
+    }
+
     // Rows exist only while they are on screen.
     Control scrollDownTo(const ViewQuery &query)
     {

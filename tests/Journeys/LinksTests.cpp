@@ -38,10 +38,10 @@ protected:
 TEST_F(LinksTests, LaunchesWithLinkedProperty)
 {
     opensStayInProgress = true;
-    launch(propertyLink("numberOfGuests=3&checkin=2027-01-05&checkout=2027-01-08&aid=304"));
+    launch(propertyLink("numberOfGuests=3&aid=304&" + linkedDates(21, 3)));
     driver.waitFor(heading(property().name()));
     const Resvana &stay = *Resvana::currentResvana();
-    EXPECT_EQ(stay.checkin(), QDate(2027, 1, 5));
+    EXPECT_EQ(stay.checkin(), Calendar::today().addDays(21));
     EXPECT_EQ(stay.numberOfNights(), 3);
     EXPECT_EQ(stay.searchOptions()->guestInfo(), RZGuestInfo(3));
     EXPECT_EQ(DeepLinkingAffiliate::instance().affiliateId, "304");

@@ -1,7 +1,10 @@
 #include <gtest/gtest.h>
 
+#include <QDirIterator>
 #include <QFontDatabase>
 #include <QGlyphRun>
+#include <QRegularExpression>
+#include <QSet>
 #include <QTextLayout>
 
 namespace {
@@ -44,4 +47,29 @@ TEST(IconFonts, RendersNameAndCodePointAsSameIcon)
         font.setLetterSpacing(QFont::AbsoluteSpacing, 0.5);
         EXPECT_EQ(glyphs(icon.name, font), expected) << icon.name;
     }
+}
+
+TEST(IconFonts, ContainEachIconThatTheSourceNames)
+{
+    QSet<QString> names;
+    for (QDirIterator tables(SOURCES "/tools/places/icons", {"*.tsv"}); tables.hasNext();) {
+        QFile table(tables.next());
+        ASSERT_TRUE(table.open(QFile::ReadOnly));
+        while (!table.atEnd()) {
+            for (const QByteArray &name : table.readLine().split('\t').value(1).split(' '))
+                names.insert("ricon-" + QString::fromUtf8(name));
+        }
+    }
+    static const QRegularExpression icon(R"re("(ricon-[^"\s]+))re");
+    int found = 0;
+    for (QDirIterator files(SOURCES "/src", {"*.cpp", "*.h"}, QDir::Files, QDirIterator::Subdirectories);
+         files.hasNext();) {
+        QFile file(files.next());
+        ASSERT_TRUE(file.open(QFile::ReadOnly));
+        for (auto named = icon.globalMatch(QString::fromUtf8(file.readAll())); named.hasNext(); ++found) {
+            const QString name = named.next().captured(1);
+            EXPECT_TRUE(names.contains(name)) << qPrintable(name + " in " + file.fileName());
+        }
+    }
+    EXPECT_GT(found, 0);
 }

@@ -235,6 +235,10 @@ const translationRows = places => places.flatMap(
 const cities = makeCities();
 const regions = makeRegions(cities);
 const districts = makeDistricts(cities);
+const translatedDistricts = new Map(facts('district-translations').map(
+    ({ city, country, name, ...translations }) => [`${country}|${city}|${name}`, translations]));
+const districtTranslations = (city, name) =>
+    translatedDistricts.get(`${city.country}|${city.sourceName}|${name}`) ?? {};
 const airports = makeAirports(cities);
 const staysByCountry = new Map([...groupBy(cities, city => city.country)]
     .map(([country, places]) => [country, sum(places.map(city => city.stays))]));
@@ -283,7 +287,9 @@ writeDatabase('databases/all.db', {
     },
     districts_i18n: {
         columns: ['district_id INTEGER', 'name TEXT', 'languagecode TEXT', 'PRIMARY KEY (district_id, languagecode)'],
-        rows: [],
+        rows: districts.flatMap(({ id, city, name }) => Object.entries(districtTranslations(city, name))
+            .filter(([, translation]) => translation !== name)
+            .map(([language, translation]) => [id, translation, language])),
         options: 'WITHOUT ROWID',
     },
     airports: {

@@ -28,7 +28,10 @@ QString prefixBidiForString(const QString &text)
 
 QString listSeparator()
 {
-    return ResvanaI18N::currentLanguageCode().isArabic() ? QStringLiteral("، ") : QStringLiteral(", ");
+    const LanguageCode &language = ResvanaI18N::currentLanguageCode();
+    return language.isArabic()           ? QStringLiteral("، ")
+        : language.isJapaneseOrChinese() ? QStringLiteral("、")
+                                         : QStringLiteral(", ");
 }
 
 TextAlignment naturalTextAlignment()

@@ -5,11 +5,11 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/TagListView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/RZProfileFaceWithMatchView.h"
 #include "UI/MatchForYou/MatchForYou.h"
-#include "UI/MatchForYou/TagListView.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 
 namespace {

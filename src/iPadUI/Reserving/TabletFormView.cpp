@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -13,7 +14,7 @@
 
 static std::shared_ptr<UIView> makeNoCardNote()
 {
-    const auto icon = labelWithCustomFont(resvanaFontWithSize(18), "ricon-checkmark", resvanaGreenColor01());
+    const auto icon = labelWithCustomFont(resvanaFontWithSize(18), IconGlyph::tick, resvanaGreenColor01());
     const auto label =
         styledLabel(translatedStringForTag("no_cc_needed_book"), resvanaBody(), resvanaGreenColor01(), 0);
     const auto note = std::make_shared<UIView>();

@@ -12,6 +12,7 @@
 #include "Platform/Controls/UIToolbar.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/ResultsFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/ResultsSorting.h"
 
 static constexpr double buttonMargin = 16, narrowestButton = 150;
@@ -64,7 +65,7 @@ void RZHotelResultsToolbarController::viewWillLayoutSubviews()
 {
     RZToolbarController::viewWillLayoutSubviews();
     const double room = toolbar().bounds().width();
-    filterButton_->setTitle(translatedStringForTag("filter"));
+    filterButton_->setTitle(filterButtonTitle());
     resizeButton(*filterButton_, 4 * buttonMargin, room - buttonMargin);
     sizeSortButton(room);
 }
@@ -172,7 +173,11 @@ void RZHotelResultsToolbarController::presentFilters()
 {
     const auto filters = std::make_shared<RZInLineFiltersViewController>(HotelResults::instance());
     filters->setDelegate(delegate_);
-    presentPopover(filters, {320, 500}, filterButton_);
+    filters->setClose([this] {
+        HotelResults::instance().eventLogCurrentFilters();
+        closePopover(true);
+    });
+    presentPopover(filters, {375, 640}, filterButton_);
 }
 
 void RZHotelResultsToolbarController::presentCurrencyPicker()

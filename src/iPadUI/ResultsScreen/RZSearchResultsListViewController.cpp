@@ -13,6 +13,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/ActiveFiltersBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 
@@ -69,7 +70,9 @@ void RZSearchResultsListViewController::arrange()
     tableView_->setBackgroundColor(resvanaGrayColor05());
 
     const auto toolbar = toolbarController_->view();
-    addFillingSubview(*view(), columnOf({topBar, unhideView_, retryView_, tableView_, toolbar}));
+    addFillingSubview(
+        *view(),
+        columnOf({topBar, std::make_shared<ActiveFiltersBar>(), unhideView_, retryView_, tableView_, toolbar}));
     activate({topBar->height() == topBarHeight, toolbar->height() == RZToolbarController::barHeight});
 }
 

@@ -97,6 +97,7 @@ void TabletSearchForm::viewWillAppear(bool animated)
 void TabletSearchForm::viewDidAppear(bool animated)
 {
     HotelResults::instance().resetFilters();
+    HotelResults::instance().filters().name.reset();
     SearchOptionsViewController::viewDidAppear(animated);
 }
 

@@ -3,6 +3,9 @@
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/Property/PropertyJourney.h"
+#include "Platform/Text/UIContentSizeCategory.h"
+#include "UI/DesignSystem/Bubbles/RZTooltipView.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 namespace {
 
@@ -17,6 +20,15 @@ protected:
         searchFor("Lisbon");
         driver.waitUntil([] { return results().nearestLocation() != nullptr; });
         driver.settle();
+    }
+
+    static CountedChoice mostCommonDistrict()
+    {
+        for (const GroupChoices &group : groupChoices(results().filters(), results().unfiltered())) {
+            if (group.filter->filterType() == HotelFilterType::District)
+                return std::ranges::max(group.choices, {}, &CountedChoice::count);
+        }
+        return {};
     }
 
     void dragLeft(const ViewQuery &query, double way)
@@ -38,16 +50,17 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
     const size_t affordable = results().allRelevant().size();
     dragLeft("Longest distance", 60);
     const size_t near = results().allRelevant().size();
-    const DistrictChoice choice = std::ranges::max(districtChoices(results()), {}, &DistrictChoice::count);
-    driver.tap(button(choice.district->string()));
+    const CountedChoice choice = mostCommonDistrict();
+    driver.tap(button(choice.title));
 
     EXPECT_LT(affordable, total);
     EXPECT_LT(near, affordable);
     ASSERT_GT(choice.count, 0);
-    EXPECT_TRUE(driver.sees(QString("%1 of %2 properties").arg(choice.count).arg(total)));
+    EXPECT_TRUE(driver.sees(button(pluralizedStringForTag("ios_show_number_of_properties", choice.count))));
     const HotelFilters &filters = results().filters();
     for (const auto &hotel : results().allRelevant()) {
-        EXPECT_LE(minPriceAmountConverted(*hotel), filters.price.range().maximum.value());
+        EXPECT_LE(minPriceAmountConverted(*hotel) / results().searchOptions()->numberOfNights(),
+                  filters.price.range().maximum.value());
         EXPECT_LE(distanceFromSearchLocation(*hotel), filters.distance.range().maximum.value());
     }
     expectWholeTexts("filters");
@@ -60,6 +73,50 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
     EXPECT_EQ(results().allRelevant().size(), total);
 }
 
+TEST_F(NarrowResultsTests, FindsFourStarsWithPoolBreakfastAndGoodScore)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    driver.settle();
+    screenshot("filters");
+    for (const char *choice : {"Score: 8+", "4 stars", "Breakfast included", "Swimming pool"})
+        driver.tap(button(choice));
+    screenshot("chosen filters");
+    const size_t count = results().allRelevant().size();
+    ASSERT_GT(count, 0u);
+    driver.tap(button(pluralizedStringForTag("ios_show_number_of_properties", qint64(count))));
+    driver.settle();
+    screenshot("filter tags");
+    for (const auto &hotel : results().allRelevant()) {
+        EXPECT_EQ(hotel->hotel_class.valueAsInteger(), 4);
+        EXPECT_GE(hotel->reviewScore, 8);
+        EXPECT_TRUE(hotel->breakfastIncluded && hotel->facilities.contains(103));
+    }
+
+    driver.tap(button("Remove filter: Breakfast included"));
+    EXPECT_GT(results().allRelevant().size(), count);
+    driver.tap(button("Filter (3)"));
+    driver.tap(button("Reset"));
+    driver.tap(button("Done"));
+    EXPECT_FALSE(results().isFiltered());
+    screenshot("last filters");
+    driver.tap(button("Last used: Score: 8+, 4 stars, Breakfast included, Swimming pool"));
+    EXPECT_EQ(results().allRelevant().size(), count);
+}
+
+TEST_F(NarrowResultsTests, FiltersFitInGermanAtLargestTextAndInArabic)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    setLanguage("ar");
+    driver.settle();
+    expectWholeTexts("Arabic filters");
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    setLanguage("de");
+    driver.settle();
+    expectWholeTexts("large German filters");
+}
+
 TEST_F(NarrowResultsTests, SliderFollowsDragThatStartsAtOnce)
 {
     searchLisbon();
@@ -68,9 +125,13 @@ TEST_F(NarrowResultsTests, SliderFollowsDragThatStartsAtOnce)
     const QPointF knob = driver.find("Highest price").frame().center();
     driver.touch(knob);
     driver.moveTo(knob - QPointF(120, 0), 0);
+    driver.wait(0.3);
+    screenshot("price bubble");
+    EXPECT_NE(subviewOfClass<RZTooltipView>(*resvana->window(), true), nullptr);
     driver.lift();
     driver.settle();
     EXPECT_NEAR(driver.find("Highest price").frame().center().x(), knob.x() - 120, 15);
+    EXPECT_EQ(subviewOfClass<RZTooltipView>(*resvana->window(), true), nullptr);
 }
 
 TEST_F(NarrowResultsTests, SwipeHidesPropertyUntilItIsShownAgain)

@@ -126,7 +126,7 @@ TEST_F(OlderResultsMapTests, ZoomsIntoDistrictAndOpensCard)
     screenshot("older map, district callout");
     driver.tap(button("Zoom in"));
     waitForPins();
-    EXPECT_TRUE(results().filters().district.isSelected(*district->location()));
+    EXPECT_TRUE(results().filters().district.isSelected(district->location()->ID()));
     EXPECT_LE(results().allRelevant().size(), count);
 
     const auto pin = tapPin<HotelAnnotation>();

@@ -105,6 +105,26 @@ TEST_F(TabletResultsTests, DrawnAreaFiltersUntilCleared)
     EXPECT_TRUE(map().overlays().empty());
 }
 
+TEST_F(TabletResultsTests, FindsFourStarsWithPoolBreakfastAndGoodScore)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    driver.settle();
+    for (const char *choice : {"Score: 8+", "4 stars", "Breakfast included", "Swimming pool"})
+        driver.tap(button(choice));
+    screenshot("chosen filters");
+    const size_t count = results().allRelevant().size();
+    driver.tap(button(pluralizedStringForTag("ios_show_number_of_properties", qint64(count))));
+    waitForPins();
+    screenshot("filter tags");
+    ASSERT_GT(count, 0u);
+    EXPECT_EQ(resultPinCount(), count);
+    driver.tap(button("Remove filter: Swimming pool"));
+    waitForPins();
+    EXPECT_GT(resultPinCount(), count);
+    EXPECT_TRUE(driver.sees(button("Filter (3)")));
+}
+
 TEST_F(TabletResultsTests, FilterPopoverNarrowsListAndMap)
 {
     searchLisbon();
@@ -121,7 +141,7 @@ TEST_F(TabletResultsTests, FilterPopoverNarrowsListAndMap)
     EXPECT_LT(resultPinCount(), all);
     EXPECT_TRUE(driver.sees({QAccessible::ListItem, results().allRelevant().front()->localizedName()}));
 
-    driver.tap(button("Filter"));
+    driver.tap(button("Filter (1)"));
     driver.tap(button("Reset"));
     resizeWindow({1024, 768}); // closes the popover
     waitForPins();

@@ -300,7 +300,7 @@ void paintSkyline(const WorldPhoto &photo, QImage &picture)
 {
     WorldRandom rng(photo.seed);
     PhotoStage stage(picture, {});
-    const bool isEvening = rng.chance(0.5);
+    const bool isEvening = rng.chance(0.5) || photo.scene == WorldScene::SkylineAtNight;
     stage.inFront([&](QPainter &painter) {
         const double horizon = 610;
         QLinearGradient sky(0, 0, 0, horizon);

@@ -1,6 +1,7 @@
 #include "servers/Photos/LeisureScenes.h"
 
 #include "servers/Photos/Materials.h"
+#include "servers/Photos/Outdoors.h"
 #include "servers/Photos/PhotoStage.h"
 #include "servers/World/WorldRandom.h"
 
@@ -273,7 +274,120 @@ void layOutMainDish(Table &table, QPainter &painter, const QPointF &plate, World
                    berries[rng.below(3)], 1.4);
 }
 
+void paintSea(PhotoStage &stage, double horizon, double shore, bool isEvening, WorldRandom &rng)
+{
+    stage.inFront([&](QPainter &painter) {
+        QLinearGradient water(0, horizon, 0, shore);
+        water.setColorAt(0, isEvening ? QColor(86, 92, 150) : QColor(24, 98, 156));
+        water.setColorAt(0.55, isEvening ? QColor(168, 118, 140) : QColor(40, 150, 182));
+        water.setColorAt(1, isEvening ? QColor(236, 178, 150) : QColor(150, 222, 214));
+        painter.fillRect(QRectF(0, horizon, stage.width(), stage.height() - horizon), water);
+        painter.setPen(Qt::NoPen);
+        for (int wave = 0; wave < 520; ++wave) {
+            const double depth = std::pow(rng.fraction(), 1.6);
+            const double y = horizon + 3 + depth * (shore - horizon);
+            painter.setBrush(QColor(255, 255, 255, 18 + rng.below(60)));
+            painter.drawEllipse(QPointF(rng.between(0, 1200), y), 5 + depth * rng.between(10, 60), 0.7 + depth * 2.2);
+        }
+    });
+}
+
+// The sand ends in a curve with foam along it.
+void paintSand(PhotoStage &stage, double shore, float side, bool isEvening, WorldRandom &rng)
+{
+    const double high = shore - 70, low = shore + 90;
+    QPainterPath sand(QPointF(0, side > 0 ? low : high));
+    sand.cubicTo(400, side > 0 ? low - 20 : high + 60, 800, side > 0 ? high + 60 : low - 20, 1200,
+                 side > 0 ? high : low);
+    const QPainterPath foam = sand;
+    sand.lineTo(1200, stage.height());
+    sand.lineTo(0, stage.height());
+    stage.inFront([&](QPainter &painter) {
+        QLinearGradient dry(0, high, 0, stage.height());
+        dry.setColorAt(0, isEvening ? QColor(206, 150, 126) : QColor(222, 198, 156));
+        dry.setColorAt(0.2, isEvening ? QColor(228, 180, 148) : QColor(246, 228, 194));
+        dry.setColorAt(1, isEvening ? QColor(196, 146, 124) : QColor(236, 212, 172));
+        painter.fillPath(sand, dry);
+        painter.setClipPath(sand);
+        painter.setPen(Qt::NoPen);
+        for (int grain = 0; grain < 900; ++grain) {
+            painter.setBrush(rng.chance(0.5) ? QColor(255, 246, 226, 60) : QColor(150, 112, 80, 30));
+            painter.drawEllipse(QPointF(rng.between(0, 1200), rng.between(high, stage.height())), rng.between(2, 9),
+                                rng.between(1, 2.4));
+        }
+        painter.setClipping(false);
+        painter.setBrush(Qt::NoBrush);
+        for (const auto &[width, alpha] : {std::pair(26, 60), std::pair(12, 130), std::pair(5, 230)}) {
+            painter.setPen(QPen(QColor(255, 255, 255, alpha), width, Qt::SolidLine, Qt::RoundCap));
+            painter.drawPath(foam.translated(0, -width / 3.0));
+        }
+        painter.setPen(QPen(QColor(255, 255, 255, 90), 4));
+        painter.drawPath(foam.translated(0, -34));
+    });
+}
+
+void paintSailingBoat(PhotoStage &stage, const QPointF &water, double size)
+{
+    stage.inFront([&](QPainter &painter) {
+        painter.setPen(Qt::NoPen);
+        painter.translate(water);
+        painter.scale(size, size);
+        painter.setBrush(QColor(252, 250, 244));
+        painter.drawPolygon(QPolygonF{{1, -2}, {1, -30}, {17, -4}});
+        painter.setBrush(QColor(232, 226, 216));
+        painter.drawPolygon(QPolygonF{{-1, -2}, {-1, -26}, {-12, -4}});
+        painter.setBrush(QColor(60, 66, 96));
+        painter.drawPolygon(QPolygonF{{-14, -1}, {18, -1}, {12, 4}, {-9, 4}});
+    });
+}
+
 } // namespace
+
+void paintBeach(const WorldPhoto &photo, QImage &picture)
+{
+    constexpr QRgb cloths[] = {0xe2725b, 0x2d8a99, 0xe8a94a, 0xf4f0e6, 0xd98a9a};
+    constexpr double horizon = 0.42;
+    WorldRandom rng(photo.seed);
+    const bool isEvening = rng.chance(0.25);
+    const float side = rng.chance(0.5) ? 1 : -1;
+    PhotoStage stage(picture, {{0, 3.2f, -2}, 0, 0.8, horizon});
+    stage.lightFrom = -side;
+    paintSky(stage, rng, isEvening);
+    const double sea = stage.height() * horizon, shore = stage.height() * 0.64;
+    stage.inFront([&](QPainter &painter) { // a headland
+        painter.setPen(Qt::NoPen);
+        for (int layer = 0; layer < 3; ++layer) {
+            painter.setBrush(towards(isEvening ? QColor(120, 100, 146) : QColor(140, 172, 196),
+                                     isEvening ? QColor(70, 62, 98) : QColor(84, 124, 104), layer / 2.0));
+            const double reach = rng.between(360, 620) - layer * 90, tall = rng.between(60, 120) - layer * 18;
+            QPainterPath hill(QPointF(0, sea + 2));
+            hill.lineTo(0, sea - tall);
+            hill.cubicTo(reach * 0.4, sea - tall * 1.3, reach * 0.6, sea - tall * 0.3, reach, sea + 2);
+            painter.save();
+            if (side < 0) {
+                painter.translate(stage.width(), 0);
+                painter.scale(-1, 1);
+            }
+            painter.drawPath(hill);
+            painter.restore();
+        }
+    });
+    paintSea(stage, sea, shore + 60, isEvening, rng);
+    for (int boat = rng.below(4); boat > 0; --boat)
+        paintSailingBoat(stage, {rng.between(250, 950), sea + rng.between(8, 60)}, rng.between(0.7, 1.5));
+    paintSand(stage, shore, side, isEvening, rng);
+    const QColor cloth(cloths[rng.below(std::size(cloths))]);
+    for (int pair = 3; pair >= 0; --pair) {
+        const float z = 3.4f + float(pair) * 2.6f, x = side * (1.5f + float(pair) * 1.1f);
+        paintLounger(stage, x - 0.5f, z, cloth);
+        paintLounger(stage, x + 0.45f, z, cloth);
+        paintParasol(stage, {x, 0, z + 1.2f}, cloth);
+    }
+    for (int palm = photo.isWarm ? 3 : 0; palm > 0; --palm)
+        paintPalm(stage, {side * float(rng.between(4.5, 8)), 0, 5 + float(palm) * 2.5f}, rng.between(5, 8),
+                  WorldRandom::seed(photo.seed, quint64(palm)));
+    stage.glow({-side * 10, 8, 30}, 18, isEvening ? QColor(255, 170, 110, 130) : QColor(255, 246, 214, 90));
+}
 
 void paintPool(const WorldPhoto &photo, QImage &picture)
 {

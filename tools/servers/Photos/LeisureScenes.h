@@ -4,5 +4,6 @@
 
 #include <QImage>
 
+void paintBeach(const WorldPhoto &photo, QImage &picture);
 void paintPool(const WorldPhoto &photo, QImage &picture);
 void paintBreakfast(const WorldPhoto &photo, QImage &picture);

@@ -2,6 +2,7 @@
 
 #include "servers/Photos/BuildingScenes.h"
 #include "servers/Photos/InteriorScenes.h"
+#include "servers/Photos/LandscapeScenes.h"
 #include "servers/Photos/LeisureScenes.h"
 #include "servers/Photos/RoomScene.h"
 #include "servers/Photos/SightScenes.h"
@@ -50,7 +51,8 @@ QImage paintedScene(const WorldPhoto &photo, QSize size)
     case WorldScene::Facade:
     case WorldScene::FacadeAtNight: paintFacade(photo, picture); break;
     case WorldScene::Street: paintStreet(photo, picture); break;
-    case WorldScene::Skyline: paintSkyline(photo, picture); break;
+    case WorldScene::Skyline:
+    case WorldScene::SkylineAtNight: paintSkyline(photo, picture); break;
     case WorldScene::Room: paintRoom(photo, picture); break;
     case WorldScene::Bathroom: paintBathroom(photo, picture); break;
     case WorldScene::Lounge: paintLounge(photo, picture); break;
@@ -64,6 +66,8 @@ QImage paintedScene(const WorldPhoto &photo, QSize size)
     case WorldScene::Theatre: paintTheatre(photo, picture); break;
     case WorldScene::Market: paintMarket(photo, picture); break;
     case WorldScene::Portrait: paintPortrait(photo, picture); break;
+    case WorldScene::Beach: paintBeach(photo, picture); break;
+    case WorldScene::Mountains: paintMountains(photo, picture); break;
     }
     develop(picture, photo.seed);
     return picture;

@@ -181,7 +181,7 @@ void StandInServers::receive(const ServerRequest &request, const Exchange &excha
     const double seconds = delay == met.end() ? 0 : delay->amount / 1000.0;
     const auto slow = meets(ServerFault::Slow);
     const double slowness = slow == met.end() ? 0 : slow->amount / 1000.0;
-    response(request, [=](ServerReply reply) {
+    const auto finish = [=](ServerReply reply) {
         for (const ServerFaults::Switch &fault : met)
             applyFault(reply, fault);
         const auto send = [=] {
@@ -196,7 +196,12 @@ void StandInServers::receive(const ServerRequest &request, const Exchange &excha
             send();
         else
             Clock::after(seconds, send).release();
-    });
+    };
+    // A refused call changes nothing.
+    if (meets(ServerFault::Fault) != met.end())
+        finish({});
+    else
+        response(request, finish);
 }
 
 void StandInServers::response(const ServerRequest &request, std::function<void(ServerReply)> finish)
@@ -279,7 +284,7 @@ void StandInServers::renewToken(const ServerRequest &request, ServerReply &reply
     reply.headers.emplace_back("B-T-S", token);
 }
 
-// images / hotel, city or guide / size / number.jpg
+// images / hotel, city, guide or the subject of a city's picture / size / number.jpg
 void StandInServers::showPicture(const QStringList &path, const std::function<void(ServerReply)> &finish)
 {
     const qint64 id = path.value(3).section(u'.', 0, 0).toLongLong();
@@ -289,6 +294,9 @@ void StandInServers::showPicture(const QStringList &path, const std::function<vo
             photo = WorldPhoto::of(*city);
     } else if (path.value(1) == "guide") {
         photo = world_.guidePhoto(id);
+    } else if (path.value(1) != "hotel") {
+        if (const AtlasPlace *city = world_.atlas().find(PlaceKind::City, id))
+            photo = WorldPhoto::of(*city, path.value(1));
     } else if (const WorldProperty *property = world_.property(WorldPhoto::propertyId(id))) {
         const std::vector<WorldPhoto> photos = WorldPhoto::of(*property);
         const auto found = std::ranges::find(photos, id, &WorldPhoto::id);

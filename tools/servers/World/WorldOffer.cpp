@@ -12,11 +12,7 @@ namespace {
 // A city's demand factor on a date, around 1. Depends on the season, holidays and occasional events.
 double demand(const WorldCity &city, QDate date)
 {
-    const double latitude = city.place().latitude;
-    const double year = 2 * std::numbers::pi * (date.dayOfYear() - 196) / 365.25;
-    const double summer = std::cos(year) * (latitude < 0 ? -1 : 1);
-    const double swing = std::min(0.2, std::abs(latitude) / 200);
-    double demand = 1 + swing * summer;
+    double demand = seasonalDemand(city.place(), date);
     const bool isTurnOfTheYear = (date.month() == 12 && date.day() >= 27) || (date.month() == 1 && date.day() == 1);
     if (isTurnOfTheYear)
         demand += 0.35;
@@ -137,6 +133,14 @@ void removeRepeatedTerms(std::vector<WorldOffer> &offers)
 }
 
 } // namespace
+
+double seasonalDemand(const AtlasPlace &city, QDate date)
+{
+    const double year = 2 * std::numbers::pi * (date.dayOfYear() - 196) / 365.25;
+    const double summer = std::cos(year) * (city.latitude < 0 ? -1 : 1);
+    const double swing = std::min(0.2, std::abs(city.latitude) / 200);
+    return 1 + swing * summer;
+}
 
 std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const WorldStay &stay, QDate today)
 {

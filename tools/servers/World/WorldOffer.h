@@ -35,3 +35,6 @@ struct WorldOffer
     bool isMemberDeal() const { return nonMemberPrice > price; }
     int savedPercent() const { return int(std::round((1 - price / usualPrice) * 100)); }
 };
+
+// The part of the demand that repeats every year, around 1. Prices follow it.
+double seasonalDemand(const AtlasPlace &city, QDate date);

@@ -1,5 +1,6 @@
 #include "servers/World/WorldPhoto.h"
 
+#include "servers/World/Destinations/WorldDestination.h"
 #include "servers/World/WorldCity.h"
 #include "servers/World/WorldRandom.h"
 #include "servers/World/WorldRoom.h"
@@ -7,6 +8,14 @@
 namespace {
 
 constexpr qint64 mostPhotos = 64;
+
+WorldScene worshipIn(const QString &countryCode)
+{
+    const QString style = WorldStyle::of(countryCode).key();
+    return style == u"tr" || style == u"ar"                    ? WorldScene::Mosque
+        : style == u"ja" || style == u"zh" || style == u"asia" ? WorldScene::Temple
+                                                               : WorldScene::Church;
+}
 
 } // namespace
 
@@ -70,9 +79,51 @@ qint64 WorldPhoto::propertyId(qint64 photoId)
     return photoId / mostPhotos;
 }
 
+std::optional<WorldScene> WorldPhoto::sceneOf(const QString &subject, const QString &countryCode)
+{
+    const std::pair<const char *, WorldScene> scenes[] = {{"beach", WorldScene::Beach},
+                                                          {"oldtown", WorldScene::Street},
+                                                          {"museums", WorldScene::Museum},
+                                                          {"food", WorldScene::Market},
+                                                          {"nightlife", WorldScene::SkylineAtNight},
+                                                          {"shopping", WorldScene::Market},
+                                                          {"nature", WorldScene::Mountains},
+                                                          {"romance", WorldScene::Street},
+                                                          {"family", WorldScene::Garden},
+                                                          {"relaxing", WorldScene::Garden},
+                                                          {"snow", WorldScene::Mountains},
+                                                          {"hiking", WorldScene::Mountains},
+                                                          {"history", worshipIn(countryCode)},
+                                                          {"architecture", WorldScene::Skyline},
+                                                          {"museum", WorldScene::Museum},
+                                                          {"worship", worshipIn(countryCode)},
+                                                          {"garden", WorldScene::Garden},
+                                                          {"theatre", WorldScene::Theatre},
+                                                          {"market", WorldScene::Market},
+                                                          {"night", WorldScene::SkylineAtNight},
+                                                          {"courtyard", WorldScene::Garden},
+                                                          {"bookshop", WorldScene::Lounge},
+                                                          {"view", WorldScene::Skyline},
+                                                          {"bakery", WorldScene::Breakfast},
+                                                          {"jazz", WorldScene::Theatre},
+                                                          {"cinema", WorldScene::FacadeAtNight}};
+    const auto scene = std::ranges::find(scenes, subject, [](const auto &each) { return QString(each.first); });
+    return scene == std::end(scenes) ? std::nullopt : std::optional(scene->second);
+}
+
 WorldPhoto WorldPhoto::of(const AtlasPlace &city)
 {
-    return {
-        city.id,     WorldScene::Skyline, WorldRandom::seed(quint64(city.id), 7), -1, 3, std::abs(city.latitude) < 42,
-        city.isAtSea};
+    return of(city, WorldDestination::of(city).picturedSubject()).value();
+}
+
+std::optional<WorldPhoto> WorldPhoto::of(const AtlasPlace &city, const QString &subject)
+{
+    const std::optional<WorldScene> scene = sceneOf(subject, city.countryCode);
+    if (!scene)
+        return std::nullopt;
+    return WorldPhoto{.id = city.id,
+                      .scene = *scene,
+                      .seed = WorldRandom::seed(quint64(city.id), 7),
+                      .isWarm = std::abs(city.latitude) < 42,
+                      .isAtSea = city.isAtSea};
 }

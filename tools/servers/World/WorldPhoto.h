@@ -21,7 +21,10 @@ enum class WorldScene {
     Garden,
     Theatre,
     Market,
-    Portrait
+    Portrait,
+    Beach,
+    Mountains,
+    SkylineAtNight
 };
 
 // A photo's description. The same seed renders the same image.
@@ -42,4 +45,8 @@ struct WorldPhoto
     static std::vector<WorldPhoto> published(const WorldProperty &property);
     static qint64 propertyId(qint64 photoId);
     static WorldPhoto of(const AtlasPlace &city);
+    // Nullopt for an unknown subject.
+    static std::optional<WorldScene> sceneOf(const QString &subject, const QString &countryCode);
+    // A picture of one subject in the city: what it is loved for, a kind of sight such as "museum", or "night".
+    static std::optional<WorldPhoto> of(const AtlasPlace &city, const QString &subject);
 };

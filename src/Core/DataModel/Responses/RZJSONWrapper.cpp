@@ -173,6 +173,8 @@ static QVariant asPlainData(const QVariant &value)
         std::ranges::transform(entries, entries.begin(), asPlainData);
         return entries;
     }
+    if (value.typeId() == QMetaType::QUrl)
+        return value.toUrl().toString(QUrl::FullyEncoded); // property lists have no URLs
     const auto *wrapper = dynamic_cast<const RZJSONWrapper *>(value.value<std::shared_ptr<Object>>().get());
     return wrapper ? wrapper->asDictionary() : value;
 }

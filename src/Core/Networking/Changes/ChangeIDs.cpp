@@ -15,12 +15,14 @@ constexpr qsizetype mostEntries = 100;
 struct Entry
 {
     qint64 user = 0; // 0 for changes that were sent while signed out
-    QString subject, wanted, id;
+    QString subject, wanted, sender, id;
 };
 
 // The file doesn't show what the user reserved or wrote.
 QString hashed(const QString &text)
 {
+    if (text.isEmpty())
+        return {};
     return QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Sha256).toHex();
 }
 
@@ -43,7 +45,7 @@ struct ChangeIDs::File
         for (const QVariant &value : stored["changes"].toList()) {
             const QVariantMap entry = value.toMap();
             entries.append({entry["user"].toLongLong(), entry["subject"].toString(), entry["wanted"].toString(),
-                            entry["id"].toString()});
+                            entry["sender"].toString(), entry["id"].toString()});
         }
     }
 
@@ -51,23 +53,33 @@ struct ChangeIDs::File
     {
         QVariantList changes;
         for (const Entry &entry : entries)
-            changes += QVariantMap{
-                {"user", entry.user}, {"subject", entry.subject}, {"wanted", entry.wanted}, {"id", entry.id}};
+            changes += QVariantMap{{"user", entry.user},
+                                   {"subject", entry.subject},
+                                   {"wanted", entry.wanted},
+                                   {"sender", entry.sender},
+                                   {"id", entry.id}};
         if (const Error error = PropertyList::writeFile(path, QVariantMap{{"user", user}, {"changes", changes}}))
             qWarning("The IDs of changes could not be written: %s", qUtf8Printable(error.message()));
     }
 
-    bool isOfUser(const Entry &entry) const { return entry.user == user || entry.user == 0; }
-
-    QString idOf(const Entry &wanted)
+    bool isOfUser(const Entry &entry, const QString &sender) const
     {
+        return entry.user == 0 ? entry.sender == sender : entry.user == user;
+    }
+
+    QString idOf(Entry wanted)
+    {
+        const bool isSignedIn = wanted.user != 0;
         const auto known = std::ranges::find_if(entries, [&](const Entry &entry) {
-            return isOfUser(entry) && entry.subject == wanted.subject && entry.wanted == wanted.wanted;
+            return isOfUser(entry, wanted.sender) && (isSignedIn || entry.sender == wanted.sender)
+                && entry.subject == wanted.subject && entry.wanted == wanted.wanted;
         });
         if (known != entries.end())
             return known->id;
-        entries.append(
-            {user, wanted.subject, wanted.wanted, QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper()});
+        if (wanted.sender.isEmpty())
+            wanted.user = user;
+        wanted.id = QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
+        entries.append(wanted);
         if (entries.size() > mostEntries)
             entries.removeFirst();
         return entries.last().id;
@@ -76,8 +88,10 @@ struct ChangeIDs::File
     void remove(const ServerChange &made)
     {
         load();
-        const auto isMeant = [&, subject = hashed(made.subject), wanted = hashed(made.wanted)](const Entry &entry) {
-            return isOfUser(entry) && entry.subject == subject && (made.supersedesOthers || entry.wanted == wanted);
+        const auto isMeant = [&, subject = hashed(made.subject), wanted = hashed(made.wanted),
+                              sender = hashed(made.sender)](const Entry &entry) {
+            return isOfUser(entry, sender) && entry.subject == subject
+                && (made.supersedesOthers || entry.wanted == wanted);
         };
         if (entries.removeIf(isMeant) > 0)
             save();
@@ -109,7 +123,10 @@ void ChangeIDs::prepare(const ServerChange &change, std::function<void(const QSt
         file->load();
         if (user != 0)
             file->user = user;
-        const QString id = file->idOf({.subject = hashed(change.subject), .wanted = hashed(change.wanted)});
+        const QString id = file->idOf({.user = user,
+                                       .subject = hashed(change.subject),
+                                       .wanted = hashed(change.wanted),
+                                       .sender = hashed(change.sender)});
         file->save();
         DispatchQueue::main().async([id, prepared = std::move(prepared)] { prepared(id); });
     });

@@ -16,10 +16,13 @@ struct ServerChange
     // Once it is made, the server's answers to the subject's other changes no longer hold: after a stay is moved and
     // moved back, moving it again is a new change.
     bool supersedesOthers = true;
+    // The email address given with a change that is possible while signed out. It tells travellers without an account
+    // apart, who would otherwise get each other's response.
+    QString sender = {};
 };
 
 // The IDs by which the server recognizes a change that is sent again. An ID stays on disk until its change is
-// known to be made, and only the same user gets it again. Prefer sendChange(). Main thread only.
+// known to be made, and only the same user or sender gets it again. Prefer sendChange(). Main thread only.
 class ChangeIDs
 {
 public:

@@ -118,8 +118,10 @@ bool ResvanaSubmission::submit(const ResvanaOrder &order, Completion completion)
 
 void ResvanaSubmission::send()
 {
-    const ServerChange reservation{
-        .subject = "new reservation", .wanted = attempt_->selection.description(), .supersedesOthers = false};
+    const ServerChange reservation{.subject = "new reservation",
+                                   .wanted = attempt_->selection.description(),
+                                   .supersedesOthers = false,
+                                   .sender = attempt_->order.stay->guestDetails.email.trimmed().toLower()};
     call_ = sendChange(reservation, [this](const QString &id, const AnsweredChange &answered) {
         attempt_->request.requestId = id;
         return RPCManager::sendRequest(attempt_->request, [=, this](const QVariant &response, const Error &failure) {

@@ -115,8 +115,7 @@ void HotelResults::startOver(const std::shared_ptr<const RZSearchOptions> &searc
 {
     if (searchOptions_ && searchOptions_->destinationUfi() != search->destinationUfi())
         filters_.moveTo(orEmpty(search->destination()));
-    if (const int nights = orEmpty(searchOptions_).numberOfNights(); nights > 0)
-        filters_.price.scale(double(search->numberOfNights()) / nights);
+    filters_.price.setNights(search->numberOfNights());
     forget();
     error_ = {};
     searchOptions_ = search;
@@ -318,12 +317,22 @@ void HotelResults::eventLogCurrentFilters() const
 
 void HotelResults::saveFilters() const
 {
-    KeyValueStorage::defaultStorage().storeObject(filters_.serialized(), savedFilters);
+    QVariantMap filters = filters_.serialized();
+    if (HotelFilters::reusable(filters).isEmpty())
+        filters.insert(lastFilters());
+    KeyValueStorage::defaultStorage().storeObject(filters, savedFilters);
+}
+
+QVariantMap HotelResults::lastFilters()
+{
+    return HotelFilters::reusable(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
 }
 
 void HotelResults::loadFilters()
 {
-    filters_.restore(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
+    QVariantMap filters = filters_.serialized();
+    filters.insert(lastFilters());
+    filters_.restore(filters);
 }
 
 QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) const

@@ -79,13 +79,15 @@ public:
     HotelFilters &filters() { return filters_; }
     HotelLocalFilter &filterForType(HotelFilterType type) const { return filters_.filterForType(type); }
     bool isFiltered() const { return !filters_.active().empty(); }
+    // All but the hidden properties and the name.
     void resetFilters() { filters_.reset(); }
     void hideHotel(const Hotel &hotel);
     // Converts the price filter to the currency in which the prices are now shown.
     void updateFiltersWithCurrencyManager(const CurrencyManager &manager);
     void eventLogCurrentFilters() const;
-    // For the next search.
+    // For the next search, which offers the last used filters but doesn't apply them by itself.
     void saveFilters() const;
+    static QVariantMap lastFilters();
     void loadFilters();
 
     bool lowAvailabilityInResults() const { return latest_.lowAvailability; }

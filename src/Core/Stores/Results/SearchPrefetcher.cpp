@@ -53,6 +53,7 @@ void SearchPrefetcher::reset()
     cancelDownload();
     HotelResults::instance().clear();
     HotelResults::instance().resetFilters();
+    HotelResults::instance().filters().name.reset();
     callbacks_.changed();
 }
 

@@ -107,7 +107,10 @@ bool TTRangeSlider::beginTracking(UITouch &touch)
     grip_ = x - xForValue(valueOf(dragged_));
     if (std::abs(grip_) > touchTargetSize / 2)
         return false;
-    (dragged_ == End::Minimum ? minimumHandle_ : maximumHandle_)->becomeFirstResponder();
+    UIView &handle = dragged_ == End::Minimum ? minimumHandle() : maximumHandle();
+    handle.becomeFirstResponder();
+    if (delegate_)
+        delegate_->rangeSliderDidStartDrag(*this, handle);
     return true;
 }
 
@@ -115,4 +118,10 @@ bool TTRangeSlider::continueTracking(UITouch &touch)
 {
     choose(dragged_, valueForX(touch.locationIn(this).x() - grip_));
     return true;
+}
+
+void TTRangeSlider::endTracking(UITouch *)
+{
+    if (delegate_)
+        delegate_->rangeSliderDidEndDrag(*this);
 }

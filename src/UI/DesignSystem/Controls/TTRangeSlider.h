@@ -11,6 +11,9 @@ public:
     virtual ~TTRangeSliderDelegate() = default;
     // Only for changes by the user.
     virtual void rangeSliderDidChangeSelectedValues(TTRangeSlider &slider, double minimum, double maximum) = 0;
+    virtual void rangeSliderDidStartDrag(TTRangeSlider &, UIView & /*handle*/) {}
+    // Also when the touch is cancelled.
+    virtual void rangeSliderDidEndDrag(TTRangeSlider &) {}
 };
 
 // Selects a range with two handles, which stay at least one step apart. Each handle is an accessibility element and
@@ -40,6 +43,7 @@ public:
 protected:
     bool beginTracking(UITouch &touch) override;
     bool continueTracking(UITouch &touch) override;
+    void endTracking(UITouch *touch) override;
     bool isElementByDefault() const override { return false; }
 
 private:

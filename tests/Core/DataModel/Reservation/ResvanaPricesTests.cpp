@@ -28,11 +28,11 @@ TEST_F(ResvanaPricesTests, TotalsAreExact)
     breakfast.pricePerUnit = 0.1;
     twin.possibleAddons = {breakfast};
     twin.noLumaroIncrementalPrice = prices({110.1, 220.3, 330.5});
+    stay->setNumberOfNights(3);
     stay->hotel()->setRooms(offers(twin, suite));
     stay->setBookedCount(3, twin);
     stay->setBookedCount(1, suite);
     stay->activateAddonWithId("breakfast", twin, 0);
-    stay->setNumberOfNights(3);
 
     EXPECT_EQ(totalAddonsPrice(*stay), 0.6);
     EXPECT_EQ(totalPrice(*stay), 550.9);
@@ -121,7 +121,6 @@ TEST_F(ResvanaPricesTests, UsesPropertyCheckInAndCheckOutTimes)
 
 TEST_F(ResvanaPricesTests, FormatsStayDescription)
 {
-    stay->setBookedCount(2, twin);
     EXPECT_EQ(pricesForNightsAndGuestsStr(*stay), "for 1 night and 2 guests");
     EXPECT_EQ(pricesForGuestsStr(*stay), "Prices for 2 guests (01 Mar – 02 Mar)");
     stay->setGuestInfo(RZGuestInfo(1));
@@ -129,6 +128,7 @@ TEST_F(ResvanaPricesTests, FormatsStayDescription)
     stay->setNumberOfNights(2);
     EXPECT_EQ(pricesForNightsAndDatesStr(*stay), "Price for 2 nights (01 Mar – 03 Mar)");
     EXPECT_EQ(nightsAndDatesStr(*stay), "2 nights (01 Mar – 03 Mar)");
+    stay->setBookedCount(2, twin);
     EXPECT_EQ(nightsGuestsRoomsStr(*stay), "2 nights, 4 guests, 2 rooms");
     EXPECT_EQ(nightsAndRoomsUpToGuestsMarkup(*stay), "<b>2 nights</b>, 2 rooms for up to 4 guests");
     EXPECT_EQ(checkinStr(*stay), "Sun 01 Mar 2026");

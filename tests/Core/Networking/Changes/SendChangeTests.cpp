@@ -113,3 +113,16 @@ TEST_F(SendChangeTests, KeepsIDForSameUserOnly)
     setUser(1);
     EXPECT_EQ(made(cancel), 1);
 }
+
+TEST_F(SendChangeTests, KeepsIDOfSignedOutUserForSameEmailOnly)
+{
+    const ServerChange adas{"new stay", "double room", false, "ada@example.com"};
+    ServerChange graces = adas;
+    graces.sender = "grace@example.com";
+    loseResponses(3);
+    make(adas);
+    EXPECT_EQ(made(graces), 2);
+    setUser(1);
+    EXPECT_EQ(made(graces), 3);
+    EXPECT_EQ(made(adas), 1);
+}

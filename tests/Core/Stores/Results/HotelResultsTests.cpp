@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
@@ -229,7 +230,7 @@ TEST_F(HotelResultsTests, NewSearchAdaptsOrderAndPriceLimit)
     options.setNumberOfNights(7);
     search();
     EXPECT_EQ(results->sortType(), HotelSortType::PriceLowToHigh);
-    EXPECT_EQ(results->filters().price.range().maximum, 7 * 350);
+    EXPECT_EQ(results->filters().price.range().maximum, 350); // of a night
     searchIn("vienna");
     EXPECT_EQ(results->sortType(), HotelSortType::Popularity);
     results->setSortTypeOfNextSearch(HotelSortType::Deals);
@@ -252,7 +253,6 @@ TEST_F(HotelResultsTests, SortsAndFilters)
     results->filters().hotelID.filterHotel(*hidden);
     EXPECT_EQ(results->primaryRelevant().size(), byPrice.size() - 1);
     EXPECT_TRUE(results->isFiltered());
-    results->saveFilters();
 
     const QString part = byPrice.back()->name.left(4).toUpper();
     results->filters().name.setNamePattern(part);
@@ -261,13 +261,64 @@ TEST_F(HotelResultsTests, SortsAndFilters)
     EXPECT_EQ(results->relevantHotelsCount(), int(results->allRelevant().size()));
 
     results->resetFilters();
+    EXPECT_EQ(results->filters().active().size(), 2u); // the name and the hidden property
+    results->filters().name.reset();
+    results->filters().hotelID.reset();
     EXPECT_EQ(results->primaryRelevant(), byPrice);
-    results->loadFilters();
-    EXPECT_EQ(std::ranges::count(results->primaryRelevant(), hidden), 0);
 
     results->clear();
     EXPECT_TRUE(results->allRelevant().empty());
     EXPECT_FALSE(results->hasAnyResults());
+}
+
+TEST_F(HotelResultsTests, OffersLastFiltersForOtherDestination)
+{
+    searchIn("salzburg");
+    waitForEnd();
+    HotelFilters &filters = results->filters();
+    const auto select = [&](HotelFilterType type, qint64 choice) {
+        static_cast<HotelGroupFilter &>(filters.filterForType(type)).toggleObject(choice);
+    };
+    select(HotelFilterType::Stars, 4);
+    select(HotelFilterType::District, 7);
+    results->saveFilters();
+    results->resetFilters();
+    EXPECT_FALSE(results->isFiltered());
+
+    results->hideHotel(*results->primaryRelevant().front());
+    results->loadFilters();
+    EXPECT_TRUE(filters.hotelID.isFiltering());
+    EXPECT_FALSE(filters.district.isFiltering());
+    for (const auto &hotel : results->allRelevant())
+        EXPECT_EQ(hotel->hotel_class.valueAsInteger(), 4);
+}
+
+TEST_F(HotelResultsTests, CountsWhatEachChoiceWouldLeave)
+{
+    searchIn("vienna");
+    waitForEnd();
+    HotelFilters &filters = results->filters();
+    filters.distance.setRange({.maximum = 3});
+    const auto countOf = [&](HotelFilterType type, qint64 id) {
+        for (const GroupChoices &group : groupChoices(filters, results->unfiltered())) {
+            for (const CountedChoice &choice : group.choices) {
+                if (group.filter->filterType() == type && choice.id == id)
+                    return choice.count;
+            }
+        }
+        return -1;
+    };
+    const int fourStars = countOf(HotelFilterType::Stars, 4), threeStars = countOf(HotelFilterType::Stars, 3);
+    auto &stars = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Stars));
+    ASSERT_GT(std::min(fourStars, threeStars), 0);
+    stars.toggleObject(4);
+    EXPECT_EQ(results->relevantHotelsCount(), fourStars);
+    EXPECT_EQ(countOf(HotelFilterType::Stars, 3), threeStars);
+
+    const int wellRated = countOf(HotelFilterType::ReviewScore, 8);
+    EXPECT_LT(wellRated, fourStars);
+    static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::ReviewScore)).toggleObject(8);
+    EXPECT_EQ(results->relevantHotelsCount(), wellRated);
 }
 
 TEST(HotelFilterNameTests, IgnoresAccents)

@@ -92,7 +92,7 @@ TEST_F(ProfileFormsTests, RestoresBusinessSwitchWhenUpdateFails)
     driver.waitFor("Card not changed");
     driver.tap(button("OK"));
     EXPECT_FALSE(driver.find("Use this card for business trips").isSelected());
-    EXPECT_FALSE(stored().creditCards[0]->businessCreditCard);
+    EXPECT_FALSE(stored().creditCards.back()->businessCreditCard);
 }
 
 TEST_F(ProfileFormsTests, AddsConfirmsAndPromotesEmailAddress)

@@ -129,25 +129,19 @@ TEST_F(SecretDealsTests, FitsTablet)
 
 TEST_F(SecretDealsTests, WebPageFollowsLinksOnlyFromOurSite)
 {
-    struct Links : Application
-    {
-        bool openURL(const QUrl &url) override { return (opened = url).isValid(); }
-        QUrl opened;
-    } links;
-    driver.closeWindow();
-    driver.openWindow({375, 667});
+    qint64 opened = 0;
+    const Subscription route = provideRoute<HotelWithIDRoute>(
+        [&](UIViewController &, const HotelWithIDRoute &route) { return (opened = route.hotelID) != 0; });
     const auto page = std::make_shared<RZGTADealsWebViewController>();
     open(page);
     driver.waitFor("Tonight's secret deals");
     driver.saveScreenshot("Secret deals, web page");
     driver.tap(QAccessible::Link);
-    EXPECT_EQ(links.opened.scheme(), "resvana");
-    EXPECT_EQ(links.opened.host(), "hotel");
+    EXPECT_NE(std::exchange(opened, 0), 0);
 
-    links.opened.clear();
     const QUrl otherSite(servers().description()["webUrl"].toString() + "dealspage.html?lang=de");
     static_cast<UIWebView &>(*page->view()).loadRequest({.url = otherSite});
     driver.waitFor("Geheimangebote");
     driver.tap(QAccessible::Link);
-    EXPECT_TRUE(links.opened.isEmpty());
+    EXPECT_EQ(opened, 0);
 }

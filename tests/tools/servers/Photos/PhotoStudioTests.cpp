@@ -20,7 +20,7 @@ TEST(PhotoStudioTests, ParsesSizeNames)
 
 TEST(PhotoStudioTests, PaintsTheSamePictureForTheSameSeed)
 {
-    for (int scene = int(WorldScene::Facade); scene <= int(WorldScene::Portrait); ++scene) {
+    for (int scene = int(WorldScene::Facade); scene <= int(WorldScene::SkylineAtNight); ++scene) {
         WorldPhoto photo;
         photo.scene = WorldScene(scene);
         photo.seed = 7;

@@ -16,11 +16,13 @@
 
 namespace {
 
-constexpr const char *dates = "arrival_date=2027-05-12&departure_date=2027-05-14&guest_qty=2&room_qty=1";
-
 class StandInServersTests : public testing::Test
 {
 protected:
+    const QDate arrival = Calendar::today().addDays(150);
+    const QString dates = QStringLiteral("arrival_date=%1&departure_date=%2&guest_qty=2&room_qty=1")
+                              .arg(arrival.toString(Qt::ISODate), arrival.addDays(2).toString(Qt::ISODate));
+
     static QString folder()
     {
         static const QTemporaryDir folder;

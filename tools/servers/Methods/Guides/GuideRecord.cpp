@@ -187,7 +187,9 @@ private:
         WorldRandom rng(place.seed);
         const QString description = QStringLiteral("%1_%2").arg(place.subject).arg(1 + rng.below(2));
         QStringList about{text(description, {{"year", QString::number(1640 + rng.below(300))}})};
-        if (const GuideStation *station = guide_.nearestStation(place.coordinate))
+        // The main station is called like its city.
+        const GuideStation *station = guide_.nearestStation(place.coordinate);
+        if (station && station->name != guide_.city().name)
             about += text("nearest_station", {{"station", station->name}});
         QVariantMap record = common(place, "lm", place.name);
         record.insert({{"lm_name", place.name},
@@ -308,7 +310,9 @@ private:
             QVariantList providers;
             if (type != u"walking")
                 providers +=
-                    QVariantMap{{"provider_name", cityName() + " " + text("by_" + type)}, {"provider_url", url}};
+                    QVariantMap{{"provider_name",
+                                 text("transport_of_city", {{"city", cityName()}, {"transport", text("by_" + type)}})},
+                                {"provider_url", url}};
             ways += QVariantMap{{"trans_type", type},
                                 {"trans_name", text("by_" + type)},
                                 {"trans_description",

@@ -3,6 +3,7 @@
 #include "servers/Methods/ServerCall.h"
 
 struct GuidePlace;
+class WorldAtlas;
 class WorldGuide;
 
 // The content of a guide, as the client stores it.

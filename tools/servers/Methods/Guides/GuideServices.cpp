@@ -1,46 +1,14 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Guides/GuideFacts.h"
+#include "servers/Methods/Guides/WeatherForecast.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/Streets/StreetNetwork.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldCity.h"
-#include "servers/World/WorldRandom.h"
-
-#include <numbers>
 
 // Weather, exchange rates and public transport for guides.
 namespace {
-
-// Milder at the sea, and warmest in July or January.
-double averageTemperature(const AtlasPlace &city, QDate day)
-{
-    const double yearly = 29 - std::pow(std::abs(city.latitude) / 10, 2) * 0.75;
-    const double swing = std::abs(city.latitude) * (city.isAtSea ? 0.17 : 0.24);
-    const double season = std::cos((day.dayOfYear() - 200) * 2 * std::numbers::pi / 365);
-    return yearly + swing * season * (city.latitude < 0 ? -1 : 1);
-}
-
-QString temperature(int degrees, const QString &language)
-{
-    return language == u"en-us" ? QStringLiteral("%1°F").arg(qRound(degrees * 1.8) + 32)
-                                : QStringLiteral("%1°C").arg(degrees);
-}
-
-QVariantMap forecast(const AtlasPlace &city, QDate day, const QString &language)
-{
-    WorldRandom rng(WorldRandom::seed(quint64(city.id), quint64(day.toJulianDay())));
-    const int degrees = qRound(averageTemperature(city, day) + rng.between(-3, 3));
-    const QStringList dry{"sun", "sun", "partlycloud", "lightcloud", "cloud", "fog"};
-    const QStringList wet{"lightrainsun", "lightrain", "rain", "rainthunder"}, frozen{"snow", "snowsun", "sleet"};
-    const QStringList &icons = rng.chance(0.65) ? dry : degrees <= 1 ? frozen : wet;
-    return {{"date", day.toString(Qt::ISODate)},
-            {"icon", icons[rng.below(int(icons.size()))]},
-            {"avg_tmp_c", degrees},
-            {"avg_tmp_localized", temperature(degrees, language)},
-            {"min_tmp_c", degrees - 4},
-            {"max_tmp_c", degrees + 4}};
-}
 
 QVariant getExplorerWeatherData(const ServerCall &call, World &world)
 {
@@ -52,7 +20,7 @@ QVariant getExplorerWeatherData(const ServerCall &call, World &world)
     for (const QString &text : call.list("dates")) {
         const QDate day = QDate::fromString(text, Qt::ISODate);
         if (day.isValid() && std::abs(Calendar::today().daysTo(day)) <= daysAhead)
-            days.insert(text, forecast(*city, day, call.language()));
+            days.insert(text, weatherForecast(*city, day, call.language()));
     }
     return days;
 }

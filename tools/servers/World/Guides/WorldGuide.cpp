@@ -15,39 +15,13 @@ namespace {
 constexpr qint64 idsOfGuide = 1000, photosOfPlace = 4;
 constexpr int contributorPhoto = photosOfPlace - 1;
 
-QString subjectOf(MapFeature::Kind kind)
-{
-    switch (kind) {
-    case MapFeature::Museum: return QStringLiteral("museum");
-    case MapFeature::PlaceOfWorship: return QStringLiteral("worship");
-    case MapFeature::Garden: return QStringLiteral("garden");
-    case MapFeature::Theatre: return QStringLiteral("theatre");
-    case MapFeature::Market: return QStringLiteral("market");
-    default: return {};
-    }
-}
-
-WorldScene worshipIn(const QString &countryCode)
-{
-    const QString style = WorldStyle::of(countryCode).key();
-    return style == u"tr" || style == u"ar"                    ? WorldScene::Mosque
-        : style == u"ja" || style == u"zh" || style == u"asia" ? WorldScene::Temple
-                                                               : WorldScene::Church;
-}
-
 WorldScene sceneOf(const GuidePlace &place, int number, const QString &countryCode)
 {
     if (number == contributorPhoto)
         return WorldScene::Portrait;
     if (number > 0 || place.kind == GuidePlace::District)
         return number == 1 ? WorldScene::Skyline : WorldScene::Street;
-    const std::pair<const char *, WorldScene> scenes[] = {
-        {"museum", WorldScene::Museum},   {"worship", worshipIn(countryCode)},  {"garden", WorldScene::Garden},
-        {"theatre", WorldScene::Theatre}, {"market", WorldScene::Market},       {"courtyard", WorldScene::Garden},
-        {"bookshop", WorldScene::Lounge}, {"view", WorldScene::Skyline},        {"bakery", WorldScene::Breakfast},
-        {"jazz", WorldScene::Theatre},    {"cinema", WorldScene::FacadeAtNight}};
-    const auto scene = std::ranges::find(scenes, place.subject, [](const auto &each) { return QString(each.first); });
-    return scene == std::end(scenes) ? WorldScene::Street : scene->second;
+    return WorldPhoto::sceneOf(place.subject, countryCode).value_or(WorldScene::Street);
 }
 
 // The points that are nearer to this centre than to any other, and not far away.
@@ -73,6 +47,18 @@ QList<CLLocationCoordinate2D> outlineAround(const QPointF &centre, const QList<Q
 }
 
 } // namespace
+
+QString sightSubjectOf(MapFeature::Kind kind)
+{
+    switch (kind) {
+    case MapFeature::Museum: return QStringLiteral("museum");
+    case MapFeature::PlaceOfWorship: return QStringLiteral("worship");
+    case MapFeature::Garden: return QStringLiteral("garden");
+    case MapFeature::Theatre: return QStringLiteral("theatre");
+    case MapFeature::Market: return QStringLiteral("market");
+    default: return {};
+    }
+}
 
 QList<qint64> GuidePlace::photoIds() const
 {
@@ -175,7 +161,7 @@ void WorldGuide::addLandmarks(StreetNetwork &streets)
                                  landmark.kind == MapFeature::RailwayStation, landmark.coordinate});
             continue;
         }
-        const QString subject = subjectOf(landmark.kind);
+        const QString subject = sightSubjectOf(landmark.kind);
         const bool isNameTaken = std::ranges::find(places_, landmark.name, &GuidePlace::name) != places_.end();
         if (subject.isEmpty() || isNameTaken || ++counts[landmark.kind] > mostOfAKind)
             continue;

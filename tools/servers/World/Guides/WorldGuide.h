@@ -2,6 +2,7 @@
 
 #include "servers/World/WorldPhoto.h"
 
+#include "Platform/MapServices/MapFeature.h"
 #include "Platform/Maps/MapGeometry.h"
 
 #include <QRectF>
@@ -30,6 +31,9 @@ struct GuidePlace
     // Of the person who recommends a secret.
     qint64 contributorPhotoId() const;
 };
+
+// "museum", "garden" and so on; empty if the map's feature isn't a sight.
+QString sightSubjectOf(MapFeature::Kind kind);
 
 struct GuideStation
 {

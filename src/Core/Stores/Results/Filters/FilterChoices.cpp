@@ -1,7 +1,6 @@
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
-#include "Core/Localization/AlphabeticOrder.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -19,15 +18,30 @@ CurrencyCode priceFilterCurrency(const HotelResults &results)
     return CurrencyManager::instance()->displayCurrencyFor(results.hotelCurrency());
 }
 
-std::optional<FilterScale> priceScale(const HotelResults &results)
+static std::vector<double> pricesOfNight(const HotelResults &results, const std::vector<std::shared_ptr<Hotel>> &hotels)
 {
     const CurrencyCode currency = priceFilterCurrency(results);
+    const int nights = std::max(orEmpty(results.searchOptions()).numberOfNights(), 1);
     std::vector<double> prices;
-    for (const auto &hotel : results.unfiltered()) {
+    for (const auto &hotel : hotels) {
         if (const auto price = minPriceIn(currency, *hotel); price && std::isfinite(*price))
-            prices.push_back(*price);
+            prices.push_back(*price / nights);
     }
-    return scaleFor(prices);
+    return prices;
+}
+
+std::optional<FilterScale> priceScale(const HotelResults &results)
+{
+    return scaleFor(pricesOfNight(results, results.unfiltered()));
+}
+
+std::vector<int> priceHistogram(HotelResults &results, const FilterScale &scale)
+{
+    std::vector<int> counts(size_t(scale.lastPosition()));
+    const Hotels passing = results.filters().relevant(results.unfiltered(), HotelFilterType::Price);
+    for (const double price : pricesOfNight(results, passing))
+        ++counts[size_t(scale.stepOf(price))];
+    return counts;
 }
 
 std::optional<FilterScale> distanceScale(const HotelResults &results)
@@ -40,38 +54,43 @@ std::optional<FilterScale> distanceScale(const HotelResults &results)
     return scaleFor(distances);
 }
 
-static std::map<qint64, DistrictChoice> districtsByID(const HotelResults &results)
+// Only one of a property's reasons to be hidden is of interest: a second one keeps it out of every count.
+static std::optional<const HotelLocalFilter *> onlyFilterHiding(const Hotel &hotel,
+                                                                const std::vector<const HotelLocalFilter *> &active)
 {
-    std::map<qint64, DistrictChoice> byID;
-    QHash<qint64, QString> towns;
-    QHash<QString, int> usesOfName;
-    for (const auto &hotel : results.unfiltered()) {
-        for (const auto &district : districts(*hotel)) {
-            if (!namesServerPlace(district->ID()) || byID.contains(district->ID()))
-                continue;
-            byID[district->ID()] = {district, district->string()};
-            towns[district->ID()] = hotel->localizedCityName();
-            ++usesOfName[district->string()];
-        }
+    const HotelLocalFilter *hiding = nullptr;
+    for (const HotelLocalFilter *filter : active) {
+        if (filter->hotelIsRelevant(hotel))
+            continue;
+        if (hiding)
+            return std::nullopt;
+        hiding = filter;
     }
-    for (auto &[id, choice] : byID) {
-        if (usesOfName[choice.title] > 1)
-            choice.title += " (" + towns[id] + ")";
-    }
-    return byID;
+    return hiding;
 }
 
-std::vector<DistrictChoice> districtChoices(HotelResults &results)
+std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found)
 {
-    std::map<qint64, DistrictChoice> byID = districtsByID(results);
-    for (const auto &hotel : results.filters().relevant(results.unfiltered(), HotelFilterType::District)) {
-        for (auto &[id, choice] : byID)
-            choice.count += hotel->district_id == id || std::ranges::count(hotel->districtIDs, id) > 0;
+    std::vector<GroupChoices> groups;
+    for (HotelLocalFilter *filter : filters.all()) {
+        const auto group = dynamic_cast<HotelGroupFilter *>(filter);
+        if (!group)
+            continue;
+        GroupChoices &added = groups.emplace_back(GroupChoices{group});
+        for (const auto &[id, title] : group->choices(found))
+            added.choices.push_back({id, title});
     }
-
-    std::vector<DistrictChoice> choices;
-    for (const auto &[id, choice] : byID)
-        choices.push_back(choice);
-    sortAlphabetically(choices, &DistrictChoice::title);
-    return choices;
+    const auto active = filters.active();
+    for (const auto &hotel : found) {
+        const auto hiding = onlyFilterHiding(*hotel, active);
+        if (!hiding)
+            continue;
+        for (auto &[filter, choices] : groups) {
+            if (*hiding && *hiding != filter)
+                continue;
+            for (CountedChoice &choice : choices)
+                choice.count += filter->hotelHasChoice(*hotel, choice.id);
+        }
+    }
+    return groups;
 }

@@ -1,25 +1,36 @@
 #pragma once
 
-#include "Core/DataModel/Locations/District.h"
 #include "Core/Stores/Results/Filters/FilterScale.h"
 #include "Core/Support/CurrencyCode.h"
 
+#include <memory>
+
+class Hotel;
+class HotelFilters;
+class HotelGroupFilter;
 class HotelResults;
 
 // What the filters can offer for the properties that were found.
 
 // The currency in which the results' prices are shown.
 CurrencyCode priceFilterCurrency(const HotelResults &results);
-// Absent if no property has a price.
+// Of a night. Absent if no property has a price.
 std::optional<FilterScale> priceScale(const HotelResults &results);
+// How many properties that pass the other filters have a price between each two positions of the scale.
+std::vector<int> priceHistogram(HotelResults &results, const FilterScale &scale);
 // In the user's unit. Absent without properties.
 std::optional<FilterScale> distanceScale(const HotelResults &results);
 
-struct DistrictChoice
+struct CountedChoice
 {
-    std::shared_ptr<const District> district;
-    QString title; // with the town if another district has the same name
+    qint64 id = 0;
+    QString title;
     int count = 0; // of its properties that pass the other filters
 };
-// Sorted by name.
-std::vector<DistrictChoice> districtChoices(HotelResults &results);
+struct GroupChoices
+{
+    HotelGroupFilter *filter = nullptr;
+    std::vector<CountedChoice> choices = {};
+};
+// Those of all groups, in the order of the filters. Counts everything in one pass over the properties.
+std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found);

@@ -20,6 +20,12 @@ FilterScale::FilterScale(double lowest, double highest)
         stops_.push_back(roundValueAt(index++));
 }
 
+int FilterScale::stepOf(double value) const
+{
+    const auto next = std::ranges::upper_bound(stops_, value);
+    return std::clamp(int(next - stops_.begin()) - 1, 0, lastPosition() - 1);
+}
+
 FilterRange FilterScale::rangeBetween(int first, int last) const
 {
     FilterRange range;

@@ -14,6 +14,8 @@ public:
 
     int lastPosition() const { return int(stops_.size()) - 1; }
     double valueAt(int position) const { return stops_[size_t(position)]; }
+    // The position below the value, from which the step to the next one contains it.
+    int stepOf(double value) const;
     FilterRange rangeBetween(int first, int last) const;
     // The nearest positions that keep the range's ends closed.
     std::pair<int, int> positionsOf(const FilterRange &range) const;

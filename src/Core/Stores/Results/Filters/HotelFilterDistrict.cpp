@@ -1,26 +1,41 @@
 #include "Core/Stores/Results/Filters/HotelFilterDistrict.h"
 
-#include "Platform/Foundation/Fields.h"
+#include "Core/DataModel/Locations/Databases/DistrictsDB.h"
+#include "Core/Localization/AlphabeticOrder.h"
+#include "Core/Localization/TranslatedStrings.h"
 
-const Fields &HotelFilterDistrict::fields() const
+QString HotelFilterDistrict::title() const
 {
-    static const Fields table = HotelLocalFilter::fields().with({
-        observable("selection"),
-        derived("isFiltering", &HotelFilterDistrict::isFiltering, {"selection"}),
-    });
-    return table;
+    return translatedStringForTag("filters_districts");
 }
 
-bool HotelFilterDistrict::hotelIsRelevant(const Hotel &hotel) const
+QString HotelFilterDistrict::titleOf(qint64 district) const
 {
-    const auto isInSelection = [this](qint64 id) { return selection_.contains(id); };
-    return !isFiltering() || isInSelection(hotel.district_id) || std::ranges::any_of(hotel.districtIDs, isInSelection);
+    return orEmpty(DistrictsDB::instance().districtForID(district)).string();
 }
 
-void HotelFilterDistrict::toggleObject(const Location &district)
+std::vector<HotelGroupFilter::Choice>
+HotelFilterDistrict::choices(const std::vector<std::shared_ptr<Hotel>> &found) const
 {
-    std::set<qint64> selection = selection_;
-    if (!selection.erase(district.ID()))
-        selection.insert(district.ID());
-    change("selection", selection_, selection);
+    std::map<qint64, const Hotel *> examples;
+    for (const auto &hotel : found) {
+        examples.try_emplace(hotel->district_id, hotel.get());
+        for (const qint64 district : hotel->districtIDs)
+            examples.try_emplace(district, hotel.get());
+    }
+    std::vector<Choice> choices;
+    QHash<QString, int> usesOfName;
+    for (const auto &[district, hotel] : examples) {
+        const QString name = namesServerPlace(district) ? titleOf(district) : QString();
+        if (name.isEmpty())
+            continue;
+        choices.push_back({district, name});
+        ++usesOfName[name];
+    }
+    for (auto &[district, title] : choices) {
+        if (usesOfName[title] > 1)
+            title += " (" + examples[district]->localizedCityName() + ")";
+    }
+    sortAlphabetically(choices, &Choice::title);
+    return choices;
 }

@@ -1,23 +1,18 @@
 #pragma once
 
-#include "Core/DataModel/Locations/Location.h"
-#include "Core/Stores/Results/Filters/HotelLocalFilter.h"
+#include "Core/Stores/Results/Filters/HotelGroupFilter.h"
 
-// Keeps properties that lie in any of the selected districts.
-class HotelFilterDistrict : public HotelLocalFilter
+// The districts in which the properties lie.
+class HotelFilterDistrict : public HotelGroupFilter
 {
 public:
-    const Fields &fields() const override;
     HotelFilterType filterType() const override { return HotelFilterType::District; }
-    bool isFiltering() const override { return !selection_.empty(); }
-    bool hotelIsRelevant(const Hotel &hotel) const override;
-    void reset() override { change("selection", selection_, std::set<qint64>()); }
-    QVariant serialized() const override { return QVariantList(selection_.begin(), selection_.end()); }
-    void restore(const QVariant &serialized) override { change("selection", selection_, restoredIDs(serialized)); }
-
-    bool isSelected(const Location &district) const { return selection_.contains(district.ID()); }
-    void toggleObject(const Location &district);
-
-private:
-    std::set<qint64> selection_;
+    QString title() const override;
+    // Sorted by name, with the town if another district has the same name.
+    std::vector<Choice> choices(const std::vector<std::shared_ptr<Hotel>> &found) const override;
+    QString titleOf(qint64 district) const override;
+    bool hotelHasChoice(const Hotel &hotel, qint64 district) const override
+    {
+        return hotel.district_id == district || std::ranges::count(hotel.districtIDs, district) > 0;
+    }
 };

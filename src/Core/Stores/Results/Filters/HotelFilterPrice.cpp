@@ -30,7 +30,7 @@ bool HotelFilterPrice::hotelIsRelevant(const Hotel &hotel) const
     if (!isFiltering())
         return true;
     if (const auto price = minPriceIn(currency_, hotel))
-        return range_.contains(*price);
+        return range_.contains(*price / nights_);
     // A price that can't be converted may well be in the range.
     return minPriceAmount(hotel) > 0;
 }

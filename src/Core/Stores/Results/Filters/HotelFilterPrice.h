@@ -4,7 +4,7 @@
 #include "Core/Stores/Results/Filters/FilterRange.h"
 #include "Core/Stores/Results/Filters/HotelLocalFilter.h"
 
-// Keeps properties whose lowest price for the stay is in a range. Properties without a price are hidden.
+// Keeps properties whose lowest price for a night is in a range. Properties without a price are hidden.
 class HotelFilterPrice : public HotelLocalFilter
 {
 public:
@@ -19,15 +19,16 @@ public:
     const FilterRange &range() const { return range_; }
     const CurrencyCode &currency() const { return currency_; }
     void setRange(const FilterRange &range, const CurrencyCode &currency);
-    // For a stay of another length; the limit for each night stays.
-    void scale(double factor) { setRange(range_.scaled(factor), currency_); }
+    // How long the stay is that the properties' prices are for.
+    void setNights(int nights) { nights_ = std::max(nights, 1); }
     // Without a rate the range stays in its currency.
     void convertTo(const CurrencyCode &currency, const ExchangeRates &rates);
 
 private:
     FilterRange range_;
     CurrencyCode currency_;
+    int nights_ = 1;
 };
 
-// The property's lowest price; absent without a price or an exchange rate.
+// The property's lowest price for the stay; absent without a price or an exchange rate.
 std::optional<double> minPriceIn(const CurrencyCode &currency, const Hotel &hotel);

@@ -1,13 +1,17 @@
 #include "Core/Stores/Results/Filters/HotelFilters.h"
 
+#include "Core/DataModel/Locations/Location.h"
 #include "FoundationExtensions/Sequences.h"
 
-static QString storageKeyOf(const HotelLocalFilter &filter)
+// The results show these elsewhere, each with its own way to remove it.
+static bool isKeptOnReset(const HotelLocalFilter *filter)
 {
-    return QString::number(int(filter.filterType()));
+    return filter->filterType() == HotelFilterType::HotelID || filter->filterType() == HotelFilterType::Name;
 }
 
-HotelFilters::HotelFilters(std::function<void()> changed) : changed_(std::move(changed))
+HotelFilters::HotelFilters(std::function<void()> changed)
+    : all_(std::apply([](auto &...filters) { return std::vector<HotelLocalFilter *>{&filters...}; }, filters_)),
+      changed_(std::move(changed))
 {
     for (const HotelLocalFilter *filter : all_) {
         const auto applyUnlessEditing = [this, filter] {
@@ -45,7 +49,17 @@ std::vector<std::shared_ptr<Hotel>> HotelFilters::relevant(const std::vector<std
 
 void HotelFilters::reset()
 {
-    changeTogether([this] { std::ranges::for_each(all_, &HotelLocalFilter::reset); });
+    changeTogether([this] {
+        for (HotelLocalFilter *filter : all_) {
+            if (!isKeptOnReset(filter))
+                filter->reset();
+        }
+    });
+}
+
+bool HotelFilters::canReset() const
+{
+    return !std::ranges::all_of(active(), isKeptOnReset);
 }
 
 void HotelFilters::resetPlaceCriteria()
@@ -72,7 +86,7 @@ QVariantMap HotelFilters::serialized() const
 {
     QVariantMap values;
     for (const HotelLocalFilter *filter : active())
-        values[storageKeyOf(*filter)] = filter->serialized();
+        values[storageKey(filter->filterType())] = filter->serialized();
     return values;
 }
 
@@ -80,8 +94,17 @@ void HotelFilters::restore(const QVariantMap &serialized)
 {
     changeTogether([&] {
         for (HotelLocalFilter *filter : all_)
-            filter->restore(serialized.value(storageKeyOf(*filter)));
+            filter->restore(serialized.value(storageKey(filter->filterType())));
     });
+}
+
+QVariantMap HotelFilters::reusable(const QVariantMap &serialized)
+{
+    QVariantMap filters = serialized;
+    for (const HotelFilterType type : {HotelFilterType::HotelID, HotelFilterType::Name, HotelFilterType::Distance,
+                                       HotelFilterType::District, HotelFilterType::MapArea})
+        filters.remove(storageKey(type));
+    return filters;
 }
 
 void HotelFilters::filterDidChange()

@@ -3,7 +3,23 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 
 // The values are persisted.
-enum class HotelFilterType { Price = 1, District = 4, Distance = 5, HotelID = 12, Name = 13, MapArea = 15 };
+enum class HotelFilterType {
+    Price = 1,
+    ReviewScore = 2,
+    Stars = 3,
+    District = 4,
+    Distance = 5,
+    PropertyType = 6,
+    FreeCancellation = 7,
+    Meals = 8,
+    Facilities = 9,
+    Beds = 10,
+    Deals = 11,
+    HotelID = 12,
+    Name = 13,
+    Budget = 14,
+    MapArea = 15,
+};
 
 // Hides some of the properties that were found.
 class HotelLocalFilter : public Object

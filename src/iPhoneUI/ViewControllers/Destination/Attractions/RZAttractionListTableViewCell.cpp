@@ -3,10 +3,10 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/TagListView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
-#include "UI/MatchForYou/TagListView.h"
 #include "UI/Trips/StayPhoto.h"
 
 RZAttractionListTableViewCell::RZAttractionListTableViewCell(const UIFont &titleFont, const Content &content)

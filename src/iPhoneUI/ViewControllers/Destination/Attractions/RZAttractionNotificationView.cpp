@@ -10,7 +10,7 @@
 #include "UI/Images/URLImageView.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 #include "UI/Trips/StayPhoto.h"
-#include "iPhoneUI/ViewControllers/Destination/Widgets/Weather/RZWeatherIcons.h"
+#include "UI/Guides/RZWeatherIcons.h"
 
 RZAttractionNotificationView::RZAttractionNotificationView(const QString &title, const QString &message,
                                                            const QUrl &icon)

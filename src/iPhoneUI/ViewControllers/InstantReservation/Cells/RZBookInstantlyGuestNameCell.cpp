@@ -8,15 +8,11 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-#include <QLocale>
-
 RZBookInstantlyGuestNameCell::RZBookInstantlyGuestNameCell()
     : guestNameLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),
       emailLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0))
 {
-    const QString guest = translatedStringForTag("guest");
-    const auto title = styledLabel(QLocale(currentLanguageLocale()).toUpper(guest.left(1)) + guest.mid(1),
-                                   resvanaBody(), resvanaGrayColor(), 0);
+    const auto title = styledLabel(translatedStringForTag("Guest_title"), resvanaBody(), resvanaGrayColor(), 0);
     emailLabel_->setLineBreakMode(LineBreakMode::CharWrapping);
     addFillingSubview(*contentView(), columnOf({title, guestNameLabel_, emailLabel_}, 8),
                       {margin, margin, margin, margin});

@@ -148,6 +148,10 @@ std::shared_ptr<const Location> SearchAdjustments::nearestLocation() const
 void SearchAdjustments::actionResetFilters()
 {
     results().resetFilters();
+    if (!results().allRelevant().empty())
+        return;
+    results().filters().name.reset();
+    results().filters().hotelID.reset();
 }
 
 void SearchAdjustments::actionResetOccupancy()

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
+#include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 
 DistanceFilterSection::DistanceFilterSection(HotelResults &results)
@@ -29,18 +30,10 @@ void DistanceFilterSection::setRange(const FilterRange &range)
 
 QString DistanceFilterSection::textForValue(double value) const
 {
-    return distanceString(true, inKilometres(value));
+    return distanceText(value);
 }
 
 QString DistanceFilterSection::textForRange(const FilterRange &range) const
 {
-    if (range.minimum && range.maximum) {
-        return translatedStringForTag("filters_distance_between", textForValue(*range.minimum),
-                                      textForValue(*range.maximum));
-    }
-    if (range.minimum)
-        return translatedStringForTag("filters_distance_from", textForValue(*range.minimum));
-    if (range.maximum)
-        return translatedStringForTag("filters_distance_up_to", textForValue(*range.maximum));
-    return translatedStringForTag("filters_distance_any");
+    return distanceRangeText(range);
 }

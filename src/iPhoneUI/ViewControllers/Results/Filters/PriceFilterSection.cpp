@@ -1,22 +1,23 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/PriceFilterSection.h"
 
 #include "Core/Localization/Currencies/CurrencyManager.h"
-#include "Core/Localization/Currencies/PriceText.h"
-#include "Core/Localization/Strings/ResultsStrings.h"
-#include "Core/Localization/UnitText.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
+#include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/PriceHistogramView.h"
 
 PriceFilterSection::PriceFilterSection(HotelResults &results, std::function<void()> chooseCurrency)
     : RangeFilterSection(results, translatedStringForTag("filters_price"),
                          translatedStringForTag("filters_price_minimum"),
                          translatedStringForTag("filters_price_maximum")),
-      currencyButton_(std::make_shared<UIButton>(UIButtonType::System))
+      currencyButton_(std::make_shared<UIButton>(UIButtonType::System)),
+      histogram_(std::make_shared<PriceHistogramView>())
 {
     currencyButton_->setTintColor(resvanaBrightBlueColor());
     currencyButton_->titleLabel()->setFont(resvanaSubtitleMedium());
@@ -24,6 +25,8 @@ PriceFilterSection::PriceFilterSection(HotelResults &results, std::function<void
     currencyButton_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     currencyButton_->onTap(std::move(chooseCurrency));
     header_->addArrangedSubview(currencyButton_);
+    activate({histogram_->height() == 48});
+    content_->insertArrangedSubview(histogram_, content_->arrangedSubviews().size() - 1);
 }
 
 void PriceFilterSection::reloadData()
@@ -32,6 +35,10 @@ void PriceFilterSection::reloadData()
     const QString code = priceFilterCurrency(results_).code();
     currencyButton_->setTitle(code);
     currencyButton_->setAccessibilityValue(code);
+    if (!scale())
+        return;
+    const auto [first, last] = scale()->positionsOf(range());
+    histogram_->show(priceHistogram(results_, *scale()), first, last);
 }
 
 std::optional<FilterScale> PriceFilterSection::makeScale() const
@@ -54,18 +61,10 @@ void PriceFilterSection::setRange(const FilterRange &range)
 
 QString PriceFilterSection::textForValue(double value) const
 {
-    return formatPriceWithDigits(priceFilterCurrency(results_), 0, value);
+    return priceText(priceFilterCurrency(results_), value);
 }
 
 QString PriceFilterSection::textForRange(const FilterRange &range) const
 {
-    const int nights = orEmpty(results_.searchOptions()).numberOfNights();
-    const QString unit = nightsWord(nights);
-    if (range.minimum && range.maximum)
-        return localizedPriceFilterFormat(textForValue(*range.minimum), textForValue(*range.maximum), nights, unit);
-    if (range.minimum)
-        return localizedPriceFilterFormatFrom(textForValue(*range.minimum), nights, unit);
-    if (range.maximum)
-        return localizedPriceFilterFormatUpTo(textForValue(*range.maximum), nights, unit);
-    return translatedStringForTag("filters_price_any");
+    return priceRangeText(priceFilterCurrency(results_), range);
 }

@@ -2,9 +2,10 @@
 
 #include "iPhoneUI/ViewControllers/Results/Filters/RangeFilterSection.h"
 
+class PriceHistogramView;
 class UIButton;
 
-// The price of the stay, with a button to change the currency.
+// The price of a night, below a histogram of the results' prices, with a button to change the currency.
 class PriceFilterSection : public RangeFilterSection
 {
 public:
@@ -20,4 +21,5 @@ private:
     QString textForRange(const FilterRange &range) const override;
 
     const std::shared_ptr<UIButton> currencyButton_;
+    const std::shared_ptr<PriceHistogramView> histogram_;
 };

@@ -2,32 +2,34 @@
 
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
-#include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/DistanceFilterSection.h"
-#include "iPhoneUI/ViewControllers/Results/Filters/DistrictFilterSection.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/GroupFilterSection.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/OtherFiltersSection.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/PriceFilterSection.h"
-
-#include <QKeyEvent>
 
 RZInLineFiltersViewController::RZInLineFiltersViewController(HotelResults &results)
     : results_(results),
       resetItem_(std::make_shared<UIBarButtonItem>(QString(), UIBarButtonItemStyle::Plain, [this] { reset(); })),
-      countLabel_(styledLabel(resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0)),
-      appliedFilters_(results.filters().serialized()), shownFilters_(appliedFilters_)
+      showButton_(std::make_shared<RZCallToActionButton>()), appliedFilters_(results.filters().serialized()),
+      shownFilters_(appliedFilters_)
 {
     showTitles();
+    showButton_->onTap([this] {
+        if (close_)
+            close_();
+    });
     setEdgesForExtendedLayout({});
     navigationItem(*this).setRightBarButtonItem(resetItem_);
 }
@@ -60,13 +62,23 @@ void RZInLineFiltersViewController::showSections()
 
 void RZInLineFiltersViewController::makeSections()
 {
-    const auto price = std::make_shared<PriceFilterSection>(results_, [this] { currencySheet_.showIn(*view()); });
-    const auto distance = std::make_shared<DistanceFilterSection>(results_);
-    sections_ = {std::make_shared<OtherFiltersSection>(results_), price, distance,
-                 std::make_shared<DistrictFilterSection>(results_)};
-    handles_.clear();
-    for (const TTRangeSlider *slider : {&price->slider(), &distance->slider()})
-        handles_.insert(handles_.end(), {&slider->minimumHandle(), &slider->maximumHandle()});
+    sections_ = {std::make_shared<OtherFiltersSection>(results_)};
+    groups_.clear();
+    for (HotelLocalFilter *filter : results_.filters().all()) {
+        if (const auto group = dynamic_cast<HotelGroupFilter *>(filter)) {
+            groups_[filter->filterType()] = std::make_shared<GroupFilterSection>(results_, *group);
+            sections_.push_back(groups_[filter->filterType()]);
+        } else if (const auto range = makeRangeSection(filter->filterType())) {
+            sections_.push_back(range);
+        }
+    }
+}
+
+std::shared_ptr<RangeFilterSection> RZInLineFiltersViewController::makeRangeSection(HotelFilterType type)
+{
+    if (type == HotelFilterType::Price)
+        return std::make_shared<PriceFilterSection>(results_, [this] { currencySheet_.showIn(*view()); });
+    return type == HotelFilterType::Distance ? std::make_shared<DistanceFilterSection>(results_) : nullptr;
 }
 
 void RZInLineFiltersViewController::arrange()
@@ -77,24 +89,20 @@ void RZInLineFiltersViewController::arrange()
     activate({cards->width() == list->width()});
 
     const auto footer = std::make_shared<UIView>();
-    footer->setBackgroundColor(resvanaNavyBlueColor05());
-    countLabel_->setTextAlignment(TextAlignment::Center);
-    addFillingSubview(*footer, countLabel_, {14, 16, 14, 16});
+    footer->setBackgroundColor(Qt::white);
+    addFillingSubview(*footer, showButton_, {8, 16, 8, 16});
 
     view()->setBackgroundColor(resvanaGrayColor05());
     addFillingSubview(*view(), columnOf({list, footer}));
 }
 
-void RZInLineFiltersViewController::viewDidAppear(bool animated)
-{
-    UIViewController::viewDidAppear(animated);
-    becomeFirstResponder();
-}
-
 void RZInLineFiltersViewController::viewWillDisappear(bool animated)
 {
     UIViewController::viewWillDisappear(animated);
-    if (std::exchange(appliedFilters_, shownFilters_) != shownFilters_ && delegate_)
+    if (std::exchange(appliedFilters_, shownFilters_) == shownFilters_)
+        return;
+    results_.saveFilters();
+    if (delegate_)
         delegate_->filtersViewControllerDidApplyFilters(*this);
 }
 
@@ -102,10 +110,13 @@ void RZInLineFiltersViewController::reloadData()
 {
     for (const auto &section : sections_)
         section->reloadData();
-    resetItem_->setEnabled(results_.isFiltered());
+    for (const GroupChoices &group : groupChoices(results_.filters(), results_.unfiltered()))
+        groups_[group.filter->filterType()]->show(group);
+    resetItem_->setEnabled(results_.filters().canReset());
     const int count = results_.relevantHotelsCount();
-    countLabel_->setText(count < 0 ? translatedStringForTag("applying_filters")
-                                   : localizedFilteredHotelsTitle(count, results_.totalHotelsCount()));
+    showButton_->setTitle(count < 0        ? translatedStringForTag("applying_filters")
+                              : count == 0 ? localizedFilteredHotelsTitle(count, results_.totalHotelsCount())
+                                           : pluralizedStringForTag("ios_show_number_of_properties", count));
 }
 
 void RZInLineFiltersViewController::resultsDidChange()
@@ -114,7 +125,7 @@ void RZInLineFiltersViewController::resultsDidChange()
     const QVariantMap filters = results_.filters().serialized();
     if (std::exchange(shownFilters_, filters) == filters)
         return;
-    announceToAccessibility(countLabel_->text());
+    announceToAccessibility(showButton_->title());
     if (delegate_)
         delegate_->filtersViewControllerDidChangeFilters(*this);
 }
@@ -122,25 +133,4 @@ void RZInLineFiltersViewController::resultsDidChange()
 void RZInLineFiltersViewController::reset()
 {
     results_.resetFilters();
-    results_.saveFilters();
-}
-
-bool RZInLineFiltersViewController::keyPressed(const QKeyEvent &event)
-{
-    if (event.key() != Qt::Key_Tab && event.key() != Qt::Key_Backtab)
-        return UIViewController::keyPressed(event);
-    focusNextHandle(event.key() == Qt::Key_Backtab);
-    return true;
-}
-
-void RZInLineFiltersViewController::focusNextHandle(bool backwards)
-{
-    std::vector<UIView *> order = handles_;
-    if (backwards)
-        std::ranges::reverse(order);
-    const auto focused = std::ranges::find_if(order, &UIView::isFirstResponder);
-    const bool wraps = order.end() - focused <= 1;
-    UIView &next = wraps ? *order.front() : *focused[1];
-    next.becomeFirstResponder();
-    next.scrollIntoView(next.bounds());
 }

@@ -3,11 +3,16 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Currency/CurrencySheet.h"
 
+#include <map>
+
 class FilterSection;
+class GroupFilterSection;
 class HotelResults;
+class RZCallToActionButton;
 class RZInLineFiltersViewController;
+class RangeFilterSection;
 class UIBarButtonItem;
-class UILabel;
+enum class HotelFilterType;
 
 class RZInLineFiltersViewControllerDelegate
 {
@@ -18,37 +23,36 @@ public:
     virtual void filtersViewControllerDidApplyFilters(RZInLineFiltersViewController &) {}
 };
 
-// The filters of the search results, for a sheet or a popover. Changes apply at once. The presenter adds the button
-// that closes it, on the leading side of the bar.
+// The filters of the search results, for a sheet or a popover. Changes apply at once.
 class RZInLineFiltersViewController : public UIViewController
 {
 public:
     explicit RZInLineFiltersViewController(HotelResults &results);
 
     void setDelegate(Weak<RZInLineFiltersViewControllerDelegate> delegate) { delegate_ = std::move(delegate); }
+    // Closes this screen, when the user wants to see the properties.
+    void setClose(std::function<void()> close) { close_ = std::move(close); }
 
     void viewDidLoad() override;
-    void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
-    bool canBecomeFirstResponder() const override { return true; }
-    bool keyPressed(const QKeyEvent &event) override;
 
 private:
     void showTitles();
     void showSections();
     void makeSections();
+    std::shared_ptr<RangeFilterSection> makeRangeSection(HotelFilterType type);
     void arrange();
     void reloadData();
     void resultsDidChange();
     void reset();
-    void focusNextHandle(bool backwards);
 
     HotelResults &results_;
     Weak<RZInLineFiltersViewControllerDelegate> delegate_;
+    std::function<void()> close_;
     std::vector<std::shared_ptr<FilterSection>> sections_;
-    std::vector<UIView *> handles_; // in tab order
+    std::map<HotelFilterType, std::shared_ptr<GroupFilterSection>> groups_;
     const std::shared_ptr<UIBarButtonItem> resetItem_;
-    const std::shared_ptr<UILabel> countLabel_;
+    const std::shared_ptr<RZCallToActionButton> showButton_;
     CurrencySheet currencySheet_;
     QVariantMap appliedFilters_, shownFilters_;
     std::vector<Subscription> changes_;

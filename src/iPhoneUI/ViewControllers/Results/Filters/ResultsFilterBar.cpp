@@ -22,6 +22,13 @@ static int numberOfListedFilters()
     return int(std::ranges::count_if(HotelResults::instance().filters().active(), isListed));
 }
 
+QString filterButtonTitle()
+{
+    const int count = numberOfListedFilters();
+    const QString title = translatedStringForTag("filter");
+    return count == 0 ? title : QStringLiteral("%1 (%2)").arg(title).arg(count);
+}
+
 ResultsFilterBar::ResultsFilterBar(Weak<UIViewController> screen)
     : screen_(std::move(screen)), button_(std::make_shared<UIButton>(UIButtonType::System)), buttons_(rowOf({})),
       resultsChanges_(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &HotelResults::instance(),
@@ -46,10 +53,8 @@ void ResultsFilterBar::addButton(const std::shared_ptr<UIButton> &button)
 
 void ResultsFilterBar::showTitle()
 {
-    const int count = numberOfListedFilters();
-    const QString title = translatedStringForTag("filter");
-    button_->setTitle(count == 0 ? title : QStringLiteral("%1 (%2)").arg(title).arg(count));
-    setBackgroundColor(count == 0 ? resvanaNavyBlueColor() : resvanaBrightBlueColor01());
+    button_->setTitle(filterButtonTitle());
+    setBackgroundColor(numberOfListedFilters() == 0 ? resvanaNavyBlueColor() : resvanaBrightBlueColor01());
 }
 
 void ResultsFilterBar::showFilters()
@@ -63,6 +68,7 @@ void ResultsFilterBar::showFilters()
         HotelResults::instance().eventLogCurrentFilters();
         screen_->dismissViewController(true);
     });
+    filters->setClose(close);
     navigationItem(*filters).setLeftBarButtonItem(
         std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done, close));
     screen_->presentViewController(std::make_shared<ResvanaNavigationController>(filters), true);

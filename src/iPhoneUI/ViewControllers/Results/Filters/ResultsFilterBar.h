@@ -6,6 +6,9 @@ class SpeechBubble;
 class UIButton;
 class UIStackView;
 
+// "Filter (2)", with the number of active filters.
+QString filterButtonTitle();
+
 // The bar below the phone's results. Its button opens the filters and shows how many are set.
 class ResultsFilterBar : public UIView
 {

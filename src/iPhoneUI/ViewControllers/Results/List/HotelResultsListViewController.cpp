@@ -186,11 +186,9 @@ void HotelResultsListViewController::nameFilterChanged()
 
 void HotelResultsListViewController::reloadHotelsTable()
 {
-    const HotelFilters &filters = results().filters();
-    const View now{orEmpty(results().place()).ufiWithType(),
-                   results().sortType(),
-                   filters.name.namePattern(),
-                   {filters.price.serialized(), filters.distance.serialized(), filters.district.serialized()}};
+    QVariantMap filters = results().filters().serialized();
+    filters.remove(HotelFilters::storageKey(HotelFilterType::HotelID));
+    const View now{orEmpty(results().place()).ufiWithType(), results().sortType(), filters};
     const bool isSameView = std::exchange(shown_, now) == now;
     reloadKeepingSwipe(*hotelsTable_, [&] { rows_->regenerateTableData(isSameView); });
     scrollIndicator_->update(false);

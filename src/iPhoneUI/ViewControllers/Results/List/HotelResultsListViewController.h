@@ -53,8 +53,7 @@ private:
     {
         UfiWithType place;
         HotelSortType order = HotelSortType::Popularity;
-        QString name;
-        QVariantList filters; // hiding a property keeps the position
+        QVariantMap filters; // hiding a property keeps the position
         friend bool operator==(const View &, const View &) = default;
     };
 

@@ -247,7 +247,7 @@ void HotelResultsMapViewController::mapViewCalloutAccessoryControlTapped(MKMapVi
     if (cluster->location()->locationType() != LocationType::District)
         return updateAnnotations();
     ignoreUpdate_ = true;
-    results().filters().district.toggleObject(*cluster->location());
+    results().filters().district.toggleObject(cluster->location()->ID());
 }
 
 // The card

@@ -1,6 +1,5 @@
+#include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/HotelFilters.h"
-
-#include "Core/DataModel/Locations/District.h"
 
 #include <benchmark/benchmark.h>
 
@@ -16,6 +15,9 @@ static std::vector<std::shared_ptr<Hotel>> hotelsToFilter(int count)
         hotel->currencyCode = CurrencyCode("EUR");
         hotel->searchedMinPrice = Price{50.0 + id % 400, hotel->currencyCode};
         hotel->district_id = 1;
+        hotel->reviewScore = 9;
+        for (const qint64 facility : {2, 3, 8, 16, 28, 47, 54, 96, 103, 107})
+            hotel->facilities[facility] = nullptr;
         hotel->location = {38.7 + id % 71 * 1e-4, -9.1 + id % 67 * 1e-4};
     }
     return hotels;
@@ -33,16 +35,37 @@ static std::vector<MKMapPoint> drawnCircle(const MKMapPoint &center, double radi
 }
 
 // The worst case: every filter is set and keeps every property.
+static void setFilters(HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &hotels)
+{
+    const auto select = [&](HotelFilterType type, qint64 choice) {
+        static_cast<HotelGroupFilter &>(filters.filterForType(type)).toggleObject(choice);
+    };
+    filters.price.setRange({10, 1000}, CurrencyCode("EUR"));
+    filters.distance.setRange({.maximum = 20000});
+    select(HotelFilterType::District, 1);
+    select(HotelFilterType::ReviewScore, 8);
+    select(HotelFilterType::Stars, 0);
+    select(HotelFilterType::Facilities, 103);
+    filters.mapArea.setPolygon(drawnCircle(MKMapPointForCoordinate(hotels.front()->location), 1e5));
+    filters.name.setNamePattern("sao");
+}
+
 static void filterFiveThousandProperties(benchmark::State &state)
 {
     const auto hotels = hotelsToFilter(5000);
-    HotelFilters filters([] {});
-    filters.price.setRange({10, 1000}, CurrencyCode("EUR"));
-    filters.distance.setRange({.maximum = 20000});
-    filters.district.toggleObject(Location(1, "Alfama", {}, {}));
-    filters.mapArea.setPolygon(drawnCircle(MKMapPointForCoordinate(hotels.front()->location), 1e5));
-    filters.name.setNamePattern("sao");
+    HotelFilters filters;
+    setFilters(filters, hotels);
     for (auto _ : state)
         benchmark::DoNotOptimize(filters.relevant(hotels));
 }
 BENCHMARK(filterFiveThousandProperties)->Unit(benchmark::kMillisecond);
+
+static void countChoicesOfFiveThousandProperties(benchmark::State &state)
+{
+    const auto hotels = hotelsToFilter(5000);
+    HotelFilters filters;
+    setFilters(filters, hotels);
+    for (auto _ : state)
+        benchmark::DoNotOptimize(groupChoices(filters, hotels));
+}
+BENCHMARK(countChoicesOfFiveThousandProperties)->Unit(benchmark::kMillisecond);

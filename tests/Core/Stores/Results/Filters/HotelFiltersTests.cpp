@@ -70,11 +70,61 @@ TEST_F(HotelFiltersTests, MapAreaFollowsConcaveOutlineAndIsIgnoredWhileEdited)
     EXPECT_FALSE(filters.mapArea.isFiltering());
 }
 
+TEST_F(HotelFiltersTests, EveryGroupKeepsAnyOfItsChoicesAndRestoresThem)
+{
+    for (HotelLocalFilter *filter : filters.all()) {
+        const auto group = dynamic_cast<HotelGroupFilter *>(filter);
+        if (!group)
+            continue;
+        const std::string name = group->title().toStdString();
+        EXPECT_FALSE(name.empty());
+        for (const auto &[choice, title] : group->choices(hotels)) {
+            EXPECT_FALSE(title.isEmpty()) << name;
+            EXPECT_EQ(group->titleOf(choice), title) << name;
+        }
+        group->toggleObject(3);
+        group->toggleObject(4);
+        const QVariantMap saved = filters.serialized();
+        EXPECT_EQ(saved.size(), 1) << name;
+        filters.reset();
+        EXPECT_TRUE(filters.active().empty()) << name;
+        filters.restore(saved);
+        EXPECT_EQ(group->selection(), (std::set<qint64>{3, 4})) << name;
+        filters.reset();
+    }
+}
+
+TEST_F(HotelFiltersTests, ChoicesWidenTheirGroupAndGroupsNarrowTheResult)
+{
+    const auto select = [this](HotelFilterType type, qint64 choice) {
+        static_cast<HotelGroupFilter &>(filters.filterForType(type)).toggleObject(choice);
+    };
+    for (const float stars : {3.f, 4.5f, 5.f, 4.f})
+        add(100)->hotel_class = HotelClass(stars);
+    hotels[0]->reviewScore = hotels[1]->reviewScore = 8;
+    hotels[3]->reviewScore = 7.9f;
+    select(HotelFilterType::Stars, 4);
+    EXPECT_EQ(relevantIDs(), std::vector({2, 4}));
+    select(HotelFilterType::Stars, 3);
+    EXPECT_EQ(relevantIDs(), std::vector({1, 2, 4}));
+    select(HotelFilterType::ReviewScore, 8);
+    EXPECT_EQ(relevantIDs(), std::vector({1, 2}));
+}
+
+TEST_F(HotelFiltersTests, PriceLimitIsForOneNight)
+{
+    add(300);
+    filters.price.setRange({.maximum = 100}, euro);
+    EXPECT_TRUE(relevantIDs().empty());
+    filters.price.setNights(3);
+    EXPECT_EQ(relevantIDs(), std::vector{1});
+}
+
 TEST_F(HotelFiltersTests, RestoresAllFiltersAndKeepsOnlyPriceAtAnotherDestination)
 {
     filters.price.setRange({.minimum = 50}, euro);
     filters.distance.setRange({.maximum = 2});
-    filters.district.toggleObject(Location(7, "Alfama", {}, {}));
+    filters.district.toggleObject(7);
     filters.mapArea.setPolygon({{0, 0}, {1, 0}, {0, 1}});
     const QVariantMap saved = filters.serialized();
 
@@ -97,5 +147,8 @@ TEST(FilterScaleTests, OffersRoundValuesWithOpenEnds)
     EXPECT_TRUE(scale.rangeBetween(0, scale.lastPosition()).isOpen());
     EXPECT_EQ(scale.rangeBetween(1, 6), (FilterRange{50, 100}));
     EXPECT_EQ(scale.positionsOf({3, 104}), std::pair(1, 6));
+    EXPECT_EQ(scale.stepOf(49), 0);
+    EXPECT_EQ(scale.stepOf(50), 1);
+    EXPECT_EQ(scale.stepOf(1400), scale.lastPosition() - 1);
     EXPECT_EQ(FilterScale(80, 80).lastPosition(), 2);
 }

@@ -30,6 +30,7 @@ public:
             {{}, termsAndConditionsDetails(stay)},
         };
         formView().nextButton->setTitle("Reserve");
+        rememberShownSelection();
     }
 
     std::shared_ptr<ResvanaDetail> detail(const QString &name) const

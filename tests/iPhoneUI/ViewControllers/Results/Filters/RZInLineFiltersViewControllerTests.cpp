@@ -2,7 +2,9 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/CutOffTexts.h"
+#include "UI/DesignSystem/Controls/TTRangeSlider.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/ResultsUnderTest.h"
 
 namespace {
@@ -25,7 +27,8 @@ protected:
 TEST_F(RZInLineFiltersViewControllerTests, SlidersFollowKeyboardAndScreenReader)
 {
     openFilters();
-    driver.press(Qt::Key_Tab);
+    const auto slider = subviewOfClass<TTRangeSlider>(*driver.window(), true);
+    slider->minimumHandle().becomeFirstResponder();
     driver.press(Qt::Key_Right);
     ASSERT_TRUE(priceRange().minimum);
     EXPECT_TRUE(driver.sees("From " + driver.find("Lowest price").value() + " for 1 night"));
@@ -34,8 +37,7 @@ TEST_F(RZInLineFiltersViewControllerTests, SlidersFollowKeyboardAndScreenReader)
         driver.find("Highest price").decrease();
     EXPECT_LT(priceRange().minimum, priceRange().maximum) << "the handles don't cross";
 
-    driver.press(Qt::Key_Backtab);
-    driver.press(Qt::Key_Down);
+    driver.find("Longest distance").decrease();
     EXPECT_TRUE(results().filters().distance.range().maximum);
 }
 

@@ -365,9 +365,13 @@ TEST_F(ResultsListTests, TracksScrollDepthPerSortOrder)
         if (event["action"] == "Scroll")
             depths << event["label"].toString() + " " + event["value"].toString();
     }
-    // Rows are measured when they are made, so one more than fits can be shown for a moment.
-    const auto isDepth = [](const char *order, int seen) {
-        return testing::AnyOf(QString("%1 %2").arg(order).arg(seen), QString("%1 %2").arg(order).arg(seen + 1));
+    // Rows are measured when they are made, so a few more than fit can be shown for a moment.
+    const auto isDepth = [](const QString &order, int seen) {
+        return testing::ResultOf(
+            [order](const QString &depth) {
+                return depth.startsWith(order + ' ') ? depth.section(' ', 1).toInt() : -1;
+            },
+            testing::AllOf(testing::Ge(seen), testing::Le(seen + 3)));
     };
     EXPECT_THAT(depths,
                 testing::ElementsAre(isDepth("popularity", seenByPopularity), isDepth("alphabetic", seenByName)));

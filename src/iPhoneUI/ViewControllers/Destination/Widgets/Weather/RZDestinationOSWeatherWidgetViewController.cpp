@@ -14,7 +14,7 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "iPhoneUI/ViewControllers/Destination/Widgets/Weather/RZWeatherIcons.h"
+#include "UI/Guides/RZWeatherIcons.h"
 #include "iPhoneUI/ViewControllers/Destination/Widgets/WidgetRows.h"
 
 namespace {

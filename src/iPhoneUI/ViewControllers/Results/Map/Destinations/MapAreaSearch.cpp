@@ -19,13 +19,6 @@ static std::shared_ptr<const Location> areaDestination(const CLLocationCoordinat
                                   center);
 }
 
-static void resetFiltersExceptByName()
-{
-    for (const HotelFilterType type :
-         {HotelFilterType::Price, HotelFilterType::Distance, HotelFilterType::District, HotelFilterType::MapArea})
-        HotelResults::instance().filterForType(type).reset();
-}
-
 MapAreaSearch::MapAreaSearch(Weak<MapAreaSearchDelegate> delegate) : delegate_(std::move(delegate))
 {
     // Another search aborts ours without a callback.
@@ -121,7 +114,7 @@ void MapAreaSearch::hotelSearchCallReceivedResults(HotelSearchCall &call, const 
     if (hotels.empty())
         return reportNoResults();
     if (kind_ != Kind::NearCenter)
-        resetFiltersExceptByName();
+        HotelResults::instance().resetFilters();
     if (kind_ == Kind::InView && delegate_)
         delegate_->areaSearchDidFindHotelsInView();
 }

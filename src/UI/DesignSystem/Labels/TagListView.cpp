@@ -1,4 +1,4 @@
-#include "UI/MatchForYou/TagListView.h"
+#include "UI/DesignSystem/Labels/TagListView.h"
 
 std::vector<QRectF> TagListView::tagFrames(double width) const
 {
@@ -17,7 +17,11 @@ std::vector<QRectF> TagListView::tagFrames(double width) const
 
 QSizeF TagListView::sizeThatFits(const QSizeF &size) const
 {
-    return {size.width(), subviews().empty() ? 0 : tagFrames(size.width()).back().bottom()};
+    // Tags of one row can differ in height.
+    double bottom = 0;
+    for (const QRectF &frame : tagFrames(size.width()))
+        bottom = std::max(bottom, frame.bottom());
+    return {size.width(), bottom};
 }
 
 std::optional<double> TagListView::intrinsicHeightForWidth(double width) const

@@ -1,4 +1,4 @@
-#include "iPhoneUI/ViewControllers/Destination/Widgets/Weather/RZWeatherIcons.h"
+#include "UI/Guides/RZWeatherIcons.h"
 
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"

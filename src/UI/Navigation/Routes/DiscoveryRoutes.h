@@ -1,0 +1,30 @@
+#pragma once
+
+#include <QString>
+#include <QUrl>
+
+#include <memory>
+#include <vector>
+
+class Location;
+
+// Pushes the places of an inspiration theme.
+struct ThemeRoute
+{
+    QString id, title;
+    QUrl photo = {};
+};
+
+// Pushes a place that the user may want to travel to, with its months and sights.
+struct CityPageRoute
+{
+    std::shared_ptr<const Location> city;
+    QString themeId = {}; // the theme under which the user found it
+    QUrl photo = {};      // shown until the page is loaded
+    std::vector<std::shared_ptr<const Location>> similarPlaces = {};
+};
+
+// Pushes the user's favourite destinations.
+struct DestinationFavoritesRoute
+{
+};

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "Core/Discovery/DiscoverySources.h"
+#include "Core/Support/LoadingToken.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/Routes/DiscoveryRoutes.h"
+#include "UI/Presentation/TranslatedScreen.h"
+
+class ThemeHeader;
+
+// The places of an inspiration theme.
+class ThemeViewController : public UIViewController,
+                            public UITableViewDataSource,
+                            public UITableViewDelegate,
+                            public TranslatedScreen
+{
+public:
+    explicit ThemeViewController(ThemeRoute theme);
+    ~ThemeViewController() override;
+
+    void viewDidLoad() override;
+    void viewWillAppear(bool animated) override;
+    void languageChange() override { load(); }
+
+private:
+    struct Place
+    {
+        std::shared_ptr<const Location> city;
+        std::shared_ptr<const RZJSONDestinationInfo> info;
+    };
+
+    void load();
+    void themeChanged(const Error &error);
+    void sort();
+
+    int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(places_.size()); }
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+    void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
+
+    const ThemeRoute theme_;
+    const std::shared_ptr<UITableView> table_;
+    const std::shared_ptr<ThemeHeader> header_;
+    DiscoveryLoader<RZJSONThemeDetails> loader_;
+    std::map<std::shared_ptr<const RZJSONDestinationInfo>, std::shared_ptr<const Location>> cities_;
+    std::vector<Place> places_; // sorted
+    LoadingToken loadingSheet_;
+    Subscription favoriteChanges_, unitChanges_;
+};

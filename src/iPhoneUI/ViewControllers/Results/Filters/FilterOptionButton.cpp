@@ -1,0 +1,42 @@
+#include "iPhoneUI/ViewControllers/Results/Filters/FilterOptionButton.h"
+
+#include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
+
+FilterOptionButton::FilterOptionButton(const QString &title) : name_(title)
+{
+    titleLabel()->setFont(resvanaSubtitle());
+    titleLabel()->setMinimumScaleFactor(0.6);
+    setContentEdgeInsets({11, 12, 11, 12});
+    layer()->setCornerRadius(5);
+    layer()->setBorderWidth(1);
+    setAccessibilityLabel(title);
+    FilterOptionButton::stateChanged();
+}
+
+void FilterOptionButton::show(int count, bool isSelected)
+{
+    const QString number = QString::number(count);
+    const auto titleIn = [&](const QColor &nameColor, const QColor &numberColor) {
+        AttributedString title(name_, {.color = nameColor});
+        title.append({"  " + number, {.color = numberColor}});
+        return title;
+    };
+    setAttributedTitle(titleIn(resvanaGrayColor01(), resvanaGrayColor()));
+    setAttributedTitle(titleIn(Qt::white, Qt::white), StateSelected);
+    setAttributedTitle(titleIn(resvanaGrayColor02(), resvanaGrayColor02()), StateDisabled);
+    setAccessibilityValue(number);
+    setSelected(isSelected);
+    setEnabled(count > 0 || isSelected);
+}
+
+void FilterOptionButton::stateChanged()
+{
+    UIButton::stateChanged();
+    setBackgroundColor(isSelected()      ? resvanaBrightBlueColor()
+                           : isEnabled() ? QColor(Qt::white)
+                                         : resvanaGrayColor05());
+    layer()->setBorderColor(isSelected() ? resvanaBrightBlueColor() : resvanaGrayColor03());
+    setAlpha(isHighlighted() ? 0.5 : 1);
+}

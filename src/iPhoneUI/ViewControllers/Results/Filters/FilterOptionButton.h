@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Platform/Controls/UIButton.h"
+
+// A choice that can be switched on and off, with the number of properties that it would leave.
+class FilterOptionButton : public UIButton
+{
+public:
+    explicit FilterOptionButton(const QString &title);
+
+    // Without properties the choice is inactive, unless it is selected.
+    void show(int count, bool isSelected);
+
+protected:
+    void stateChanged() override;
+
+private:
+    const QString name_;
+};

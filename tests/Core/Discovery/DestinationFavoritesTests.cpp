@@ -1,0 +1,82 @@
+#include "Core/Discovery/DestinationFavorites.h"
+
+#include "Core/DataModel/Locations/City.h"
+#include "Core/Networking/ServersUnderTest.h"
+#include "Core/Support/Identity/TestAccount.h"
+#include "Core/Support/Storage/KeyValueStorage.h"
+#include "Support/WaitFor.h"
+
+namespace {
+
+class DestinationFavoritesTests : public ServersUnderTest
+{
+protected:
+    static DestinationFavorites &favorites() { return *DestinationFavorites::instance(); }
+    static void signIn(qint64 account)
+    {
+        TestAccount::signIn(tokenFor(account));
+        load();
+    }
+    static void load()
+    {
+        bool isLoaded = false;
+        favorites().load([&](const Error &) { isLoaded = true; });
+        EXPECT_TRUE(waitFor([&] { return isLoaded; }));
+    }
+    // Waits for the change and returns its error.
+    Error add()
+    {
+        std::optional<Error> result;
+        favorites().add(dublin_, {}, [&](const Error &error) { result = error; });
+        EXPECT_TRUE(favorites().contains(dublin_.ufiWithType())) << "before the response";
+        EXPECT_TRUE(waitFor([&] { return result.has_value(); }));
+        return result.value_or(Error());
+    }
+
+    const City dublin_{
+        servers().world().atlas().matching("Dublin", 1).at(0)->id, "Dublin", CountryCode("ie"), {53.3, -6.2}};
+};
+
+} // namespace
+
+TEST_F(DestinationFavoritesTests, KeepsChangesOnTheServer)
+{
+    signIn(DemoAccount::Member);
+    const size_t count = favorites().favorites().size();
+    EXPECT_EQ(add(), Error());
+    std::optional<Error> visited;
+    favorites().setVisited(dublin_.ufiWithType(), true, [&](const Error &error) { visited = error; });
+    EXPECT_TRUE(waitFor([&] { return visited.has_value(); }));
+    load();
+    EXPECT_EQ(favorites().favorites().size(), count + 1);
+    EXPECT_EQ(favorites().visitedCount(), 2);
+}
+
+TEST_F(DestinationFavoritesTests, TakesBackRefusedChange)
+{
+    signIn(DemoAccount::Member);
+    respondWith("mobile.userFavourites", R"({"success": false})");
+    EXPECT_NE(add(), Error());
+    EXPECT_FALSE(favorites().contains(dublin_.ufiWithType()));
+}
+
+TEST_F(DestinationFavoritesTests, KeepsChangeWhoseResponseWasLost)
+{
+    signIn(DemoAccount::Member);
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.userFavourites"}, {"times", 3}});
+    EXPECT_EQ(add(), Error());
+    EXPECT_TRUE(favorites().contains(dublin_.ufiWithType()));
+}
+
+TEST_F(DestinationFavoritesTests, HidesFavoritesFromTheNextUser)
+{
+    signIn(DemoAccount::Member);
+    EXPECT_FALSE(favorites().favorites().empty());
+    KeyValueStorage::defaultStorage().reset();
+    EXPECT_EQ(DestinationFavorites().favorites().size(), favorites().favorites().size()) << "stored for a restart";
+    TestAccount::signOut();
+    EXPECT_TRUE(favorites().favorites().empty());
+    EXPECT_TRUE(DestinationFavorites().favorites().empty());
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(favorites().favorites().empty());
+}

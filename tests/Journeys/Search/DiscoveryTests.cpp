@@ -1,0 +1,103 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Discovery/DestinationFavorites.h"
+#include "Core/Stores/Results/HotelResults.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Journeys/Account/AccountJourney.h"
+#include "UI/Navigation/RZUI.h"
+
+namespace {
+
+class DiscoveryTests : public AccountJourney
+{
+protected:
+    void openExplore()
+    {
+        driver.tap(button("Menu"));
+        driver.settle();
+        driver.tap(button("Explore"));
+        driver.waitFor("What do you feel like?");
+        driver.settle();
+    }
+
+    std::list<ExperimentVariant> variants_{};
+};
+
+} // namespace
+
+TEST_F(DiscoveryTests, FindsCheapSunForMarch)
+{
+    variants_.emplace_back("destination_discovery_city_pages_iphone", 1);
+    launch();
+    signIn("plain@example.com");
+    openExplore();
+    EXPECT_TRUE(driver.sees("Start your adventure"));
+    driver.tap("Sun in March");
+    driver.waitFor("Cheapest");
+    driver.settle();
+    driver.tap("Cheapest");
+    driver.settle();
+    screenshot("cheap sun");
+
+    driver.tap(button("Add to favourites"));
+    driver.settle();
+    driver.tap(button("Add to favourites")); // in the popover
+    driver.settle();
+    ASSERT_EQ(DestinationFavorites::instance()->favorites().size(), 1u);
+    const QString name = DestinationFavorites::instance()->favorites().front()->name;
+
+    driver.tap(name);
+    driver.waitFor("When to go");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Remove from favourites")));
+    driver.tap("March");
+    driver.settle();
+    driver.tap("See properties in " + name);
+    driver.waitFor(button("Search"));
+    driver.settle();
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), QDate(2027, 3, 1));
+    driver.tap(button("Search"));
+    driver.waitUntil([] { return !HotelResults::instance().primaryRelevant().empty(); });
+    EXPECT_EQ(Resvana::currentResvana()->destination()->string(), name);
+}
+
+TEST_F(DiscoveryTests, OpensSearchForPropertiesWithoutCityPages)
+{
+    launch();
+    openExplore();
+    driver.tap("Beaches");
+    driver.waitFor("Cheapest");
+    driver.settle();
+    driver.tap(button("Add to favourites"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Keep your favourites"));
+    driver.press(Qt::Key_Escape);
+    driver.settle();
+    driver.tap("Barcelona");
+    driver.waitFor(button("Search"));
+}
+
+TEST_F(DiscoveryTests, SavesPlaceAfterSignIn)
+{
+    launch();
+    openExplore();
+    driver.tap("Beaches");
+    driver.waitFor("Cheapest");
+    driver.settle();
+    driver.tap(button("Add to favourites"));
+    driver.settle();
+    driver.tap(button("Sign in"));
+    driver.settle();
+    signInOnScreen("plain@example.com");
+    driver.waitUntil([] { return DestinationFavorites::instance()->favorites().size() == 1; });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Remove from favourites")));
+}
+
+TEST_F(DiscoveryTests, KeepsSeenThemesOffline)
+{
+    launch();
+    openExplore();
+    restartOffline();
+    openExplore();
+    EXPECT_TRUE(driver.sees("Beaches"));
+}
