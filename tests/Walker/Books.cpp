@@ -6,6 +6,8 @@
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/World.h"
 
+#include <QDirIterator>
+
 static std::vector<StoredRecord> allReservations(World &world)
 {
     Reservations seeded(world);
@@ -40,14 +42,14 @@ QStringList Books::compareWithScreen(const QStringList &texts, const QString &us
         + findOthersData(texts, user);
 }
 
-void Books::compareWithRequest(const ServerCall &call, const QString &user)
+void Books::compareWithRequest(const ServerCall &call, const QStringList &users)
 {
     // The former user is signed out on the server as soon as it can be reached.
     if (call.method().startsWith("control/") || call.method() == "mobile.logout")
         return;
-    if (const auto account = accountOf(call, world_); account && account->id != accountOfUser(user))
-        requestFaults_
-            << QString("%1 was sent as %2, but the user is \"%3\"").arg(call.method(), account->email(), user);
+    const auto account = accountOf(call, world_);
+    if (account && !users.contains(account->email()))
+        requestFaults_ << QString("%1 was sent as %2, who has signed out").arg(call.method(), account->email());
 }
 
 // The same rooms can be reserved again on purpose, but only by a traveller who knows of the first reservation.
@@ -108,9 +110,36 @@ QStringList Books::findOthersData(const QStringList &texts, const QString &user)
     return faults;
 }
 
-QStringList Books::compareWithStores(const QString &user)
+// Reservations of former users, in whatever the application has written.
+QStringList Books::findOthersFiles(qint64 account) const
 {
     QStringList faults;
+    std::vector<QByteArray> others;
+    for (const StoredRecord &reservation : allReservations(world_)) {
+        if (reservation.owner != 0 && reservation.owner != account)
+            others.push_back(reservation.key.toUtf8());
+    }
+    QDirIterator files(qEnvironmentVariable("RESVANA_DATA"), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+    while (files.hasNext()) {
+        QFile file(files.next());
+        if (!file.open(QFile::ReadOnly))
+            continue;
+        const QByteArray content = file.readAll();
+        for (const QByteArray &number : others) {
+            if (content.contains(number))
+                faults << QString("the reservation %1 of another user is still in %2").arg(number, file.fileName());
+        }
+    }
+    return faults;
+}
+
+QStringList Books::compareWithStores(const QString &user)
+{
+    QStringList faults = findOthersFiles(accountOfUser(user));
+    for (const StoredRecord &device : world_.table("devices").all()) {
+        if (device.owner != accountOfUser(user))
+            faults << QString("the pushes of account %1 reach \"%2\"").arg(device.owner).arg(user);
+    }
     const qint64 account = accountOfUser(user);
     const AggregateResvanaCloud &store = *AggregateResvanaCloud::instance();
     for (const auto &[number, made] : made_) {

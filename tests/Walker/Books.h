@@ -17,8 +17,8 @@ public:
     // What is there already doesn't count.
     explicit Books(World &world);
 
-    // Call it for each request that the application sends.
-    void compareWithRequest(const ServerCall &call, const QString &user);
+    // Call it for each request that the application sends, with the users who may have sent it.
+    void compareWithRequest(const ServerCall &call, const QStringList &users);
     // Call it whenever the screen may have changed. Includes the faults of the requests.
     QStringList compareWithScreen(const QStringList &texts, const QString &user);
     // Of the application's stores, when they are up to date.
@@ -36,6 +36,7 @@ private:
     QStringList findRepeatedReservations(const QStringList &texts);
     QStringList findRepeatedMessages() const;
     QStringList findOthersData(const QStringList &texts, const QString &user) const;
+    QStringList findOthersFiles(qint64 account) const;
     qint64 accountOfUser(const QString &user) const;
 
     World &world_;

@@ -47,7 +47,7 @@ void Walker::start()
     launch();
     books_.emplace(servers().world());
     servers().world().state<CallObserver>().receive = [this](const ServerCall &call) {
-        books_->compareWithRequest(call, account().authEmail());
+        books_->compareWithRequest(call, {account().authEmail(), userWhenIdle_});
     };
     observeSearches();
     waitForResponses();
@@ -276,7 +276,8 @@ void Walker::compareBooks()
 void Walker::waitForResponses()
 {
     constexpr int longest = 20000;
-    waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }, longest);
+    if (waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }, longest))
+        userWhenIdle_ = account().authEmail();
     driver.settle();
 }
 

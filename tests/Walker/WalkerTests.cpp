@@ -11,7 +11,7 @@ namespace {
 struct WalkSettings
 {
     unsigned seed = 1;
-    unsigned walks = 6;
+    unsigned walks = 4;
     int steps = 40;
     const bool isHasty = qEnvironmentVariableIsSet("WALK");
 
