@@ -41,7 +41,8 @@ QString folded(const QString &text)
 {
     QString letters = text.normalized(QString::NormalizationForm_KD);
     letters.removeIf([](QChar letter) { return letter.isMark(); });
-    return letters.toCaseFolded();
+    // Qt folds letter by letter, but the capital of ß is SS.
+    return letters.toCaseFolded().replace(QChar(0xdf), QLatin1StringView("ss"));
 }
 
 bool isInteger(const QString &text)

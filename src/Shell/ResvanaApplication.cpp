@@ -9,6 +9,7 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/LaunchReason.h"
+#include "Core/Tracking/RKKPITimer.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
@@ -49,12 +50,14 @@ ResvanaApplication::~ResvanaApplication() = default;
 
 void ResvanaApplication::didFinishLaunching()
 {
+    RKKPITimer::sharedKPITimer().startTimingKPI("kpi_init_app");
     ApplicationServices::plugIn(sharedPointerTo(*this));
     features_.run(LaunchPhase::PlugIn);
     features_.run(LaunchPhase::Services);
     features_.run(LaunchPhase::Stores);
     observeSystem();
     showFirstScreen();
+    RKKPITimer::sharedKPITimer().stopTimingKPI("kpi_startup_time");
     afterFirstScreen_ = Clock::after(0.1, [this] { finishLaunchAfterFirstScreen(); });
 }
 
@@ -86,6 +89,8 @@ void ResvanaApplication::finishLaunchAfterFirstScreen()
     features_.run(LaunchPhase::Refresh);
     startUpCall_.perform(false);
     EventLog::skrell("app_start_fresh");
+    for (const char *timer : {"kpi_init_app", "kpi_usable_time"})
+        RKKPITimer::sharedKPITimer().stopTimingKPI(timer);
     hasFinishedLaunching_ = true;
     openPending();
 }

@@ -66,6 +66,20 @@ TEST_F(ClosedScreensTests, LinkedDatesReplaceThoseOfOpenDatePicker)
     EXPECT_EQ(HotelResults::instance().place()->string(), "Lisbon");
 }
 
+TEST_F(ClosedScreensTests, LinkReplacesSearchThatIsRefreshedAfterSignIn)
+{
+    launch();
+    openRoomList();
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    signIn("member@example.com");
+    openLink(QString("resvana://searchresults?dest_id=%1&dest_type=city&%2")
+                 .arg(QString::number(mostPopularPropertyIn("Lisbon").city->place().id), linkedDates(48, 2)));
+    driver.waitUntil([] { return orEmpty(HotelResults::instance().place()).string() == "Lisbon"; });
+    waitForResults();
+    EXPECT_EQ(stay().destination()->string(), "Lisbon");
+    EXPECT_TRUE(HotelResults::instance().areCompleteFor(*stay().searchOptions()));
+}
+
 TEST_F(ClosedScreensTests, PropertyPageLoadsOffersAgainWhenStayHasChanged)
 {
     launch();

@@ -13,6 +13,15 @@ static bool showsTagOrPlaceholder(const QString &text)
     return pattern.match(text).hasMatch();
 }
 
+// The icon fonts use the code points of scripts that no shipped language has.
+static bool hasIconGlyph(const QString &text)
+{
+    return std::ranges::any_of(text, [](QChar character) {
+        return (character >= QChar(0xA000) && character <= QChar(0xD7FF))
+            || character.category() == QChar::Other_PrivateUse;
+    });
+}
+
 // The classes around a view, which lead to the code that should name it.
 static QString position(const UIView &view)
 {
@@ -27,7 +36,8 @@ AccessibleControls::AccessibleControls()
     for (const UIView *window : accessibleWindows()) {
         for (const auto &view : accessibleDescendants(*window)) {
             all_.push_back(AccessibleView::of(*view));
-            if (!all_.back()->actionNames().isEmpty() && !all_.back()->state().disabled)
+            if (view->isAccessibilityElement() && !all_.back()->actionNames().isEmpty()
+                && !all_.back()->state().disabled)
                 usable_.push_back(all_.back());
         }
     }
@@ -55,8 +65,10 @@ QStringList AccessibleControls::faults() const
     QStringList faults;
     for (const AccessibleView *element : all_) {
         const QString name = element->text(QAccessible::Name);
-        if (name.isEmpty() && !element->actionNames().isEmpty())
+        if (name.isEmpty() && element->view()->isAccessibilityElement() && !element->actionNames().isEmpty())
             faults << "a control without a name: " + position(*element->view());
+        if (hasIconGlyph(name))
+            faults << "a name with a glyph of an icon font: " + position(*element->view());
         for (const QString &text : {name, element->text(QAccessible::Description)}) {
             if (showsTagOrPlaceholder(text))
                 faults << QString("an untranslated text: \"%1\" in %2").arg(text, position(*element->view()));

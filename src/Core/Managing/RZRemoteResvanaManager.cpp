@@ -196,8 +196,10 @@ void RZRemoteResvanaManager::cancelResvana(const QString &reason, Completion com
                   RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason),
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
-                      if (!failure)
+                      if (!failure) {
                           markAllRoomsCancelled(*resvana_);
+                          markAllRoomsCancelled(*latestResvana()); // for the screens below, until it is refreshed
+                      }
                       finishChange(failure, isMade, completion);
                   });
 }

@@ -85,9 +85,8 @@ QString creditcardUseMessage(const Resvana &stay)
     if (shouldDisplayNoCVCMessage(stay))
         paragraphs += translatedStringForTag("ios_no_cvc_explanation");
     paragraphs += translatedStringForTag("cc_storage_statement");
-    if (!charge.isEmpty())
-        paragraphs += charge;
-    else if (paysAtProperty)
+    // The notice above the fields says what is charged.
+    if (paysAtProperty && charge.isEmpty())
         paragraphs += translatedStringForTag("payment_statement");
     return paragraphs.join("\n\n");
 }

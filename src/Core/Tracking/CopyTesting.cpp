@@ -47,6 +47,15 @@ void CopyTesting::checkUpdateRequiredSince(qint64 lastChange)
     });
 }
 
+void CopyTesting::replaceText(const QString &tag, const QString &text)
+{
+    if (text.isEmpty())
+        replacements_.remove(tag);
+    else
+        replacements_[tag] = {text, {}};
+    apply();
+}
+
 void CopyTesting::takeOver(const QString &language, const QVariantMap &response)
 {
     overrides_.insert(language, response);
@@ -70,6 +79,7 @@ void CopyTesting::apply()
         experiments.insert(experiment,
                            QVariantMap{{"id", experiment}, {"variant", entry.value("variant")}, {"track", true}});
     }
+    copies.insert(replacements_);
     RZFlatExperimentsController::sharedController().etlib().createOrUpdateExperimentsWithSSVData(experiments);
     std::lock_guard guard(mutex_);
     copies_ = std::move(copies);

@@ -34,6 +34,8 @@ public:
     QString getCopy(const QString &tag) const;
     // Fetches the current language's texts if the server's are newer.
     void checkUpdateRequiredSince(qint64 lastChange);
+    // For debugging: replaces a text until the application ends. An empty text ends the replacement.
+    void replaceText(const QString &tag, const QString &text);
 
 private:
     struct Copy
@@ -49,6 +51,7 @@ private:
     std::shared_ptr<CopyTestingSource> source_;
     QVariantMap overrides_;
     QString language_;
+    QHash<QString, Copy> replacements_;
 
     mutable std::shared_mutex mutex_;
     QHash<QString, Copy> copies_;

@@ -4,13 +4,25 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 CompletedResvanas activeTrips()
 {
     CompletedResvanas trips = ResvanaCloudQueryingHelper::sharedHelper()->currentAndUpcomingResvanas();
     std::ranges::stable_sort(trips, {}, &RZCompletedResvana::checkin);
     return trips;
+}
+
+std::vector<Subscription> observeActiveTrips(const std::function<void()> &changed)
+{
+    std::vector<Subscription> observers;
+    for (const QString &name : {ResvanaCloudResvanasUpdatedNotification, UserProfileChangedNotification,
+                                UIApplicationWillEnterForegroundNotification})
+        observers.push_back(NotificationCenter::observe(name, [changed](const Notification &) { changed(); }));
+    return observers;
 }
 
 CompletedResvanas previousTrips()

@@ -60,7 +60,7 @@ void UILabel::setFont(const UIFont &font)
 
 QString UILabel::defaultAccessibilityLabel() const
 {
-    return spokenText(attributedText());
+    return spokenText(attributedText(), font());
 }
 
 void UILabel::setTextColor(const QColor &color)

@@ -16,12 +16,17 @@ bool isIconFont(const QString &family)
     return *found;
 }
 
-QString spokenText(const AttributedString &text)
+QString spokenText(const AttributedString &text, const UIFont &font)
 {
     QString words;
     for (const AttributedString::Run &run : text.runs()) {
-        if (!run.attributes.font || !isIconFont(run.attributes.font->familyName()))
+        if (!isIconFont(run.attributes.font.value_or(font).familyName()))
             words += text.string().mid(run.start, run.length);
     }
     return words.trimmed();
+}
+
+QString spokenText(const AttributedString &text)
+{
+    return spokenText(text, UIFont());
 }

@@ -1,4 +1,5 @@
 #include "Core/Localization/RZSettings.h"
+#include "Core/Tracking/RKKPITimer.h"
 #include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
@@ -85,6 +86,9 @@ int main(int argc, char **argv)
     QGuiApplication application(argc, argv);
     application.setApplicationName(QStringLiteral("resvana"));
     application.setApplicationDisplayName(QStringLiteral("Resvana"));
+    // ResvanaApplication stops them.
+    for (const char *timer : {"kpi_startup_time", "kpi_usable_time"})
+        RKKPITimer::sharedKPITimer().startTimingKPI(timer);
 
     // The first screen needs these, and both take a while.
     DispatchQueue::background().async([] { QFontDatabase::families(); });

@@ -76,7 +76,8 @@ void SectionedCurrencyPicker::setCurrency()
 {
     leaveDivider();
     const CurrencyCode &choice = rows_[size_t(selectedRowInComponent(0))].currency;
-    if (choice == chosenDisplayCurrency())
+    // A download that is still running would replace the choice.
+    if (choice == chosenDisplayCurrency() && !CurrencyManager::instance()->isLoading())
         return;
     changeDisplayCurrency(choice, [delegate = viewDelegate_](const Error &error) {
         if (error)

@@ -1,6 +1,7 @@
 #include "UI/Deals/DealsView.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Foundation/Singletons.h"
 #include "UI/Deals/DealDiscountView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
@@ -45,7 +46,7 @@ void DealsView::configure(const std::vector<DealType> &deals, double rackRateDis
     if (alignment == TextAlignment::Natural)
         alignment = isRightToLeft() ? TextAlignment::Right : TextAlignment::Left;
     const Configuration wanted{deals, rackRateDiscount >= minimumSaleTagPercentage ? int(rackRateDiscount) : 0,
-                               alignment, width};
+                               alignment, width, ResvanaI18N::currentLanguageCode().code()};
     if (std::exchange(configuration_, wanted) == wanted)
         return;
     removeAllSubviews(*this);

@@ -20,6 +20,7 @@ private:
         int salePercents;
         TextAlignment alignment;
         double width;
+        QString language; // of the tags' texts
 
         friend bool operator==(const Configuration &, const Configuration &) = default;
     };

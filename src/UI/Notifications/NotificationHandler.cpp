@@ -47,11 +47,11 @@ QString resvanaIdentifierFromNotification(const NotificationRecord &notification
 void showImportError(const QString &number, const Error &error)
 {
     ResvanaImport::trackFailure(number, error, "Notification Center");
-    if (ResvanaImport::isWrongNumberOrPin(error))
-        showMessage(translatedStringForTag("get_myresvanas_error_message"),
-                    translatedStringForTag("get_myresvanas_error_title"));
-    else
-        showError(error);
+    if (!ResvanaImport::isWrongNumberOrPin(error))
+        return showError(error);
+    const QString reason = error.message();
+    showMessage(reason.isEmpty() ? translatedStringForTag("get_myresvanas_error_message") : reason,
+                translatedStringForTag("get_myresvanas_error_title"));
 }
 
 using ResvanaHandler = std::function<void(const std::shared_ptr<RZCompletedResvana> &)>;
@@ -154,8 +154,9 @@ void travelGuidesListHandler(const NotificationRecord &notification)
     const auto city = longLongNumberForKey(notification.actionArguments, "ufi");
     if (!city)
         RZUIOpener::openFromVisibleScreen(CityGuidesListRoute{.isModal = true});
-    else if (RZUIOpener::openFromVisibleScreen(CityGuideRoute{.cityUFI = *city, .isModal = true}))
-        trackGuideOpened();
+    else
+        RZUIOpener::openFromVisibleScreen(
+            CityGuideRoute{.cityUFI = *city, .isModal = true, .opened = trackGuideOpened});
 }
 
 void attractionRecommendationHandler(const NotificationRecord &notification)

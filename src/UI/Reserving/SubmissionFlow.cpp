@@ -203,8 +203,6 @@ void SubmissionFlow::solveCaptcha()
 
 void SubmissionFlow::leave()
 {
-    if (std::exchange(hasLeft_, true))
-        return;
     clearStay(*order_.stay);
     if (callbacks_.shouldLeave)
         callbacks_.shouldLeave();

@@ -36,10 +36,6 @@ public:
     void confirmAndBook(const ResvanaOrder &order);
     // Also true from the success on, so that a screen that is still visible neither reserves nor reprices again.
     bool isBusy() const;
-    bool hasReserved() const { return hasReserved_; }
-    // The flow does this when the user closes the confirmation. A link or a push can close it too, so a screen that
-    // appears again after a success must leave by itself.
-    void leave();
 
 private:
     void confirmIdentity();
@@ -52,6 +48,7 @@ private:
     void showFailure(const ResvanaFailure &failure);
     void solveCaptcha();
     void didFinish(const ResvanaSubmission::Outcome &outcome);
+    void leave();
 
     const Weak<UIViewController> screen_;
     const Callbacks callbacks_;
@@ -60,5 +57,5 @@ private:
     LoadingToken loading_;
     std::shared_ptr<CaptchaManager> captcha_;
     int captchaTries_ = 0;
-    bool hasReserved_ = false, hasLeft_ = false;
+    bool hasReserved_ = false;
 };

@@ -173,7 +173,12 @@ void ResvanaConfirmationViewController_iPad::close()
 {
     logConfirmationEvent("confirmation_done", *resvana_);
     navigationController(*this)->dismissViewController(true);
+    cancelled();
+    AppRating::shared().showRatingPromptIfNeeded();
+}
+
+void ResvanaConfirmationViewController_iPad::cancelled()
+{
     if (const auto finished = std::exchange(finished_, nullptr))
         finished();
-    AppRating::shared().showRatingPromptIfNeeded();
 }

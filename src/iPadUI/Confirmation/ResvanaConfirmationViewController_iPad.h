@@ -3,6 +3,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/Confirmation/Sections/ResvanaConfirmationActionDelegate.h"
 #include "UI/Navigation/ConfirmationScreen.h"
+#include "UI/Presentation/CancellableScreen.h"
 
 class RZCompletedResvana;
 class ResvanaConfirmationHelpSectionView;
@@ -13,12 +14,13 @@ class UIStackView;
 // A reservation on the tablet, right after it was made or later. It follows the reservation store.
 class ResvanaConfirmationViewController_iPad : public UIViewController,
                                                public ConfirmationScreen,
+                                               public CancellableScreen,
                                                public ResvanaConfirmationActionDelegate
 {
 public:
     enum class Mode { NewReservation, Reopened, FromPushNotification };
 
-    // `finished` runs when the user closes the screen.
+    // `finished` runs when the screen closes.
     ResvanaConfirmationViewController_iPad(std::shared_ptr<RZCompletedResvana> resvana, Mode mode,
                                            std::function<void()> finished = {});
 
@@ -27,6 +29,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
     bool accessibilityPerformEscape() override;
+    void cancelled() override;
 
     // TabletConfirmationActions.cpp
     void didTapOnSaveToCalendar() override;

@@ -86,6 +86,12 @@ void RZResvanaProcessDataSource::loadContent()
     notifyDidReloadData();
 }
 
+void RZResvanaProcessDataSource::forgetUser()
+{
+    rooms_->forgetUser();
+    comments_->forgetUser();
+}
+
 void RZResvanaProcessDataSource::reloadRoomsAndPrices()
 {
     // Reloading the whole table would end the editing of any field.

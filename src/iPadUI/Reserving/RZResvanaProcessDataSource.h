@@ -20,6 +20,7 @@ public:
 
     // Starts the contact and card fields afresh, for the account that is signed in now.
     void loadContent() override;
+    void forgetUser();
     // After a change of the offers. Keeps what the user has entered.
     void reloadRoomsAndPrices();
     // Stops loading them and removes them from the reservation.

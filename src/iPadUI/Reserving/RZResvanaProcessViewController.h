@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Reserving/Form/FormUser.h"
 #include "Core/Reserving/Submission/ResvanaOrder.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -63,6 +64,7 @@ private:
     std::shared_ptr<UIButton> myResvanaButton_;
     RZUserProfileAvatar avatar_;
     Account account_ = Account::current();
+    FormUser user_;
     bool hasReserved_ = false;
     std::vector<Subscription> changes_;
     Subscription nextRoomsReload_;

@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 
 class GuideFactsJourneyTests : public ConfirmationJourney
@@ -26,6 +27,7 @@ protected:
             return CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->hotelPhotoURL().isLocalFile();
         });
         injectFault({{"fault", "drop"}, {"calls", "*"}});
+        NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
         restart();
         ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), CityGuideRoute{city}));
         driver.waitFor(firstText);

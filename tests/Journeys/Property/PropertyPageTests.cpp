@@ -222,6 +222,28 @@ TEST_F(PropertyPageTests, ChangingDatesRepricesThePageAndTheList)
     EXPECT_NE(HotelResults::instance().hotelForID(before->hotel_id), before);
 }
 
+TEST_F(PropertyPageTests, ListShowsNoOldPricesWhenNewDatesCannotBeSearched)
+{
+    openFirstResult();
+    waitForDetails();
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    pickDates({2027, 1, 4}, {2027, 1, 11});
+    driver.waitFor(button("OK")).tap();
+    driver.waitUntil([] { return !HotelResults::instance().isLoading(); });
+    driver.settle();
+    driver.swipeBack();
+    driver.waitFor(button("Try again"));
+    EXPECT_TRUE(driver.sees("4 Jan - 11 Jan"));
+    EXPECT_FALSE(driver.sees("from €"));
+    screenshot("results, new dates failed");
+
+    servers().faults().clear();
+    driver.tap(button("Try again"));
+    waitForResults();
+    EXPECT_TRUE(driver.sees("7 nights from"));
+    EXPECT_FALSE(driver.sees(button("Try again")));
+}
+
 TEST_F(PropertyPageTests, RoomsButtonRetriesAFailedRepricing)
 {
     openFirstResult();

@@ -7,6 +7,7 @@
 #include "UI/Maps/Annotations/ClusterAnnotation.h"
 #include "UI/Maps/Cards/RZSRHotelCalloutView.h"
 #include "UI/Maps/Clustering/RZHotelsMapClusterAnnotation.h"
+#include "UI/Navigation/RZUI.h"
 #include "UI/ViewUtilities/ViewTree.h"
 
 namespace {
@@ -162,6 +163,37 @@ TEST_F(OlderResultsMapTests, SearchesVisibleAreaAndReturnsToOriginalSearch)
     EXPECT_EQ(results().totalHotelsCount(), total);
 }
 
+TEST_F(OlderResultsMapTests, FormSearchesWholeCityAfterAreaSearch)
+{
+    openMap(0);
+    const int total = results().totalHotelsCount();
+    turnWheel(2);
+    chooseOption("Search this area");
+    driver.waitUntil([this] { return !results().isLoading() && !showsMap(); });
+    ASSERT_TRUE(RZUI::shared().openScreen("home"));
+    driver.settle();
+    driver.tap(button("Search"));
+    driver.waitFor(button("Sort"));
+    driver.waitUntil([] { return !results().isLoading(); });
+    EXPECT_EQ(stay().searchOptions()->radius(), 0);
+    EXPECT_EQ(results().totalHotelsCount(), total);
+}
+
+TEST_F(OlderResultsMapTests, ListSortedByPriceStartsWithCheapestAfterAreaSearch)
+{
+    openMap(0);
+    driver.tap(button("List"));
+    driver.settle();
+    results().setSortType(HotelSortType::PriceLowToHigh);
+    driver.settle();
+    driver.tap(button("Show on map"));
+    waitForPins();
+    chooseOption("Search this area");
+    driver.waitUntil([this] { return !results().isLoading() && !showsMap(); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(results().allRelevant().front()->localizedName()));
+}
+
 TEST_F(OlderResultsMapTests, KeepsResultsAndSearchWhenOffline)
 {
     openMap(0);
@@ -233,15 +265,17 @@ TEST_F(NewerResultsMapTests, ZoomsIntoClusterAndPagesThroughCards)
 TEST_F(NewerResultsMapTests, DownloadsOtherPropertiesInViewAndKeepsThemOffline)
 {
     openMap(1);
-    const auto first = results().allRelevant().front();
-    results().filters().name.setNamePattern(first->localizedName());
-    driver.drag({200, 300}, {190, 320}, 1);
+    const AtlasPlace &elsewhere = mostPopularPropertyIn("Salzburg").city->place();
+    map().setRegion({{elsewhere.latitude, elsewhere.longitude}, {0.02, 0.02}});
     waitForPins();
     const Hotels others = results().mapHotels();
     ASSERT_FALSE(others.empty());
     for (const auto &hotel : others)
         EXPECT_FALSE(results().indexOfHotel(*hotel));
     screenshot("newer map, area properties");
+    results().filters().name.setNamePattern(results().allRelevant().front()->localizedName());
+    EXPECT_LT(results().mapHotels().size(), others.size());
+    results().filters().name.reset();
 
     goOffline();
     driver.drag({200, 300}, {190, 320}, 1);

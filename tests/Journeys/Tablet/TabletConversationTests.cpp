@@ -24,3 +24,13 @@ TEST_F(TabletConversationTests, OpeningAnotherScreenClosesConversation)
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Search")));
 }
+
+TEST_F(TabletConversationTests, PushOpensItsScreenAboveConversation)
+{
+    launchWithStay();
+    openThread();
+    tapPush(control("notify", {{"email", "plain@example.com"}, {"action", "open-confirmation"}, {"bn", number}}));
+    driver.waitFor(button("Done"));
+    screenshot("confirmation above conversation");
+    EXPECT_TRUE(driver.sees(number));
+}

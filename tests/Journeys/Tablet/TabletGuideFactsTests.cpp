@@ -1,4 +1,5 @@
 #include "Journeys/Tablet/TabletGuideJourney.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 
 using TabletGuideFactsTests = TabletGuideJourney;
 
@@ -6,6 +7,8 @@ TEST_F(TabletGuideFactsTests, ReadsFactsWithoutConnection)
 {
     launchAndDownloadGuide();
     injectFault({{"fault", "drop"}, {"calls", "*"}});
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    driver.settle();
     openGuide();
     driver.tap("Practical tips");
     driver.settle();

@@ -22,24 +22,25 @@ protected:
     }
 
     // Leaves the check-in calendar open.
-    void chooseLisbon()
+    void chooseCity(const QString &city = "Lisbon")
     {
         driver.tap(button(translatedStringForTag("ios_search_box_enter_dest_hotel_name")));
         driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
-        driver.type("Lisb");
-        driver.waitFor({QAccessible::ListItem, "Lisbon"});
+        driver.type(city.chopped(2));
+        driver.waitFor({QAccessible::ListItem, city});
         screenshot("destination popover");
-        driver.tap({QAccessible::ListItem, "Lisbon"});
+        driver.tap({QAccessible::ListItem, city});
     }
-    void startLisbonSearch()
+    void startSearch(const QString &city = "Lisbon")
     {
-        chooseLisbon();
+        chooseCity(city);
         driver.tap(button("Cancel"));
         RZUI::shared().startSearch()->actionSearch();
     }
-    void searchLisbon()
+    void searchLisbon() { searchFor("Lisbon"); }
+    void searchFor(const QString &city)
     {
-        startLisbonSearch();
+        startSearch(city);
         waitForAllResults();
     }
     void waitForAllResults()

@@ -74,6 +74,7 @@ TEST_F(TabletPropertyTests, OpensFromTheListAndReturnsToIt)
     openFirstResult();
     screenshot("property");
     expectCompletePage();
+    EXPECT_TRUE(driver.sees("people are looking at this property"));
     driver.drag({400, 900}, {400, 200}, 0.1);
     screenshot("property end");
 
@@ -175,6 +176,18 @@ TEST_F(TabletPropertyTests, NewDatesRepriceThePageUntilItIsClosed)
     EXPECT_EQ(HotelResults::instance().searchOptions()->checkout(), checkout);
 }
 
+TEST_F(TabletPropertyTests, NewDatesKeepTheRoomsInView)
+{
+    openFirstResult();
+    splitView()->scrollToRoom(nullptr);
+    driver.settle();
+    const double before = driver.find("Check-out date").frame().top();
+    pickCheckOut(Resvana::currentResvana()->checkout().addDays(1));
+    waitForPropertyPage();
+    EXPECT_EQ(driver.find("Check-out date").frame().top(), before);
+    EXPECT_TRUE(driver.sees("for 2 nights"));
+}
+
 TEST_F(TabletPropertyTests, KeepsTheOldDatesIfTheNewOnesCannotBePriced)
 {
     openFirstResult();
@@ -251,6 +264,7 @@ TEST_F(TabletPropertyTests, RequestedReviewsWaitForTheLoad)
 
 TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
 {
+    Resvana::currentResvana()->setGuestInfo(RZGuestInfo(7));
     openFirstResult();
     driver.tap(button("Reserve now"));
     EXPECT_TRUE(driver.sees(translatedStringForTag("no_room_selected_title_shorter")));
@@ -262,9 +276,8 @@ TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
     screenshot("room selected");
     EXPECT_TRUE(driver.sees(translatedStringForTag("it_only_takes_2_minutes")));
 
-    stay.setGuestInfo(RZGuestInfo(12));
     driver.tap(button("Reserve now"));
-    EXPECT_TRUE(driver.sees("The rooms you chose don't hold 12 adults"));
+    EXPECT_TRUE(driver.sees("The rooms you chose don't hold 7 adults"));
     driver.tap(button("Cancel"));
     stay.clearBookedCountForAllRooms();
     driver.settle();
@@ -304,11 +317,14 @@ TEST_F(TabletPropertyTests, LoadsWhenTheConnectionReturns)
     tapResult(0);
     driver.waitFor(button("Cancel")).tap();
     screenshot("property without offers");
+    EXPECT_FALSE(driver.sees(translatedStringForTag("no_internet")));
     goOffline();
-    driver.settle();
+    screenshot("property offline");
+    EXPECT_TRUE(driver.sees(translatedStringForTag("no_internet")));
     servers().faults().clear();
     NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::WiFi});
     driver.waitUntil([] { return !shown()->rooms().empty(); });
+    EXPECT_FALSE(driver.sees(translatedStringForTag("no_internet")));
 }
 
 TEST_P(TabletPropertyCallTests, ShowsTheSkeletonUntilALateResponse)

@@ -1,4 +1,5 @@
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Support/GeographicHelpers.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
@@ -166,6 +167,9 @@ TEST_F(TabletResultsTests, ThreeFingersMarkRectangleToSearch)
     waitForAllResults();
     waitForPins();
     EXPECT_LT(resultPinCount(), all);
+    setLanguage("de");
+    waitForAllResults();
+    EXPECT_TRUE(driver.sees(heading(translatedStringForTag("selected_area"))));
 }
 
 TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
@@ -187,7 +191,7 @@ TEST_F(TabletResultsTests, AreaSearchOfflineKeepsResults)
 TEST_F(TabletResultsTests, RetriesAfterSecondBatchFails)
 {
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "resvanas.getHotelAvailabilityMobile"}, {"after", 1}});
-    startLisbonSearch();
+    startSearch();
     driver.waitFor(button("OK")).tap();
     waitForPins();
     screenshot("failed second batch");
@@ -232,4 +236,49 @@ TEST_F(TabletResultsTests, OpenedPropertiesKeepTheirTabs)
     driver.tap(button("Back"));
     EXPECT_FALSE(driver.sees(button("Close " + hotels[0]->localizedName())));
     EXPECT_TRUE(driver.sees(button("Close " + hotels[1]->localizedName())));
+}
+
+TEST_F(TabletResultsTests, DrawnAreaWithoutPropertiesIsShownAndExplained)
+{
+    searchLisbon();
+    map().setRegion({{38.6, -9.9}, {0.05, 0.05}}); // in the sea
+    driver.settle();
+    driver.tap(button(translatedStringForTag("draw_button")));
+    driver.touch({300, 400});
+    for (const QPointF corner : {QPointF(480, 400), QPointF(480, 640), QPointF(300, 640)})
+        driver.moveTo(corner);
+    driver.lift();
+    driver.tap(button(translatedStringForTag("apply_button")));
+    driver.wait(1);
+    screenshot("drawn area without properties");
+    EXPECT_TRUE(results().allRelevant().empty());
+    EXPECT_TRUE(driver.sees(translatedStringForTag("ios_sr_no_results_header")));
+    EXPECT_TRUE(coordinateRegionContainsCoordinate(map().region(), {38.6, -9.9}));
+}
+
+TEST_F(TabletResultsTests, TabsStartAtTheirEdgeAndCloseWithTheSession)
+{
+    searchLisbon();
+    signIn("member@example.com");
+    waitForAllResults();
+    const Hotels hotels = results().allRelevant();
+    for (size_t index = 0; index < 4; ++index) {
+        rowOf(*hotels[index]).tap();
+        waitForPropertyPage();
+        driver.tap(button("Back"));
+        driver.settle();
+    }
+    driver.swipeBack();
+    driver.settle();
+    RZUI::shared().startSearch()->actionSearch();
+    waitForAllResults();
+    screenshot("results with four tabs");
+    const auto closeButton = [&](size_t index) { return button("Close " + hotels[index]->localizedName()); };
+    for (const size_t visible : {1, 2, 3})
+        EXPECT_TRUE(QRectF(0, 0, 768, 1024).contains(driver.find(closeButton(visible)).frame())) << visible;
+
+    account().logout();
+    driver.settle();
+    for (const size_t index : {0, 1, 2, 3})
+        EXPECT_FALSE(driver.sees(closeButton(index)));
 }

@@ -102,7 +102,7 @@ TEST_F(TabletRoomsTests, ExplainsRecommendationThatCannotBeReserved)
 {
     openRooms(7);
     stay().hotel()->loadedRoomRecommendations.front().roomBlock = nullptr; // the property no longer offers it
-    driver.tap(button("Reserve th"));
+    driver.tap(button("Reserve your stay"));
     driver.settle();
     screenshot("recommendation that can't be reserved");
     EXPECT_TRUE(driver.sees(button("OK")) || driver.sees(field("First name")));
@@ -115,7 +115,6 @@ TEST_F(TabletRoomsTests, FindsPropertiesForGroupThatFitsInNoRoom)
     stay().setCheckin(Calendar::today().addDays(40));
     searchLisbon();
     screenshot("results for a group");
-    driver.tap("Close");
     EXPECT_FALSE(driver.sees("of properties in Lisbon are reserved"));
     const Hotels found = results();
     EXPECT_LT(std::ranges::count(found, true, &Hotel::soldout) * 2, std::ssize(found));

@@ -8,7 +8,7 @@ TEST_F(TabletStartTests, PicksDestinationDatesAndGuestsInPopovers)
 {
     launch();
     screenshot("start");
-    chooseLisbon();
+    chooseCity();
     screenshot("calendar popover");
     const Resvana &stay = *Resvana::currentResvana();
     const QDate checkin = stay.checkin().addDays(1);
@@ -56,4 +56,38 @@ TEST_F(TabletStartTests, FitsLandscapeInArabic)
     resizeWindow({1024, 768});
     screenshot("landscape start");
     EXPECT_GT(driver.find(heading(translatedStringForTag("top_destinations"))).frame().left(), 512);
+}
+
+TEST_F(TabletStartTests, SearchGoesOnWhileCalendarIsOpenAndCancelled)
+{
+    injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    launch();
+    chooseLisbon();
+    driver.tap(button("Cancel"));
+    HotelResults &results = HotelResults::instance();
+    driver.waitUntil([&] { return results.hasAnyResults(); });
+    ASSERT_TRUE(results.isLoading());
+    driver.tap("Check-in date");
+    driver.settle();
+    driver.tap(button("Cancel"));
+    driver.waitUntil([&] { return !results.isLoading(); });
+    EXPECT_TRUE(results.areCompleteFor(*Resvana::currentResvana()->searchOptions()));
+    EXPECT_EQ(results.allRelevant().size(), size_t(results.totalHotelsCount()));
+}
+
+TEST_F(TabletStartTests, ClosedGuestPopoverLeavesResultsForItsGuests)
+{
+    launch();
+    chooseLisbon();
+    driver.tap(button("Cancel"));
+    HotelResults &results = HotelResults::instance();
+    driver.waitUntil([&] { return results.hasAnyResults() && !results.isLoading(); });
+    driver.tap(button("1 room, 2 adults"));
+    driver.find({QAccessible::Slider, "Adults"}).increase();
+    RZUI::shared().closeScreens([] {});
+    driver.wait(1.1);
+    driver.waitUntil([&] { return results.hasAnyResults() && !results.isLoading(); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("1 room, 3 adults")));
+    EXPECT_EQ(results.searchOptions()->guestInfo().adultsCount(), 3);
 }

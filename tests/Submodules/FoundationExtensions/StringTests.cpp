@@ -50,3 +50,10 @@ TEST(StringTests, NormalizesWhiteSpaceAndRecognizesDigits)
     EXPECT_TRUE(isInteger("٤٢"));
     EXPECT_FALSE(isInteger("12a"));
 }
+
+TEST(StringTests, FoldsCapitalsAndDiacriticsForSearching)
+{
+    EXPECT_EQ(folded("Weißes Rössl"), folded("WEISSES ROSSL"));
+    EXPECT_EQ(folded("Crème"), "creme");
+    EXPECT_NE(folded("Rose"), folded("Rossl"));
+}

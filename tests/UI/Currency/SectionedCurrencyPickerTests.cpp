@@ -45,6 +45,19 @@ TEST_F(SectionedCurrencyPickerTests, CurrentCurrencyStartsNoDownload)
     EXPECT_FALSE(server->respondWithRates);
 }
 
+TEST_F(SectionedCurrencyPickerTests, LastConfirmedCurrencyReplacesRunningDownload)
+{
+    picker->selectRow(2, 0);
+    picker->setCurrency();
+    ASSERT_EQ(server->requestedCurrency, australianDollar);
+    picker->selectCurrentCurrency();
+    picker->setCurrency();
+    EXPECT_EQ(server->requestedCurrency, euro);
+    server->respondWithRates({euro, {{euro, 1}}}, {});
+    EXPECT_EQ(chosenDisplayCurrency(), euro);
+    EXPECT_FALSE(CurrencyManager::instance()->isLoading());
+}
+
 TEST_F(SectionedCurrencyPickerTests, DividerChoosesNextCurrencyAndPriceFilterIsConverted)
 {
     int notifications = 0;

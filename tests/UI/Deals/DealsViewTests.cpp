@@ -1,5 +1,6 @@
 #include "UI/Deals/DealsView.h"
 
+#include "Core/Localization/ResvanaI18N.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
@@ -24,6 +25,20 @@ TEST(DealsViewTests, WrapsTagsIntoRows)
     EXPECT_EQ(DealsView::heightWithDeals(deals, 30, 10), 68);
     EXPECT_EQ(DealsView::heightWithDeals(deals, 29.99, 10), 44);
     EXPECT_EQ(DealsView::heightWithDeals({}, 0, 400), -4);
+}
+
+TEST(DealsViewTests, ReusedViewShowsNewLanguage)
+{
+    Driver driver;
+    const auto view = std::make_shared<DealsView>();
+    driver.open(view);
+    const auto namesIn = [&](const char *language) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        view->configure({DealType::Flash}, 0, TextAlignment::Left, 320);
+        driver.settle();
+        return driver.names();
+    };
+    EXPECT_NE(namesIn("en"), namesIn("de"));
 }
 
 TEST(DealsViewTests, ReusedViewShowsNewDiscount)

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -24,7 +25,10 @@ protected:
         provide<CheckInRatingRoute>([](const auto &to) { return "rating " + to.resvanaID; });
         provide<PhotoReviewRoute>([](const auto &to) { return "photos " + to.resvanaID; });
         provide<UserReviewWithIDRoute>([](const auto &to) { return "review " + to.reviewID; });
-        provide<CityGuideRoute>([](const auto &to) { return "guide " + QString::number(to.cityUFI); });
+        provide<CityGuideRoute>([this](const auto &to) {
+            guideIsShown = to.opened;
+            return "guide " + QString::number(to.cityUFI);
+        });
         provide<CityGuidesListRoute>([](const auto &) { return "guides"; });
         provide<AttractionRecommendationsRoute>([](const auto &to) { return "attractions " + to.title; });
     }
@@ -39,6 +43,8 @@ protected:
         const QVariantMap made = control("addReservation");
         return {{"hres_id", made["bn"]}, {"pincode", made["pincode"]}};
     }
+
+    std::function<void()> guideIsShown;
 };
 
 } // namespace
@@ -87,10 +93,20 @@ TEST_F(NotificationHandlerTests, StoredReservationNeedsNoPin)
     EXPECT_EQ(opened.size(), 2);
 }
 
+TEST_F(NotificationHandlerTests, LogsGuideOnceItIsShown)
+{
+    RZSkrellManager &log = RZSkrellManager::sharedSkrellManager();
+    handle("travel-guide", {{"ufi", -42}});
+    EXPECT_EQ(log.numberOfSkrells("city_guides_opened"), 0);
+    guideIsShown();
+    EXPECT_EQ(log.numberOfSkrells("city_guides_opened"), 1);
+}
+
 TEST_F(NotificationHandlerTests, ExplainsFailedImport)
 {
     handle("open-confirmation", {{"hres_id", "1"}, {"pincode", "0000"}});
     driver.waitFor("Reservation not loaded");
+    EXPECT_TRUE(driver.sees("no reservation has this number and PIN"));
     driver.settle();
     driver.tap(button("OK"));
     EXPECT_TRUE(opened.isEmpty());

@@ -2,6 +2,7 @@
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "UI/Reserving/SubmissionFlow.h"
 #include "UI/ScreensUnderTest.h"
 
@@ -98,6 +99,7 @@ TEST_F(SubmissionFlowTests, ReservesAgainAfterPushClosedCaptcha)
 {
     confirm("captcha", 1);
     answerField();
+    cancelScreens(*screen->presentedViewController());
     screen->dismissViewController(false);
     driver.settle();
     EXPECT_FALSE(flow->isBusy());

@@ -62,6 +62,31 @@ TEST_F(TabletFormTests, FirstGuestFollowsTheBookerUntilAnotherNameIsTyped)
     EXPECT_EQ(guests().at(0).value(), "Augusta King");
 }
 
+TEST_F(TabletFormTests, ForgetsTextsOfFormerUser)
+{
+    signInToDemoAccount("member@example.com");
+    openFormWithRooms(2);
+    const auto typeTexts = [this] {
+        driver.findAll(field("Guest's full name")).at(1).type("Allegra Byron");
+        driver.find(field("Special requests")).type("A quiet room");
+        driver.window()->endEditing(true);
+    };
+    const auto texts = [this] {
+        driver.settle();
+        return QStringList{guests().at(1).value(), driver.find(field("Special requests")).value()};
+    };
+    typeTexts();
+    const QStringList typed = texts();
+    RZUserProfileService::instance().invalidateAuthToken();
+    EXPECT_EQ(texts(), typed);
+    signInToDemoAccount("plain@example.com");
+    EXPECT_EQ(texts(), QStringList({"", ""}));
+
+    typeTexts();
+    RZUserProfileService::instance().logout();
+    EXPECT_EQ(texts(), QStringList({"", ""}));
+}
+
 TEST_F(TabletFormTests, TabMovesThroughTheRoomsInBothDirections)
 {
     openFormWithRooms(2);

@@ -130,7 +130,8 @@ QString distanceFromCityCenterText(const Hotel &hotel)
 {
     if (isUserTheDestination())
         return localizedDistanceFromUserLocationText(hotel);
-    return localizedDistanceFromCenterTextWithCityName(hotel, ReservationInProgress::current().destination()->string());
+    return localizedDistanceFromCenterTextWithCityName(hotel,
+                                                       ReservationInProgress::current().destination()->displayName());
 }
 
 QString subtitleForHotel(const Hotel &hotel)

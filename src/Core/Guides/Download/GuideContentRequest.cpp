@@ -39,10 +39,8 @@ void GuideContentRequest::start()
         call_.callMethod(contentCommand, {{"ufi", ufi_}, {"include_city_secrets_photos", "1"}}, 3, language_);
         return;
     }
-    RZKGetTravelGuideContentRequestConfig request(language_, QString::number(ufi_));
+    RZKGetTravelGuideContentRequestConfig request(language_, ufi_);
     request.includeCitySecretsPhotos = 1;
-    request.setHTTPMethod(RZKHTTPMethod::POST);
-    request.sendJSONFormattedRequest = true;
     request_ = backend().send(request, DispatchQueue::background(), deliver());
 }
 
@@ -86,7 +84,7 @@ void GuideContentRequest::finish(QVariantMap record, const Error &error)
 // The guide is complete without them, so a failure doesn't matter.
 void GuideContentRequest::addRestaurants(const QVariantMap &record)
 {
-    RZKGetExplorerFoursquareRestaurantsRequestConfig request({ufi_});
+    RZKGetExplorerFoursquareRestaurantsRequestConfig request(ufi_);
     request.fullRestaurantList = 1;
     request_ = backend().send(request, [this, record](const QVariant &restaurants, const Error &) {
         QVariantMap whole = record;

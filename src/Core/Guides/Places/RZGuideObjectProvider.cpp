@@ -41,6 +41,17 @@ GuidePriceRange foursquarePriceRange(int level)
                       : GuidePriceRange::MidRange;
 }
 
+// Some records have only the name that belongs to their kind.
+QString placeName(const QVariantMap &record, GuidePlaceKind kind)
+{
+    static const std::map<GuidePlaceKind, QString> keys{{GuidePlaceKind::Landmark, "lm_name"},
+                                                        {GuidePlaceKind::Restaurant, "b_rest_name"},
+                                                        {GuidePlaceKind::District, "b_dist_name"},
+                                                        {GuidePlaceKind::CitySecret, "tip_name"}};
+    const QString name = stringForKey(record, "b_name");
+    return name.isEmpty() ? stringForKey(record, keys.at(kind)) : name;
+}
+
 } // namespace
 
 void RZGuideObjectProvider::readPlace(const QVariantMap &record, const QString &prefix, GuidePlaceKind kind,
@@ -49,7 +60,7 @@ void RZGuideObjectProvider::readPlace(const QVariantMap &record, const QString &
     const auto text = [&](const char *suffix) { return stringForKey(record, prefix + suffix); };
     place.cityUFI = ufi_;
     place.locationId = stringRepresentationForKey(record, "b_id");
-    place.locationName = stringForKey(record, "b_name");
+    place.locationName = placeName(record, kind);
     place.locationRecord = {kind, place.locationId.toLongLong(), place.locationName};
     place.location = {doubleForKey(record, prefix + "_latitude"), doubleForKey(record, prefix + "_longitude")};
     place.openingHoursString = text("_opening_hours");

@@ -47,8 +47,9 @@ void GuideCurrencyPersistence::updateCurrency(std::function<void(const Error &)>
 
 void GuideCurrencyPersistence::callDidFinish(const QByteArray &data)
 {
-    const QVariantMap outputs = QJsonDocument::fromJson(data).toVariant().toMap()["mythread"].toMap();
-    finish(outputs[XYCall::tagForMethod(ratesCommand)].toMap(), {});
+    const QJsonDocument answer = QJsonDocument::fromJson(data);
+    const QVariantMap outputs = answer.toVariant().toMap()["mythread"].toMap();
+    finish(outputs[XYCall::tagForMethod(ratesCommand)].toMap(), answer.isNull() ? badResponseError() : Error());
 }
 
 void GuideCurrencyPersistence::methodDidFail(const QString &, const Error &error)
@@ -63,9 +64,8 @@ void GuideCurrencyPersistence::finish(const QVariantMap &answer, const Error &er
         UserDefaults::standard()->set(ratesDateKey, Calendar::now());
         KeyValueStorage::defaultStorage().storeObject(rates, rateListKey, KeyValueStorageCityGuideDomain);
     }
-    const Error failure = error || !rates.isEmpty() ? error : badResponseError();
     for (const auto &complete : std::exchange(completions_, {}))
-        complete(failure);
+        complete(error);
 }
 
 std::vector<GuideExchangeRate> GuideCurrencyPersistence::rates() const

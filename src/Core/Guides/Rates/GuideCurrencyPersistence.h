@@ -20,7 +20,7 @@ class GuideCurrencyPersistence : public Object, public XYDelegate
 public:
     static const std::shared_ptr<GuideCurrencyPersistence> &sharedPersistence();
 
-    // Completes once, with an error if there are no new rates.
+    // Completes once, with an error if the request failed. A response without rates changes nothing.
     void updateCurrency(std::function<void(const Error &)> completion = {});
 
     // By currency code. Currencies without a rate are left out.

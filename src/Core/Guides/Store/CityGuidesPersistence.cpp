@@ -140,8 +140,13 @@ bool CityGuidesPersistence::isOfflineDataAvailable(qint64 ufi) const
 
 void CityGuidesPersistence::clearMapCacheForCity(qint64 ufi)
 {
-    QFile::remove(downloadedMapPathForCity(ufi));
-    QFile::remove(downloadedGraphPathForCity(ufi));
+    const auto remove = [map = downloadedMapPathForCity(ufi), graph = downloadedGraphPathForCity(ufi)] {
+        QFile::remove(map);
+        QFile::remove(graph);
+    };
+    remove();
+    // A file that is being unpacked appears only when that is done.
+    guideFilesQueue().async(remove);
 }
 
 void CityGuidesPersistence::chooseLanguage(const QString &code, qint64 ufi)

@@ -5,6 +5,7 @@
 #include "Core/Support/Lifecycle.h"
 #include "Core/Tracking/CopyTesting.h"
 #include "Core/Tracking/FirstUse.h"
+#include "Core/Tracking/MainThreadWatchdog.h"
 #include "Core/Tracking/PreviousRun.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Tracking/RZSkrellManager.h"
@@ -35,8 +36,10 @@ void installCoreReporting(Lifecycle &app)
     });
     app.onStartUpResponse([](const RZJSONGetAppUpdate &response) {
         CopyTesting::instance().checkUpdateRequiredSince(response.last_copy_update);
-        if (response.freeze_threshold && trackVariant("ios_performance_kpi_freeze") != 0)
+        if (response.freeze_threshold && trackVariant("ios_performance_kpi_freeze") != 0) {
             RZFlatExperimentsController::sharedController().setFreezeThreshold(*response.freeze_threshold);
+            MainThreadWatchdog::shared().start();
+        }
         reportIgnoredPatches(response.patch_data);
         RZSkrellManager::sharedSkrellManager().setMutedSkrellMessages(
             {response.mute_skrells.begin(), response.mute_skrells.end()});

@@ -229,7 +229,7 @@ void HotelResults::updateMapHotels()
     HotelsByID others = mapArea_.hotels();
     for (const auto &hotel : allRelevant())
         others.erase(hotel->hotel_id);
-    change("mapHotels", mapHotels_, mapped(others, [](const auto &entry) { return entry.second; }));
+    change("mapHotels", mapHotels_, filters_.relevant(mapped(others, [](const auto &entry) { return entry.second; })));
     change("isLoadingMapHotels", isLoadingMapHotels_, mapArea_.isLoading());
 }
 

@@ -1,5 +1,6 @@
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
 
+#include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -35,6 +36,15 @@ UIImage RZRatingIconView::image() const
     return imageFromIcon(*this);
 }
 
+// Half a star takes the plural form of the next whole number.
+static QString spokenRating(double rating)
+{
+    const int upper = int(std::ceil(rating));
+    return upper <= 0 ? QString()
+                      : pluralizedStringForTag("ios_filters_num_stars", upper)
+                            .replace(QString::number(upper), QString::number(rating));
+}
+
 void RZRatingIconView::showRating()
 {
     QString glyphs = isEstimated_ ? estimatedRatingGlyphString(rating_) : starRatingGlyphString(rating_);
@@ -42,5 +52,6 @@ void RZRatingIconView::showRating()
         glyphs.append(glyphs.isEmpty() ? "" : " ").append(preferredPartnerGlyph);
     setFont(resvanaFontWithSize(height_));
     setText(glyphs);
+    setAccessibilityLabel(spokenRating(rating_));
     sizeToFit();
 }

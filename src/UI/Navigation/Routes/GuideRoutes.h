@@ -2,6 +2,8 @@
 
 #include <QtGlobal>
 
+#include <functional>
+
 enum class GuidePlaceKind;
 
 // The landing page of a city's guide, which is downloaded first if necessary. A tablet opens the list of guides instead
@@ -10,6 +12,10 @@ struct CityGuideRoute
 {
     qint64 cityUFI = 0;
     bool isModal = false; // presented with a close button instead of pushed
+    // On a tablet, only the list of guides may open the page with tabs.
+    bool isFromList = false;
+    // Called when the landing page is shown, which may be after a download.
+    std::function<void()> opened = {};
 };
 
 // The user's guides, with their downloads.

@@ -28,7 +28,7 @@ struct InstantReservationRoute
 struct NewConfirmationRoute
 {
     std::shared_ptr<RZCompletedResvana> resvana;
-    std::function<void()> finished; // the user has closed it
+    std::function<void()> finished; // it is closing, also for a link or a push
 };
 
 // Chooses one of the member's cards and makes it the stay's. With a source view it is a popover at that view, without

@@ -1,5 +1,6 @@
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
 
+#include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Views/Presentation/UIViewControllerContextTransitioning.h"
@@ -146,7 +147,7 @@ void RZPopoverViewController::followSource()
     popoverView().updateSourcePointWithContainerSize(container, sourceRectInPopover());
     const QSizeF size = desiredContentSize_.value_or(container);
     if (trackVariant("ios_ar_logging_for_popoversize") == 1)
-        qInfo("Popover content resized to %g x %g", size.width(), size.height());
+        RZCrashlyticsWrapper::log(QString("Popover content resized to %1 x %2").arg(size.width()).arg(size.height()));
     if (trackVariant("ios_ar_popover_contentsize_kill_switch") == 0)
         popoverView().setPopoverContentSize(size, false);
 }

@@ -50,10 +50,10 @@ void CaptchaManager::captchaLoadFailed()
         finish(Result::Failed);
 }
 
-void CaptchaManager::captchaDidDisappear()
+void CaptchaManager::captchaWillClose()
 {
-    if (std::exchange(captchaViewController_, nullptr))
-        finish(Result::Cancelled);
+    captchaViewController_ = nullptr;
+    finish(Result::Cancelled);
 }
 
 void CaptchaManager::postRequestWithAnswer(const QString &answer)

@@ -17,7 +17,7 @@ public:
     void captchaReplacementRequested() override;
     void captchaCancelled() override;
     void captchaLoadFailed() override;
-    void captchaDidDisappear() override;
+    void captchaWillClose() override;
 
 private:
     void postRequestWithAnswer(const QString &answer);

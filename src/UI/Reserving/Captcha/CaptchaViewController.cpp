@@ -77,13 +77,6 @@ std::shared_ptr<UIView> CaptchaViewController::makeContentView() const
     return content;
 }
 
-void CaptchaViewController::viewDidDisappear(bool animated)
-{
-    UIViewController::viewDidDisappear(animated);
-    if (delegate_)
-        delegate_->captchaDidDisappear();
-}
-
 void CaptchaViewController::show(const CaptchaChallenge &challenge)
 {
     setTitle(challenge.title);
@@ -142,4 +135,10 @@ bool CaptchaViewController::accessibilityPerformEscape()
     if (delegate_)
         delegate_->captchaCancelled();
     return true;
+}
+
+void CaptchaViewController::cancelled()
+{
+    if (delegate_)
+        delegate_->captchaWillClose();
 }

@@ -2,6 +2,7 @@
 
 #include "Platform/Foundation/Error.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Presentation/CancellableScreen.h"
 
 #include <QUrl>
 
@@ -26,11 +27,11 @@ public:
     virtual void captchaReplacementRequested() = 0;
     virtual void captchaCancelled() = 0;
     virtual void captchaLoadFailed() = 0;
-    // However it was closed, also by a link or a push.
-    virtual void captchaDidDisappear() = 0;
+    // A link or a push is closing the screen.
+    virtual void captchaWillClose() = 0;
 };
 
-class CaptchaViewController : public UIViewController
+class CaptchaViewController : public UIViewController, public CancellableScreen
 {
 public:
     explicit CaptchaViewController(Weak<CaptchaViewControllerDelegate> delegate);
@@ -41,9 +42,9 @@ public:
     void disableControls();
 
     void loadView() override;
-    void viewDidDisappear(bool animated) override;
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
     bool accessibilityPerformEscape() override;
+    void cancelled() override;
 
 private:
     std::shared_ptr<UIView> makeContentView() const;

@@ -126,10 +126,10 @@ void RZHotelViewController::setPlaceholderVisible(bool visible)
     UIView::animate(visible ? 0 : 0.3, [&] { skeletonView_->setAlpha(visible ? 1 : 0); });
 }
 
-// The dates are changed there, and the new offers appear there.
+// The dates are changed there, and the new offers appear there. A page at its top stays there.
 bool RZHotelViewController::showsRooms() const
 {
-    if (placeholderVisible_)
+    if (placeholderVisible_ || tableView_->contentOffset().y() <= 0)
         return false;
     const int section = root_->firstIndexPathForDataSource(*roomsDataSource_).section;
     const auto visible = tableView_->indexPathsForVisibleRows();

@@ -35,6 +35,8 @@ public:
     const std::shared_ptr<Resvana> &resvana() const final { return resvana_; }
     void setRootDataSource(Weak<EditableSectionsRoot> root) { rootDataSource_ = std::move(root); }
 
+    // Removes what only the user who typed it may see, except what loadContent() replaces.
+    virtual void forgetUser() {}
     // A field of another section has changed.
     virtual void didUpdateDetail(const ResvanaDetailBase &) {}
     Detail detailWithFieldName(const QString &fieldName) const;

@@ -135,6 +135,15 @@ std::vector<RZEditableDetailsDataSource::ChainedField> RZResvanaRoomsDataSource:
     return chain;
 }
 
+void RZResvanaRoomsDataSource::forgetUser()
+{
+    shouldAutoUpdateFullName_ = true;
+    for (const Room &room : rooms_) {
+        room.guestName->setText({});
+        room.cell->setDetailLeft(room.guestName);
+    }
+}
+
 void RZResvanaRoomsDataSource::save()
 {
     for (const Room &room : rooms_) {

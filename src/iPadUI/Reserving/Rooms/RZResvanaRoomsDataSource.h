@@ -11,6 +11,7 @@ public:
 
     // Rebuilds the rooms. The names that the user has typed are kept.
     void loadContent() override;
+    void forgetUser() override;
     void save() override;
     void didUpdateDetail(const ResvanaDetailBase &detail) override;
 

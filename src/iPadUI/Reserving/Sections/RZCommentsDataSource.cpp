@@ -10,9 +10,14 @@ RZCommentsDataSource::RZCommentsDataSource(std::shared_ptr<Resvana> stay)
                                   .isOptional = true}))
 {
     commentsDetail_->setText(resvana()->guestDetails.comments);
-    const auto cell = std::make_shared<DoubleDetailCell>();
-    cell->setDelegate(this);
-    cell->setDetailLeft(commentsDetail_);
-    setSections({{rowWithCell(cell, DoubleDetailCell::preferredHeight),
+    cell_->setDelegate(this);
+    cell_->setDetailLeft(commentsDetail_);
+    setSections({{rowWithCell(cell_, DoubleDetailCell::preferredHeight),
                   textRow(translatedStringForTag("comments_english_or_hotel_language"))}});
+}
+
+void RZCommentsDataSource::forgetUser()
+{
+    commentsDetail_->setText({});
+    cell_->setDetailLeft(commentsDetail_);
 }

@@ -8,10 +8,12 @@ class RZCommentsDataSource : public RZEditableDetailsDataSource
 public:
     explicit RZCommentsDataSource(std::shared_ptr<Resvana> stay);
 
+    void forgetUser() override;
     void save() override { resvana()->guestDetails.comments = commentsDetail_->text(); }
 
 private:
     std::vector<ChainedField> chainedFields() const override { return {{commentsDetail_, {0, 0}}}; }
 
     const Detail commentsDetail_;
+    const std::shared_ptr<DoubleDetailCell> cell_ = std::make_shared<DoubleDetailCell>();
 };

@@ -1,5 +1,6 @@
 #include "iPadUI/Start/Places/RZPlacesOfInterestPresentationController.h"
 
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
@@ -10,9 +11,14 @@
 #include "Core/Photos/Locations/LocationImageProvider.h"
 #include "Core/Stores/Destinations/PopularDestinationsService.h"
 #include "Core/Tracking/EventLog.h"
+#include "Core/Trips/Trips.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DateViews/RZPlaceOfInterestNewDesignView.h"
+#include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/RZGenericContainerView.h"
 #include "UI/Presentation/Scrolling/RZSeriesViewGalleryLayout.h"
 #include "iPadUI/Start/Places/RZPlaceOfInterestView.h"
@@ -31,8 +37,16 @@ static void exposeAsButton(UIView &card, const QStringList &texts)
 RZPlacesOfInterestPresentationController::RZPlacesOfInterestPresentationController(
     Weak<RZPlacesOfInterestDelegate> delegate)
     : delegate_(std::move(delegate)), seriesView_(std::make_shared<RZSeriesView>(QRectF(0, 0, 0, stripHeight))),
-      topDestinations_(CitiesDB::instance().defaultTopDestinations())
+      allStaysButton_(std::make_shared<UIButton>()), topDestinations_(CitiesDB::instance().defaultTopDestinations())
 {
+    allStaysButton_->setBackgroundColor(Qt::white);
+    allStaysButton_->setTitleColor(resvanaBrightBlueColor(), StateNormal);
+    allStaysButton_->titleLabel()->setFont(resvanaSystemSeventeen());
+    allStaysButton_->titleLabel()->setNumberOfLines(0);
+    allStaysButton_->onTap([this] {
+        if (delegate_)
+            delegate_->didSelectAllStays(allStaysButton_);
+    });
     const auto layout = std::make_shared<RZSeriesViewGalleryLayout>();
     layout->elementSize = RZPlaceOfInterestView::defaultSize;
     layout->minimumHorizontalElementOffset = 5;
@@ -48,6 +62,8 @@ RZPlacesOfInterestPresentationController::RZPlacesOfInterestPresentationControll
 void RZPlacesOfInterestPresentationController::prepareToShow()
 {
     searchChanges_ = RecentSearchesCloud::instance()->observe("searchesToShow", [this] { showRecentSearches(); });
+    stayChanges_ = observeActiveTrips([this] { showStays(); });
+    stays_ = activeTrips();
     showRecentSearches();
     if (std::exchange(hasRequestedDestinations_, true))
         return;
@@ -58,6 +74,7 @@ void RZPlacesOfInterestPresentationController::prepareToShow()
 void RZPlacesOfInterestPresentationController::prepareToHide()
 {
     searchChanges_.end();
+    stayChanges_.clear();
     connections_.clear();
 }
 
@@ -80,6 +97,12 @@ void RZPlacesOfInterestPresentationController::showRecentSearches()
     updatePresentationSubviews();
 }
 
+void RZPlacesOfInterestPresentationController::showStays()
+{
+    stays_ = activeTrips();
+    updatePresentationSubviews();
+}
+
 void RZPlacesOfInterestPresentationController::setupDynamicTopDestinations(const QVariantList &destinations)
 {
     std::vector<std::shared_ptr<const City>> cities;
@@ -99,42 +122,76 @@ void RZPlacesOfInterestPresentationController::setupDynamicTopDestinations(const
 
 // Cards
 
-int RZPlacesOfInterestPresentationController::seriesLayoutNumberOfElementsInGroup(RZSeriesViewLayout &, int group)
+int RZPlacesOfInterestPresentationController::numberOfCards(int group) const
 {
-    return int(group == RecentSearches ? searches_.size() : topDestinations_.size());
+    switch (group) {
+    case Stays: return stays_.empty() ? 0 : int(stays_.size()) + 1; // the last one opens the list
+    case RecentSearches: return int(searches_.size());
+    default: return int(topDestinations_.size());
+    }
 }
 
 QString RZPlacesOfInterestPresentationController::seriesViewTitleForGroup(RZSeriesView &, int group)
 {
-    return translatedStringForTag(group == RecentSearches ? "my_recent_searches_ios"_tag : "top_destinations"_tag);
+    return translatedStringForTag(group == Stays                ? "ios_sidebar_menu_resvanas"_tag
+                                      : group == RecentSearches ? "my_recent_searches_ios"_tag
+                                                                : "top_destinations"_tag);
 }
 
 std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::seriesViewViewForElement(RZSeriesView &,
                                                                                            const IndexPath &path)
 {
     const auto index = size_t(path.row);
-    return path.section == RecentSearches ? viewForRecentSearch(*searches_[index])
-                                          : viewForTopDestination(*topDestinations_[index]);
+    switch (path.section) {
+    case Stays: return index < stays_.size() ? viewForStay(*stays_[index]) : viewForAllStays();
+    case RecentSearches: return viewForRecentSearch(*searches_[index]);
+    default: return viewForTopDestination(*topDestinations_[index]);
+    }
+}
+
+// A card with dates as a button.
+static std::shared_ptr<UIView> cardWithDates(const std::shared_ptr<RZPlaceOfInterestNewDesignView> &card,
+                                             TranslationTag action, const QString &title, const QString &subtitle,
+                                             QDate checkin, QDate checkout)
+{
+    card->cityLabel()->setText(title);
+    card->countryLabel()->setText(subtitle);
+    card->actionLabel()->setText(translatedStringForTag(action));
+    card->checkInDateView()->show(translatedStringForTag("pb_ios_change_dates_check_in"), checkin);
+    card->checkOutDateView()->show(translatedStringForTag("pb_ios_change_dates_check_out"), checkout);
+
+    const auto container = std::make_shared<RZGenericContainerView>(QRectF({}, RZPlaceOfInterestView::defaultSize));
+    container->setTopMargin(8);
+    container->setContentView(card);
+    exposeAsButton(*container, {card->actionLabel()->text(), title, datesInDisplayFormat(checkin, checkout)});
+    return container;
+}
+
+std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForStay(const RZCompletedResvana &stay)
+{
+    const Hotel &hotel = orEmpty(stay.hotel);
+    const auto card = std::make_shared<RZPlaceOfInterestNewDesignView>();
+    if (const auto city = CitiesDB::instance().cityForID(hotel.city_id))
+        configureLocationImageView(card->imageView(), *city);
+    return cardWithDates(card, "ios_pb_option_view_confirmation"_tag, hotel.localizedName(), cityNameOfStay(stay),
+                         stay.checkin, stay.checkout);
+}
+
+std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForAllStays() const
+{
+    allStaysButton_->setTitle(translatedStringForTag("lu_help_centre_see_all_resvanas"));
+    const auto container = std::make_shared<UIView>();
+    addFillingSubview(*container, allStaysButton_, {8, 0, 0, 0});
+    return container;
 }
 
 std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForRecentSearch(const RZRecentSearch &search)
 {
     const Location &destination = orEmpty(search.destination());
     const auto card = std::make_shared<RZPlaceOfInterestNewDesignView>();
-    card->cityLabel()->setText(destination.string());
-    card->countryLabel()->setText(destination.countryCode().name());
-    card->actionLabel()->setText(translatedStringForTag("resume_search"));
-    card->checkInDateView()->show(translatedStringForTag("pb_ios_change_dates_check_in"), search.checkin());
-    card->checkOutDateView()->show(translatedStringForTag("pb_ios_change_dates_check_out"), search.checkout());
     configureLocationImageView(card->imageView(), destination);
-
-    const auto container = std::make_shared<RZGenericContainerView>(QRectF({}, RZPlaceOfInterestView::defaultSize));
-    container->setTopMargin(8);
-    container->setContentView(card);
-    exposeAsButton(
-        *container,
-        {card->actionLabel()->text(), destination.string(), datesInDisplayFormat(search.checkin(), search.checkout())});
-    return container;
+    return cardWithDates(card, "resume_search"_tag, destination.displayName(), destination.countryCode().name(),
+                         search.checkin(), search.checkout());
 }
 
 std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForTopDestination(const City &city)
@@ -163,6 +220,11 @@ void RZPlacesOfInterestPresentationController::configureLocationImageView(const 
 
 void RZPlacesOfInterestPresentationController::seriesViewDidSelectElement(RZSeriesView &, const IndexPath &path)
 {
+    if (path.section == Stays) {
+        if (const auto index = size_t(path.row); delegate_ && index < stays_.size())
+            delegate_->didSelectStay(stays_[index]);
+        return;
+    }
     Resvana &stay = *Resvana::currentResvana();
     if (path.section == RecentSearches)
         stay.restoreSearch(*searches_[size_t(path.row)]);

@@ -159,10 +159,11 @@ void ConfirmationActionsTable::tableViewDidSelectRowAtIndexPath(UITableView &tab
 void ConfirmationActionsTable::showCityGuide()
 {
     RZCrashlyticsWrapper::setSelector("showCityGuide", screen_);
-    if (!open(screen_, CityGuideRoute{guide_->cityUFI}))
-        return;
-    EventLog::skrell("city_guides_opened", QVariantMap{{"source", "confirmation"}, {"new_landing", 1}});
-    trackConfirmationEvent("Show city guide");
+    const auto track = [] {
+        EventLog::skrell("city_guides_opened", QVariantMap{{"source", "confirmation"}, {"new_landing", 1}});
+        trackConfirmationEvent("Show city guide");
+    };
+    open(screen_, CityGuideRoute{.cityUFI = guide_->cityUFI, .opened = track});
 }
 
 void ConfirmationActionsTable::shareResvana()

@@ -165,9 +165,13 @@ void ResvanaConfirmationViewController::close()
         navigationController(*this)->popViewController(true);
         return;
     }
-    const auto finished = std::exchange(finished_, nullptr);
     dismissViewController(true);
-    if (finished)
+    cancelled();
+}
+
+void ResvanaConfirmationViewController::cancelled()
+{
+    if (const auto finished = std::exchange(finished_, nullptr))
         finished();
 }
 

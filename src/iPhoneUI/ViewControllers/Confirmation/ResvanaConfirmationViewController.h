@@ -5,6 +5,7 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/ConfirmationScreen.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "iPhoneUI/ViewControllers/Confirmation/Details/ConfirmationDetailsView.h"
 
 class ConfirmationActionsTable;
@@ -17,6 +18,7 @@ class UIStackView;
 // A reservation on the phone, right after it was made or later. It follows the reservation store.
 class ResvanaConfirmationViewController : public UIViewController,
                                           public ConfirmationScreen,
+                                          public CancellableScreen,
                                           public UIScrollViewDelegate,
                                           public ConfirmationDetailsActions
 {
@@ -24,7 +26,7 @@ public:
     // All but Pushed are modal.
     enum class Mode { NewReservation, Pushed, FromNotificationCenter, FromPushNotification };
 
-    // `finished` runs when the user closes a modal screen.
+    // `finished` runs when a modal screen closes.
     ResvanaConfirmationViewController(std::shared_ptr<RZCompletedResvana> resvana, Mode mode,
                                       std::function<void()> finished = {});
 
@@ -34,6 +36,7 @@ public:
     void viewDidAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
     bool accessibilityPerformEscape() override;
+    void cancelled() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
     void scrollViewDidScroll(UIScrollView &) override;
 

@@ -18,6 +18,8 @@ void installDeveloperTools(FeatureRegistry &app)
     app.addCataloguePage({"Buttons", "Every style, switches, stacks", showButtons});
     app.addCataloguePage({"Constraints", "Compression, expanding cards, distributions", showConstraints});
     app.addCataloguePage({"Controls", "Buttons, switches, segments, progress", showControls});
+    if (isDevelopmentBuild)
+        app.addCataloguePage({"Development", "Servers, stored data, texts, icons", showDevelopment});
     app.addCataloguePage({"Forms", "Counters, pickers, floating placeholders", showForms});
     app.addCataloguePage({"Gestures", "Taps, swipes, dragging, pinching", showGestures});
     app.addCataloguePage({"Hints", "Speech bubbles, slider tooltips", showHints});

@@ -93,9 +93,7 @@ void RZBookInstantlyViewController::viewWillAppear(bool animated)
 void RZBookInstantlyViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
-    if (submission_->hasReserved())
-        submission_->leave();
-    else if (std::exchange(leavesOnAppearing_, false))
+    if (std::exchange(leavesOnAppearing_, false))
         goBack();
 }
 

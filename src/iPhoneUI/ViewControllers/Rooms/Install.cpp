@@ -4,6 +4,7 @@
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Rooms/Catalogue/Pages.h"
+#include "UI/Rooms/Labels/FreeCancellationLabel.h"
 #include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationsItemView.h"
 #include "UI/Rooms/Recommendations/RZGroupSearchRoomRecommendationsView.h"
 #include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
@@ -25,6 +26,7 @@ void installRoomList(FeatureRegistry &app)
     app.route<AvailabilityRoute>(showAvailability);
     app.addCataloguePage({"Rooms", "Occupancy and labels", showRoomViews});
     SSVViewRegistry &views = SSVViewRegistry::shared();
+    views.add<FreeCancellationLabel>("FreeCancellationLabel");
     views.add<RZGroupSearchRoomRecommendationsItemView>("RZGroupSearchRoomRecommendationsItemView");
     views.add<RZGroupSearchRoomRecommendationsView>("RZGroupSearchRoomRecommendationsView");
 }

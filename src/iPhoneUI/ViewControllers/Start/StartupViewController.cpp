@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Start/StartupViewController.h"
 
-#include "Core/Localization/SellingPoints.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
@@ -8,11 +7,9 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
-#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/LayerEffects.h"
+#include "iPhoneUI/ViewControllers/Start/SellingPointsRows.h"
 #include "iPhoneUI/ViewControllers/Start/StartPicture.h"
 
 StartupViewController::StartupViewController(std::vector<StartScreenPart> parts, std::vector<StartScreenButton> buttons)
@@ -105,11 +102,5 @@ void StartupViewController::languageChange()
 
 void StartupViewController::showSellingPoints()
 {
-    removeArrangedSubviews(*sellingPoints_);
-    for (const QString &text : uniqueSellingPointStrings()) {
-        const auto tick = labelWithCustomFont(resvanaFontWithSize(18), "ricon-tickfull", resvanaGreenColor());
-        tick->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
-        const auto label = styledLabel(text, resvanaSystemFourteen(), resvanaGrayColor01(), 0);
-        sellingPoints_->addArrangedSubview(rowOf({tick, label}, 10, UIStackViewAlignment::Center));
-    }
+    ::showSellingPoints(*sellingPoints_, resvanaGrayColor01());
 }

@@ -7,7 +7,7 @@ using RZTravelGuidePayloadValidationTests = ServersUnderTest;
 
 TEST_F(RZTravelGuidePayloadValidationTests, ServersSendCompleteGuides)
 {
-    const QString city = QString::number(WorldGuide::cityIds().first());
+    const qint64 city = WorldGuide::cityIds().first();
     const QVariantMap record = send(RZKGetTravelGuideContentRequestConfig("en", city)).content.toMap();
     EXPECT_EQ(missingGuideKeys(record), QStringList());
 }

@@ -22,6 +22,15 @@ TEST(RZGuideObjectProviderTests, ReadsRecordsWithEmptyOrMistypedValues)
     EXPECT_EQ(district->districtPolygonPoints, (std::vector<CLLocationCoordinate2D>{{52.3, 4.9}}));
 }
 
+TEST(RZGuideObjectProviderTests, TakesNameOfItsKindWithoutCommonName)
+{
+    const RZGuideObjectProvider provider(20);
+    EXPECT_EQ(provider.landmarkFromDictionary({{"lm_name", "Tower"}})->locationName, "Tower");
+    EXPECT_EQ(provider.restaurantFromDictionary({{"b_rest_name", "Bistro"}})->locationName, "Bistro");
+    EXPECT_EQ(provider.citySecretFromDictionary({{"tip_name", "Courtyard"}})->locationName, "Courtyard");
+    EXPECT_EQ(provider.districtFromDictionary({{"b_dist_name", "Alfama"}, {"b_name", ""}})->locationName, "Alfama");
+}
+
 TEST(RZGuideObjectProviderTests, ReadsPriceLevels)
 {
     const RZGuideObjectProvider provider(20);

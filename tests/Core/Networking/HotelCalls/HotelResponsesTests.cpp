@@ -6,6 +6,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Rooms/RoomInventory.h"
 
 namespace {
 
@@ -109,8 +110,12 @@ using HotelPageTests = ServersUnderTest;
 TEST_F(HotelPageTests, FillsHotelPageFromServers)
 {
     const AtlasPlace &lisbon = *servers().world().atlas().matching("lisbon", 1).at(0);
+    const auto properties = servers().world().city(lisbon).byPopularity();
     const QDate soon = Calendar::today().addDays(40);
-    const QVariantMap arguments{{"hotel_ids", servers().world().city(lisbon).byPopularity()[3]->id},
+    const auto isFree = [&, inventory = RoomInventory(servers().world())](const WorldProperty *each) {
+        return !inventory.offers(*each, {.arrival = soon, .nights = 1, .adults = 1}).empty();
+    };
+    const QVariantMap arguments{{"hotel_ids", (*std::ranges::find_if(properties, isFree))->id},
                                 {"arrival_date", soon},
                                 {"departure_date", soon.addDays(1)},
                                 {"mark_good_review", 1},

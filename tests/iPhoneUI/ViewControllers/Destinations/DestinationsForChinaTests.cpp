@@ -53,7 +53,7 @@ TEST_F(DestinationsForChinaTests, ClearsRecentDestinations)
 TEST_F(DestinationsForChinaTests, ShowsSuggestionsWhileTyping)
 {
     open();
-    driver.type("柏林");
+    driver.find(field()).type("柏林"); // the keyboard would cover the popular cities
     waitForResponse();
     EXPECT_FALSE(driver.sees("热门城市"));
     EXPECT_TRUE(rows().value(0).startsWith("柏林"));

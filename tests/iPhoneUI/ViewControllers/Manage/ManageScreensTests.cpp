@@ -47,6 +47,12 @@ protected:
             driver.findAll(QAccessible::Slider).at(size_t(wheel)).increase();
         driver.settle();
     }
+    // So that a later day is in the same month.
+    static QDate tenthInTwoMonths()
+    {
+        const QDate later = Calendar::today().addMonths(2);
+        return later.addDays(10 - later.day());
+    }
     void dismissAlert(const char *title)
     {
         driver.waitFor(title);
@@ -74,7 +80,7 @@ TEST_F(ManageScreensTests, LoadingDoesNotBlockTheNextScreen)
 
 TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
 {
-    const QDate checkin = Calendar::today().addMonths(2).addDays(10 - Calendar::today().addMonths(2).day());
+    const QDate checkin = tenthInTwoMonths();
     openManageScreen({{"checkin", checkin}, {"nights", 3}});
     Driver::saveScreenshot("manage");
     driver.tap(row("Change dates"));
@@ -106,10 +112,10 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
 
 TEST_F(ManageScreensTests, LostDateChangeIsNotShownAsDone)
 {
-    openManageScreen();
+    openManageScreen({{"checkin", tenthInTwoMonths()}, {"nights", 3}});
     driver.tap(row("Change dates"));
     driver.tap("Check-in");
-    turnWheel(1, 1);
+    turnWheel(1, 2);
     driver.tap(button("Done"));
     driver.tap(row("Check availability"));
     driver.waitFor("After the change");

@@ -16,6 +16,7 @@
 #include "UI/MatchForYou/RKCMatchForYouCell.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessFacilitiesController.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessSummaryController.h"
@@ -97,6 +98,18 @@ TEST_F(PropertyDetailsTests, AddsBreakdownToBusinessSummaryAndOpensBusinessRevie
     Driver::saveScreenshot("business-summary");
     driver.tap("Read all reviews");
     EXPECT_EQ(opened.value().kind, HotelReviewSelection::Kind::BusinessTravellers);
+}
+
+TEST_F(PropertyDetailsTests, BusinessSummaryOpensRoomListWithLoadedOffers)
+{
+    int opened = 0;
+    const Subscription rooms = provideRoute<AvailabilityRoute>([&](auto &, const auto &) { return ++opened > 0; });
+    show(std::make_shared<RZHotelBusinessSummaryController>(hotel));
+    driver.tap("Select rooms");
+    EXPECT_EQ(opened, 0) << "without offers";
+    hotel->setRooms({std::make_shared<RZRoomBlock>()}); // a property of a confirmation has no stored number of rooms
+    driver.tap("Select rooms");
+    EXPECT_EQ(opened, 1);
 }
 
 TEST_F(PropertyDetailsTests, ShowsBusinessSummaryWithoutBreakdownWhenRequestFails)

@@ -234,6 +234,22 @@ TEST_F(SearchFormTests, SearchesAroundCurrentLocation)
     EXPECT_EQ(results().searchOptions()->destination()->coordinate(), vienna);
 }
 
+TEST_F(SearchFormTests, NewPositionStartsNoSearchByItself)
+{
+    const auto vienna = place("vienna")->coordinate();
+    standAt(vienna, 50);
+    chooseCurrentLocation();
+    driver.tap(button("Search"));
+    waitUntilShown();
+    driver.waitUntil([] { return !results().isLoading(); });
+    const auto searched = results().searchOptions();
+    stay().setNumberOfNights(3); // as on a property's page
+    standAt({vienna.latitude + 0.01, vienna.longitude}, 50);
+    driver.wait(untilDownload);
+    EXPECT_FALSE(results().isLoading());
+    EXPECT_EQ(results().searchOptions(), searched);
+}
+
 TEST_F(SearchFormTests, WaitsForPositionUntilTimeout)
 {
     DevicePosition::change([](DevicePosition &device) { device.coordinate = {}; });

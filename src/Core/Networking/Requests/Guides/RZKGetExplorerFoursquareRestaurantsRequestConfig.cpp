@@ -1,9 +1,10 @@
 #include "Core/Networking/Requests/Guides/RZKGetExplorerFoursquareRestaurantsRequestConfig.h"
 
-RZKGetExplorerFoursquareRestaurantsRequestConfig::RZKGetExplorerFoursquareRestaurantsRequestConfig(
-    const std::vector<qint64> &ufi)
+RZKGetExplorerFoursquareRestaurantsRequestConfig::RZKGetExplorerFoursquareRestaurantsRequestConfig(qint64 ufi)
     : ufi(ufi)
 {
+    setHTTPMethod(RZKHTTPMethod::POST);
+    sendJSONFormattedRequest = true;
 }
 
 const Fields &RZKGetExplorerFoursquareRestaurantsRequestConfig::fields() const

@@ -5,11 +5,11 @@
 class RZKGetExplorerFoursquareRestaurantsRequestConfig : public RZKRequestConfig2
 {
 public:
-    explicit RZKGetExplorerFoursquareRestaurantsRequestConfig(const std::vector<qint64> &ufi);
+    explicit RZKGetExplorerFoursquareRestaurantsRequestConfig(qint64 ufi);
     QString receiver() const override { return "mobile.getExplorerFoursquareRestaurants"; }
     const Fields &fields() const override;
 
-    std::vector<qint64> ufi;
+    qint64 ufi;
     quint8 fullRestaurantList = unset;
     float sortLatitude = unset;
     float sortLongitude = unset;

@@ -1,9 +1,10 @@
 #include "Core/Networking/Requests/Guides/RZKGetTravelGuideContentRequestConfig.h"
 
-RZKGetTravelGuideContentRequestConfig::RZKGetTravelGuideContentRequestConfig(const QString &language,
-                                                                             const QString &ufi)
+RZKGetTravelGuideContentRequestConfig::RZKGetTravelGuideContentRequestConfig(const QString &language, qint64 ufi)
     : language(language), ufi(ufi)
 {
+    setHTTPMethod(RZKHTTPMethod::POST);
+    sendJSONFormattedRequest = true;
 }
 
 const Fields &RZKGetTravelGuideContentRequestConfig::fields() const

@@ -82,11 +82,13 @@ void RZDestinationOSScreenViewController::resvanasUpdated()
     const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
     if (!stored || stored->savedDictionary() == resvana_->savedDictionary())
         return;
+    // After a cancellation of their own, the user knows. viewDidAppear() closes the screen then.
+    const bool isCancellationKnown = resvana_->cancelled;
     stored->destinationOSExtras = resvana_->destinationOSExtras;
     resvana_ = stored;
     updateAppearance();
     addWidgets();
-    if (shouldCloseCancelledStay()) {
+    if (!isCancellationKnown && shouldCloseCancelledStay()) {
         showMessage(translatedStringForTag("resvana_cancellation_notification", resvana_->hotelCity),
                     translatedStringForTag("ios_new_mn_cancelled_header"), translatedStringForTag("OK"), {},
                     guarded(this, [this](int) { popOrDismiss(*this); }));

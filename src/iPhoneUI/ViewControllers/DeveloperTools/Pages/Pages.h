@@ -8,6 +8,7 @@ void showBrand(CatalogueSheet &sheet);
 void showButtons(CatalogueSheet &sheet);
 void showConstraints(CatalogueSheet &sheet);
 void showControls(CatalogueSheet &sheet);
+void showDevelopment(CatalogueSheet &sheet);
 void showForms(CatalogueSheet &sheet);
 void showGestures(CatalogueSheet &sheet);
 void showHints(CatalogueSheet &sheet);

@@ -15,21 +15,33 @@ static CityGuidesPersistence &guides()
     return *CityGuidesPersistence::sharedPersistence();
 }
 
-static std::shared_ptr<UIViewController> makeLandingPage(qint64 city)
+static bool hasTabs(const CityGuideRoute &route)
 {
-    const CityGuide guide = guides().getCityGuideForUFI(city).value();
-    if (!Device::isTablet()
-        && RZFlatExperimentsController::sharedController().trackVariantByDeviceType("guide_tabbed_navigation") != 0)
-        return std::make_shared<RZGuideLandingPageVariantViewController>(guide);
-    return std::make_shared<RZGuideLandingPageViewController>(guide);
+    return (!Device::isTablet() || route.isFromList)
+        && RZFlatExperimentsController::sharedController().trackVariantByDeviceType("guide_tabbed_navigation") != 0;
 }
 
-static std::shared_ptr<UIViewController> makeModalLandingPage(qint64 city)
+// Returns false if the opening screen is no longer on top.
+static bool showLandingPage(UIViewController &from, const CityGuideRoute &route, qint64 city)
 {
-    const auto page = makeLandingPage(city);
-    if (!navigationItem(*page).leftBarButtonItem())
-        addDismissButton(*page);
-    return std::make_shared<ResvanaNavigationController>(page);
+    const bool isTabbed = hasTabs(route), isModal = route.isModal || (Device::isTablet() && !isTabbed);
+    const auto make = [&]() -> std::shared_ptr<UIViewController> {
+        const CityGuide guide = guides().getCityGuideForUFI(city).value();
+        std::shared_ptr<UIViewController> page;
+        if (isTabbed)
+            page = std::make_shared<RZGuideLandingPageVariantViewController>(guide);
+        else
+            page = std::make_shared<RZGuideLandingPageViewController>(guide);
+        if (!isModal)
+            return page;
+        if (!navigationItem(*page).leftBarButtonItem())
+            addDismissButton(*page);
+        return std::make_shared<ResvanaNavigationController>(page);
+    };
+    const bool isShown = isModal ? presentScreen(from, make) : pushScreen(from, make);
+    if (isShown && route.opened)
+        route.opened();
+    return isShown;
 }
 
 static bool openGuide(UIViewController &from, const CityGuideRoute &route)
@@ -39,16 +51,12 @@ static bool openGuide(UIViewController &from, const CityGuideRoute &route)
         return false;
     const qint64 city = guide->city.cityUFI;
     if (Device::isTablet())
-        return guide->isAvailableOffline() ? presentScreen(from, [=] { return makeModalLandingPage(city); })
+        return guide->isAvailableOffline() ? showLandingPage(from, route, city)
                                            : open(from, CityGuidesListRoute{.isModal = route.isModal});
 
     RZGuidesLauncher::downloadGuideWithCityUFI(city, [=, opener = Weak<UIViewController>(&from)](bool isStored) {
-        if (!isStored || !opener)
-            return;
-        if (route.isModal)
-            presentScreen(*opener.get(), [=] { return makeModalLandingPage(city); });
-        else
-            pushScreen(*opener.get(), [=] { return makeLandingPage(city); });
+        if (isStored && opener)
+            showLandingPage(*opener.get(), route, city);
     });
     return true;
 }

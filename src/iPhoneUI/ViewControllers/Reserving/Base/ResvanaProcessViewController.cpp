@@ -128,15 +128,7 @@ void ResvanaProcessViewController::confirmAndBook()
 
 bool ResvanaProcessViewController::isOutdated() const
 {
-    return submission_.hasReserved() || orEmpty(resvana_->hotel()).hotel_id != shownSelection_.hotelID;
-}
-
-void ResvanaProcessViewController::leaveOutdatedForm()
-{
-    if (submission_.hasReserved())
-        submission_.leave();
-    else
-        leaveForm();
+    return orEmpty(resvana_->hotel()).hotel_id != shownSelection_.hotelID;
 }
 
 void ResvanaProcessViewController::resvanaDidFail(const ResvanaFailure &failure)

@@ -80,9 +80,9 @@ protected:
     // Call it whenever the rooms are shown anew. Only this selection can be reserved.
     void rememberShownSelection() { shownSelection_ = StaySelection(*resvana_); }
     bool showsSelection() const { return shownSelection_ == StaySelection(*resvana_); }
-    // The reservation has been made, or the stay is at another property now. Leave the form then.
+    // The stay is at another property now. Leave the form then.
     bool isOutdated() const;
-    void leaveOutdatedForm();
+    void leaveForm();
 
     // Call it when the fields are valid and saved in the reservation.
     void confirmAndBook();
@@ -132,7 +132,6 @@ private:
     UIView &viewForSheets();
     std::shared_ptr<ResvanaDetail> editedDetail() const;
     void returnToRoomSelection();
-    void leaveForm();
 
     const std::shared_ptr<Resvana> resvana_;
     std::shared_ptr<RZReservationFlowTrackingContext> trackingContext_;

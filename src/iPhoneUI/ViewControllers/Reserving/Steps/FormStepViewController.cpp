@@ -47,7 +47,7 @@ void FormStepViewController::viewDidAppear(bool animated)
 {
     ResvanaProcessViewController::viewDidAppear(animated);
     if (isOutdated())
-        return leaveOutdatedForm();
+        return leaveForm();
     // The room list is the first stage.
     trackFormGoal(QStringLiteral("bp_bs%1").arg(step_ + 1));
     EventLog::skrell(QStringLiteral("open_book_step_%1").arg(step_));

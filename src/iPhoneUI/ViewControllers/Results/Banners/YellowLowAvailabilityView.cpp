@@ -136,11 +136,11 @@ QString YellowLowAvailabilityView::message(int reserved) const
                          : translatedStringForTag("ipad_low_availability_current_location", reserved);
     }
     if (isCompact) {
-        return isAddress ? localizedIosSrLowAvailabilityMessageAddress(reserved, place.string())
-                         : localizedIosSrLowAvailabilityMessage(reserved, place.string());
+        return isAddress ? localizedIosSrLowAvailabilityMessageAddress(reserved, place.displayName())
+                         : localizedIosSrLowAvailabilityMessage(reserved, place.displayName());
     }
-    return isAddress ? translatedStringForTag("low_availability_address", place.string(), reserved)
-                     : translatedStringForTag("low_availability", place.string(), reserved);
+    return isAddress ? translatedStringForTag("low_availability_address", place.displayName(), reserved)
+                     : translatedStringForTag("low_availability", place.displayName(), reserved);
 }
 
 void YellowLowAvailabilityView::showTexts()

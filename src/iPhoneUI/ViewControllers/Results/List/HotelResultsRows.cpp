@@ -57,7 +57,7 @@ static std::shared_ptr<OCLazyTableViewHeaderFooterFactory> header(const QString 
 static QString destinationName()
 {
     const Location &place = orEmpty(results().place());
-    return place.isCurrentLocation() ? translatedStringForTag("around_current_location_alt") : place.string();
+    return place.isCurrentLocation() ? translatedStringForTag("around_current_location_alt") : place.displayName();
 }
 
 HotelResultsRows::HotelResultsRows(const std::shared_ptr<HotelsTable> &table,

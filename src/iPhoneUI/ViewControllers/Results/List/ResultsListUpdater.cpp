@@ -3,10 +3,12 @@
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -27,6 +29,10 @@ ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
     changes_.push_back(NotificationCenter::observe(kConnectionStatusNotification, [](const auto &) {
         if (HotelResults::instance().error() && ApplicationServices::shared().online())
             searchAgain();
+    }));
+    changes_.push_back(Calendar::observeToday([this] {
+        if (table_->window())
+            searchAgainIfOutdated();
     }));
     changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification,
                                                    [this](const auto &change) { profileChanged(change.info); }));
@@ -67,6 +73,7 @@ void ResultsListUpdater::searchAgain()
 void ResultsListUpdater::searchAgainIfOutdated()
 {
     const HotelResults &results = HotelResults::instance();
+    dropPastCheckin(*Resvana::currentResvana());
     if (results.searchOptions() && !results.areFor(*Resvana::currentResvana()->searchOptions()))
         searchAgain();
 }

@@ -1,12 +1,8 @@
 #include "iPhoneUI/ViewControllers/Trips/Strip/UpcomingResvanasViewController.h"
 
 #include "Core/Account/SignedInProfile.h"
-#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
-#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/LaunchReason.h"
 #include "Core/Trips/Trips.h"
-#include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Trips/Cards/RZUpcomingResvanaCardView.h"
 #include "iPhoneUI/ViewControllers/Trips/Strip/UpcomingResvanasView.h"
@@ -22,11 +18,7 @@ void UpcomingResvanasViewController::loadView()
 
 void UpcomingResvanasViewController::viewWillAppear(bool)
 {
-    observers_.clear();
-    // A stay may have begun or ended while the application was in the background.
-    for (const QString &name : {ResvanaCloudResvanasUpdatedNotification, UserProfileChangedNotification,
-                                UIApplicationWillEnterForegroundNotification})
-        observers_.push_back(NotificationCenter::observe(name, [this](const Notification &) { reload(); }));
+    observers_ = observeActiveTrips([this] { reload(); });
     reload();
 }
 

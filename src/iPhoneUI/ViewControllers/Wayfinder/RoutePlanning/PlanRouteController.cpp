@@ -10,6 +10,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RKActionSheet.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -22,6 +23,7 @@ namespace {
 struct MapLinks
 {
     QUrl apple, google;
+    QString postalAddress; // to copy if neither can be opened
 };
 
 QString textOf(const CLLocationCoordinate2D &place)
@@ -43,6 +45,10 @@ std::optional<MapsApplication> openIn(MapsApplication application, const MapLink
                      {{"selected_map", name},
                       {"resulted_map", name},
                       {"has_google_maps", PlanRouteController::isGoogleMapsInstalled()}});
+    if (!isOpened)
+        showMessageOfferingCopy(translatedStringForTag("no_browser_message", links.postalAddress),
+                                translatedStringForTag("no_browser_title"),
+                                translatedStringForTag("copy_street_address"), links.postalAddress);
     return isOpened ? std::optional(application) : std::nullopt;
 }
 
@@ -89,7 +95,7 @@ void PlanRouteController::showLocationWithCompletion(const Completion &completio
                                                               {"q", hotel_->name},
                                                               {"addr", fullAddress(*hotel_)},
                                                               {"ll", place}}),
-                       googleMapsLink("q=" + place)},
+                       googleMapsLink("q=" + place), fullAddress(*hotel_)},
                       completion);
 }
 
@@ -104,7 +110,8 @@ void PlanRouteController::planRouteFrom(const std::optional<CLLocationCoordinate
         arguments.push_back({"saddr", textOf(*start)});
         query = "saddr=" + textOf(*start) + '&' + query;
     }
-    chooseApplication({ServerURLFunctions::directionsPageURL(arguments), googleMapsLink(query)}, completion);
+    chooseApplication({ServerURLFunctions::directionsPageURL(arguments), googleMapsLink(query), fullAddress(*hotel_)},
+                      completion);
     trackRoutePlanning(start, *hotel_);
 }
 

@@ -50,6 +50,15 @@ TEST_F(PracticalInformationTests, ConvertsWithRatesThatArriveLater)
     EXPECT_TRUE(driver.find(field("CAD")).value().startsWith("CA$"));
 }
 
+TEST_F(PracticalInformationTests, ShowsErrorWhenRatesFailToLoad)
+{
+    application->isOnline = true;
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    showPage();
+    driver.waitFor(button("OK")).tap();
+    EXPECT_TRUE(driver.sees(field("EUR")));
+}
+
 TEST_F(PracticalInformationTests, SaysThatRatesAreMissing)
 {
     application->isOnline = false;

@@ -1,6 +1,7 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Core/Tracking/RZSkrellManager.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuidesListViewController.h"
@@ -15,6 +16,7 @@ protected:
         ApplicationServices::plugIn(application);
         landingPage_ = provideRoute<CityGuideRoute>([this](UIViewController &, const CityGuideRoute &route) {
             opened.push_back(route.cityUFI);
+            route.opened();
             return true;
         });
         TestAccount::signIn(tokenFor(DemoAccount::ThreeStays), DemoAccount::ThreeStays);
@@ -55,6 +57,7 @@ TEST_F(CityGuidesListTests, OpensGuidesOfStaysOnPhone)
     application->isOnline = true;
     driver.tap(cityName);
     EXPECT_EQ(opened, std::vector{guide.guideCityUFI});
+    EXPECT_EQ(RZSkrellManager::sharedSkrellManager().numberOfSkrells("city_guides_tapped_downloaded_guide_cell"), 1);
 }
 
 TEST_F(CityGuidesListTests, ExplainsGuidesWithoutStay)

@@ -2,6 +2,7 @@
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/StoredCards/ManageCCViewController.h"
@@ -75,6 +76,7 @@ TEST_F(ManageCCViewControllerTests, RestoresCardWhenLinkClosesScreen)
     const QString before = stay->creditCard->storedCardId;
     driver.tap("Use a new card");
     EXPECT_FALSE(stay->creditCard->isStoredCard());
+    cancelScreens(*form->presentedViewController());
     form->dismissViewController(false);
     driver.settle();
     EXPECT_TRUE(isClosed);

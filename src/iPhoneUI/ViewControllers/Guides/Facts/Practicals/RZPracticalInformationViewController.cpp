@@ -2,11 +2,13 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "DataSources/RZComposedDataSource.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/Router.h"
+#include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Advice/RZGuidePracticalInfoTippingDataSource.h"
@@ -49,8 +51,12 @@ void RZPracticalInformationViewController::updateRates()
 {
     GuideCurrencyPersistence::sharedPersistence()->updateCurrency(
         [exchange = Weak<RZGuidePracticalInfoCurrencyExchangeDataSource>(currencyExchange_)](const Error &error) {
-            if (exchange && !error)
+            if (!exchange)
+                return;
+            if (!error)
                 exchange->loadRates();
+            else if (trackVariant("xml_get_explorer_fx_rates") == 0)
+                showError(error);
         });
 }
 

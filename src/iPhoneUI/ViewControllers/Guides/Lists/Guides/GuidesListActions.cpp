@@ -38,15 +38,20 @@ void GuidesListActions::openInLanguage(const ListedGuide &guide)
     const CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
     const CityGuideState state = guides.validateGuideStateForCity(ufi);
     if (state == CityGuideState::Stored && (!Device::isTablet() || guides.isStoredInChosenLanguage(ufi))) {
-        trackTappedGuide("Tapped downloaded guide cell", "city_guides_tapped_downloaded_guide_cell", guide);
-        RZCrashlyticsWrapper::setSelector("openGuide", *this);
-        if (open(screen_, CityGuideRoute{ufi}))
-            trackOpenedGuide();
+        showLandingPage(guide);
     } else if (state == CityGuideState::Downloading && Device::isTablet()) {
         trackTappedGuide("Tapped downloading guide cell", "tapped_downloading_cell", guide);
     } else {
         downloadGuide(guide);
     }
+}
+
+void GuidesListActions::showLandingPage(const ListedGuide &guide)
+{
+    RZCrashlyticsWrapper::setSelector("openGuide", *this);
+    open(screen_, CityGuideRoute{.cityUFI = guide.city.cityUFI, .isFromList = true, .opened = [guide] {
+                                     trackOpenedGuide(guide);
+                                 }});
 }
 
 void GuidesListActions::downloadGuide(const ListedGuide &guide)
@@ -65,7 +70,7 @@ void GuidesListActions::downloadGuide(const ListedGuide &guide)
     }
     if (!canDownloadGuide())
         return;
-    open(screen_, CityGuideRoute{ufi});
+    showLandingPage(guide);
     trackGuidesListEvent("Initialized Download", ufi);
 }
 

@@ -21,6 +21,7 @@ public:
 
 private:
     void openInLanguage(const ListedGuide &guide);
+    void showLandingPage(const ListedGuide &guide);
     void initializeCityGuideDownload(qint64 ufi);
 
     UIViewController &screen_;

@@ -30,10 +30,10 @@ void trackTappedGuide(const QString &action, const QString &logEvent, const List
     EventLog::skrell(logEvent, data);
 }
 
-void trackOpenedGuide()
+void trackOpenedGuide(const ListedGuide &guide)
 {
-    RZFlatExperimentsController &experiments = RZFlatExperimentsController::sharedController();
-    if (experiments.variantForExperimentWithTagname("guide_tabbed_navigation_iphone") != 0)
+    trackTappedGuide("Tapped downloaded guide cell", "city_guides_tapped_downloaded_guide_cell", guide);
+    if (RZFlatExperimentsController::sharedController().trackVariantByDeviceType("guide_tabbed_navigation") != 0)
         return;
     trackGuidesListEvent("Open City Guide Detail V3 in CGList");
     EventLog::skrell("city_guides_opened", {{"source", "guide_list"}, {"new_landing", 1}});

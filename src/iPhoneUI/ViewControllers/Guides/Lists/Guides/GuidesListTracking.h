@@ -6,4 +6,4 @@
 void trackGuidesList();
 void trackGuidesListEvent(const QString &action, qint64 ufi = 0);
 void trackTappedGuide(const QString &action, const QString &logEvent, const ListedGuide &guide);
-void trackOpenedGuide();
+void trackOpenedGuide(const ListedGuide &guide);

@@ -48,7 +48,7 @@ RZRecentlyViewSectionHeaderView::RZRecentlyViewSectionHeaderView(const RZSearchO
                                                                  const Actions &actions)
 {
     using enum UIStackViewAlignment;
-    const QString city = orEmpty(search.destination()).string();
+    const QString city = orEmpty(search.destination()).displayName();
     const auto title = headerLine(city, resvanaSystemEighteen(), resvanaNavyBlueColor());
     title->setAccessibilityTraits(TraitHeader);
     const auto dates =

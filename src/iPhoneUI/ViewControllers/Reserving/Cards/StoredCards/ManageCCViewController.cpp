@@ -87,9 +87,6 @@ void ManageCCViewController::viewWillAppear(bool animated)
 void ManageCCViewController::viewDidDisappear(bool animated)
 {
     ResvanaProcessViewController::viewDidDisappear(animated);
-    // Closed by a link, a push or a tap beside the popover.
-    if (!isFinished_)
-        resvana()->creditCard = previousCreditCard_;
     if (didDisappear)
         didDisappear();
 }
@@ -260,10 +257,15 @@ void ManageCCViewController::actionDone()
         report(&ManageCCViewControllerDelegate::manageCCViewControllerDoneTapped);
 }
 
-void ManageCCViewController::actionCancel()
+void ManageCCViewController::cancelled()
 {
     endEditing();
     resvana()->creditCard = previousCreditCard_;
+}
+
+void ManageCCViewController::actionCancel()
+{
+    cancelled();
     report(&ManageCCViewControllerDelegate::manageCCViewControllerDidCancel);
 }
 
@@ -276,7 +278,6 @@ bool ManageCCViewController::accessibilityPerformEscape()
 void ManageCCViewController::report(Report outcome)
 {
     const auto keptAlive = shared_from_this();
-    isFinished_ = true;
     ManageCCViewControllerDelegate dismissing;
     std::invoke(outcome, delegate_ ? *delegate_.get() : dismissing, *this);
 }

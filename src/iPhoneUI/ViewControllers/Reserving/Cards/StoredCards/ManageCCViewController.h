@@ -2,6 +2,7 @@
 
 #include "Core/Reserving/RZBanker.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "UI/Presentation/CancellableScreen.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
 
 class ManageCCViewController;
@@ -19,7 +20,7 @@ public:
 
 // Chooses the reservation's card among the member's, or takes a new one. The reservation gets its earlier card back
 // unless the user finishes the screen.
-class ManageCCViewController : public ResvanaProcessViewController
+class ManageCCViewController : public ResvanaProcessViewController, public CancellableScreen
 {
 public:
     explicit ManageCCViewController(std::shared_ptr<Resvana> stay);
@@ -34,6 +35,7 @@ public:
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
     bool accessibilityPerformEscape() override;
+    void cancelled() override;
 
 protected:
     void actionProceed() override;
@@ -69,7 +71,6 @@ private:
     AccountSession session_ = AccountSession::current();
     bool showAddCardSection_ = true;
     bool editingNewCard_ = false;
-    bool isFinished_ = false;
     Weak<ManageCCViewControllerDelegate> delegate_;
     Subscription profileChanges_;
 };

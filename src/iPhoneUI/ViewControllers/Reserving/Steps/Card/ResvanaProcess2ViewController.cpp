@@ -149,7 +149,7 @@ void ResvanaProcess2ViewController::updateCardRows()
     reloadTable();
 }
 
-// A link can close the confirmation, and show the form once more before it closes.
+// The card's number and code don't stay readable below the confirmation.
 void ResvanaProcess2ViewController::didReserve()
 {
     sections()[size_t(creditCardSectionIndex_)].rows.clear();

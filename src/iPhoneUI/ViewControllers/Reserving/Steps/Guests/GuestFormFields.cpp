@@ -6,7 +6,6 @@
 #include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
-#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/StandardRows.h"
 
@@ -14,11 +13,7 @@ static constexpr std::string_view scheduleClarityExperiment = "rmp_properties_pa
 
 GuestFormFields::GuestFormFields(std::shared_ptr<Resvana> stay)
     : stay_(std::move(stay)), contact_(stay_),
-      specialRequest_(makeRow("ios_bp_special_request_header"_tag.text(), ResvanaDetailType::Text)), closing_(stay_),
-      sessionEnd_(AccountSession::onEnd([this](AccountSession::End reason) {
-          if (reason != AccountSession::End::TokenExpired)
-              forgetUser();
-      }))
+      specialRequest_(makeRow("ios_bp_special_request_header"_tag.text(), ResvanaDetailType::Text)), closing_(stay_)
 {
     if (roomRecommendationsExtraBedsCount(*stay_->hotel()) != 0)
         specialRequest_->setText(stay_->guestDetails.comments);
@@ -170,17 +165,11 @@ void GuestFormFields::forgetUser()
     closing_.forgetMemberNumber();
     for (RoomFields &room : rooms_)
         room.guestName()->setText({});
-    userID_ = 0;
 }
 
 void GuestFormFields::accountDidChange()
 {
-    // After an expired session, the same user usually signs in again and needs what was typed.
-    const qint64 userID = RequestIdentity::current().userID;
-    if (userID != 0 && userID_ != 0 && userID != userID_)
-        forgetUser();
-    if (userID != 0)
-        userID_ = userID;
+    user_.update();
     contact_.updateDetailsValuesFromDefaults();
     for (RoomFields &room : rooms_)
         room.forgetGuestEmail();

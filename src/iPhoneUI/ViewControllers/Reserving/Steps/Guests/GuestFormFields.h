@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Reserving/Form/FormUser.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/ClosingSections.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RoomFields.h"
@@ -42,6 +42,5 @@ private:
     const std::shared_ptr<ResvanaDetail> specialRequest_;
     ClosingSections closing_;
     bool guestNameSetByUser_ = false;
-    qint64 userID_ = RequestIdentity::current().userID; // of the last user who was signed in, or 0
-    Subscription sessionEnd_;
+    FormUser user_{[this] { forgetUser(); }};
 };

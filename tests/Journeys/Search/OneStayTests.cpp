@@ -1,0 +1,178 @@
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Destinations/KnownCities.h"
+#include "Journeys/Property/PropertyJourney.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
+#include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/ViewUtilities/ViewTree.h"
+
+// The form, the results and the prices belong to the same stay.
+class OneStayTests : public PropertyJourney
+{
+protected:
+    static Resvana &stay() { return *Resvana::currentResvana(); }
+    static HotelResults &results() { return HotelResults::instance(); }
+    static std::shared_ptr<const Location> city(const QString &name)
+    {
+        return KnownCities::instance().beginningWith(name, 1).front();
+    }
+
+    void goHome()
+    {
+        ASSERT_TRUE(RZUI::shared().openScreen("home"));
+        driver.settle();
+    }
+    void tapMoreSuggestion(const char *title)
+    {
+        auto &list = *subviewOfClass<UITableView>(*resvana->window(), true);
+        // Estimated heights become exact on the way.
+        for (int tries = 0; tries < 10 && !driver.sees(title); ++tries) {
+            list.setContentOffset({0, list.contentSize().height() - list.bounds().height()});
+            driver.settle();
+        }
+        driver.tap(title);
+    }
+    // What the form offers must be what the list shows.
+    void expectFormOpensAll(const QString &place)
+    {
+        driver.tap(button(driver.sees(button("Search")) ? "Search" : "Show"));
+        driver.waitFor(button("Sort"));
+        waitForResults();
+        EXPECT_TRUE(driver.sees(heading(place)));
+        EXPECT_TRUE(results().areCompleteFor(*stay().searchOptions()));
+        EXPECT_EQ(results().allRelevant().size(), size_t(results().totalHotelsCount()));
+    }
+};
+
+TEST_F(OneStayTests, FormSearchesAgainWhenAnotherScreenChangedTheStay)
+{
+    launch();
+    searchFor("Lisbon");
+    const int inLisbon = results().totalHotelsCount();
+    goHome();
+    EXPECT_TRUE(driver.sees(button("Show")));
+
+    RZSearchOptions viewed = *stay().searchOptions();
+    viewed.setDestination(city("Salzburg"));
+    viewed.setNumberOfNights(3);
+    stay().restoreSearch(viewed);
+    driver.settle();
+    EXPECT_FALSE(driver.sees(button("Show")));
+    expectFormOpensAll("Salzburg");
+    EXPECT_TRUE(driver.sees("3 nights from"));
+
+    goHome();
+    stay().setDates(stay().checkin(), stay().checkin().addDays(1));
+    stay().setSearchLocation(city("Lisbon"));
+    stay().setDestination(city("Lisbon"));
+    driver.settle();
+    expectFormOpensAll("Lisbon");
+    EXPECT_EQ(results().totalHotelsCount(), inLisbon);
+}
+
+TEST_F(OneStayTests, AdjustedSearchGoesOnWhenTheListCloses)
+{
+    launch();
+    searchFor("Lisbon");
+    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    tapMoreSuggestion("Search for any number of guests");
+    driver.waitUntil([] { return orEmpty(results().searchOptions()).guestInfo().adultsCount() == 1; });
+    driver.settle();
+    goHome();
+    EXPECT_TRUE(results().isLoading());
+    expectFormOpensAll("Lisbon");
+    EXPECT_TRUE(driver.sees("1 adult"));
+}
+
+TEST_F(OneStayTests, WiderRadiusEndsWithItsResults)
+{
+    launch();
+    searchFor("Salzburg");
+    const int before = results().totalHotelsCount();
+    tapMoreSuggestion("Search within 5 km");
+    driver.waitUntil([] { return results().searchOptions()->radius() > 0 && !results().isLoading(); });
+    EXPECT_GT(results().totalHotelsCount(), before);
+    goHome();
+    expectFormOpensAll("Salzburg");
+    EXPECT_EQ(results().totalHotelsCount(), before);
+}
+
+TEST_F(OneStayTests, PastCheckInMovesToToday)
+{
+    launch();
+    searchFor("Salzburg");
+    goHome();
+    const QDate today = Calendar::today();
+    stay().setDates(today, today.addDays(2));
+    setToday(today.addDays(1));
+    driver.wait(61);
+    EXPECT_EQ(stay().checkin(), today.addDays(1));
+    EXPECT_EQ(stay().numberOfNights(), 2);
+    EXPECT_TRUE(driver.sees(button("Search")));
+}
+
+TEST_F(OneStayTests, OpenListSearchesAgainAtMidnight)
+{
+    launch();
+    const QDate today = Calendar::today();
+    stay().setDates(today, today.addDays(2));
+    searchFor("Salzburg");
+    setToday(today.addDays(1));
+    driver.wait(61);
+    waitForResults();
+    EXPECT_EQ(results().searchOptions()->checkin(), today.addDays(1));
+    EXPECT_TRUE(results().areCompleteFor(*stay().searchOptions()));
+}
+
+TEST_F(OneStayTests, RecommendsRoomsForGuestsOfRestoredSearch)
+{
+    launch();
+    stay().setGuestInfo(RZGuestInfo(4, 2, {5}));
+    const auto viewed = searchFor("Salzburg");
+    const auto forFamily = stay().searchOptions();
+    goHome();
+    stay().setGuestInfo(RZGuestInfo(2));
+    searchFor("Lisbon");
+    goHome();
+
+    stay().restoreSearch(*forFamily);
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = viewed, .reason = "recent"}));
+    driver.waitUntil([] { return !stay().hotel()->roomRecommendations().empty(); });
+    int adults = 0, children = 0;
+    for (const RZRoomRecommendation &room : stay().hotel()->roomRecommendations()) {
+        adults += room.adultsCount;
+        children += room.childrenCount;
+    }
+    EXPECT_EQ(adults, 4);
+    EXPECT_EQ(children, 1);
+    EXPECT_GE(stay().hotel()->roomRecommendations().size(), 2U);
+}
+
+TEST_F(OneStayTests, PropertyOpenedOfflineShowsNoPriceOfAnotherStay)
+{
+    launch();
+    const auto viewed = searchFor("Salzburg");
+    driver.tap(viewed->name);
+    driver.waitUntil([&] { return !stay().hotel()->rooms().empty(); });
+    goHome();
+    stay().setNumberOfNights(7);
+    goOffline();
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = viewed, .reason = "wishlist"}));
+    driver.settle();
+    screenshot("property offline, other dates");
+    EXPECT_FALSE(driver.sees("€"));
+}
+
+TEST_F(OneStayTests, MarksPropertyAsViewedAfterItsPage)
+{
+    launch();
+    const auto first = searchFor("Salzburg");
+    EXPECT_FALSE(driver.sees("Viewed"));
+    driver.tap(first->name);
+    driver.waitUntil([&] { return !stay().hotel()->rooms().empty(); });
+    driver.settle();
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Viewed"));
+}
