@@ -122,7 +122,8 @@ QStringList Books::findOthersFiles(qint64 account) const
     QDirIterator files(qEnvironmentVariable("RESVANA_DATA"), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
     while (files.hasNext()) {
         QFile file(files.next());
-        if (!file.open(QFile::ReadOnly))
+        // What the user has saved, such as a calendar file, stays.
+        if (file.fileName().contains("/User/") || !file.open(QFile::ReadOnly))
             continue;
         const QByteArray content = file.readAll();
         for (const QByteArray &number : others) {
