@@ -62,7 +62,7 @@ TEST_F(TabletStartTests, SearchGoesOnWhileCalendarIsOpenAndCancelled)
 {
     injectFault({{"fault", "delay"}, {"amount", 300}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
     launch();
-    chooseLisbon();
+    chooseCity();
     driver.tap(button("Cancel"));
     HotelResults &results = HotelResults::instance();
     driver.waitUntil([&] { return results.hasAnyResults(); });
@@ -78,7 +78,7 @@ TEST_F(TabletStartTests, SearchGoesOnWhileCalendarIsOpenAndCancelled)
 TEST_F(TabletStartTests, ClosedGuestPopoverLeavesResultsForItsGuests)
 {
     launch();
-    chooseLisbon();
+    chooseCity();
     driver.tap(button("Cancel"));
     HotelResults &results = HotelResults::instance();
     driver.waitUntil([&] { return results.hasAnyResults() && !results.isLoading(); });
