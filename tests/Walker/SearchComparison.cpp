@@ -6,6 +6,7 @@
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Networking/RPCRequisition.h"
+#include "Core/Stores/Reservations/ResvanaCloudQueryingHelper.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Accessibility/AccessibilityTree.h"
@@ -108,7 +109,9 @@ QStringList countFaults(const RZSearchOptions &search, World &world)
         for (const auto &element : accessibleDescendants(*window)) {
             if (AccessibleView::of(*element)->text(QAccessible::Name) != title)
                 continue;
-            const int count = answerTo(requestWithOptions(search, 0), world)["count"].toInt();
+            // The properties that the user has reserved are found in addition.
+            const std::vector<qint64> booked = ResvanaCloudQueryingHelper::sharedHelper()->bookedHotelIDs();
+            const int count = answerTo(requestWithOptions(search, 0, booked), world)["count"].toInt();
             return count == results.totalHotelsCount()
                 ? QStringList()
                 : QStringList(QString("\"%1\" is shown, but there are %2").arg(title).arg(count));
