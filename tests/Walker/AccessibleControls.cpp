@@ -49,6 +49,17 @@ AccessibleControls::~AccessibleControls()
         QAccessible::deleteAccessibleInterface(element->id());
 }
 
+QStringList AccessibleControls::texts() const
+{
+    QStringList texts;
+    for (const AccessibleView *element : all_) {
+        for (const auto kind : {QAccessible::Name, QAccessible::Value})
+            texts << element->text(kind);
+    }
+    texts.removeAll(QString());
+    return texts;
+}
+
 QStringList AccessibleControls::faults() const
 {
     QStringList faults;

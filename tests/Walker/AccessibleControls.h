@@ -16,6 +16,8 @@ public:
 
     // Those that can be pressed, adjusted or edited now, in reading order.
     const std::vector<AccessibleView *> &usable() const { return usable_; }
+    // The names and values of all elements, in reading order.
+    QStringList texts() const;
     // What a user of assistive technology can't make sense of: a control without a name, a tag in place of its text.
     QStringList faults() const;
 

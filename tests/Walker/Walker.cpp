@@ -8,13 +8,20 @@
 #include "Platform/URLLoading/SessionLoader.h"
 #include "UI/Navigation/RZUI.h"
 #include "Walker/AccessibleControls.h"
+#include "Walker/SearchComparison.h"
+#include "servers/Methods/CallObserver.h"
 #include "servers/Servers/Variants.h"
 
 #include <QDir>
 
-Walker::Walker(unsigned seed, bool isHasty) : dice_(seed), isHasty_(isHasty)
+Walker::Walker(unsigned seed, bool isHasty) : dice_(seed), isOnTablet_(seed % 2 == 0), isHasty_(isHasty)
 {
     setToday({2026, 12, 30});
+}
+
+Walker::~Walker()
+{
+    servers().world().state<CallObserver>() = {};
 }
 
 void Walker::report(const QString &step)
@@ -27,7 +34,7 @@ void Walker::report(const QString &step)
 
 void Walker::start()
 {
-    if (dice_.chance(40))
+    if (isOnTablet_)
         useTablet();
     const int limit = int(dice_.below(3)); // none of the experiments, some or nearly all
     QMap<QString, int> &variants = servers().world().experiments;
@@ -38,13 +45,15 @@ void Walker::start()
                .arg(Device::isTablet() ? "tablet" : "phone",
                     QStringList{"without experiments", "with some variants", "with many variants"}[limit]));
     launch();
+    books_.emplace(servers().world());
+    servers().world().state<CallObserver>().receive = [this](const ServerCall &call) {
+        books_->compareWithRequest(call, {account().authEmail(), userWhenIdle_});
+    };
+    observeSearches();
     waitForResponses();
 
-    const char *const accounts[] = {"", "plain", "member", "business", "frequent"};
-    if (const QString name = dice_.oneOf(accounts); !name.isEmpty()) {
-        report("sign in as " + name);
-        signIn(name + "@example.com");
-    }
+    if (const QString name = dice_.oneOf(std::array{"", "plain", "member", "business", "frequent"}); !name.isEmpty())
+        signInAs(name + "@example.com");
     changeLanguage();
     changeTextSize();
     changeWindow();
@@ -99,11 +108,20 @@ void Walker::changeServers()
     injectFault(fault);
 }
 
+void Walker::changeConnection()
+{
+    const bool isOnline = NetworkMonitor::state().isOnline();
+    report(isOnline ? "lose the connection" : "connect again");
+    isOnline ? goOffline() : goOnline();
+    driver.settle();
+}
+
 void Walker::changeApplication()
 {
     if (dice_.chance(50)) {
         report("restart");
         restart();
+        observeSearches();
     } else {
         report("leave the application and return");
         reopen();
@@ -120,12 +138,13 @@ void Walker::takeStep()
         size_t weight;
         void (Walker::*take)();
     } kinds[] = {
-        {78, &Walker::useControl},    {6, &Walker::scroll},
-        {7, &Walker::goBack},         {2, &Walker::changeWindow},
-        {1, &Walker::changeLanguage}, {1, &Walker::changeTextSize},
-        {3, &Walker::changeServers},  {2, &Walker::changeApplication},
+        {640, &Walker::useControl},    {60, &Walker::scroll},           {60, &Walker::goBack},
+        {60, &Walker::openSomething},  {50, &Walker::runErrand},        {20, &Walker::changeWindow},
+        {10, &Walker::changeLanguage}, {10, &Walker::changeTextSize},   {10, &Walker::changeCurrency},
+        {30, &Walker::changeServers},  {10, &Walker::changeConnection}, {20, &Walker::changeApplication},
+        {15, &Walker::changeAccount},  {5, &Walker::changeTime},
     };
-    size_t drawn = dice_.below(100);
+    size_t drawn = dice_.below(1000);
     const auto *kind = kinds;
     for (; drawn >= kind->weight; ++kind)
         drawn -= kind->weight;
@@ -157,22 +176,35 @@ void Walker::useControl()
 
 void Walker::use(AccessibleView &control)
 {
-    const QString name =
-        QString("%1 \"%2\"").arg(qAccessibleRoleString(control.role()), control.text(QAccessible::Name));
     if (control.state().editable && dice_.chance(80)) {
         const QString texts[] = {
-            "Lisbon", "Ada Lovelace",  "member@example.com", demoPassword(),    "4111111111111111", "123",
-            "",       "مرحبا بالعالم", "🏨 <b>&amp; %1 $2",  QString(500, u'x')};
+            "Lisbon", "Ada Lovelace",  "ada@example.org",   demoPassword(),    "4111111111111111", "123",
+            "",       "مرحبا بالعالم", "🏨 <b>&amp; %1 $2", QString(500, u'x')};
         const QString text = dice_.oneOf(texts);
-        report(QString("type \"%1\" into %2").arg(text.left(30), name));
-        control.setText(QAccessible::Value, text);
+        typeInto(control, text);
         if (dice_.chance(50))
             driver.press(Qt::Key_Return);
+        driver.settle();
     } else {
-        const QString action = dice_.oneOf(control.actionNames());
-        report(action + ' ' + name);
-        control.doAction(action);
+        perform(control, dice_.oneOf(control.actionNames()));
     }
+}
+
+static QString nameOf(const AccessibleView &control)
+{
+    return QString("%1 \"%2\"").arg(qAccessibleRoleString(control.role()), control.text(QAccessible::Name));
+}
+
+void Walker::typeInto(AccessibleView &field, const QString &text)
+{
+    report(QString("type \"%1\" into %2").arg(text.left(30), nameOf(field)));
+    field.setText(QAccessible::Value, text);
+}
+
+void Walker::perform(AccessibleView &control, const QString &action)
+{
+    report(action + ' ' + nameOf(control));
+    control.doAction(action);
     driver.settle();
 }
 
@@ -203,21 +235,49 @@ static bool isAtStart()
 void Walker::returnToStart()
 {
     servers().faults().clear();
-    for (int tries = 0; tries < 40 && !isAtStart(); ++tries) {
+    goOnline();
+    leaveScreens();
+    EXPECT_TRUE(isAtStart()) << "There is no way out of this screen.";
+}
+
+void Walker::leaveScreens()
+{
+    for (int tries = 0; tries < 40 && !isAtStart() && !HasFailure(); ++tries) {
         // A screen may ask whether to discard what was entered, and Escape would only return to it.
         dice_.chance(80) ? goBack() : useControl();
         expectSoundScreen();
     }
-    EXPECT_TRUE(isAtStart()) << "There is no way out of this screen.";
 }
 
 // Checks
+
+void Walker::observeSearches()
+{
+    const auto setDay = [this](const auto &) { dayOfResults_ = Calendar::today(); };
+    searches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, setDay);
+}
+
+void Walker::compareBooks()
+{
+    servers().faults().clear();
+    goOnline();
+    driver.wait(60); // for what is repeated until it succeeds
+    waitForResponses();
+    std::optional<Error> refreshed;
+    AggregateResvanaCloud::instance()->refreshResvanas([&](const auto &, const Error &error) { refreshed = error; });
+    driver.waitUntil([&] { return refreshed.has_value(); });
+    EXPECT_EQ(refreshed, Error());
+    waitForResponses();
+    EXPECT_EQ(books_->compareWithStores(account().authEmail()), QStringList());
+    report(QString("%1 reservations were made").arg(books_->reservationsMade()));
+}
 
 // The clock stands still meanwhile, so that a walk doesn't depend on the speed of the machine.
 void Walker::waitForResponses()
 {
     constexpr int longest = 20000;
-    waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }, longest);
+    if (waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }, longest))
+        userWhenIdle_ = account().authEmail();
     driver.settle();
 }
 
@@ -237,6 +297,8 @@ void Walker::expectSoundScreen()
     const AccessibleControls controls;
     EXPECT_EQ(controls.faults(), QStringList());
     EXPECT_FALSE(controls.usable().empty()) << "Nothing can be used on this screen.";
+    EXPECT_EQ(books_->compareWithScreen(controls.texts(), account().authEmail()), QStringList());
+    EXPECT_EQ(searchFaults(servers().world(), dayOfResults_), QStringList());
 
     if (isAtStart())
         expectFewClosedScreens();
@@ -246,6 +308,7 @@ void Walker::expectSoundScreen()
 void Walker::expectFewClosedScreens()
 {
     QStringList closed = driver.closedScreensInMemory();
+    closed.removeAll("ResvanasListResvanaViewController"); // one for each reservation on a closed list
     const QString names = closed.join(", ");
     EXPECT_EQ(closed.removeDuplicates(), 0) << "Closed screens pile up: " << qPrintable(names);
 }

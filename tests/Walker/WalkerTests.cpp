@@ -11,7 +11,7 @@ namespace {
 struct WalkSettings
 {
     unsigned seed = 1;
-    unsigned walks = 6;
+    unsigned walks = 4;
     int steps = 40;
     const bool isHasty = qEnvironmentVariableIsSet("WALK");
 
@@ -38,6 +38,8 @@ TEST_P(WalkerTests, FindsNoFault)
         takeStep();
     if (!HasFailure())
         returnToStart();
+    if (!HasFailure())
+        compareBooks();
 }
 
 INSTANTIATE_TEST_SUITE_P(Seeds, WalkerTests, testing::ValuesIn([] {

@@ -91,6 +91,21 @@ TEST_F(TabletRecentsTests, OpensPropertyOfReservation)
     screenshot("property of reservation");
 }
 
+TEST_F(TabletRecentsTests, EmptiesListWhenUserSignsOutWhileEditing)
+{
+    launch();
+    signIn("plain@example.com");
+    openReservations();
+    driver.waitUntil([] { return !AggregateResvanaCloud::instance()->isRefreshingResvanas(); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Check-in "));
+    driver.tap(button(translatedStringForTag("edit_list")));
+    driver.settle();
+    account().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Check-in "));
+}
+
 TEST_F(TabletRecentsTests, RestoresReservationWhenHidingFails)
 {
     launch();

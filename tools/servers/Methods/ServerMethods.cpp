@@ -1,5 +1,6 @@
 #include "servers/Methods/ServerMethods.h"
 
+#include "servers/Methods/CallObserver.h"
 #include "servers/World/World.h"
 
 #include <QHash>
@@ -37,6 +38,7 @@ QVariant callServerMethod(const ServerCall &call, World &world)
     ServerMethod *method = registered<ServerMethod>().value(call.method());
     if (!method)
         return serverFault(ServerFaultCode::UnknownMethod, call, "there is no such method");
+    world.state<CallObserver>().receive(call);
     if (!call.has("change_id"))
         return method(call, world);
 

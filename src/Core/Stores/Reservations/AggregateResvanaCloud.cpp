@@ -162,7 +162,14 @@ void AggregateResvanaCloud::addResvana(const QString &number, const QString &pin
 
 void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QString &pin, ResvanaCompletion completion)
 {
-    device_.addResvanas({number}, {pin}, withFirstResvana(std::move(completion)));
+    const auto finish = [this, completion = withFirstResvana(std::move(completion))](const CompletedResvanas &added,
+                                                                                     const Error &error) {
+        // One of the account's mustn't stay on the device when the user signs out.
+        if (!error)
+            linkDeviceResvanasToAccountIfPresent();
+        completion(added, error);
+    };
+    device_.addResvanas({number}, {pin}, finish);
 }
 
 void AggregateResvanaCloud::addNewResvana(const RZCompletedResvana &made, ResvanaCompletion completion)
@@ -241,9 +248,15 @@ void AggregateResvanaCloud::linkToAccount(const CompletedResvanas &resvanas)
             // Of several, the server skips those that it doesn't know.
             if (numbers.size() == 1)
                 DeviceResvanaCloud::setLink(numbers, Link::InAccount);
-            account_.refreshResvanas([this](const CompletedResvanas &, const Error &refreshError) {
-                if (!refreshError)
-                    linkDeviceResvanasToAccountIfPresent();
+            account_.refreshResvanas([=, this](const CompletedResvanas &, const Error &refreshError) {
+                if (refreshError)
+                    return;
+                linkDeviceResvanasToAccountIfPresent();
+                // The account may have the others on pages that aren't loaded.
+                for (const auto &resvana : resvanas) {
+                    if (DeviceResvanaCloud::linkOf(resvana->resvana_id) == Link::Asked)
+                        linkToAccount({resvana});
+                }
             });
         } else if (isRefusalOfLink(error)) {
             // One that belongs to another account keeps the others out.

@@ -111,6 +111,7 @@ void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &sear
         renamed.setDestination(search->destination());
         searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(renamed));
     }
+    searchOptions_ = search; // an equal one can name the place in another language
     error_ = {};
     setSortType(std::exchange(nextSortType_, std::nullopt).value_or(usual));
 }

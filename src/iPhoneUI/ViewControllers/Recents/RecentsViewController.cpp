@@ -95,8 +95,8 @@ void RecentsViewController::actionSort()
     if (!isViewLoaded())
         return;
     rebuildList();
+    hotelsTable().reloadData(); // first, because the update can ask the table for rows that are gone
     updateRecentSearched();
-    hotelsTable().reloadData();
 }
 
 void RecentsViewController::updateTitle()

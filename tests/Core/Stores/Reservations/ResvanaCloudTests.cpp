@@ -334,6 +334,24 @@ TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)
     EXPECT_TRUE(stored(partners)) << "it isn't in this account";
 }
 
+// The account has them on pages that aren't loaded, where a link or a notification found them.
+TEST_F(ResvanaCloudTests, ImportedReservationsOfAccountLeaveTheDeviceAtSignOut)
+{
+    const QVariantMap past{{"email", "frequent@example.com"},
+                           {"values", QVariantMap{{"checkin", Calendar::today().addYears(-9)}}}};
+    const Booking first = book(past), second = book(past);
+    signIn(DemoAccount::Frequent);
+    ASSERT_FALSE(stored(first));
+    EXPECT_FALSE(addToDevice(first));
+    EXPECT_FALSE(addToDevice(second));
+    for (const Booking &booking : {first, second}) {
+        EXPECT_TRUE(
+            waitFor([&] { return DeviceResvanaCloud::linkOf(booking.number) == DeviceResvanaCloud::Link::InAccount; }));
+    }
+    TestAccount::signOut();
+    EXPECT_TRUE(waitFor([&] { return !stored(first) && !stored(second); }));
+}
+
 TEST_F(ResvanaCloudTests, RemovesReservationOnUnloadedPageFromAccount)
 {
     signIn(DemoAccount::Frequent);

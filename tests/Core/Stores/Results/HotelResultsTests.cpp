@@ -185,6 +185,17 @@ TEST_F(HotelResultsTests, ShowsNoPricesOfAnotherSearch)
     EXPECT_FALSE(results->error());
 }
 
+TEST_F(HotelResultsTests, NamesPlaceInLanguageOfLatestSearch)
+{
+    searchIn("vienna");
+    waitForEnd();
+    const Location &place = *options.destination();
+    options.setDestination(std::make_shared<City>(place.ID(), "Wien", place.countryCode(), place.coordinate()));
+    search();
+    EXPECT_TRUE(results->hasAnyResults());
+    EXPECT_EQ(results->place()->string(), "Wien");
+}
+
 TEST_F(HotelResultsTests, DropsPricesOfAnotherAccount)
 {
     AccountSession::begin("token");
