@@ -58,7 +58,7 @@ void Control::reachWithTab() const
     const auto focus = [] { return PluggedIn<FocusNavigation>::get().focusedView(); };
     const auto isReached = [&] {
         const UIView *const focused = focus();
-        return focused && (focused == view_.get() || view_->isDescendantOf(focused));
+        return focused && (focused == view_.get() || (!isOperable(*view_) && view_->isDescendantOf(focused)));
     };
     for (int presses = 0; !isReached(); ++presses) {
         if (presses == most)

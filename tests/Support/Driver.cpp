@@ -185,7 +185,7 @@ QStringList Driver::names() const
 void Driver::type(const QString &text)
 {
     if (input_ == Input::ScreenReader) {
-        auto *const field = dynamic_cast<UIView *>(window_->firstResponder());
+        auto *const field = dynamic_cast<UIView *>(UIApplication::shared().keyWindow()->firstResponder());
         QAccessibleEditableTextInterface *const editor =
             field ? AccessibleView::of(*field)->editableTextInterface() : nullptr;
         if (!editor)

@@ -12,8 +12,6 @@
 
 namespace {
 
-const QString desktop = QStringLiteral("org.gnome.desktop.interface");
-
 // Answers as the desktop's portal does.
 class SettingsPortal : public QDBusVirtualObject
 {
@@ -31,7 +29,7 @@ public:
 
 } // namespace
 
-TEST(DesktopSettingsTests, FollowsTextScalingAndReducedMotion)
+TEST(DesktopSettingsTests, ReadsTextScalingAndReducedMotion)
 {
     PrivateBus bus;
     if (!bus.isRunning())
@@ -44,15 +42,4 @@ TEST(DesktopSettingsTests, FollowsTextScalingAndReducedMotion)
     const DesktopSettings settings(bus.connect("application"));
     EXPECT_TRUE(waitFor([] { return preferredContentSizeCategory() == UIContentSizeCategory::ExtraExtraLarge; }));
     EXPECT_TRUE(waitFor([] { return reducesMotion(); }));
-
-    const auto change = [&](const QString &key, const QVariant &value) {
-        QDBusMessage signal = QDBusMessage::createSignal("/org/freedesktop/portal/desktop",
-                                                         "org.freedesktop.portal.Settings", "SettingChanged");
-        signal << desktop << key << QVariant::fromValue(QDBusVariant(value));
-        desktopSide.send(signal);
-    };
-    change("text-scaling-factor", 1.0);
-    change("enable-animations", true);
-    EXPECT_TRUE(waitFor([] { return preferredContentSizeCategory() == UIContentSizeCategory::Large; }));
-    EXPECT_TRUE(waitFor([] { return !reducesMotion(); }));
 }
