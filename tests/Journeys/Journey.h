@@ -106,6 +106,10 @@ protected:
     Control scrollDownTo(const ViewQuery &query)
     {
         for (int drags = 0; drags < 60 && !driver.sees(query); ++drags) {
+            if (driver.input() != Driver::Input::Finger) {
+                driver.scrollPage();
+                continue;
+            }
             driver.drag({180, 500}, {180, 300}, 1);
             driver.settle();
         }

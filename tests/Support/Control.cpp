@@ -1,8 +1,15 @@
 #include "Support/Control.h"
 
 #include "Platform/Accessibility/AccessibilityTree.h"
+#include "Platform/Accessibility/AccessibleView.h"
+#include "Platform/Foundation/Clock.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Foundation/TypeName.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
+
+#include <QKeyEvent>
 
 QString Control::name() const
 {
@@ -45,8 +52,62 @@ std::vector<Control> Control::findAll(const ViewQuery &query) const
     return found;
 }
 
+void Control::reachWithTab() const
+{
+    constexpr int most = 400;
+    const auto focus = [] { return PluggedIn<FocusNavigation>::get().focusedView(); };
+    const auto isReached = [&] {
+        const UIView *const focused = focus();
+        return focused && (focused == view_.get() || (!isOperable(*view_) && view_->isDescendantOf(focused)));
+    };
+    for (int presses = 0; !isReached(); ++presses) {
+        if (presses == most)
+            fail(QStringLiteral("Tab doesn't reach \"%1\"").arg(name()));
+        UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, Qt::Key_Tab, Qt::NoModifier));
+        driver_->wait(Clock::frameTime);
+    }
+}
+
+void Control::step(bool up) const
+{
+    if (driver_->input() == Driver::Input::Keyboard) {
+        reachWithTab();
+        // The rows of a wheel follow each other downwards.
+        const bool isWheel = typeName(typeid(*view_)) == "PickerWheel";
+        driver_->press(up == isWheel ? Qt::Key_Down : Qt::Key_Up);
+    } else {
+        up ? view_->accessibilityIncrement() : view_->accessibilityDecrement();
+        driver_->settle();
+    }
+}
+
+void Control::pressWithScreenReader() const
+{
+    for (UIView *view = view_.get(); view; view = accessibleParent(*view)) {
+        QAccessibleActionInterface *const actions = AccessibleView::of(*view)->actionInterface();
+        const QStringList names = actions->actionNames();
+        for (const QString &action :
+             {QAccessibleActionInterface::pressAction(), QAccessibleActionInterface::toggleAction(),
+              QAccessibleActionInterface::setFocusAction()}) {
+            if (names.contains(action)) {
+                actions->doAction(action);
+                return driver_->settle();
+            }
+        }
+    }
+    fail(QStringLiteral("\"%1\" has no action").arg(name()));
+}
+
 void Control::tap() const
 {
+    if (driver_->input() == Driver::Input::Keyboard) {
+        reachWithTab();
+        if (!(view_->accessibilityTraits() & (TraitTextField | TraitSearchField)))
+            driver_->press(Qt::Key_Return);
+        return;
+    }
+    if (driver_->input() == Driver::Input::ScreenReader)
+        return pressWithScreenReader();
     view_->scrollIntoView(view_->bounds());
     driver_->settle();
     const QPointF middle = frame().center();
@@ -61,16 +122,4 @@ void Control::type(const QString &text) const
 {
     tap();
     driver_->type(text);
-}
-
-void Control::increase() const
-{
-    view_->accessibilityIncrement();
-    driver_->settle();
-}
-
-void Control::decrease() const
-{
-    view_->accessibilityDecrement();
-    driver_->settle();
 }

@@ -26,9 +26,9 @@ public:
     // Scrolls the control into view first, and waits for resulting animations to finish.
     void tap() const;
     void type(const QString &text) const;
-    // Performs one accessibility increment.
-    void increase() const;
-    void decrease() const;
+    // One step of a slider, a wheel or a counter.
+    void increase() const { step(true); }
+    void decrease() const { step(false); }
 
     template <class T = UIView>
     T &view() const
@@ -37,6 +37,10 @@ public:
     }
 
 private:
+    void step(bool up) const;
+    void reachWithTab() const;
+    void pressWithScreenReader() const;
+
     Driver *driver_;
     std::shared_ptr<UIView> view_;
 };

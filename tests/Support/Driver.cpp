@@ -1,6 +1,8 @@
 #include "Support/Driver.h"
 
 #include "Platform/Accessibility/AccessibilityTree.h"
+#include "Platform/Accessibility/AccessibleView.h"
+#include "Platform/Accessibility/KeyboardFocus.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Foundation/TypeName.h"
@@ -110,6 +112,7 @@ Driver::Driver(const QSizeF &screen)
 void Driver::openWindow(const QSizeF &screen)
 {
     Clock::hold();
+    KeyboardFocus::install();
     UIScreen::main().resize(screen, 2);
     window_ = std::make_shared<UIWindow>();
     window_->makeKeyAndVisible();
@@ -181,6 +184,15 @@ QStringList Driver::names() const
 
 void Driver::type(const QString &text)
 {
+    if (input_ == Input::ScreenReader) {
+        auto *const field = dynamic_cast<UIView *>(UIApplication::shared().keyWindow()->firstResponder());
+        QAccessibleEditableTextInterface *const editor =
+            field ? AccessibleView::of(*field)->editableTextInterface() : nullptr;
+        if (!editor)
+            fail(QStringLiteral("No field has the focus"));
+        editor->insertText(AccessibleView::of(*field)->textInterface()->cursorPosition(), text);
+        return settle();
+    }
     QTextBoundaryFinder finder(QTextBoundaryFinder::Grapheme, text);
     for (qsizetype start = 0, end; (end = finder.toNextBoundary()) > 0; start = end) {
         const QString character = text.mid(start, end - start);
@@ -193,6 +205,17 @@ void Driver::type(const QString &text)
 void Driver::press(Qt::Key key, Qt::KeyboardModifiers modifiers)
 {
     UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, key, modifiers));
+    settle();
+}
+
+void Driver::scrollPage(bool up)
+{
+    if (input_ == Input::Keyboard)
+        return press(up ? Qt::Key_PageUp : Qt::Key_PageDown);
+    for (const Control &list : findAll(QAccessible::List))
+        AccessibleView::of(list.view())
+            ->doAction(up ? QAccessibleActionInterface::scrollUpAction()
+                          : QAccessibleActionInterface::scrollDownAction());
     settle();
 }
 

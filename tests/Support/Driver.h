@@ -30,6 +30,14 @@ public:
     // The names of all accessibility elements, in reading order.
     QStringList names() const;
 
+    // What operates the controls that a test finds. Drags and points always stand for a finger.
+    enum class Input { Finger, Keyboard, ScreenReader };
+    void useOnly(Input input) { input_ = input; }
+    Input input() const { return input_; }
+
+    // Scrolls the list in front by most of a page, without a finger.
+    void scrollPage(bool up = false);
+
     void tap(const ViewQuery &query) { find(query).tap(); }
     // Types into the first responder.
     void type(const QString &text);
@@ -61,5 +69,6 @@ public:
 
 private:
     std::shared_ptr<UIWindow> window_;
+    Input input_ = Input::Finger;
     QPointF finger_;
 };

@@ -8,6 +8,7 @@
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIWindow.h"
 
 template <class Event, class... Details>
 static void send(QAccessible::Id id, Details &&...details)
@@ -81,7 +82,7 @@ void AccessibilityReporter::reportChange(QAccessible::Id id, const Snapshot &bef
     if (before.name != now.name)
         send<QAccessibleEvent>(id, QAccessible::NameChanged);
     if (before.value != now.value && now.cursor < 0)
-        send<QAccessibleValueChangeEvent>(id, now.value);
+        reportValue(id, now.value);
     if (before.value != now.value && now.cursor >= 0) {
         const auto [a, b] = std::ranges::mismatch(before.value, now.value);
         const auto start = a - before.value.begin();
@@ -101,6 +102,21 @@ void AccessibilityReporter::reportChange(QAccessible::Id id, const Snapshot &bef
     changed.disabled = before.state.disabled != now.state.disabled;
     if (changed.selected || changed.checked || changed.disabled)
         send<QAccessibleStateChangeEvent>(id, changed);
+    // Screen readers only speak the selection of list items and tabs.
+    const QAccessibleInterface *const interface = QAccessible::accessibleInterface(id);
+    if (changed.selected && now.state.selected && interface && interface->role() == QAccessible::PushButton)
+        announce(now.name);
+}
+
+// Screen readers speak the value interface's number, which isn't enough for "12 January" or "€ 50".
+void AccessibilityReporter::reportValue(QAccessible::Id id, const QString &value) const
+{
+    const bool isNumber = std::ranges::all_of(value, [](QChar sign) { return sign.isDigit() || sign.isPunct(); });
+    const QAccessibleInterface *const interface = QAccessible::accessibleInterface(id);
+    if (!isNumber && interface && const_cast<QAccessibleInterface *>(interface)->valueInterface())
+        announce(value);
+    else
+        send<QAccessibleValueChangeEvent>(id, value);
 }
 
 void AccessibilityReporter::reportFocus()
@@ -111,17 +127,54 @@ void AccessibilityReporter::reportFocus()
         send<QAccessibleEvent>(focus, QAccessible::Focus);
 }
 
-void AccessibilityReporter::reportScreen()
+// The innermost visible controller, because a container stays while its screens change. `front` becomes the last
+// presented controller on the way, which may be an alert that covers only a part.
+static const UIViewController *innermostScreen(const UIViewController &controller, const UIViewController *&front)
 {
-    UIViewController *const front = UIApplication::shared().frontViewController();
-    if (std::exchange(front_, front) == front || !front || !front->isViewLoaded())
-        return;
-    const std::vector<UIView *> elements = accessibleChildren(*front->view());
-    if (!elements.empty())
-        send<QAccessibleEvent>(AccessibleView::of(*elements.front())->id(), QAccessible::Focus);
+    if (const auto presented = controller.presentedViewController()) {
+        front = presented.get();
+        return innermostScreen(*presented, front);
+    }
+    const auto &children = controller.childViewControllers();
+    const auto child = std::find_if(children.rbegin(), children.rend(), [](const auto &one) {
+        return one->isVisibleOrAppearing() && one->view()->window();
+    });
+    return child == children.rend() ? &controller : innermostScreen(**child, front);
 }
 
-void AccessibilityReporter::announce(const QString &text)
+// An alert, as opposed to a screen, has a few texts and buttons.
+static QString textOfDialog(const std::vector<std::shared_ptr<UIView>> &elements)
+{
+    constexpr size_t most = 8;
+    QStringList texts;
+    for (const auto &view : elements) {
+        if (!isOperable(*view) && view->isAccessibilityElement())
+            texts << view->accessibilityLabel();
+    }
+    return elements.size() <= most ? texts.join(QStringLiteral(". ")) : QString();
+}
+
+void AccessibilityReporter::reportScreen()
+{
+    const UIWindow *const window = UIApplication::shared().keyWindow();
+    const UIViewController *front = window ? window->rootViewController().get() : nullptr;
+    const UIViewController *const screen = front ? innermostScreen(*front, front) : nullptr;
+    // During the transition its texts may still be invisible.
+    if ((screen && !screen->isVisible()) || std::exchange(front_, screen) == screen || !screen)
+        return;
+    const auto elements = accessibleDescendants(*const_cast<UIViewController *>(front)->view());
+    if (const QString text = front->presentingViewController() ? textOfDialog(elements) : QString(); !text.isEmpty())
+        return announce(text);
+    auto start = std::ranges::find_if(elements, [](const auto &view) {
+        return accessibleRole(*view) == QAccessible::Heading && !view->accessibilityLabel().isEmpty();
+    });
+    if (start == elements.end())
+        start = std::ranges::find_if(elements, [](const auto &view) { return view->isAccessibilityElement(); });
+    if (start != elements.end())
+        send<QAccessibleEvent>(AccessibleView::of(**start)->id(), QAccessible::Focus);
+}
+
+void AccessibilityReporter::announce(const QString &text) const
 {
     if (!reported_)
         return;

@@ -35,7 +35,8 @@ private:
     void reportChange(QAccessible::Id id, const Snapshot &before, const Snapshot &now) const;
     void reportFocus();
     void reportScreen();
-    void announce(const QString &text);
+    void reportValue(QAccessible::Id id, const QString &value) const;
+    void announce(const QString &text) const;
 
     std::optional<Tree> reported_;
     QAccessible::Id focus_ = 0;

@@ -1,6 +1,7 @@
 #include "Platform/Accessibility/AccessibilityTree.h"
 
 #include "Platform/Foundation/SharedPointerTo.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
@@ -126,6 +127,15 @@ std::vector<std::shared_ptr<UIView>> accessibleDescendants(const UIView &view)
     return found;
 }
 
+bool isOperable(const UIView &view)
+{
+    constexpr unsigned passiveTraits = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;
+    const unsigned traits = view.accessibilityTraits();
+    if (!view.isAccessibilityElement() || (traits & (TraitNotEnabled | TraitKeyboardKey)))
+        return false;
+    return (traits & interactiveTraits) || !(traits & passiveTraits) || !view.gestureRecognizers().empty();
+}
+
 QAccessible::Role accessibleRole(const UIView &view)
 {
     const unsigned traits = view.accessibilityTraits();
@@ -159,15 +169,16 @@ QRectF accessibleFrame(const UIView &view)
     return view.convertRectTo(view.bounds(), nullptr).translated(window ? window->frame().topLeft() : QPointF());
 }
 
-bool isWithinVisibleArea(const UIView &view)
+QRectF visibleFrame(const UIView &view)
 {
-    if (!view.window())
-        return false;
+    const UIWindow *const window = view.window();
+    if (!window)
+        return {};
     QRectF seen = view.bounds();
     for (const UIView *around = &view; around->superview(); around = around->superview()) {
         seen = around->convertRectTo(seen, around->superview());
         if (around->superview()->clipsToBounds())
             seen &= around->superview()->bounds();
     }
-    return !(seen & view.window()->bounds()).isEmpty();
+    return (seen & window->bounds()).translated(window->frame().topLeft());
 }

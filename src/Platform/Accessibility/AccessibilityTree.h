@@ -16,8 +16,10 @@ UIView *accessibleParent(const UIView &view);
 // Depth first, in pre-order.
 std::vector<std::shared_ptr<UIView>> accessibleDescendants(const UIView &view);
 
+// Whether the user can press, adjust or edit the element now.
+bool isOperable(const UIView &view);
 QAccessible::Role accessibleRole(const UIView &view);
 // In screen coordinates.
 QRectF accessibleFrame(const UIView &view);
-// Whether any part of the view is visible after clipping by its ancestors.
-bool isWithinVisibleArea(const UIView &view);
+// What remains of it after clipping by its ancestors. Empty if nothing does.
+QRectF visibleFrame(const UIView &view);

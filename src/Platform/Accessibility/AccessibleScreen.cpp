@@ -2,6 +2,8 @@
 
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleView.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
@@ -65,10 +67,17 @@ QAccessibleInterface *AccessibleScreen::childAt(int x, int y) const
     return nullptr;
 }
 
+UIView *AccessibleScreen::focusedView()
+{
+    if (UIView *const control = PluggedIn<FocusNavigation>::get().focusedView())
+        return control;
+    const UIWindow *key = UIApplication::shared().keyWindow();
+    return key ? dynamic_cast<UIView *>(key->firstResponder()) : nullptr;
+}
+
 QAccessibleInterface *AccessibleScreen::focusChild() const
 {
-    const UIWindow *key = UIApplication::shared().keyWindow();
-    auto *view = key ? dynamic_cast<UIView *>(key->firstResponder()) : nullptr;
+    UIView *const view = focusedView();
     return view ? AccessibleView::of(*view) : nullptr;
 }
 

@@ -25,6 +25,8 @@ public:
     int indexOfChild(const QAccessibleInterface *child) const override;
     QAccessibleInterface *childAt(int x, int y) const override;
     QAccessibleInterface *focusChild() const override;
+    // The focused control or else the first responder. Null if it is a screen.
+    static UIView *focusedView();
 
     QString text(QAccessible::Text kind) const override;
     void setText(QAccessible::Text, const QString &) override {}

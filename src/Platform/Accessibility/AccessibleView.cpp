@@ -2,9 +2,10 @@
 
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleScreen.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/FocusNavigation.h"
 
 static constexpr unsigned textTraits = TraitTextField | TraitSearchField;
-static constexpr unsigned nonInteractiveTraits = TraitStaticText | TraitImage | TraitHeader | TraitUpdatesFrequently;
 
 namespace {
 
@@ -28,7 +29,8 @@ AccessibleView *AccessibleView::of(UIView &view)
     return interface;
 }
 
-AccessibleView::AccessibleView(UIView &view) : view_(&view), id_(QAccessible::registerAccessibleInterface(this))
+AccessibleView::AccessibleView(UIView &view)
+    : view_(&view), id_(QAccessible::registerAccessibleInterface(this)), value_(view)
 {
     if (view.accessibilityTraits() & textTraits)
         text_.emplace(view);
@@ -125,9 +127,9 @@ QAccessible::State AccessibleView::state() const
     }
     const unsigned traits = view_->accessibilityTraits();
     state.disabled = bool(traits & TraitNotEnabled);
-    state.offscreen = !isWithinVisibleArea(*view_.get());
-    state.focusable = view_->canBecomeFirstResponder();
-    state.focused = view_->isFirstResponder();
+    state.offscreen = visibleFrame(*view_.get()).isEmpty();
+    state.focusable = view_->canBecomeFirstResponder() || isOperable(*view_.get());
+    state.focused = view_->isFirstResponder() || PluggedIn<FocusNavigation>::get().isFocused(*view_.get());
     state.modal = view_->accessibilityViewIsModal();
     state.passwordEdit = bool(traits & TraitSecure);
     state.searchEdit = bool(traits & TraitSearchField);
@@ -149,6 +151,10 @@ void *AccessibleView::interface_cast(QAccessible::InterfaceType type)
     case QAccessible::TextInterface: return text_ ? static_cast<QAccessibleTextInterface *>(&*text_) : nullptr;
     case QAccessible::EditableTextInterface:
         return text_ ? static_cast<QAccessibleEditableTextInterface *>(&*text_) : nullptr;
+    case QAccessible::ValueInterface:
+        return view_ && (view_->accessibilityTraits() & TraitAdjustable)
+            ? static_cast<QAccessibleValueInterface *>(&value_)
+            : nullptr;
     default: return nullptr;
     }
 }
@@ -158,6 +164,9 @@ void *AccessibleView::interface_cast(QAccessible::InterfaceType type)
 QStringList AccessibleView::actionNames() const
 {
     QStringList names;
+    // A list contains only its visible rows.
+    if (view_ && (view_->accessibilityTraits() & TraitList))
+        names << scrollUpAction() << scrollDownAction();
     if (!view_ || !view_->isAccessibilityElement())
         return names;
     const unsigned traits = view_->accessibilityTraits();
@@ -165,7 +174,7 @@ QStringList AccessibleView::actionNames() const
         names << increaseAction() << decreaseAction();
     else if (traits & TraitSwitch)
         names << toggleAction();
-    else if (!(traits & nonInteractiveTraits) || !view_->gestureRecognizers().empty())
+    else if (isOperable(*view_.get()))
         names << pressAction();
     if (view_->canBecomeFirstResponder())
         names << setFocusAction();
@@ -177,6 +186,11 @@ void AccessibleView::doAction(const QString &action)
     const std::shared_ptr<UIView> view = view_.lock();
     if (!view)
         return;
+    if (action == scrollUpAction() || action == scrollDownAction()) {
+        const double page = view->bounds().height() * 0.8;
+        view->scrollBy({0, action == scrollUpAction() ? -page : page}, false);
+        return;
+    }
     view->scrollIntoView(view->bounds());
     if (action == increaseAction())
         view->accessibilityIncrement();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Accessibility/AccessibleText.h"
+#include "Platform/Accessibility/AccessibleValue.h"
 #include "Platform/Views/UIView.h"
 
 #include <QAccessible>
@@ -45,4 +46,5 @@ private:
     QAccessible::Id id_;
     QAccessible::Id reportedParent_ = 0;
     std::optional<AccessibleText> text_;
+    AccessibleValue value_;
 };

@@ -9,6 +9,7 @@
 #include "Platform/Views/UIApplication.h"
 
 #include <QDir>
+#include <QLocale>
 #include <QPainter>
 
 static constexpr double statusBarHeight = 20;
@@ -23,6 +24,14 @@ static double batteryLevel()
             return std::clamp(capacity.readAll().trimmed().toDouble() / 100, 0.0, 1.0);
     }
     return 1;
+}
+
+// As the desktop's region writes it.
+static QString clockText(const QTime &time)
+{
+    const QLocale region = QLocale::system();
+    const bool hasTwelveHours = region.timeFormat(QLocale::ShortFormat).contains('a', Qt::CaseInsensitive);
+    return region.toString(time, hasTwelveHours ? QStringLiteral("h:mm AP") : QStringLiteral("H:mm"));
 }
 
 class StatusBar::Strip : public UIView
@@ -58,7 +67,7 @@ private:
     void update()
     {
         const QDateTime now = Calendar::now().toTimeZone(Calendar::zone());
-        time_ = {now.time().toString(QStringLiteral("H:mm")), UIFont::systemFont(12, UIFontWeight::Semibold)};
+        time_ = {clockText(now.time()), UIFont::systemFont(12, UIFontWeight::Semibold)};
         battery_ = batteryLevel();
         setNeedsDisplay();
         nextMinute_ = Clock::after(60 - now.time().second(), [this] { update(); });

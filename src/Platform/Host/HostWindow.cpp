@@ -1,9 +1,19 @@
 #include "Platform/Host/HostWindow.h"
 
+#include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleScreen.h"
+#include "Platform/Accessibility/KeyboardFocus.h"
 #include "Platform/Containers/StatusBar.h"
+#include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Storage/Bundle.h"
+#include "Platform/Storage/UserDefaults.h"
+#include "Platform/TextInput/Editing/MouseEditing.h"
+#include "Platform/TextInput/Keyboard/KeysOnScreen.h"
+#include "Platform/Views/FocusNavigation.h"
+#include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -14,6 +24,7 @@
 #include <QLoggingCategory>
 #include <QMouseEvent>
 #include <QPainter>
+#include <QScreen>
 
 // QT_LOGGING_RULES=resvana.start.debug=true logs when the first screen has been painted.
 Q_LOGGING_CATEGORY(startLog, "resvana.start", QtWarningMsg)
@@ -39,21 +50,44 @@ static QAccessibleInterface *makeAccessible(const QString &, QObject *object)
     return window ? new AccessibleScreen(window) : nullptr;
 }
 
-HostWindow::HostWindow(const QSize &size)
+static QString sizeKey()
 {
+    return Device::isTablet() ? QStringLiteral("tabletWindowSize") : QStringLiteral("phoneWindowSize");
+}
+
+// The size that the user has last given the window, but not more than the desktop's free area.
+static QSize startSize(const QSize &usual, const QScreen &screen)
+{
+    constexpr int titleBar = 40;
+    const QStringList stored = UserDefaults::standard()->string(sizeKey()).split('x');
+    const QSize size = stored.size() == 2 ? QSize(stored[0].toInt(), stored[1].toInt()) : usual;
+    return (size.isEmpty() ? usual : size).boundedTo(screen.availableSize() - QSize(0, titleBar));
+}
+
+static QIcon applicationIcon()
+{
+    QIcon icon;
+    for (const int size : {16, 32, 48, 128})
+        icon.addPixmap(QPixmap::fromImage(Bundle::main()->image("icon", 1, QSizeF(size, size))));
+    return icon;
+}
+
+HostWindow::HostWindow(const QSize &usualSize)
+{
+    const QSize size = startSize(usualSize, *screen());
     resize(size);
+    setIcon(applicationIcon());
     UIScreen::main().resize(size, devicePixelRatio());
     UIScreen::main().setOutput([this] { showFrame(); });
     QAccessible::installFactory(makeAccessible);
     statusBar_ = std::make_shared<StatusBar>();
     statusBar_->setHidden(false);
-    UIScreen::main().setRotationHandler([this](const QSizeF &size) { resize(size.toSize()); });
+    KeyboardFocus::install();
 }
 
 HostWindow::~HostWindow()
 {
     UIScreen::main().setOutput({});
-    UIScreen::main().setRotationHandler({});
 }
 
 QAccessibleInterface *HostWindow::accessibleRoot() const
@@ -85,21 +119,60 @@ bool HostWindow::event(QEvent *event)
     return QRasterWindow::event(event);
 }
 
+// The visible part of the focused control.
+static QRectF focusedArea()
+{
+    const UIView *const view =
+        PluggedIn<FocusNavigation>::get().showsFocus() ? AccessibleScreen::focusedView() : nullptr;
+    return view ? visibleFrame(*view) : QRectF();
+}
+
+void HostWindow::moveFocusRing()
+{
+    constexpr int margin = 5;
+    const QRectF before = std::exchange(focusRing_, focusedArea());
+    if (before == focusRing_)
+        return;
+    for (const QRectF &ring : {before, focusRing_}) {
+        if (!ring.isEmpty())
+            update(ring.toAlignedRect().adjusted(-margin, -margin, margin, margin));
+    }
+}
+
+// Two colours, to be visible on every background.
+static void drawFocusRing(QPainter &painter, const QRectF &ring)
+{
+    constexpr double corner = 5;
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setBrush(Qt::NoBrush);
+    painter.setPen(QPen(Qt::white, 4));
+    painter.drawRoundedRect(ring, corner, corner);
+    painter.setPen(QPen(QColor(0, 95, 204), 2));
+    painter.drawRoundedRect(ring, corner, corner);
+}
+
 // Painted here and not in the paint event, so that a frame contains exactly the changes that it was requested for.
 void HostWindow::showFrame()
 {
     const double scale = UIScreen::main().scale();
     for (const QRect &pixels : UIScreen::main().refresh(frame_))
         update(QRectF(QPointF(pixels.topLeft()) / scale, QSizeF(pixels.size()) / scale).toAlignedRect());
+    moveFocusRing();
 }
 
 void HostWindow::paintEvent(QPaintEvent *event)
 {
-    if (frame_.deviceIndependentSize() != UIScreen::main().bounds().size())
+    // The window may have been moved to a screen with another scale.
+    if (UIScreen::main().scale() != devicePixelRatio())
+        fitScreen();
+    if (frame_.deviceIndependentSize() != UIScreen::main().bounds().size()
+        || frame_.devicePixelRatio() != UIScreen::main().scale())
         showFrame();
     QPainter painter(this);
     painter.setClipRegion(event->region());
     painter.drawImage(QPointF(), frame_);
+    if (!focusRing_.isEmpty())
+        drawFocusRing(painter, focusRing_);
     if (!std::exchange(hasPainted_, true))
         qCDebug(startLog, "The first screen is painted");
     if (QAccessible::isActive() && accessibleRoot())
@@ -114,26 +187,65 @@ void HostWindow::fitScreen()
 void HostWindow::resizeEvent(QResizeEvent *event)
 {
     fitScreen();
+    if (isExposed() && windowState() == Qt::WindowNoState)
+        UserDefaults::standard()->set(sizeKey(), QStringLiteral("%1x%2").arg(width()).arg(height()));
     QRasterWindow::resizeEvent(event);
 }
 
 void HostWindow::exposeEvent(QExposeEvent *event)
 {
     fitScreen();
-    UIApplication::shared().setState(isExposed() ? UIApplicationState::Active : UIApplicationState::Background);
+    updateState();
     QRasterWindow::exposeEvent(event);
+}
+
+// A window that has never had the focus counts as active, because some window managers give none.
+void HostWindow::updateState()
+{
+    UIApplication::shared().setState(!isExposed()    ? UIApplicationState::Background
+                                         : isBehind_ ? UIApplicationState::Inactive
+                                                     : UIApplicationState::Active);
+}
+
+void HostWindow::focusInEvent(QFocusEvent *event)
+{
+    isBehind_ = false;
+    updateState();
+    QRasterWindow::focusInEvent(event);
+}
+
+void HostWindow::focusOutEvent(QFocusEvent *event)
+{
+    isBehind_ = true;
+    updateState();
+    QRasterWindow::focusOutEvent(event);
+}
+
+void HostWindow::usePointer(bool isTouch)
+{
+    PluggedIn<FocusNavigation>::get().pointerPressed();
+    setKeysOnScreenEnabled(isTouch);
 }
 
 void HostWindow::mousePressEvent(QMouseEvent *event)
 {
+    usePointer(false);
+    MousePointer::shared() = {event->position(), event->button() == Qt::LeftButton,
+                              bool(event->modifiers() & Qt::ShiftModifier)};
     if (event->button() == Qt::LeftButton)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Began, event->position());
+    else if (event->button() == Qt::RightButton || event->button() == Qt::MiddleButton)
+        pressTextWithButton(event->button(), event->position());
+    else if (event->button() == Qt::BackButton)
+        UIApplication::shared().escape();
 }
 
 void HostWindow::mouseMoveEvent(QMouseEvent *event)
 {
     if (event->buttons() & Qt::LeftButton)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Moved, event->position());
+    else
+        setCursor(isEditableTextAt(event->position()) ? Qt::IBeamCursor : Qt::ArrowCursor);
 }
 
 void HostWindow::mouseReleaseEvent(QMouseEvent *event)
@@ -148,6 +260,9 @@ void HostWindow::touchEvent(QTouchEvent *event)
         TouchDispatcher::shared().cancelAll();
         return;
     }
+    if (event->type() == QEvent::TouchBegin)
+        usePointer(true);
+    MousePointer::shared() = {};
     const bool measuresForce = event->device()->hasCapability(QInputDevice::Capability::Pressure);
     for (const QEventPoint &point : event->points()) {
         if (point.state() == QEventPoint::Stationary)
@@ -172,6 +287,7 @@ void HostWindow::wheelEvent(QWheelEvent *event)
     if (event->modifiers() & Qt::ShiftModifier && way.x() == 0)
         way = way.transposed();
     UIView *view = UIApplication::shared().hitTest(event->position());
+    MousePointer::shared().position = event->position();
     while (view && !view->scrollBy(-way, !isTrackpad))
         view = view->superview();
 }
@@ -180,5 +296,9 @@ void HostWindow::keyPressEvent(QKeyEvent *event)
 {
     if (event->key() == Qt::Key_Print)
         NotificationCenter::post(UIApplicationUserDidTakeScreenshotNotification);
-    event->setAccepted(UIApplication::shared().sendKey(*event));
+    setKeysOnScreenEnabled(false);
+    if (event->modifiers() == Qt::ControlModifier && (event->key() == Qt::Key_W || event->key() == Qt::Key_Q))
+        close();
+    else
+        event->setAccepted(UIApplication::shared().sendKey(*event));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Accessibility/AccessibilityReporter.h"
+#include "Platform/Host/DesktopSettings.h"
 
 #include <QImage>
 #include <QRasterWindow>
@@ -11,7 +12,8 @@ class StatusBar;
 class HostWindow : public QRasterWindow
 {
 public:
-    explicit HostWindow(const QSize &size);
+    // Opens in the size that the user has last given it, or else in this one.
+    explicit HostWindow(const QSize &usualSize);
     ~HostWindow() override;
     QAccessibleInterface *accessibleRoot() const override;
 
@@ -20,6 +22,8 @@ protected:
     void paintEvent(QPaintEvent *event) override;
     void resizeEvent(QResizeEvent *event) override;
     void exposeEvent(QExposeEvent *event) override;
+    void focusInEvent(QFocusEvent *event) override;
+    void focusOutEvent(QFocusEvent *event) override;
     void mousePressEvent(QMouseEvent *event) override;
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
@@ -29,10 +33,16 @@ protected:
 
 private:
     void fitScreen();
+    void updateState();
     void showFrame();
+    void moveFocusRing();
+    void usePointer(bool isTouch);
 
     std::shared_ptr<StatusBar> statusBar_;
     QImage frame_;
     bool hasPainted_ = false;
+    bool isBehind_ = false; // another window has the focus
+    QRectF focusRing_;      // empty while it isn't shown
     AccessibilityReporter accessibility_;
+    std::unique_ptr<DesktopSettings> settings_ = DesktopSettings::onSessionBus();
 };

@@ -10,6 +10,7 @@
 #include "Platform/MapView/MapUserTracker.h"
 #include "Platform/MapView/Overlays/MKTileOverlayRenderer.h"
 #include "Platform/MapView/Overlays/MapOverlayView.h"
+#include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
 
@@ -252,8 +253,12 @@ bool MKMapView::scrollBy(const QPointF &delta, bool animated)
 {
     if (animated ? !isZoomEnabled() : !isScrollEnabled())
         return false;
+    if (!animated && std::abs(delta.y()) > bounds().height()) // such as the Home key
+        return false;
     if (animated) {
-        motion_->zoomBy(std::exp2(-delta.y() / 100), bounds().center());
+        const auto &mouse = MousePointer::shared().position;
+        const QPointF point = mouse ? convertPointFrom(*mouse, nullptr) : bounds().center();
+        motion_->zoomBy(std::exp2(-delta.y() / 100), point);
     } else {
         requestedRect_.reset();
         motion_->setCamera(motion_->camera().moved(-delta), false);

@@ -2,6 +2,7 @@
 
 #include "Platform/Notifications/NotificationSignals.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/Bundle.h"
 
 #include <QDBusMessage>
 #include <QDBusPendingCallWatcher>
@@ -89,11 +90,11 @@ void DesktopNotifications::send(const Banner &banner, Responded responded)
         }};
 
     constexpr int defaultTimeout = -1;
-    auto *watcher =
-        new QDBusPendingCallWatcher(bus_.asyncCall(methodCall("Notify",
-                                                              {"Resvana", identifierOnBus(banner.identifier), "resvana",
-                                                               banner.title, body, actions, hints, defaultTimeout})),
-                                    signals_.get());
+    auto *watcher = new QDBusPendingCallWatcher(
+        bus_.asyncCall(methodCall("Notify",
+                                  {"Resvana", identifierOnBus(banner.identifier), Bundle::main()->path("icon.svg"),
+                                   banner.title, body, actions, hints, defaultTimeout})),
+        signals_.get());
     QObject::connect(watcher, &QDBusPendingCallWatcher::finished, signals_.get(), [this, watcher, shown] {
         if (!watcher->isError())
             shown_.insert(watcher->reply().arguments().value(0).toUInt(), shown);

@@ -167,6 +167,14 @@ QRectF UITextField::textRectForBounds(const QRectF &bounds) const
     return rect;
 }
 
+// The distance by which the hint makes room for the caret.
+static double besideCaret(const UITextField &field)
+{
+    if (!field.isEditing() || field.textAlignment() == TextAlignment::Center)
+        return 0;
+    return field.isRightToLeft() ? -caretMargin : caretMargin;
+}
+
 void UITextField::layoutSubviews()
 {
     if (leftView_) {
@@ -176,7 +184,7 @@ void UITextField::layoutSubviews()
     clearButton_->setHidden(!hasText() || !isEnabled() || !isSeen(clearButtonMode_));
     clearButton_->setFrame(clearButtonRectForBounds(bounds()));
     placeholderLabel_->setHidden(!area()->content().text.isEmpty());
-    placeholderLabel_->setFrame(placeholderRectForBounds(bounds()));
+    placeholderLabel_->setFrame(placeholderRectForBounds(bounds()).translated(besideCaret(*this), 0));
     placeText();
 }
 

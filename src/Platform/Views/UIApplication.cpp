@@ -1,7 +1,9 @@
 #include "Platform/Views/UIApplication.h"
 
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
@@ -218,12 +220,30 @@ bool UIApplication::escape()
 
 bool UIApplication::sendKey(const QKeyEvent &event)
 {
-    UIResponder *responder = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
-    for (responder = responder ? responder : keyWindow_.get(); responder; responder = responder->nextResponder()) {
-        if (responder->keyPressed(event))
-            return true;
-    }
-    return (event.key() == Qt::Key_Escape || event.key() == Qt::Key_Back) && escape();
+    FocusNavigation &focus = PluggedIn<FocusNavigation>::get();
+    if (focus.pressWithKey(event))
+        return true;
+    const auto sendTo = [&](UIResponder *responder) {
+        while (responder && !responder->keyPressed(event))
+            responder = responder->nextResponder();
+        return responder != nullptr;
+    };
+    UIView *const focused = focus.focusedView();
+    UIResponder *const first = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
+    // A field with the focus that isn't being edited takes no text.
+    const bool isResting = focused && focused != first && focused->inputMethodQuery(Qt::ImEnabled).toBool();
+    if (focused && sendTo(isResting ? focused->nextResponder() : focused))
+        return true;
+    // The focused control may belong to the first responder's picker.
+    if (focused != first && sendTo(first ? first : keyWindow_.get()))
+        return true;
+    if (focus.moveWithKey(event))
+        return true;
+    const bool isBack = event.key() == Qt::Key_Back || event.matches(QKeySequence::Back)
+        || (event.key() == Qt::Key_Left && event.modifiers() == Qt::AltModifier);
+    if (isBack)
+        endTyping(first);
+    return (isBack || event.key() == Qt::Key_Escape) && escape();
 }
 
 bool UIApplication::sendInputMethod(const QInputMethodEvent &event)

@@ -66,7 +66,8 @@ void UIScreen::setDeviceOrientation(UIInterfaceOrientation orientation)
 void UIScreen::rotateIfAllowed()
 {
     const UIViewController *front = UIApplication::shared().frontViewController();
-    if (!front || !front->shouldAutorotate())
+    // A desktop window keeps its size, whatever orientation a screen prefers.
+    if (output_ || !front || !front->shouldAutorotate())
         return;
     const unsigned supported = front->supportedInterfaceOrientations();
     if (supported & maskOf(deviceOrientation_))
@@ -88,8 +89,6 @@ void UIScreen::turn(UIInterfaceOrientation orientation)
     size_ = size_.transposed();
     didChange("bounds");
     fitWindows(before, 0.4);
-    if (rotationHandler_)
-        rotationHandler_(size_);
     requestFrame();
 }
 

@@ -1,3 +1,4 @@
+#include "Platform/Foundation/ReducedMotion.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Layers/Animation/CATransaction.h"
@@ -16,7 +17,7 @@ void UIView::animate(const UIViewAnimation &how, const std::function<void()> &ch
     CATransaction transaction;
     if (completion)
         transaction.setCompletion(std::move(completion));
-    if (animationsEnabled() && how.duration + how.delay > 0) {
+    if (areAnimationsEnabled() && how.duration + how.delay > 0) {
         transaction.movement = {how.duration,       how.delay,
                                 how.curve,          how.springDamping,
                                 how.springVelocity, how.repeats ? std::numeric_limits<double>::infinity() : 1,
@@ -40,7 +41,7 @@ void UIView::performWithoutAnimation(const std::function<void()> &changes)
 
 bool UIView::areAnimationsEnabled()
 {
-    return animationsEnabled();
+    return animationsEnabled() && !reducesMotion();
 }
 
 void UIView::setAnimationsEnabled(bool enabled)

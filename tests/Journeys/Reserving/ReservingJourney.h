@@ -71,6 +71,10 @@ protected:
     Control scrollTo(const ViewQuery &query, double step = 160)
     {
         for (int drags = 0; drags < 30 && !driver.sees(query); ++drags) {
+            if (driver.input() != Driver::Input::Finger) {
+                driver.scrollPage(step < 0);
+                continue;
+            }
             driver.drag({370, 260}, {370, 260 - step}, 1);
             driver.settle();
         }

@@ -1,10 +1,16 @@
+#include "Platform/Accessibility/AccessibleValue.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Controls/UISlider.h"
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/UIAccessibility.h"
+#include "Platform/Views/UIScreen.h"
+#include "Platform/Views/UIViewController.h"
 #include "Support/Driver.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <QInputMethodEvent>
@@ -205,6 +211,62 @@ TEST_F(HostWindowTests, TracksTouchesIndependently)
     EXPECT_TRUE(right->isHighlighted());
     touch(QEventPoint::Stationary, QEventPoint::Released);
     EXPECT_FALSE(right->isHighlighted());
+}
+
+// Screens that prefer portrait must not turn a maximised window.
+TEST_F(HostWindowTests, KeepsItsSizeWhateverOrientationScreensPrefer)
+{
+    class Upright : public UIViewController
+    {
+        unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
+    };
+    host.resize(700, 400);
+    QCoreApplication::processEvents();
+    driver.open(std::make_shared<Upright>());
+    EXPECT_EQ(host.size(), QSize(700, 400));
+    EXPECT_EQ(UIScreen::main().bounds().size(), QSizeF(700, 400));
+}
+
+TEST_F(HostWindowTests, SlidersHaveValues)
+{
+    const auto price = add<UISlider>("Price", {10, 10, 200, 31});
+    QAccessibleValueInterface *const value = child(0)->valueInterface();
+    ASSERT_TRUE(value);
+    value->setCurrentValue(30);
+    EXPECT_EQ(value->currentValue(), 30);
+    EXPECT_NEAR(price->value(), 0.3, 1e-9);
+    for (const auto &[text, number] : std::initializer_list<std::pair<const char *, double>>{
+             {"€ 1,200", 1200}, {"1.200 €", 1200}, {"3.5 stars", 3.5}, {"4,5", 4.5}, {"٤٠٪", 40}, {"-2", -2}})
+        EXPECT_EQ(AccessibleValue::numberIn(text), number) << text;
+    EXPECT_EQ(AccessibleValue::numberIn("Any"), std::nullopt);
+}
+
+TEST_F(HostWindowTests, AnnouncesAlertsAndReadsNewScreensFromTheirHeading)
+{
+    ASSERT_TRUE(host.accessibleRoot());
+    AccessibilityReporter reporter;
+    const auto eventsFor = [&](const std::function<void()> &change) {
+        reporter.report();
+        recordedEvents.clear();
+        change();
+        driver.settle();
+        reporter.report();
+        return recordedEvents;
+    };
+    const auto screen = [](const QString &title) {
+        const auto controller = std::make_shared<UIViewController>();
+        controller->setTitle(title);
+        return controller;
+    };
+    const auto navigation = std::make_shared<UINavigationController>(screen("Results"));
+    driver.open(navigation);
+    EXPECT_TRUE(
+        eventsFor([&] { navigation->pushViewController(screen("Hotel Krone"), true); }).contains("Focus: Hotel Krone"));
+    const auto alert = std::make_shared<UIAlertController>("No room selected", "Choose at least one room.",
+                                                           UIAlertControllerStyle::Alert);
+    alert->addAction(std::make_shared<UIAlertAction>("OK"));
+    EXPECT_THAT(eventsFor([&] { navigation->presentViewController(alert, true); }),
+                testing::Contains("ObjectShow: No room selected. Choose at least one room."));
 }
 
 TEST_F(HostWindowTests, EscapeNavigatesBack)

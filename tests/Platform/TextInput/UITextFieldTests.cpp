@@ -1,8 +1,10 @@
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/TextInput/Editing/MouseEditing.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/TextInput/TextInputFixture.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Gestures/MousePointer.h"
 
 #include <QInputMethodEvent>
 
@@ -288,6 +290,34 @@ TEST_F(UITextFieldTests, TabMovesFocusInReadingOrder)
     }
     press(Qt::Key_Backtab);
     EXPECT_TRUE(last->isFirstResponder());
+}
+
+TEST_F(UITextFieldTests, MouseSelectsByDraggingShiftAndThreeClicks)
+{
+    const auto field = addField();
+    field->setText("Rome and Paris");
+    const auto at = [&](qsizetype position) {
+        window->layoutIfNeeded();
+        return field->convertPointTo(field->caretRectForPosition(position).center(), nullptr);
+    };
+    MousePointer::shared().isPressed = true;
+    tap(at(0));
+    EXPECT_TRUE(field->isFirstResponder());
+    drag({at(5), at(8)});
+    EXPECT_EQ(field->selectedRange(), TextRange({5, 3}));
+    EXPECT_FALSE(UIMenuController::shared().isMenuVisible());
+
+    driver.wait(1);
+    MousePointer::shared().holdsShift = true;
+    tap(at(14));
+    EXPECT_EQ(field->selectedRange(), TextRange({5, 9}));
+    MousePointer::shared().holdsShift = false;
+    for (int clicks = 0; clicks < 3; ++clicks)
+        driver.tap(at(6));
+    EXPECT_EQ(field->selectedRange(), TextRange({0, 14}));
+
+    EXPECT_TRUE(pressTextWithButton(Qt::RightButton, at(3)));
+    EXPECT_TRUE(UIMenuController::shared().isMenuVisible());
 }
 
 TEST_F(UITextFieldTests, TheClearButtonEmptiesAndTakesTheFocus)

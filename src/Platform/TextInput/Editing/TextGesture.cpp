@@ -7,6 +7,16 @@
 #include "Platform/TextInput/Editing/TextMagnifier.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/Keyboard/InputWindow.h"
+#include "Platform/Views/Gestures/MousePointer.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+static bool isMouse(const TextGesture &gesture)
+{
+    const auto *mouse = gesture.attachedIfAny<MousePointer>();
+    return mouse && mouse->isPressed;
+}
 
 TextGesture::TextGesture(TextEditor &editor) : editor_(editor)
 {
@@ -25,6 +35,9 @@ void TextGesture::touchesBegan(const UITouches &touches, const UIEvent &)
     start_ = locationIn(view());
     tapCount_ = touches.front()->tapCount();
     menuWasVisible_ = UIMenuController::shared().isMenuVisible();
+    attached<MousePointer>() = MousePointer::shared();
+    if (isMouse(*this)) // it selects at once
+        return;
     if (const auto anchor = editor_.anchorForHandleAt(start_)) {
         movement_ = Movement::SelectionEnd;
         anchor_ = *anchor;
@@ -39,11 +52,16 @@ void TextGesture::touchesBegan(const UITouches &touches, const UIEvent &)
 
 void TextGesture::touchesMoved(const UITouches &, const UIEvent &)
 {
-    constexpr double farthest = 10;
-    if (movement_ != Movement::None)
+    constexpr double farthest = 10, leastDrag = 3;
+    const double distance = QLineF(start_, locationIn(view())).length();
+    if (movement_ != Movement::None) {
         setState(UIGestureState::Changed);
-    else if (QLineF(start_, locationIn(view())).length() > farthest)
+    } else if (isMouse(*this) && distance > leastDrag) {
+        movement_ = Movement::SelectionEnd;
+        setState(UIGestureState::Began);
+    } else if (distance > farthest) {
         setState(UIGestureState::Failed);
+    }
 }
 
 void TextGesture::touchesEnded(const UITouches &, const UIEvent &)
@@ -68,6 +86,26 @@ void TextGesture::act()
     }
 }
 
+// Two clicks or taps select a word, three clicks the paragraph.
+static TextRange clickedText(const QString &text, qsizetype position, int clicks, bool isMouse)
+{
+    if (clicks < 2)
+        return {position, 0};
+    if (clicks == 2 || !isMouse)
+        return wordAt(text, position);
+    const QStringView paragraph = paragraphAt(text, position);
+    return {paragraph.data() - text.constData(), paragraph.size()};
+}
+
+// Other applications can paste it with the middle button.
+static void offerSelection(const TextEditor &editor, const UIView &view)
+{
+    const TextRange selection = editor.selectedRange();
+    if (QGuiApplication::clipboard()->supportsSelection() && view.canPerformAction(UIEditAction::Copy))
+        QGuiApplication::clipboard()->setText(editor.text().mid(selection.start, selection.length),
+                                              QClipboard::Selection);
+}
+
 void TextGesture::tap()
 {
     if (editor_.takesTap(start_))
@@ -79,7 +117,11 @@ void TextGesture::tap()
         return;
     const qsizetype position = editor_.positionAt(start_);
     const TextRange before = editor_.selectedRange();
-    editor_.setSelectedRange(selectsWord ? wordAt(editor_.text(), position) : TextRange{position, 0});
+    if (attached<MousePointer>().holdsShift && hadFocus)
+        return editor_.moveSelection(editor_.selectionAnchor(), position);
+    editor_.setSelectedRange(clickedText(editor_.text(), position, tapCount_, isMouse(*this)));
+    if (isMouse(*this))
+        return offerSelection(editor_, *view());
     const bool isSameAgain = hadFocus && editor_.selectedRange() == before && !menuWasVisible_;
     if (isSameAgain || (selectsWord && !editor_.selectedRange().isEmpty()))
         editor_.showMenu();
@@ -87,11 +129,18 @@ void TextGesture::tap()
 
 void TextGesture::begin()
 {
+    const bool hadFocus = view()->isFirstResponder();
     if (!view()->becomeFirstResponder()) {
         setState(UIGestureState::Cancelled);
         return;
     }
     UIMenuController::shared().setMenuVisible(false);
+    if (isMouse(*this)) {
+        const bool extends = attached<MousePointer>().holdsShift && hadFocus;
+        anchor_ = extends ? editor_.selectionAnchor() : editor_.positionAt(start_);
+        gripOffset_ = {};
+        return follow();
+    }
     if (movement_ == Movement::Caret && !editor_.takesKeyboard()) {
         const TextRange word = wordAt(editor_.text(), editor_.positionAt(start_));
         editor_.setSelectedRange(word);
@@ -118,7 +167,7 @@ void TextGesture::follow()
     const qsizetype position = editor_.positionAt(finger + gripOffset_);
     if (movement_ == Movement::Caret)
         editor_.setSelectedRange({position, 0});
-    else if (position != anchor_) // dragging a handle never collapses the selection
+    else if (isMouse(*this) || position != anchor_) // dragging a handle never collapses the selection
         editor_.moveSelection(anchor_, position);
     if (magnifier_ && view()->window())
         magnifier_->magnifyAt(view()->convertPointTo(finger + gripOffset_, nullptr), *view()->window());
@@ -130,6 +179,8 @@ void TextGesture::dragEnded()
         magnifier_->removeFromSuperview();
     magnifier_ = nullptr;
     window_ = nullptr;
+    if (isMouse(*this))
+        return offerSelection(editor_, *view());
     if (state() == UIGestureState::Ended && view()->isFirstResponder())
         editor_.showMenu();
 }

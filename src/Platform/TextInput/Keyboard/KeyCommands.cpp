@@ -111,17 +111,6 @@ TextRange deleted(const TextEditor &editor, const Deletion &deletion)
 
 } // namespace
 
-static void gatherTexts(UIView &view, std::vector<UIView *> &texts)
-{
-    if (view.isHidden() || !view.isUserInteractionEnabled())
-        return;
-    const auto *text = dynamic_cast<UITextInput *>(&view);
-    if (text && text->takesKeyboard() && view.canBecomeFirstResponder())
-        texts.push_back(&view);
-    for (const auto &subview : view.subviews())
-        gatherTexts(*subview, texts);
-}
-
 bool performFocusKey(UIView &view, const QKeyEvent &event)
 {
     const bool goesBack = event.key() == Qt::Key_Backtab;
@@ -132,17 +121,7 @@ bool performFocusKey(UIView &view, const QKeyEvent &event)
         if (order && order->moveFocus(goesBack ? FocusOrder::Direction::Previous : FocusOrder::Direction::Next))
             return true;
     }
-    std::vector<UIView *> texts;
-    gatherTexts(*view.window(), texts);
-    if (std::ranges::find(texts, &view) == texts.end())
-        texts.push_back(&view); // read-only text can have the focus, for its selection
-    std::ranges::sort(texts, {}, [](const UIView *text) {
-        const QPointF middle = text->convertRectTo(text->bounds(), nullptr).center();
-        return std::pair(std::round(middle.y()), text->isRightToLeft() ? -middle.x() : middle.x());
-    });
-    const auto present = size_t(std::ranges::find(texts, &view) - texts.begin());
-    texts[(present + (goesBack ? texts.size() - 1 : 1)) % texts.size()]->becomeFirstResponder();
-    return true;
+    return false;
 }
 
 bool performEditKey(UIResponder &responder, const QKeyEvent &event)

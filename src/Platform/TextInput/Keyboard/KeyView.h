@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UIImage.h"
 #include "Platform/TextInput/Keyboard/KeyboardKey.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIView.h"
 
 // Draws one key. KeyboardView handles the touches.
@@ -31,7 +32,10 @@ public:
 protected:
     bool isElementByDefault() const override { return key_.action != KeyAction::None; }
     QString defaultAccessibilityLabel() const override { return label_.name.isEmpty() ? label_.title : label_.name; }
-    unsigned defaultAccessibilityTraits() const override { return TraitButton | !usable_ * TraitNotEnabled; }
+    unsigned defaultAccessibilityTraits() const override
+    {
+        return TraitButton | TraitKeyboardKey | !usable_ * TraitNotEnabled;
+    }
 
 private:
     QColor faceColor() const;

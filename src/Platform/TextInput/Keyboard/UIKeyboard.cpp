@@ -5,6 +5,7 @@
 #include "Platform/TextInput/Keyboard/InputDock.h"
 #include "Platform/TextInput/Keyboard/InputWindow.h"
 #include "Platform/TextInput/Keyboard/KeyboardView.h"
+#include "Platform/TextInput/Keyboard/KeysOnScreen.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/TextInput/UITextInput.h"
 #include "Platform/Views/KeyboardDrag.h"
@@ -28,7 +29,8 @@ UIKeyboard &UIKeyboard::shared()
 
 UIKeyboard::UIKeyboard()
 {
-    for (const QString &name : {UIFirstResponderDidChangeNotification, UIWindowDidBecomeKeyNotification})
+    for (const QString &name :
+         {UIFirstResponderDidChangeNotification, UIWindowDidBecomeKeyNotification, KeysOnScreenDidChangeNotification})
         watching_.push_back(NotificationCenter::observe(name, [this](const Notification &) { follow(); }));
     watching_.push_back(NotificationCenter::observe(UIKeyboardDragNotification,
                                                     [this](const Notification &posted) { followDrag(posted.info); }));
@@ -99,7 +101,8 @@ UIKeyboard::Content UIKeyboard::contentFor(UIResponder &responder)
         const double own =
             content.controller ? content.controller->preferredContentSize().height() : content.input->bounds().height();
         content.inputHeight = own > 0 ? own : content.inputHeight;
-    } else if (auto *text = dynamic_cast<UITextInput *>(&responder); text && text->takesKeyboard()) {
+    } else if (auto *text = dynamic_cast<UITextInput *>(&responder);
+               areKeysOnScreenEnabled() && text && text->takesKeyboard()) {
         if (!keys_)
             keys_ = std::make_shared<KeyboardView>();
         keys_->attachTo(*text, responder);

@@ -3,6 +3,8 @@
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Views/UIApplication.h"
 
+#include <QPainter>
+
 static constexpr double arrowHeight = 13;
 static constexpr double arrowWidth = 37;
 static constexpr double corner = 13;
@@ -20,6 +22,7 @@ PopoverBubble::PopoverBubble() : balloon_(std::make_shared<CAShapeLayer>()), ins
     addSubview(inside_);
     balloon_->setFillColor(Qt::white);
     layer()->insertSublayer(balloon_, 0);
+    balloon_->addSublayer(std::make_shared<CAShapeLayer>()); // the arrow, which has its own colour
     layer()->setShadowOpacity(0.2);
     layer()->setShadowRadius(20);
     layer()->setShadowOffset({0, 4});
@@ -120,24 +123,50 @@ static QPainterPath arrow()
     return path;
 }
 
+static QColor colorAt(const UIView &view, const QPointF &point)
+{
+    QImage pixel(1, 1, QImage::Format_RGB32);
+    pixel.fill(Qt::white);
+    QPainter painter(&pixel);
+    painter.setTransform(view.layer()->toSuperlayer().inverted() * QTransform::fromTranslate(-point.x(), -point.y()));
+    view.layer()->paint(painter, view.layer()->toSuperlayer().mapRect(QRectF(point, QSizeF(1, 1))));
+    return pixel.pixelColor(0, 0);
+}
+
+static QPointF arrowTip(unsigned direction, double position, const QSizeF &size)
+{
+    switch (direction) {
+    case UIPopoverArrowDirectionUp: return {position, 0};
+    case UIPopoverArrowDirectionDown: return {position, size.height()};
+    case UIPopoverArrowDirectionLeft: return {0, position};
+    default: return {size.width(), position};
+    }
+}
+
 void PopoverBubble::layoutSubviews()
 {
     const QRectF content = contentFrame();
     inside_->setFrame(content);
+    inside_->layoutIfNeeded();
     QPainterPath path;
     path.addRoundedRect(content, corner, corner);
-    QTransform place;
-    if (direction_ == UIPopoverArrowDirectionUp)
-        place.translate(arrowPosition_, 0);
-    else if (direction_ == UIPopoverArrowDirectionDown)
-        place.translate(arrowPosition_, bounds().height()).rotate(180);
-    else if (direction_ == UIPopoverArrowDirectionLeft)
-        place.translate(0, arrowPosition_).rotate(-90);
-    else if (direction_ == UIPopoverArrowDirectionRight)
-        place.translate(bounds().width(), arrowPosition_).rotate(90);
-    if (direction_ != UIPopoverArrowDirectionUnknown)
-        path |= place.map(arrow());
     balloon_->setFrame(bounds());
     balloon_->setPath(path);
+    auto &pointer = static_cast<CAShapeLayer &>(*balloon_->sublayers().front());
+    pointer.setHidden(direction_ == UIPopoverArrowDirectionUnknown);
+    if (!pointer.isHidden()) {
+        const double turn = direction_ == UIPopoverArrowDirectionUp ? 0
+            : direction_ == UIPopoverArrowDirectionDown             ? 180
+            : direction_ == UIPopoverArrowDirectionLeft             ? -90
+                                                                    : 90;
+        const QPointF tip = arrowTip(direction_, arrowPosition_, bounds().size());
+        const QPainterPath outline = QTransform().translate(tip.x(), tip.y()).rotate(turn).map(arrow());
+        const QPointF edge(std::clamp(tip.x(), content.left() + 1, content.right() - 1),
+                           std::clamp(tip.y(), content.top() + 1, content.bottom() - 1));
+        pointer.setFrame(bounds());
+        pointer.setPath(outline);
+        pointer.setFillColor(colorAt(*inside_, inside_->convertPointFrom(edge, this)));
+        path |= outline;
+    }
     layer()->setShadowPath(path);
 }

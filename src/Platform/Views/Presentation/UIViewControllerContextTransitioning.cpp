@@ -45,9 +45,11 @@ void UIViewControllerContextTransitioning::run(std::function<void(bool)> ended)
     } else {
         // Animators also set up the new screen, so run them with animations disabled.
         const bool wereEnabled = UIView::areAnimationsEnabled();
-        UIView::setAnimationsEnabled(false);
+        if (wereEnabled)
+            UIView::setAnimationsEnabled(false);
         animate();
-        UIView::setAnimationsEnabled(wereEnabled);
+        if (wereEnabled) // reduced motion isn't a setting of this application
+            UIView::setAnimationsEnabled(true);
     }
 }
 

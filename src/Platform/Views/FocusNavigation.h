@@ -1,0 +1,25 @@
+#pragma once
+
+class QKeyEvent;
+class UIView;
+
+// The accessibility trait of the keys of the keyboard on the screen, which never have the focus.
+constexpr unsigned TraitKeyboardKey = 1 << 16;
+
+// Moves the keyboard focus between controls. Provided by the accessibility layer, which knows their reading order.
+class FocusNavigation
+{
+public:
+    virtual ~FocusNavigation() = default;
+    // The control that receives keys. Null if the first responder does.
+    virtual UIView *focusedView() { return nullptr; }
+    virtual bool isFocused(const UIView &) const { return false; }
+    // Whether the focus was last moved by a key, so that it must be visible.
+    virtual bool showsFocus() const { return false; }
+    // Presses the focused control. Called before the responders see the key.
+    virtual bool pressWithKey(const QKeyEvent &) { return false; }
+    // Moves the focus or scrolls. Called if no responder has handled the key.
+    virtual bool moveWithKey(const QKeyEvent &) { return false; }
+    // A mouse or finger takes the focus away from a control.
+    virtual void pointerPressed() {}
+};

@@ -1,0 +1,134 @@
+#include "Platform/Accessibility/KeyboardFocus.h"
+#include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Controls/UIButton.h"
+#include "Platform/Controls/UILabel.h"
+#include "Platform/Controls/UISlider.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/TextInput/Pickers/UIPickerView.h"
+#include "Platform/TextInput/UITextField.h"
+#include "Support/Driver.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class KeyboardFocusTests : public testing::Test
+{
+protected:
+    std::shared_ptr<UIButton> addButton(const QString &name, const QRectF &frame)
+    {
+        const auto button = std::make_shared<UIButton>();
+        button->setTitle(name);
+        button->setFrame(frame);
+        button->onTap([this, name] { pressed << name; });
+        driver.open(button);
+        return button;
+    }
+
+    static QString focus()
+    {
+        const UIView *view = PluggedIn<FocusNavigation>::get().focusedView();
+        return view ? view->accessibilityLabel() : QString();
+    }
+    QString focusAfter(Qt::Key key, Qt::KeyboardModifiers modifiers = {})
+    {
+        driver.press(key, modifiers);
+        return focus();
+    }
+
+    Driver driver;
+    QStringList pressed;
+};
+
+// Fifty rows, of which the table creates only the visible ones.
+class Rows : public Object, public UITableViewDataSource
+{
+public:
+    int tableViewNumberOfRowsInSection(UITableView &, int) override { return 50; }
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override
+    {
+        const auto cell = std::make_shared<UITableViewCell>();
+        cell->textLabel()->setText(QString("Row %1").arg(path.row));
+        return cell;
+    }
+};
+
+} // namespace
+
+TEST_F(KeyboardFocusTests, TabFollowsReadingOrderAndReturnPresses)
+{
+    addButton("Search", {10, 200, 100, 40});
+    const auto unavailable = addButton("Unavailable", {10, 150, 100, 40});
+    unavailable->setEnabled(false);
+    addButton("Menu", {10, 30, 100, 40});
+    const auto city = std::make_shared<UITextField>(QRectF(10, 100, 200, 30));
+    city->setAccessibilityLabel("City");
+    driver.open(city);
+
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Menu");
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "City");
+    EXPECT_TRUE(city->isFirstResponder());
+    driver.type("a b");
+    EXPECT_EQ(city->text(), "a b");
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Search");
+    EXPECT_FALSE(city->isFirstResponder());
+    driver.press(Qt::Key_Return);
+    driver.press(Qt::Key_Space);
+    EXPECT_EQ(pressed, (QStringList{"Search", "Search"}));
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Menu");
+    EXPECT_EQ(focusAfter(Qt::Key_Backtab, Qt::ShiftModifier), "Search");
+}
+
+TEST_F(KeyboardFocusTests, ReachesRowsThatAreNotVisibleYet)
+{
+    const auto rows = std::make_shared<Rows>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 400));
+    table->setDataSource(rows);
+    driver.open(table);
+    addButton("Done", {10, 600, 100, 40});
+    for (int row = 0; row < 50; ++row)
+        ASSERT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(row));
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Done");
+    for (int row = 49; row >= 0; --row)
+        ASSERT_EQ(focusAfter(Qt::Key_Backtab), QString("Row %1").arg(row));
+    for (int row = 1; row < 30; ++row)
+        ASSERT_EQ(focusAfter(Qt::Key_Down), QString("Row %1").arg(row));
+    driver.press(Qt::Key_Home);
+    EXPECT_EQ(table->contentOffset().y(), 0);
+}
+
+TEST_F(KeyboardFocusTests, ArrowsMoveInAGridAndAdjustASlider)
+{
+    for (int day = 0; day < 14; ++day)
+        addButton(QString::number(day), {10.0 + day % 7 * 50, 100.0 + day / 7 * 50, 50, 50});
+    const auto slider = std::make_shared<UISlider>(QRectF(10, 300, 300, 31));
+    slider->setAccessibilityLabel("Price");
+    driver.open(slider);
+    driver.press(Qt::Key_Tab);
+    EXPECT_EQ(focusAfter(Qt::Key_Right), "1");
+    EXPECT_EQ(focusAfter(Qt::Key_Down), "8");
+    EXPECT_EQ(focusAfter(Qt::Key_Left), "7");
+    EXPECT_EQ(focusAfter(Qt::Key_Up), "0");
+    EXPECT_EQ(focusAfter(Qt::Key_Backtab), "Price");
+    driver.press(Qt::Key_Right);
+    EXPECT_DOUBLE_EQ(slider->value(), 0.1);
+}
+
+TEST_F(KeyboardFocusTests, ClosedScreenGivesTheFocusBack)
+{
+    const auto screen = std::make_shared<UIViewController>();
+    const auto navigation = std::make_shared<UINavigationController>(screen);
+    driver.open(navigation);
+    const auto opener = std::make_shared<UIButton>(QRectF(10, 100, 100, 40));
+    opener->setTitle("Open");
+    opener->onTap([&] { navigation->pushViewController(std::make_shared<UIViewController>(), true); });
+    screen->view()->addSubview(opener);
+    driver.press(Qt::Key_Tab);
+    driver.press(Qt::Key_Return);
+    EXPECT_EQ(navigation->viewControllers().size(), 2u);
+    EXPECT_EQ(focus(), "");
+    driver.press(Qt::Key_Left, Qt::AltModifier);
+    EXPECT_EQ(navigation->viewControllers().size(), 1u);
+    EXPECT_EQ(focus(), "Open");
+}
