@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
 
 class CityGuideJourneyTests : public ConfirmationJourney
@@ -37,6 +38,7 @@ TEST_F(CityGuideJourneyTests, ReadsGuideOfStayWithoutConnection)
         return CityGuidesPersistence::sharedPersistence()->getCityGuideForUFI(city)->hotelPhotoURL().isLocalFile();
     });
     injectFault({{"fault", "drop"}, {"calls", "*"}});
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
     restart();
     driver.waitUntil([&] { return stored() != nullptr; });
     openGuide(city, "About the city");

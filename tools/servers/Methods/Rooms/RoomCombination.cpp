@@ -13,8 +13,9 @@ std::vector<RoomGuests> RoomGuests::inRooms(const QList<int> &adults, QList<int>
         rooms.push_back({.adults = count});
     // Sorted, because a client may send the ages in another order.
     std::ranges::sort(childAges, std::greater());
-    for (size_t next = 0; const int age : childAges) {
-        RoomGuests &room = rooms[next++ % rooms.size()];
+    for (const int age : childAges) {
+        RoomGuests &room = *std::ranges::min_element(
+            rooms, {}, [](const RoomGuests &each) { return each.adults + each.children + each.babies; });
         ++(age <= oldestBaby ? room.babies : room.children);
     }
     return rooms;

@@ -8,7 +8,8 @@ struct RoomGuests
     int adults = 0, children = 0, babies = 0;
 
     int sleepers() const { return adults + children; } // a baby sleeps in a cot
-    // Neither a search nor a request for rooms says which room a child belongs to, so they are shared out in turn.
+    // Neither a search nor a request for rooms says which room a child belongs to, so each goes where the fewest
+    // guests are.
     static std::vector<RoomGuests> inRooms(const QList<int> &adults, QList<int> childAges);
 };
 

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "DataSources/RZComposedDataSource.h"
 #include "Platform/Foundation/Device.h"
@@ -55,8 +56,8 @@ void RZPracticalInformationViewController::updateRates()
                 return;
             if (!error)
                 exchange->loadRates();
-            else if (trackVariant("xml_get_explorer_fx_rates") == 0)
-                showError(error);
+            else if (trackVariant("xml_get_explorer_fx_rates") == 0 && !isNotConnectedToNetworkError(error))
+                showError(error); // guides are made for reading offline
         });
 }
 
