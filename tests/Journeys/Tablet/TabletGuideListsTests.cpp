@@ -1,5 +1,6 @@
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
+#include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
 using TabletGuideListsTests = TabletJourney;
@@ -28,4 +29,22 @@ TEST_F(TabletGuideListsTests, ReadsDownloadedGuideWithoutConnection)
         driver.swipeBack();
         driver.settle();
     }
+}
+
+TEST_F(TabletGuideListsTests, OpensPageWithTabsInExperiment)
+{
+    const ExperimentVariant tabs("guide_tabbed_navigation_ipad", 1);
+    launch();
+    signIn("three@example.com");
+    driver.waitUntil([] { return !GuideStays::instance()->unlockedCityGuides().empty(); });
+    openFromAccountMenu("Your travel guides");
+    driver.waitFor(button("Download")).tap();
+    driver.waitFor(button("Remove"));
+    driver.tap(driver.find(button("Remove")).frame().center() - QPointF(150, 60)); // the photo
+    driver.waitFor("Overview");
+    driver.settle();
+    screenshot("guide with tabs");
+    driver.tap(button("Back"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Remove")));
 }

@@ -4,6 +4,7 @@
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
+#include "UI/ServerDrivenViews/ComponentsUnderTest.h"
 
 namespace {
 
@@ -96,6 +97,17 @@ TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
     driver.waitFor("Room details");
     screenshot("recommended room");
     EXPECT_FALSE(driver.sees(button("Reserve now")));
+}
+
+TEST_F(TabletRoomsTests, DownloadedLayoutRecommendsRoomsToGroup)
+{
+    control("putComponentInForce", {{"name", "RZGroupSearchRoomRecommendationCell"}});
+    control("putComponentInForce", {{"name", "RZGroupSearchRoomRecommendationsView"}, {"experiment_id", 9001}});
+    openRooms(7);
+    screenshot("downloaded recommendation");
+    driver.tap(" x " + stay().hotel()->roomRecommendations().at(0).roomBlock->name);
+    driver.waitFor("Room details");
+    EXPECT_EQ(numberOfSSVErrors(), 0);
 }
 
 TEST_F(TabletRoomsTests, ExplainsRecommendationThatCannotBeReserved)
