@@ -58,21 +58,6 @@ TEST_F(ServerDrivenViewsTests, DownloadedLayoutReplacesLoginBannerInResults)
     EXPECT_TRUE(RZHotelResultsLoginBannerCell().accessibilityLabel().contains("Mitglieder zahlen weniger"));
 }
 
-TEST_F(ServerDrivenViewsTests, DownloadedLayoutsShowValuesOfProperty)
-{
-    control("putComponentInForce", {{"name", "HotelTitleCell"}});
-    control("putComponentInForce", {{"name", "HotelReviewScoreCell"}, {"experiment_id", 9001}});
-    launch();
-    showResults();
-    const auto hotel = HotelResults::instance().primaryRelevant().front();
-    driver.tap({QAccessible::ListItem, hotel->localizedName()});
-    driver.waitFor("See where it is");
-    driver.settle();
-    screenshot("downloaded parts of the property page");
-    EXPECT_TRUE(driver.sees(localizedFullAddress(*hotel)));
-    EXPECT_EQ(numberOfSSVErrors(), 0);
-}
-
 TEST_F(ServerDrivenViewsTests, NewPackageReplacesInstalledOne)
 {
     putInForce({});

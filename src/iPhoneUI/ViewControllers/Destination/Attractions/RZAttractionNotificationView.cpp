@@ -7,10 +7,10 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+#include "UI/Guides/RZWeatherIcons.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 #include "UI/Trips/StayPhoto.h"
-#include "UI/Guides/RZWeatherIcons.h"
 
 RZAttractionNotificationView::RZAttractionNotificationView(const QString &title, const QString &message,
                                                            const QUrl &icon)
