@@ -34,7 +34,7 @@ public:
 
     const Fields &fields() const override;
 
-    // The current search. It never changes, so whoever keeps the pointer keeps that search.
+    // The current search. It never changes: a kept pointer still names that search.
     const std::shared_ptr<const RZSearchOptions> &searchOptions() const { return searchOptions_; }
     // Replaces the whole search and notifies once. The stay is clamped to the searchable range.
     void setSearchOptions(RZSearchOptions search);

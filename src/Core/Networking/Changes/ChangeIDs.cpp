@@ -32,7 +32,7 @@ struct ChangeIDs::File
 {
     const QString path = AppFolders::applicationSupport() + "/Changes.plist";
     bool isLoaded = false;
-    // After an expired session it is still the same user who repeats a change, until somebody else signs in.
+    // After an expired session the same user repeats the change, until another user signs in.
     qint64 user = 0;
     QList<Entry> entries;
 

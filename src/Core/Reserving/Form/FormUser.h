@@ -2,7 +2,7 @@
 
 #include "Core/Support/Identity/AccountSession.h"
 
-// Tells an open reservation form when its texts were typed by a former user: after a sign-out, or when somebody else
+// Tells an open reservation form when its texts were typed by a former user: after a sign-out, or when another user
 // signs in. After an expired session, the same user usually signs in again and needs them.
 class FormUser
 {
