@@ -164,8 +164,13 @@ TEST_F(PhoneFormTests, ReturnsToRoomListWhenRoomsCannotBeReserved)
         goToStepTwo();
         typeVisaCard();
         control("refuseReservation", {{"reason", reason}});
+        const auto refused = stay().hotel()->rooms().front();
         confirm();
         dismissAlert(translatedStringForTag(message));
+        driver.waitUntil([&] {
+            const RZRoomBlocks &rooms = stay().hotel()->rooms();
+            return !rooms.empty() && rooms.front() != refused;
+        });
         driver.waitFor(button("Add a room"));
         driver.settle();
         EXPECT_EQ(totalNumberOfRooms(stay()), 0);

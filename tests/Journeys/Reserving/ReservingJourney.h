@@ -51,7 +51,7 @@ protected:
 
     void openFormWithOneRoom()
     {
-        driver.waitFor(button("Add a room")).tap(); // the offers may be loading again
+        driver.tap(button("Add a room"));
         openForm();
     }
 
