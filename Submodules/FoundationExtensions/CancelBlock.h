@@ -6,7 +6,7 @@
 #include <memory>
 #include <mutex>
 
-// A Cancellable that runs a function once when cancelled.
+// A Cancellable that runs a function once when cancelled. Not used yet.
 class CancelBlock : public Cancellable
 {
 public:

@@ -3,6 +3,7 @@
 #include "FoundationExtensions/RZOperationQueue.h"
 
 // Runs several operations concurrently or serially. Finishes after all of them, with their errors in list order.
+// Not used yet.
 class RZGroupOperation : public RZOperation
 {
 public:

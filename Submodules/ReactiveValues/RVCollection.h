@@ -32,7 +32,7 @@ private:
     Container contents_;
 };
 
-// An observable container. A value that was read is a snapshot.
+// An observable container. A value that was read is a snapshot. Not used yet.
 template <class Container>
 class RVCollection : public RVExpression<Container>
 {

@@ -2,7 +2,7 @@
 
 #include "ReactiveValues/RVVariable.h"
 
-// True while the count isn't zero; only entering and leaving zero is a change.
+// True while the count isn't zero; only entering and leaving zero is a change. Not used yet.
 class RVCounter : public RVExpression<bool>
 {
 public:

@@ -4,6 +4,7 @@
 
 #include <QHash>
 
+// Not used yet.
 template <class Key, class T>
 class RVDictionary : public RVCollection<QHash<Key, T>>
 {

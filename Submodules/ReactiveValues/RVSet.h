@@ -4,6 +4,7 @@
 
 #include <QSet>
 
+// Not used yet.
 template <class T>
 class RVSet : public RVCollection<QSet<T>>
 {

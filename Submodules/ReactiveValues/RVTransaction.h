@@ -2,7 +2,7 @@
 
 #include "ReactiveValues/RVExpression.h"
 
-// Groups several changes into one. Its nodes stay dirty from the first start to the last stop.
+// Groups several changes into one. Its nodes stay dirty from the first start to the last stop. Not used yet.
 class RVTransaction
 {
 public:

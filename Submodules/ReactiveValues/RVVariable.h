@@ -2,7 +2,7 @@
 
 #include "ReactiveValues/RVExpression.h"
 
-// A settable source value. Values that the filter considers unchanged are ignored.
+// A settable source value. Values that the filter considers unchanged are ignored. Not used yet.
 template <class T>
 class RVVariable : public RVExpression<T>
 {

@@ -56,7 +56,7 @@
 #include "Core/Notifications/Center/NotificationsParsing.h"
 #include "Core/Notifications/Settings/RZNotificationSettingsManager.h"
 #include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
-#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 #include "Core/Reserving/Prices/RZPriceBreakdownParser.h"
 #include "Core/Reviews/HotelReviewScoreLoader.h"
 #include "Core/Rides/RideEstimate.h"

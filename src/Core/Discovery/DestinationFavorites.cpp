@@ -48,8 +48,8 @@ DestinationFavorites::DestinationFavorites()
           show();
       }))
 {
-    profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
-        if (change.info[UserWasAuthenticatedInfoKey].toBool() || !isSignedIn())
+    profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {
+        if (!UserProfileChange(notice.info).hasSignedIn())
             return;
         restore();
         load();

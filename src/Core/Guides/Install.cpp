@@ -38,6 +38,15 @@ public:
     }
 };
 
+class PublishedCityGuides : public CityGuides
+{
+public:
+    bool isGuideAvailableForCityUFI(qint64 city) const override
+    {
+        return RZTravelGuidesCityService::sharedInstance().isGuideAvailableForCityUFI(city);
+    }
+};
+
 } // namespace
 
 void installCoreGuides(Lifecycle &app)
@@ -45,9 +54,7 @@ void installCoreGuides(Lifecycle &app)
     app.on(LaunchPhase::PlugIn, [] {
         PluggedIn<CityGuideStore>::set(std::make_shared<GuideSummaries>());
         PluggedIn<GuidePhotosMigration>::set(std::make_shared<FormerGuidePhotos>());
-        CityGuides::availability() = [](qint64 city) {
-            return RZTravelGuidesCityService::sharedInstance().isGuideAvailableForCityUFI(city);
-        };
+        CityGuides::plugIn(std::make_shared<PublishedCityGuides>());
     });
     app.on(LaunchPhase::Connect, [&app] {
         CityGuidesPersistence::sharedPersistence(); // removes the guides when the language changes
@@ -57,8 +64,8 @@ void installCoreGuides(Lifecycle &app)
             if (reason != AccountSession::End::TokenExpired)
                 RZTripAssistant::putAwaySynchronisedPlaces();
         }));
-        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &change) {
-            if (change.info[UserIsAuthenticatedInfoKey].toBool())
+        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &notice) {
+            if (UserProfileChange(notice.info).isSignedIn)
                 RZTripAssistant::userDidSignIn();
         }));
     });

@@ -21,7 +21,7 @@ void installCoreNetworking(Lifecycle &app)
     app.on(LaunchPhase::Services, [&app] {
         app.keep(AccountSession::onEnd([](auto) { RZRequestCache::sharedCache()->removeAllContents(); }));
         app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &change) {
-            if (changesPrices(change.info))
+            if (UserProfileChange(change.info).changesPrices())
                 RZRequestCache::sharedCache()->removeAllContents();
         }));
     });

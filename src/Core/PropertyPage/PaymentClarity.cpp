@@ -7,14 +7,6 @@
 static constexpr std::string_view paymentTransferExperiment = "payment_transfer_by_resvana_clarity_p2";
 static constexpr std::string_view scheduleClarityExperiment = "rmp_properties_payment_schedule_clarity";
 
-bool hidesAcceptedCards(const Hotel &hotel)
-{
-    if (trackVariant(tagForDevice(scheduleClarityExperiment)) != 0)
-        return allBookableCreditCardsAreForDirectPaymentOnly(hotel) && isCashOnly(hotel);
-    return trackVariant(tagForDevice(paymentTransferExperiment)) != 0 && hotel.usesTransferByResvana
-        && isCashOnly(hotel);
-}
-
 void trackPaymentPoliciesShown(const Hotel &hotel)
 {
     if (hotel.usesTransferByResvana)

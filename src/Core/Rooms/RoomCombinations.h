@@ -3,7 +3,7 @@
 class RZRoomBlock;
 class Resvana;
 
-// The limit of the stand-alone room counters, which have an experiment of their own.
+// The limit of the stand-alone room counters. It is that of canAddRoom(), under an experiment of its own.
 
 // Whether the offers of a room type share its rooms.
 bool disablesInvalidRoomCombinations();

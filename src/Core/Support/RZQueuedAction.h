@@ -5,7 +5,7 @@
 
 #include <QString>
 
-// Runs an action once a condition is true, showing the loading sheet until then. Main thread only.
+// Runs an action once a condition is true, showing the loading sheet until then. Main thread only. Not used yet.
 class RZQueuedAction
 {
 public:

@@ -2,8 +2,8 @@
 
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/RequestHandle.h"
-#include "Platform/MapView/MKMapType.h"
 #include "Platform/MapView/MapCamera.h"
+#include "Platform/Maps/MKMapType.h"
 
 #include <QImage>
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Platform/MapView/MKAnnotation.h"
-#include "Platform/MapView/MKMapType.h"
 #include "Platform/MapView/MKMapViewDelegate.h"
+#include "Platform/Maps/MKMapType.h"
 #include "Platform/Views/UIView.h"
 
 #include <optional>

@@ -3,7 +3,7 @@
 #include "Core/Rooms/BedPreference.h"
 #include "Platform/Controls/UIButton.h"
 
-// An outlined button that shows a bed preference.
+// An outlined button that shows a bed preference. Shown only in the catalogue.
 class RoomBedConfigurationsButton : public UIButton
 {
 public:

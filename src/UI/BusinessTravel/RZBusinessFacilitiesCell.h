@@ -3,6 +3,7 @@
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A teaser for the business amenities, with a button for the details. The owner fills the labels. Self-sizing.
+// Shown only in the catalogue.
 class RZBusinessFacilitiesCell : public UITableViewCell
 {
 public:

@@ -6,6 +6,7 @@
 #include <functional>
 
 // An observer built from callbacks; an unset callback allows the operation. The caller must keep it alive.
+// Not used yet.
 class RZNavigationControllerBlockObserver : public Object, public RZNavigationControllerObserver
 {
 public:

@@ -2,5 +2,6 @@
 
 #include <QColor>
 
+// Not used yet.
 QColor lighterColor(const QColor &color);
 QColor darkerColor(const QColor &color);

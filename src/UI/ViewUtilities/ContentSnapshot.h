@@ -4,5 +4,5 @@
 
 class UIScrollView;
 
-// Renders the whole scrollable content to one image.
+// Renders the whole scrollable content to one image. Not used yet.
 UIImage createContentSnapshot(UIScrollView &view);

@@ -3,7 +3,7 @@
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "iPadUI/Root/IPadModelViewController.h"
 
-// A sheet that a tap beside it closes too.
+// A sheet that a tap beside it closes too. Not used yet.
 class IpadModalSheetDismissableViewController : public IPadModelViewController, public UIGestureRecognizerDelegate
 {
 public:

@@ -143,7 +143,7 @@ TEST_F(PhoneConfirmationTests, SharedScreenshotDoesNotDependOnPin)
     openConfirmation();
     driver.waitFor(cancelButton);
     // The list of city guides, loaded after the launch, adds a section.
-    driver.waitUntil([&] { return CityGuides::isGuideAvailableForCityUFI(stored()->hotel->city_id); });
+    driver.waitUntil([&] { return CityGuides::current().isGuideAvailableForCityUFI(stored()->hotel->city_id); });
     const auto sharedWithPin = [&](const QString &pin) {
         stored()->resvana_pincode = pin;
         NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification);

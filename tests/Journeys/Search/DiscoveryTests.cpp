@@ -1,5 +1,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Discovery/DestinationFavorites.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
@@ -24,14 +25,17 @@ protected:
 
 } // namespace
 
-TEST_F(DiscoveryTests, FindsCheapSunForMarch)
+TEST_F(DiscoveryTests, FindsCheapSunForLaterMonth)
 {
+    const QDate today = Calendar::today();
+    const QDate month = QDate(today.year(), today.month(), 1).addMonths(3);
+    const QString monthName = dateStyleMonthName(month);
     variants_.emplace_back("destination_discovery_city_pages_iphone", 1);
     launch();
     signIn("plain@example.com");
     openExplore();
     EXPECT_TRUE(driver.sees("Start your adventure"));
-    driver.tap("Sun in March");
+    driver.tap("Sun in " + monthName);
     driver.waitFor("Cheapest");
     driver.settle();
     driver.tap("Cheapest");
@@ -49,12 +53,12 @@ TEST_F(DiscoveryTests, FindsCheapSunForMarch)
     driver.waitFor("When to go");
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Remove from favourites")));
-    driver.tap("March");
+    driver.tap(monthName);
     driver.settle();
     driver.tap("See properties in " + name);
     driver.waitFor(button("Search"));
     driver.settle();
-    EXPECT_EQ(Resvana::currentResvana()->checkin(), QDate(2027, 3, 1));
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), month);
     driver.tap(button("Search"));
     driver.waitUntil([] { return !HotelResults::instance().primaryRelevant().empty(); });
     EXPECT_EQ(Resvana::currentResvana()->destination()->string(), name);

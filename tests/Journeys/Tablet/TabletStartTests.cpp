@@ -12,6 +12,9 @@ TEST_F(TabletStartTests, PicksDestinationDatesAndGuestsInPopovers)
     screenshot("calendar popover");
     const Resvana &stay = *Resvana::currentResvana();
     const QDate checkin = stay.checkin().addDays(1);
+    if (checkin.day() == 1)
+        driver.tap(button("Next month"));
+    driver.settle();
     driver.tap(DateStyle{"EEEEdMMMM", DateStyle::Form::Template}(checkin));
     driver.settle();
     EXPECT_EQ(stay.destination()->string(), "Lisbon");

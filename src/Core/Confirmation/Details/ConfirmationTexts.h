@@ -20,7 +20,7 @@ QString propertyAddressText(const RZCompletedResvana &resvana);
 // The nights and, on a second line, the rooms.
 QString nightsAndRoomsText(const RZCompletedResvana &resvana);
 
-// Where and how to collect a home's key.
+// Where and how to collect a home's key. Counts as an exposure to its experiment.
 QString arrivalInformationText(const RZCompletedResvana &resvana);
 // May contain <strong>. Leaves out what the arrival information and the payment details already say.
 QString importantInformationText(const RZCompletedResvana &resvana);

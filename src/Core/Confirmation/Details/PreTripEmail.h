@@ -1,12 +1,6 @@
 #pragma once
 
-#include "Platform/Foundation/Error.h"
-#include "Platform/Foundation/RequestHandle.h"
-
-#include <functional>
-
 class RZCompletedResvana;
 
-// Members can ask for a mail that prepares their own business trip.
+// Members can ask for a mail that prepares their own business trip; see requestPretripEmail().
 bool canRequestPreTripEmail(const RZCompletedResvana &resvana);
-RequestHandle requestPreTripEmail(const RZCompletedResvana &resvana, std::function<void(const Error &)> completion);

@@ -4,5 +4,5 @@
 
 class Hotel;
 
-// For map applications and other consumers of placemarks; see PlacemarkSerialization.h.
+// For map applications and other consumers of placemarks; see PlacemarkSerialization.h. Not used yet.
 MKPlacemark placemarkWithHotel(const Hotel &hotel);

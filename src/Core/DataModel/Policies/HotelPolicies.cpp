@@ -100,13 +100,12 @@ static QString generalPolicies(const Hotel &hotel)
     return html;
 }
 
-// Where guests can only pay in cash or through us, the property's cards would mislead them.
-static bool areCardsShown(const Hotel &hotel)
+bool hidesAcceptedCards(const Hotel &hotel)
 {
-    const bool isTransferExplained = trackVariant("payment_transfer_by_resvana_clarity_p2_iphone") != 0;
-    if (trackVariant("rmp_properties_payment_schedule_clarity_iphone") != 0)
-        return !(allBookableCreditCardsAreForDirectPaymentOnly(hotel) && isCashOnly(hotel));
-    return !(isTransferExplained && hotel.usesTransferByResvana && isCashOnly(hotel));
+    const bool isTransferExplained = trackVariant(tagForDevice("payment_transfer_by_resvana_clarity_p2")) != 0;
+    if (trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0)
+        return allBookableCreditCardsAreForDirectPaymentOnly(hotel) && isCashOnly(hotel);
+    return isTransferExplained && hotel.usesTransferByResvana && isCashOnly(hotel);
 }
 
 static QString paymentPolicies(const Hotel &hotel)
@@ -114,7 +113,7 @@ static QString paymentPolicies(const Hotel &hotel)
     QString html;
     const QString cards =
         AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTypes(payableCreditCards(hotel));
-    if (areCardsShown(hotel) && !cards.isEmpty())
+    if (!hidesAcceptedCards(hotel) && !cards.isEmpty())
         html += paragraph(translatedStringForTag("accepted_creditcards"), htmlFromText(cards));
     if (const HotelPolicy *policy = preauthorizePolicy(hotel))
         html += policyParagraph(*policy);

@@ -8,6 +8,9 @@ QString policyOfType(const Hotel &hotel, HotelPolicyType type);
 // Of the first offer that says how cards are charged in advance.
 QString preauthorizePolicyString(const Hotel &hotel);
 
+// Whether guests can only pay in cash or through us, so that the property's cards would mislead them.
+bool hidesAcceptedCards(const Hotel &hotel);
+
 // All policies, as HTML for a web view.
 QString policiesDescription(const Hotel &hotel);
 

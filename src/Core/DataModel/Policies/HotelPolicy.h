@@ -29,6 +29,7 @@ class HotelPolicy
 {
 public:
     HotelPolicy() = default;
+    // A custom policy counts as an exposure to the experiments that show them.
     explicit HotelPolicy(const QString &typeString, const QString &text = {}, const QString &customTitle = {});
     explicit HotelPolicy(const RZJSONPolicies &response);
     explicit HotelPolicy(const RZJSONRoomBlockPolicy &response);

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/Times/RZTime.h"
 
-// From one time of day to another, either of which may be open.
+// From one time of day to another, either of which may be open. Not used yet.
 struct RZTimeRange
 {
     std::optional<RZTime> startDate;

@@ -56,5 +56,5 @@ private:
     RequestHandle fetch_, save_, removal_;
 };
 
-// Whether saved places are exchanged with the account.
+// Whether saved places are exchanged with the account. Counts as an exposure to its experiment.
 bool isSavedPlacesSyncEnabled();

@@ -51,5 +51,5 @@ private:
     Subscription languageChanges_;
 };
 
-// Whether restaurants come from Foursquare.
+// Whether restaurants come from Foursquare. Counts as an exposure to its experiment.
 bool shouldShowFoursquareContent();

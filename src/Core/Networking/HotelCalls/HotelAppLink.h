@@ -4,5 +4,5 @@
 
 class Hotel;
 
-// The property's web page, in the form that opens the application.
+// The property's web page, in the form that opens the application. Not used yet.
 QString hotelAppLinkURL(const Hotel &hotel);

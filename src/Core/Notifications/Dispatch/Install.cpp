@@ -28,8 +28,9 @@ void installCoreNotificationDispatch(Lifecycle &app)
         app.keep(Clock::every(backgroundFetchInterval, [] {
             PushNotificationAndFetchManager::sharedManager().executeHandlersForBackgroundFetch();
         }));
-        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &change) {
-            if (change.info[UserWasAuthenticatedInfoKey] != change.info[UserIsAuthenticatedInfoKey])
+        app.keep(NotificationCenter::observe(UserProfileChangedNotification, [](const Notification &notice) {
+            const UserProfileChange change(notice.info);
+            if (change.hasSignedIn() || change.hasSignedOut())
                 PushNotificationsAndFetchConfiguration::uploadDeviceToken();
         }));
     });

@@ -1,8 +1,8 @@
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
-#include "Core/PhotoReviews/Older/PhotoReviewTracking.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/PhotoReviewTracking.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"

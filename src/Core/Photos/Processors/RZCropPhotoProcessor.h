@@ -2,7 +2,7 @@
 
 #include "Core/Photos/Processors/RZPhotoProcessor.h"
 
-// Cuts out a rectangle, given in pixels. An empty one keeps the whole photo.
+// Cuts out a rectangle, given in pixels. An empty one keeps the whole photo. Not used yet.
 class RZCropPhotoProcessor : public RZPhotoProcessor
 {
 public:

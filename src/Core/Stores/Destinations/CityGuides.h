@@ -1,17 +1,20 @@
 #pragma once
 
-#include "Platform/Foundation/Singletons.h"
+#include "Platform/Foundation/PluggedIn.h"
 
 #include <QtGlobal>
 
-#include <functional>
-
-// Which cities have a guide. Set by the guides feature; empty by default.
-struct CityGuides
+// Which cities have a guide. Main thread only.
+class CityGuides
 {
-    static bool isGuideAvailableForCityUFI(qint64 city) { return availability()(city); }
-    static std::function<bool(qint64 city)> &availability()
+public:
+    virtual ~CityGuides() = default;
+
+    virtual bool isGuideAvailableForCityUFI(qint64) const { return false; }
+
+    static void plugIn(std::shared_ptr<const CityGuides> guides)
     {
-        return singleton([] { return std::function([](qint64) { return false; }); });
+        PluggedIn<const CityGuides>::set(std::move(guides));
     }
+    static const CityGuides &current() { return PluggedIn<const CityGuides>::get(); }
 };

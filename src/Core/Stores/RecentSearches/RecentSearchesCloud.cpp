@@ -132,9 +132,9 @@ const std::shared_ptr<RecentSearchesCloud> &RecentSearchesCloud::instance()
 RecentSearchesCloud::RecentSearchesCloud()
     : profileChanges_(NotificationCenter::observe(UserProfileChangedNotification,
                                                   [this](const Notification &notice) {
-                                                      if (notice.info[UserIsAuthenticatedInfoKey].toBool())
-                                                          updateSearches(
-                                                              !notice.info[UserWasAuthenticatedInfoKey].toBool());
+                                                      const UserProfileChange change(notice.info);
+                                                      if (change.isSignedIn)
+                                                          updateSearches(change.hasSignedIn());
                                                   })),
       sessionEnd_(AccountSession::onEnd([this](auto) { deAuthenticate(); }))
 {

@@ -3,7 +3,7 @@
 #include "Core/Networking/Requests/MyReservations/RZKLinkResvanaRequestConfig.h"
 #include "Core/Networking/Requests/MyReservations/RZKUnlinkResvanaRequestConfig.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
-#include "Core/Stores/Reservations/Server/ResvanaRequests.h"
+#include "Core/Stores/Reservations/Server/MyResvanaRequests.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"

@@ -5,7 +5,7 @@
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/ResvanaCloudError.h"
-#include "Core/Stores/Reservations/Server/ResvanaRequests.h"
+#include "Core/Stores/Reservations/Server/MyResvanaRequests.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "Core/Support/TypedValues.h"
 #include "FoundationExtensions/Sequences.h"

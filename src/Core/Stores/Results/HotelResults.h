@@ -6,7 +6,7 @@
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
 #include "Core/Stores/Results/MapAreaDownload.h"
 #include "Core/Support/Identity/AccountSession.h"
-#include "Platform/MapView/MKMapType.h"
+#include "Platform/Maps/MKMapType.h"
 
 // Posted by the results.
 inline const QString RZHotelResultsDidStartLoadingNotification =

@@ -85,10 +85,10 @@ WishListService::WishListService()
         synchronizedHotelIds_ += id.toInt();
 
     userProfileObserver_ =
-        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
+        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {
             setAuthToken(RequestIdentity::current().authToken);
             if (isAuthenticated()) {
-                updateWishlists(!change.info[UserWasAuthenticatedInfoKey].toBool());
+                updateWishlists(UserProfileChange(notice.info).hasSignedIn());
                 migrateFavoritesToWishlistIfNeeded();
             }
         });

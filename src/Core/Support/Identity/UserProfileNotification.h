@@ -13,9 +13,20 @@ inline const QString kUserLoggedOutExplicitlyInfoKey = QStringLiteral("kUserLogg
 inline const QString UserWasLumaroInfoKey = QStringLiteral("UserWasLumaroInfoKey");
 inline const QString UserIsLumaroInfoKey = QStringLiteral("UserIsLumaroInfoKey");
 
-// Signed-in users and members see other prices.
-inline bool changesPrices(const QVariantMap &info)
+// The user info of the notification. A change of the profile alone is neither a sign-in nor a sign-out.
+struct UserProfileChange
 {
-    return info[UserWasAuthenticatedInfoKey].toBool() != info[UserIsAuthenticatedInfoKey].toBool()
-        || info[UserWasLumaroInfoKey].toBool() != info[UserIsLumaroInfoKey].toBool();
-}
+    explicit UserProfileChange(const QVariantMap &info)
+        : wasSignedIn(info[UserWasAuthenticatedInfoKey].toBool()),
+          isSignedIn(info[UserIsAuthenticatedInfoKey].toBool()), wasLumaro(info[UserWasLumaroInfoKey].toBool()),
+          isLumaro(info[UserIsLumaroInfoKey].toBool())
+    {
+    }
+
+    bool hasSignedIn() const { return isSignedIn && !wasSignedIn; }
+    bool hasSignedOut() const { return wasSignedIn && !isSignedIn; }
+    // Signed-in users and members see other prices.
+    bool changesPrices() const { return wasSignedIn != isSignedIn || wasLumaro != isLumaro; }
+
+    bool wasSignedIn, isSignedIn, wasLumaro, isLumaro;
+};

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/MapServices/MapFeature.h"
-#include "Platform/MapView/MKMapType.h"
+#include "Platform/Maps/MKMapType.h"
 
 #include <QColor>
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Platform/MapServices/MapTile.h"
-#include "Platform/MapView/MKMapType.h"
 #include "Platform/MapView/MapCamera.h"
+#include "Platform/Maps/MKMapType.h"
 
 #include <QImage>
 #include <QTransform>

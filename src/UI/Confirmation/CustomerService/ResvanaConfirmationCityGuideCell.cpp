@@ -5,6 +5,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Core/Support/GuideGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/CustomerService/ConfirmationLabels.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -28,9 +29,9 @@ static std::shared_ptr<UIView> guideBannerCallToAction(bool guideDownloaded)
     return columnOf({box}, 0, UIStackViewAlignment::Center);
 }
 
-static std::shared_ptr<UIView> guideBannerFeature(char16_t glyph, TranslationTag caption)
+static std::shared_ptr<UIView> guideBannerFeature(QChar glyph, TranslationTag caption)
 {
-    const auto icon = labelWithCustomFont(cityGuideFontWithSize(55), QChar(glyph), Qt::white);
+    const auto icon = labelWithCustomFont(cityGuideFontWithSize(55), glyph, Qt::white);
     icon->setTextAlignment(TextAlignment::Center);
     return columnOf({icon, centeredConfirmationLabel(translatedStringForTag(caption), resvanaBodyMedium(), Qt::white)},
                     1);
@@ -49,9 +50,9 @@ ResvanaConfirmationCityGuideCell::ResvanaConfirmationCityGuideCell(const RZCompl
     const auto title = centeredConfirmationLabel(guideBannerTitle(guide, hotel), resvanaHeading1(), Qt::white);
     title->setNumberOfLines(1);
     title->setMinimumScaleFactor(0.75);
-    const auto features = rowOf({guideBannerFeature(0xe632, "ios_welcome_attractions"_tag),
-                                 guideBannerFeature(0xe64c, "ios_welcome_restaurants"_tag),
-                                 guideBannerFeature(0xe62c, "ios_welcome_city_secrets"_tag)},
+    const auto features = rowOf({guideBannerFeature(GuideGlyph::attractions, "ios_welcome_attractions"_tag),
+                                 guideBannerFeature(GuideGlyph::restaurants, "ios_welcome_restaurants"_tag),
+                                 guideBannerFeature(GuideGlyph::secrets, "ios_welcome_city_secrets"_tag)},
                                 8, UIStackViewAlignment::Top);
     features->setDistribution(UIStackViewDistribution::FillEqually);
     addFillingSubview(*contentView(), columnOf({title, guideBannerCallToAction(guideDownloaded), features}, 13),

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
 
-// Reports every phase of a touch without blocking other recognizers.
+// Reports every phase of a touch without blocking other recognizers. Not used yet.
 class RZTrackingGestureRecogniser : public UIGestureRecognizer, public UIGestureRecognizerDelegate
 {
 public:

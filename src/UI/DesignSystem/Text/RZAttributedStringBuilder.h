@@ -3,7 +3,7 @@
 #include "Platform/Text/AttributedString.h"
 
 // Builds an attributed string incrementally. Attributes apply to text appended later; paragraph attributes also apply
-// to the whole current paragraph.
+// to the whole current paragraph. Not used yet.
 class RZAttributedStringBuilder
 {
 public:

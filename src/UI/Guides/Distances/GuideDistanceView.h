@@ -8,6 +8,7 @@ class GuideLabel;
 class UILabel;
 
 // How far a place of a stored guide is, after a walking person. It follows the user's position.
+// Shown only in the catalogue.
 class GuideDistanceView : public FrameLayoutView
 {
 public:

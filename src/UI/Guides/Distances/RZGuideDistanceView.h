@@ -3,7 +3,7 @@
 #include "UI/Guides/Distances/GuideDistanceView.h"
 
 // For a list's cells: always from where the user is, if that is in the city. The walking time counts each minute that
-// has begun.
+// has begun. Shown only in the catalogue.
 class RZGuideDistanceView : public GuideDistanceView
 {
 public:

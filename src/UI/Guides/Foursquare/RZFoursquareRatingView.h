@@ -4,7 +4,7 @@
 
 struct RZGuideFoursquareRestaurant;
 
-// A restaurant's score by the users of Foursquare, and what they like most about it.
+// A restaurant's score by the users of Foursquare, and what they like most about it. Shown only in the catalogue.
 class RZFoursquareRatingView : public UIView
 {
 public:

@@ -11,7 +11,7 @@ struct FoursquareTip
     QUrl reviewerPhoto; // may be empty
 };
 
-// What a user of Foursquare says about a restaurant.
+// What a user of Foursquare says about a restaurant. Shown only in the catalogue.
 class RZFoursquareReviewView : public UIView
 {
 public:

@@ -5,7 +5,7 @@
 
 class UILabel;
 
-// Leads from a member's profile to the introduction of the loyalty programme.
+// Leads from a member's profile to the introduction of the loyalty programme. Shown only in the catalogue.
 class RZLumaroBannerView : public SSVContainerView
 {
 public:

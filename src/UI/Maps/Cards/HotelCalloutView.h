@@ -4,6 +4,7 @@
 #include "UI/DesignSystem/Icons/RZRatingIconView.h"
 
 // A compact property callout: title and subtitle, then the rating beside the price. The owner sets the texts.
+// Shown only in the catalogue.
 class HotelCalloutView : public UIView
 {
 public:

@@ -12,7 +12,7 @@ public:
     virtual void creditCardCellWantsToAddNewCard(RKCCreditCardCell &cell) = 0;
 };
 
-// A strip of card faces to swipe through. At a row's usual height, only its title shows.
+// A strip of card faces to swipe through. At a row's usual height, only its title shows. Shown only in the catalogue.
 class RKCCreditCardCell : public UITableViewCell, public UIScrollViewDelegate
 {
 public:

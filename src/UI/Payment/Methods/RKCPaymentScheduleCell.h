@@ -4,7 +4,7 @@
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/DesignSystem/Receipts/RUIReceiptItem.h"
 
-// A receipt in a row. Self-sizing.
+// A receipt in a row. Self-sizing. Shown only in the catalogue.
 class RKCPaymentScheduleCell : public UITableViewCell
 {
 public:

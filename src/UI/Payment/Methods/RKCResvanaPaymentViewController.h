@@ -5,6 +5,7 @@
 #include "UI/Payment/Methods/RKCCreditCardCell.h"
 
 // The design of a screen for choosing how to pay. It shows sample figures, and no choice leads anywhere yet.
+// Shown only in the catalogue.
 class RKCResvanaPaymentViewController : public UIViewController,
                                         public UITableViewDataSource,
                                         public UITableViewDelegate,

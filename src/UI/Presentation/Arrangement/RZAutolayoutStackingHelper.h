@@ -3,7 +3,7 @@
 #include "Platform/Views/UIView.h"
 
 // Creates constraints for a row or column of views that fills their superview. Unlike in a UIStackView, hidden views
-// keep their space.
+// keep their space. Not used yet.
 class RZAutolayoutStackingHelper
 {
 public:

@@ -4,7 +4,7 @@
 #include "UI/Presentation/Arrangement/RZViewContaining.h"
 
 // Base class for views laid out by constraints. Permanent constraints last while the view is in its superview; the
-// others are rebuilt on each update.
+// others are rebuilt on each update. Not used yet.
 class RZConstraintBasedView : public UIView, public RZViewContaining, public RZTextViewContaining
 {
 public:

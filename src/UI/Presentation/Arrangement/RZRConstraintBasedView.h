@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// Base class for views whose constraints are mostly created once, before the first layout.
+// Base class for views whose constraints are mostly created once, before the first layout. Not used yet.
 class RZRConstraintBasedView : public UIView
 {
 public:

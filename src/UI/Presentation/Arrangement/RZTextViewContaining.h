@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// For views with wrapping text whose width the parent sets before layout.
+// For views with wrapping text whose width the parent sets before layout. Not used yet.
 class RZTextViewContaining
 {
 public:

@@ -3,7 +3,7 @@
 #include "Platform/Layout/UIGeometry.h"
 #include "Platform/Layout/VisualFormat.h"
 
-// Spacing values for a view's constraints. Changes apply when the constraints are rebuilt.
+// Spacing values for a view's constraints. Changes apply when the constraints are rebuilt. Not used yet.
 class RZViewContaining
 {
 public:

@@ -4,7 +4,7 @@
 #include "UI/Presentation/Arrangement/RZTextViewContaining.h"
 #include "UI/Presentation/Arrangement/RZViewContaining.h"
 
-// Base class for self-sizing cells laid out by constraints.
+// Base class for self-sizing cells laid out by constraints. Not used yet.
 class RZConstraintBasedTableViewCell : public UITableViewCell, public RZViewContaining, public RZTextViewContaining
 {
 public:

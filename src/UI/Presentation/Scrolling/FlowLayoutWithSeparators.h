@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
 
-// Fills the gap under each item, except the last of its section, with a separator.
+// Fills the gap under each item, except the last of its section, with a separator. Not used yet.
 class FlowLayoutWithSeparators : public UICollectionViewFlowLayout
 {
 public:

@@ -4,7 +4,7 @@
 
 #include <QColor>
 
-// Layout attributes of the separator under an item.
+// Layout attributes of the separator under an item. Not used yet.
 class FlowLayoutWithSeparatorsSeparatorLayoutAttributes : public UICollectionViewLayoutAttributes
 {
 public:

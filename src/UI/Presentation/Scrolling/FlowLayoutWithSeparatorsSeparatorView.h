@@ -3,6 +3,7 @@
 #include "Platform/Scrolling/Collections/UICollectionReusableView.h"
 #include "UI/Presentation/Scrolling/FlowLayoutWithSeparatorsSeparatorLayoutAttributes.h"
 
+// Not used yet.
 class FlowLayoutWithSeparatorsSeparatorView : public UICollectionReusableView
 {
 public:

@@ -6,7 +6,8 @@
 class Hotel;
 class RZLumaroBenefitsView;
 
-// The tablet's row with a property's policies beside its facilities, check-in times and accepted cards.
+// The tablet's row with a property's policies beside its facilities, check-in times and accepted cards. There is no
+// newer one.
 class OldHotelPoliciesCell : public UITableViewCell, public UIWebViewDelegate
 {
 public:

@@ -3,6 +3,7 @@
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 
 // A row that shows the middle of a map, which keeps its expanded height while the row is lower.
+// Shown only in the catalogue.
 class RZHotelMapTableViewCell : public UITableViewCell
 {
 public:

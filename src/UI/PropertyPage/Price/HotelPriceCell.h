@@ -5,6 +5,7 @@
 #include "UI/PropertyPage/Price/RZHotelPriceTableViewCell.h"
 
 // The price row without budget and bonus points, whose loyalty badge also shows the freebies.
+// Shown only in the catalogue.
 class HotelPriceCell : public RZHotelPriceTableViewCell
 {
 protected:

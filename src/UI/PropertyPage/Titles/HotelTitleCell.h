@@ -6,6 +6,7 @@
 class Hotel;
 
 // A property's name and address above a link to the map. Self-sizing; layouts read "hotel" and "style".
+// Shown only in the catalogue.
 class HotelTitleCell : public SSVTableViewCell
 {
 public:

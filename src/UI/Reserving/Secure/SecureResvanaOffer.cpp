@@ -35,10 +35,11 @@ static void showProtectionOffer(bool isTouchIdAvailable)
 Subscription offerSecureResvanasAfterLogin()
 {
     const auto readerCheck = std::make_shared<Subscription>();
-    return NotificationCenter::observe(UserProfileChangedNotification, [readerCheck](const Notification &change) {
-        if (!change.info[UserIsAuthenticatedInfoKey].toBool())
+    return NotificationCenter::observe(UserProfileChangedNotification, [readerCheck](const Notification &notice) {
+        const UserProfileChange change(notice.info);
+        if (!change.isSignedIn)
             readerCheck->end();
-        else if (!change.info[UserWasAuthenticatedInfoKey].toBool() && SecureResvanas::canUseSecureResvanas())
+        else if (change.hasSignedIn() && SecureResvanas::canUseSecureResvanas())
             *readerCheck = FingerprintReader::shared().checkAvailability(showProtectionOffer);
     });
 }

@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 
-// A row with the button of the best price guarantee. Self-sizing.
+// A row with the button of the best price guarantee. Self-sizing. Shown only in the catalogue.
 class RZHotelRoomBestPriceTableViewCell : public UITableViewCell
 {
 public:

@@ -5,6 +5,7 @@
 class RZRoomBlock;
 
 // One offer as a card under a title: its photo, price, deals and first six facilities, and a button. Self-sizing.
+// Shown only in the catalogue.
 class RZHotelRoomCell : public UITableViewCell
 {
 public:

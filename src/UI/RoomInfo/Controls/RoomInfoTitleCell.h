@@ -6,6 +6,7 @@ class RZRoomBlock;
 class UIButton;
 
 // An offer's name and price above a counter of its rooms. Self-sizing; a server-driven layout binds to "room".
+// Shown only in the catalogue.
 class RoomInfoTitleCell : public SSVTableViewCell
 {
 public:

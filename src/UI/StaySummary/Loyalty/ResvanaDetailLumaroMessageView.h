@@ -3,7 +3,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/StaySummary/Loyalty/LumaroMessageView.h"
 
-// A rounded box with a message for members.
+// A rounded box with a message for members. Shown only in the catalogue.
 class ResvanaDetailLumaroMessageView : public LumaroMessageView
 {
 public:

@@ -1,7 +1,7 @@
 #include "UI/Trips/Page/ResvanasListResvanaViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

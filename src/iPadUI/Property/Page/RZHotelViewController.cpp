@@ -45,7 +45,7 @@ RZHotelViewController::RZHotelViewController(std::shared_ptr<Hotel> hotel, std::
     addSections();
     root_->setDelegate(this);
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
-        if (changesPrices(change.info))
+        if (UserProfileChange(change.info).changesPrices())
             reloadContent();
     });
 }

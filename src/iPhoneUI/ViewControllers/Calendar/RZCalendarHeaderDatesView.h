@@ -9,7 +9,7 @@
 
 class RZSimpleDateView;
 
-// The check-in and the check-out side by side.
+// The check-in and the check-out side by side. Shown only in the catalogue.
 class RZCalendarHeaderDatesView : public UIView
 {
 public:

@@ -8,6 +8,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -209,7 +210,7 @@ void ConfirmationActionsTable::changeTravelPurpose(TravelPurpose purpose)
 
 void ConfirmationActionsTable::requestPreTripEmail()
 {
-    preTripEmailRequest_ = ::requestPreTripEmail(*resvana_, [](const Error &error) {
+    preTripEmailRequest_ = requestPretripEmail(resvana_->resvana_id, [](const Error &error) {
         if (error)
             showMessage(translatedStringForTag(textFor(error).message), translatedStringForTag("pb_sreq_error_title"));
         else

@@ -3,7 +3,7 @@
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "Platform/TextInput/UITextField.h"
 
-// A row for the name of a saved group.
+// A row for the name of a saved group. Shown only in the catalogue.
 class RZGroupSearchOptionsGroupNameCell : public UITableViewCell
 {
 public:

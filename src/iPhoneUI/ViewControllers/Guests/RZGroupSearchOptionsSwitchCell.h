@@ -3,7 +3,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 
-// A row that asks whether to save the guests as a group.
+// A row that asks whether to save the guests as a group. Shown only in the catalogue.
 class RZGroupSearchOptionsSwitchCell : public UITableViewCell
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"

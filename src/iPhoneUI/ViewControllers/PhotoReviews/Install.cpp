@@ -1,5 +1,5 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/ResvanaNavigationController.h"

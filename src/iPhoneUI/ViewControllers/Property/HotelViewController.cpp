@@ -339,7 +339,7 @@ void HotelViewController::loadIfInterrupted()
 
 void HotelViewController::userProfileChanged(const QVariantMap &info)
 {
-    if (!changesPrices(info))
+    if (!UserProfileChange(info).changesPrices())
         return;
     rebuildRows(); // some rows belong to the account
     if (reloadsPricesOnSignInOut_)

@@ -44,7 +44,7 @@ RZReviewLaunchpadViewController::RZReviewLaunchpadViewController(const ReviewLau
     }
 }
 
-static bool hasSubmittedPhotos(const RZCompletedResvana &resvana)
+static bool areLaunchpadPhotosSubmitted(const RZCompletedResvana &resvana)
 {
     const auto photos = RZRCoreDataController::sharedController().photoReviewWithResvanaID(resvana.resvana_id);
     return photos && photos->submitted();
@@ -55,7 +55,7 @@ std::vector<RZReviewAction> RZReviewLaunchpadViewController::makeActions(const R
     const QString &number = resvana_->resvana_id;
     return {{Identifier::RateCheckin, route.canRateCheckIn,
              !RZReviewOnTheGoManager::sharedInstance().reviewForResvana(number).isEmpty()},
-            {Identifier::AddPhotos, route.canAddPhotos, hasSubmittedPhotos(*resvana_)},
+            {Identifier::AddPhotos, route.canAddPhotos, areLaunchpadPhotosSubmitted(*resvana_)},
             {Identifier::WriteReview, route.canWriteReview, resvana_->reviewAlreadySubmitted}};
 }
 
@@ -174,7 +174,8 @@ void RZReviewLaunchpadViewController::openReviewForm()
 
 void RZReviewLaunchpadViewController::reviewWasWritten()
 {
-    list_->action(Identifier::AddPhotos).isCompleted = hasSubmittedPhotos(*resvana_); // the form has photos too
+    list_->action(Identifier::AddPhotos).isCompleted =
+        areLaunchpadPhotosSubmitted(*resvana_); // the form has photos too
     markCompleted(Identifier::WriteReview);
     animateCompletion(Identifier::WriteReview);
     AggregateResvanaCloud::instance()->refreshResvana(

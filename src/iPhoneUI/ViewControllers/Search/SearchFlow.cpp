@@ -52,7 +52,7 @@ void SearchFlow::observeApplication()
     };
     observe(RZLanguageChange, [this](const Notification &) { reset(); });
     observe(UserProfileChangedNotification, [this](const Notification &change) {
-        if (!changesPrices(change.info))
+        if (!UserProfileChange(change.info).changesPrices())
             return;
         if (searchPressed_)
             return reset();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Core/Stores/Reservations/ResvanasPersistence.h"
-#include "Core/Stores/Reservations/Server/ResvanaRequests.h"
+#include "Core/Stores/Reservations/Server/MyResvanaRequests.h"
 #include "Core/Stores/Reservations/Server/ResvanaResponses.h"
 #include "servers/Methods/Reservations/Reservations.h"
 #include "servers/World/World.h"

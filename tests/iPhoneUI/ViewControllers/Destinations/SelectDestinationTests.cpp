@@ -228,7 +228,11 @@ TEST_F(SelectDestinationTests, SuggestionsAreMarkedAsPopularAndAsHavingAGuide)
 {
     const ExperimentVariant badges("ios_uf_disambiguation_popular_badge_iphone", 1),
         killSwitch("ios_uf_disambiguation_popular_kill_switch", 1);
-    CityGuides::availability() = [](qint64) { return true; };
+    struct GuidesOfAllCities : CityGuides
+    {
+        bool isGuideAvailableForCityUFI(qint64) const override { return true; }
+    };
+    CityGuides::plugIn(std::make_shared<GuidesOfAllCities>());
     open();
     driver.type("par");
     waitForResponse();

@@ -1,6 +1,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Managing/StoredReservation.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Pictures/DeviceCamera.h"

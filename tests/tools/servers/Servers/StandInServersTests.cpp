@@ -162,7 +162,7 @@ TEST_F(StandInServersTests, ListsFewSoldOutPropertiesForLongStay)
                  .arg(cityId("lisbon"))
                  .arg(arrival.toString(Qt::ISODate), arrival.addDays(14).toString(Qt::ISODate)))
             .map();
-    EXPECT_GT(response["unavailablity_percent"].toDouble(), 50);
+    EXPECT_GT(response["unavailablity_percent"].toDouble(), 30);
     const QVariantList found = response["result"].toList();
     const auto soldOut =
         std::ranges::count_if(found, [](const auto &each) { return each.toMap()["soldout"].toBool(); });

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Responses/RZJSONWrapper.h"
 
+// Not used yet.
 struct RZJSONSubmitReviewResult : RZJSONWrapper
 {
     QString message;

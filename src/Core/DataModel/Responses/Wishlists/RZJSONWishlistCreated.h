@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Responses/RZJSONSuccess.h"
 
+// Not used yet.
 struct RZJSONWishlistCreated : RZJSONSuccess
 {
     std::optional<qint64> _id;

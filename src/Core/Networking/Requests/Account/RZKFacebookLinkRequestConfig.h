@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 
-// Links a Facebook user to the account.
+// Links a Facebook user to the account. Not used yet.
 class RZKFacebookLinkRequestConfig : public RZKRequestConfig1
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 
-// Removes the link between the account and its Facebook user.
+// Removes the link between the account and its Facebook user. Not used yet.
 class RZKFacebookUnlinkRequestConfig : public RZKRequestConfig1
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 
-// The signed-in user's profile. Each flag adds a section to the response.
+// The signed-in user's profile. Each flag adds a section to the response. Not used yet.
 class RZKGetProfileRequestConfig : public RZKRequestConfig1
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Checks the auth token.
+// Checks the auth token. Not used yet.
 class RZKIsLoggedInRequestConfig : public RZKRequestConfig2
 {
 public:

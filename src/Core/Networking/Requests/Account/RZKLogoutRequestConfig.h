@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Ends the session of the auth token.
+// Ends the session of the auth token. Not used yet.
 class RZKLogoutRequestConfig : public RZKRequestConfig2
 {
 public:

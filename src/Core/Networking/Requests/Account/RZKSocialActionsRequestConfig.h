@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Reports a review of a property, or a check-in there.
+// Reports a review of a property, or a check-in there. Not used yet.
 class RZKSocialActionsRequestConfig : public RZKRequestConfig2
 {
 public:

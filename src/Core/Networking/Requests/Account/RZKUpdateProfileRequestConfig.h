@@ -3,7 +3,7 @@
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 #include "Core/Support/CountryCode.h"
 
-// One change of the profile: plain values, or one card, email or group operation.
+// One change of the profile: plain values, or one card, email or group operation. Not used yet.
 class RZKUpdateProfileRequestConfig : public RZKRequestConfig1
 {
 public:

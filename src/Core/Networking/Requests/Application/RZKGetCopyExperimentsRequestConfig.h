@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Requests the running copy experiments.
+// Requests the running copy experiments. Not used yet.
 class RZKGetCopyExperimentsRequestConfig : public RZKRequestConfig2
 {
 public:

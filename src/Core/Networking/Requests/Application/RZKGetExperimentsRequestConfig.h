@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Requests the assigned experiment variants.
+// Requests the assigned experiment variants. Not used yet.
 class RZKGetExperimentsRequestConfig : public RZKRequestConfig2
 {
 public:

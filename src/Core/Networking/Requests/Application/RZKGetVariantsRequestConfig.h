@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Requests the variants of the given experiments.
+// Requests the variants of the given experiments. Not used yet.
 class RZKGetVariantsRequestConfig : public RZKRequestConfig2
 {
 public:

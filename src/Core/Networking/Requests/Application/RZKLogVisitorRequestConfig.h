@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 
-// Reports the experiments and goals that the user has reached.
+// Reports the experiments and goals that the user has reached. Not used yet.
 class RZKLogVisitorRequestConfig : public RZKRequestConfig1
 {
 public:

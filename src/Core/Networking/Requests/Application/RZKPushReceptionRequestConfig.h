@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Reports what happened to a push notification.
+// Reports what happened to a push notification. Not used yet.
 class RZKPushReceptionRequestConfig : public RZKRequestConfig2
 {
 public:

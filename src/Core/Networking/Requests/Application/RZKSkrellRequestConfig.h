@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 
-// Uploads event log entries, as parallel lists.
+// Uploads event log entries, as parallel lists. Not used yet.
 class RZKSkrellRequestConfig : public RZKRequestConfig1
 {
 public:

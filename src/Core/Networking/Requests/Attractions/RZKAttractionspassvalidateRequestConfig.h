@@ -2,6 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 
+// Not used yet.
 class RZKAttractionspassvalidateRequestConfig : public RZKRequestConfig1
 {
 public:

@@ -3,6 +3,7 @@
 #include "Core/Networking/Requests/RZKRequestConfig1.h"
 #include "Core/Support/CurrencyCode.h"
 
+// Not used yet.
 class RZKAttractionspassvenuesignupRequestConfig : public RZKRequestConfig1
 {
 public:

@@ -2,6 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
+// Not used yet.
 class RZKGetExplorerGuidesForUfiRequestConfig : public RZKRequestConfig2
 {
 public:

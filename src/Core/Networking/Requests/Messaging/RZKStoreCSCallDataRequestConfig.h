@@ -3,7 +3,7 @@
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 #include "Core/Support/CountryCode.h"
 
-// Details of a call to customer service.
+// Details of a call to customer service. Not used yet.
 class RZKStoreCSCallDataRequestConfig : public RZKRequestConfig2
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// Directions to a property.
+// Directions to a property. Not used yet.
 class RZKGetToHotelRequestConfig : public RZKRequestConfig2
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Core/Networking/Requests/RZKRequestConfig2.h"
 
-// The partner bonus programmes for business trips.
+// The partner bonus programmes for business trips. Not used yet.
 class RZKGetBBReservationRewardsRequestConfig : public RZKRequestConfig2
 {
 public:

@@ -5,6 +5,7 @@
 
 #include <QDate>
 
+// Not used yet.
 class RZKGetCheapestPriceForDateRangeRequestConfig : public RZKRequestConfig2
 {
 public:

@@ -52,7 +52,7 @@ void RZCityCellConfigurator::configureCell(CityCell &cell, const Location &locat
     }
     const bool isCity = location.locationType() == LocationType::City;
     cell.shouldShowTravelGuideMessage(respectLayoutDirection() && isCity
-                                      && CityGuides::isGuideAvailableForCityUFI(location.ID()));
+                                      && CityGuides::current().isGuideAvailableForCityUFI(location.ID()));
     if (const auto *address = dynamic_cast<const Address *>(&location)) {
         cell.cityNameLabel()->setAttributedText(attributedCellTitle(*address));
         cell.subtitleLabel()->setAttributedText(attributedCellSubtitle(*address));

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/PhotoReviews/Camera/PhotoReviewCameraViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/PhotoReviews/Older/PhotoTypes.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/PhotoTypes.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 #include "Platform/Pictures/UIImagePickerController.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/Camera/RZRPhotoReviewComposeView.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/Camera/RZStillCameraController.h"

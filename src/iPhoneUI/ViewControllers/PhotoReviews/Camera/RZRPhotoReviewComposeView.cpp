@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/PhotoReviews/Camera/RZRPhotoReviewComposeView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/PhotoReviews/Older/PhotoTypes.h"
+#include "Core/PhotoReviews/Composer/PhotoTypes.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"

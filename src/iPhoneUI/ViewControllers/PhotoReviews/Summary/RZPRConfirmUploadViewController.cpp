@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/PhotoReviews/Summary/RZPRConfirmUploadViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/Summary/RZPRDoneViewController.h"

@@ -2,8 +2,8 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
-#include "Core/PhotoReviews/Older/PhotoTypes.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/PhotoTypes.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"

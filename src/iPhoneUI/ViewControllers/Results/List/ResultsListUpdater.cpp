@@ -34,8 +34,9 @@ ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
         if (table_->window())
             searchAgainIfOutdated();
     }));
-    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification,
-                                                   [this](const auto &change) { profileChanged(change.info); }));
+    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &change) {
+        profileChanged(UserProfileChange(change.info));
+    }));
 }
 
 void ResultsListUpdater::setNeedsReload()
@@ -78,12 +79,12 @@ void ResultsListUpdater::searchAgainIfOutdated()
         searchAgain();
 }
 
-void ResultsListUpdater::profileChanged(const QVariantMap &change)
+void ResultsListUpdater::profileChanged(const UserProfileChange &change)
 {
-    if (change[UserIsAuthenticatedInfoKey].toBool() && !change[UserWasAuthenticatedInfoKey].toBool()) {
+    if (change.hasSignedIn()) {
         trackSignIn();
         adjustments_->refreshResultsAfterSignIn();
-    } else if (changesPrices(change)) {
+    } else if (change.changesPrices()) {
         adjustments_->refreshResults();
     }
 }

@@ -4,6 +4,7 @@
 
 class SearchAdjustments;
 class UIScrollView;
+struct UserProfileChange;
 
 // Keeps a results list up to date: reloads it when anything that its rows show has changed, and searches again when the
 // user gets other prices or the connection is back after a failure.
@@ -22,7 +23,7 @@ public:
 
 private:
     void reloadWhenPossible();
-    void profileChanged(const QVariantMap &change);
+    void profileChanged(const UserProfileChange &change);
 
     const std::shared_ptr<UIScrollView> table_;
     const std::shared_ptr<SearchAdjustments> adjustments_;

@@ -3,7 +3,7 @@
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "iPhoneUI/ViewControllers/Results/Sorting/SortPickerSetup.h"
 
-// A picker of sort orders. "selectedSort" is observable.
+// A picker of sort orders. "selectedSort" is observable. Shown only in the catalogue.
 class SortPicker : public UIPickerView,
                    public SortPickerSetup,
                    public UIPickerViewDataSource,

@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// Shows the length of a stay. The caller sets the text.
+// Shows the length of a stay. The caller sets the text. Shown only in the catalogue.
 class NumberOfNightsView : public UIView
 {
 public:

@@ -21,7 +21,7 @@ public:
 };
 
 // A search box with destination, dates, guests and a search button. The delegate receives the taps; the caller sets the
-// texts.
+// texts. Shown only in the catalogue.
 class SearchboxView : public UIView
 {
 public:

@@ -56,8 +56,9 @@ RZStartupLoginBanner::RZStartupLoginBanner(Weak<RZStartupLoginBannerDelegate> de
     const auto update = [this](const auto &) { updateCollapsedStatus(true); };
     observers_.push_back(NotificationCenter::observe(closedFlag.notification, update));
     observers_.push_back(NotificationCenter::observe(authenticatedFlag.notification, update));
-    observers_.push_back(NotificationCenter::observe(UserProfileChangedNotification,
-                                                     [this](const auto &change) { userProfileChanged(change); }));
+    observers_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &change) {
+        userProfileChanged(UserProfileChange(change.info));
+    }));
     observers_.push_back(NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
         bindTexts();
         updateCollapsedStatus(false);
@@ -154,15 +155,15 @@ void RZStartupLoginBanner::bindTexts()
 
 // Greeting and folding
 
-void RZStartupLoginBanner::userProfileChanged(const Notification &change)
+void RZStartupLoginBanner::userProfileChanged(const UserProfileChange &change)
 {
-    if (!change.info.value(UserIsAuthenticatedInfoKey).toBool()) {
+    if (!change.isSignedIn) {
         if (greeting_ != Greeting::None)
             bindTexts(); // removes the user's name
         return;
     }
     // The greeting starts first, so that the flag's notification doesn't fold the banner.
-    if (!change.info.value(UserWasAuthenticatedInfoKey).toBool() && !isCollapsed_)
+    if (change.hasSignedIn() && !isCollapsed_)
         showWelcomeMessage();
     authenticatedFlag.set();
 }

@@ -6,7 +6,7 @@
 class RZStartupLoginBanner;
 class UIButton;
 class UILabel;
-struct Notification;
+struct UserProfileChange;
 
 class RZStartupLoginBannerDelegate
 {
@@ -38,7 +38,7 @@ private:
     QString labelMarkup() const;
     void bindTexts();
     void login();
-    void userProfileChanged(const Notification &change);
+    void userProfileChanged(const UserProfileChange &change);
     void showWelcomeMessage();
     bool shouldCollapse() const;
     void updateCollapsedStatus(bool animated);

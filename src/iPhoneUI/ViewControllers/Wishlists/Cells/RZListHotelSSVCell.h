@@ -6,6 +6,7 @@
 class Hotel;
 
 // A property of a list with the user's note. Self-sizing; layouts read "hotel", "readOnly" and "note".
+// Shown only in the catalogue.
 class RZListHotelSSVCell : public SSVTableViewCell
 {
 public:

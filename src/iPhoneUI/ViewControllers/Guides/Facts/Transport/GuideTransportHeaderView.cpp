@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Transport/GuideTransportHeaderView.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/GuideGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -9,7 +10,8 @@
 static const QColor headerBlue(39, 95, 148);
 
 GuideTransportHeaderView::GuideTransportHeaderView(const QString &cityName)
-    : UIView({0, 0, 0, 210}), cityIcon_(labelWithCustomFont(cityGuideFontWithSize(85), QChar(0xe639), headerBlue)),
+    : UIView({0, 0, 0, 210}),
+      cityIcon_(labelWithCustomFont(cityGuideFontWithSize(85), GuideGlyph::transport, headerBlue)),
       cityNameLabel_(styledLabel(resvanaSansCondBold().withSize(36), headerBlue)),
       cityTypeLabel_(styledLabel(resvanaSansCondLight().withSize(36), headerBlue)),
       cityDescriptionLabel_(styledLabel(resvanaSans().withSize(16), headerBlue, 3))

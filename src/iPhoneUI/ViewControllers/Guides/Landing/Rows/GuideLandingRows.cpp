@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Rows/GuideLandingRows.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/GuideGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -14,7 +15,7 @@ namespace {
 
 struct SectionTexts
 {
-    char16_t glyph;
+    QChar glyph;
     TranslationTag title, subtitle, analyticsLabel;
 };
 
@@ -22,19 +23,19 @@ SectionTexts textsOf(GuideSection section)
 {
     switch (section) {
     case GuideSection::PracticalInformation:
-        return {0xe6aa, "ios_guides_lp_practical_tips_header"_tag, "ios_guides_lp_practical_tips_text"_tag,
-                "ios_welcome_need_to_know"_tag};
+        return {GuideGlyph::practicalInformation, "ios_guides_lp_practical_tips_header"_tag,
+                "ios_guides_lp_practical_tips_text"_tag, "ios_welcome_need_to_know"_tag};
     case GuideSection::Transport:
-        return {0xe639, "ios_guides_lp_transport_header"_tag, "ios_guides_lp_transport_text"_tag,
+        return {GuideGlyph::transport, "ios_guides_lp_transport_header"_tag, "ios_guides_lp_transport_text"_tag,
                 "ios_welcome_transport"_tag};
     case GuideSection::Restaurants:
-        return {0xe64c, "ios_guides_lp_restaurants_header"_tag, "ios_guides_lp_restaurants_text"_tag,
+        return {GuideGlyph::restaurants, "ios_guides_lp_restaurants_header"_tag, "ios_guides_lp_restaurants_text"_tag,
                 "ios_welcome_restaurants"_tag};
     case GuideSection::Districts:
-        return {0xe62b, "ios_guides_lp_districts_header_v1"_tag, "ios_guides_lp_districts_text_v1"_tag,
+        return {GuideGlyph::districts, "ios_guides_lp_districts_header_v1"_tag, "ios_guides_lp_districts_text_v1"_tag,
                 "ios_welcome_districts_v1"_tag};
     case GuideSection::SavedPlaces:
-        return {0xe90e, "ios_guides_savedplaces_name"_tag, "ios_guides_lp_savedplaces_header"_tag,
+        return {GuideGlyph::savedPlaces, "ios_guides_savedplaces_name"_tag, "ios_guides_lp_savedplaces_header"_tag,
                 "ios_guides_savedplaces_name"_tag};
     default: Q_UNREACHABLE(); // has no row of its own
     }

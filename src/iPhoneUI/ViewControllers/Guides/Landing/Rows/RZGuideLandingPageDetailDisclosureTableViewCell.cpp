@@ -7,10 +7,10 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZGuideLandingPageDetailDisclosureTableViewCell::RZGuideLandingPageDetailDisclosureTableViewCell(
-    char16_t glyph, const QString &title, const QString &subtitle)
+    QChar glyph, const QString &title, const QString &subtitle)
 {
     const QColor dimmedWhite(255, 255, 255, 178);
-    const auto icon = labelWithCustomFont(cityGuideFontWithSize(56), QChar(glyph), dimmedWhite);
+    const auto icon = labelWithCustomFont(cityGuideFontWithSize(56), glyph, dimmedWhite);
     icon->setTextAlignment(TextAlignment::Center);
     const auto titleLabel = styledLabel(title, resvanaHeading2Light(), Qt::white, 0);
     const auto subtitleLabel = styledLabel(subtitle, resvanaSubtitleLight(), Qt::white, 0);

@@ -7,5 +7,5 @@ class RZGuideLandingPageDetailDisclosureTableViewCell : public UITableViewCell
 {
 public:
     // The glyph is for cityGuideFontWithSize().
-    RZGuideLandingPageDetailDisclosureTableViewCell(char16_t glyph, const QString &title, const QString &subtitle);
+    RZGuideLandingPageDetailDisclosureTableViewCell(QChar glyph, const QString &title, const QString &subtitle);
 };

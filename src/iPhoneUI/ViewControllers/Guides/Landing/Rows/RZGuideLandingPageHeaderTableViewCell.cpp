@@ -2,6 +2,7 @@
 
 #include "Core/Localization/Strings/GuideStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/GuideGlyph.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -17,9 +18,9 @@ QString greetingFor(const CityGuide &guide)
 }
 
 // A glyph above its name.
-std::shared_ptr<UIView> sectionButton(char16_t glyph, const QString &title, std::function<void()> tapped)
+std::shared_ptr<UIView> sectionButton(QChar glyph, const QString &title, std::function<void()> tapped)
 {
-    const auto icon = labelWithCustomFont(cityGuideFontWithSize(72), QChar(glyph), QColor(255, 255, 255, 230));
+    const auto icon = labelWithCustomFont(cityGuideFontWithSize(72), glyph, QColor(255, 255, 255, 230));
     const auto name = styledLabel(resvanaSubtitleLight(), Qt::white);
     name->setMinimumScaleFactor(0.5);
     name->setText(title);
@@ -44,11 +45,12 @@ RZGuideLandingPageHeaderTableViewCell::RZGuideLandingPageHeaderTableViewCell(con
     const auto cityName = styledLabel(guide.city.cityName, systemFontOfScaledSize(56, UIFontWeight::Thin), Qt::white);
     cityName->setMinimumScaleFactor(0.5);
 
-    const auto buttons =
-        rowOf({sectionButton(0xe632, translatedStringForTag("ios_welcome_attractions"), actions.landmarksTapped),
-               sectionButton(0xe62c, translatedStringForTag("ios_welcome_city_secrets"), actions.secretsTapped),
-               sectionButton(0xe61f, translatedStringForTag("map_title"), actions.offlineMapsTapped)},
-              8, UIStackViewAlignment::Top);
+    const auto buttons = rowOf(
+        {sectionButton(GuideGlyph::attractions, translatedStringForTag("ios_welcome_attractions"),
+                       actions.landmarksTapped),
+         sectionButton(GuideGlyph::secrets, translatedStringForTag("ios_welcome_city_secrets"), actions.secretsTapped),
+         sectionButton(GuideGlyph::map, translatedStringForTag("map_title"), actions.offlineMapsTapped)},
+        8, UIStackViewAlignment::Top);
     buttons->setDistribution(UIStackViewDistribution::FillEqually);
     addFillingSubview(*contentView(), columnOf({columnOf({smallTitle, cityName}), buttons}, 24), {32, 16, 24, 16});
 }

@@ -7,6 +7,7 @@ class GuideLabel;
 class UIProgressView;
 
 // A strip with the progress of a guide's offline map: first of its tiles, then of its routing graph.
+// Shown only in the catalogue.
 class MapDownloadProgressViewController : public UIViewController
 {
 public:

@@ -6,7 +6,7 @@ class UILabel;
 struct RZGuideLocation;
 
 // The opening hours of a place, from Monday. Today's are blue while it is open. A place that never closes has a single
-// line, and one whose hours aren't known none.
+// line, and one whose hours aren't known none. Shown only in the catalogue.
 class OpeningHoursView : public FrameLayoutView
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIViewController.h"
 
-// Asks with one button for each option, side by side. More than two scroll.
+// Asks with one button for each option, side by side. More than two scroll. Shown only in the catalogue.
 class P2GRequestHorizontalPickerViewController : public UIViewController
 {
 public:

@@ -37,7 +37,7 @@ private:
     const std::shared_ptr<UIStackView> bubbleContentView_, row_, column_;
 };
 
-// A message of the property, with the stage of the request in it.
+// A message of the property, with the stage of the request in it. Shown only in the catalogue.
 class P2GMessageCell : public MessageCard
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/Messaging/Views/Cells/P2GDecisionMessageCell.h"
 
-// A more compact message row without a caption.
+// A more compact message row without a caption. Shown only in the catalogue.
 class P2GMessageTableViewCell : public P2GMessageBaseTableViewCell
 {
 public:

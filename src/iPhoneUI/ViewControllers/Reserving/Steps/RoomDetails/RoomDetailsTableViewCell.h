@@ -9,6 +9,7 @@ class SwitchControl;
 class URLImageView;
 
 // A room's photo beside three rows: its guest, the smoking preference and a link to its conditions.
+// Shown only in the catalogue.
 class RoomDetailsTableViewCell : public UITableViewCell
 {
 public:

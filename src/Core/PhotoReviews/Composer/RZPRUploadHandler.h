@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 #include "Core/PhotoReviews/Uploads/RZPhotoUploadHandler.h"
 
 // Uploads the photos of an RZPhotoReview directly, for when they can't be moved to the store of photo reviews.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 
 // Records that these photos of a stay were submitted.
 void trackSubmittedPhotos(const QString &resvanaId, const std::vector<RZPRPhoto> &photos);

@@ -1,7 +1,7 @@
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 
-#include "Core/PhotoReviews/Older/PhotoReviewTracking.h"
-#include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
+#include "Core/PhotoReviews/Composer/PhotoReviewTracking.h"
+#include "Core/PhotoReviews/Composer/RZPRUploadHandler.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Support/Storage/KeyValueStorage.h"

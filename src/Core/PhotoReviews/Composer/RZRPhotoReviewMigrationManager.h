@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 #include "Core/PhotoReviews/Store/RZRPhoto.h"
 
 namespace RZRPhotoReviewMigrationManager {

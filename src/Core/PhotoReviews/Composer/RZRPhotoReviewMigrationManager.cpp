@@ -1,8 +1,8 @@
-#include "Core/PhotoReviews/Older/RZRPhotoReviewMigrationManager.h"
+#include "Core/PhotoReviews/Composer/RZRPhotoReviewMigrationManager.h"
 
-#include "Core/PhotoReviews/Older/PhotoTypes.h"
-#include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/PhotoTypes.h"
+#include "Core/PhotoReviews/Composer/RZPRUploadHandler.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"

@@ -1,7 +1,7 @@
-#include "Core/PhotoReviews/Older/PhotoReviewTracking.h"
+#include "Core/PhotoReviews/Composer/PhotoReviewTracking.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/PhotoReviews/Older/PhotoTypes.h"
+#include "Core/PhotoReviews/Composer/PhotoTypes.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ResvanaEvents.h"
 #include "Core/Tracking/EventLog.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 #include "Platform/Foundation/Error.h"
 
 #include <QImage>

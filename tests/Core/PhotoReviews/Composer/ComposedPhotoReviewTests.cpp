@@ -1,6 +1,6 @@
 #include "Core/Networking/ErrorOf.h"
-#include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
-#include "Core/PhotoReviews/Older/RZPhotoReviewsManager.h"
+#include "Core/PhotoReviews/Composer/RZPRUploadHandler.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
@@ -13,7 +13,7 @@ using namespace RZPhotoReviewsManager;
 
 namespace {
 
-class OlderPhotoReviewTests : public PhotoReviewsUnderTest
+class ComposedPhotoReviewTests : public PhotoReviewsUnderTest
 {
 protected:
     Error add(size_t type, const QImage &image) const
@@ -32,7 +32,7 @@ protected:
 
 } // namespace
 
-TEST_F(OlderPhotoReviewTests, KeepsOnePhotoOfEachType)
+TEST_F(ComposedPhotoReviewTests, KeepsOnePhotoOfEachType)
 {
     EXPECT_FALSE(add(0, picture()));
     EXPECT_FALSE(add(2, picture()));
@@ -50,7 +50,7 @@ TEST_F(OlderPhotoReviewTests, KeepsOnePhotoOfEachType)
     EXPECT_TRUE(reviewsWithReviewStatus(RZPhotoReview::Status::Submitted).empty());
 }
 
-TEST_F(OlderPhotoReviewTests, ReadsReviewsOfEarlierVersions)
+TEST_F(ComposedPhotoReviewTests, ReadsReviewsOfEarlierVersions)
 {
     const QVariantMap room{{"_ID", "A"}, {"photoType", 0}, {"photoFormat", 0}, {"isSaved", false}};
     const QVariantMap unknown{{"_ID", "B"}, {"photoType", 9}};
@@ -63,7 +63,7 @@ TEST_F(OlderPhotoReviewTests, ReadsReviewsOfEarlierVersions)
     EXPECT_EQ(review().photos[0].ID, "A");
 }
 
-TEST_F(OlderPhotoReviewTests, UploadsSubmittedReviewOnceThroughStore)
+TEST_F(ComposedPhotoReviewTests, UploadsSubmittedReviewOnceThroughStore)
 {
     uploadReview(number);
     EXPECT_EQ(review().reviewStatus, RZPhotoReview::Status::New) << "without photos";
@@ -84,7 +84,7 @@ TEST_F(OlderPhotoReviewTests, UploadsSubmittedReviewOnceThroughStore)
     EXPECT_EQ(RZRCoreDataController::sharedController().photoReviewWithResvanaID(number)->photos().size(), 3u);
 }
 
-TEST_F(OlderPhotoReviewTests, UploadsOnlyPhotosThatWereSubmitted)
+TEST_F(ComposedPhotoReviewTests, UploadsOnlyPhotosThatWereSubmitted)
 {
     EXPECT_FALSE(add(0, picture()));
     uploadReview(number);
@@ -96,7 +96,7 @@ TEST_F(OlderPhotoReviewTests, UploadsOnlyPhotosThatWereSubmitted)
     expectArrived({"lobby", "room"});
 }
 
-TEST_F(OlderPhotoReviewTests, DoesNotUploadDeletedPhoto)
+TEST_F(ComposedPhotoReviewTests, DoesNotUploadDeletedPhoto)
 {
     EXPECT_FALSE(add(0, picture()));
     EXPECT_FALSE(add(2, picture()));
@@ -113,7 +113,7 @@ TEST_F(OlderPhotoReviewTests, DoesNotUploadDeletedPhoto)
     expectArrived({"room"});
 }
 
-TEST_F(OlderPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
+TEST_F(ComposedPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
 {
     EXPECT_FALSE(add(1, picture()));
     const QString store = AppFolders::applicationSupport() + "/Reviews.sqlite";
@@ -138,7 +138,7 @@ TEST_F(OlderPhotoReviewTests, UploadsDirectlyWithoutStoreAndOnlyOnce)
     expectArrived({"bathroom"});
 }
 
-TEST_F(OlderPhotoReviewTests, GivesUpDirectUploadAfterThreeFailures)
+TEST_F(ComposedPhotoReviewTests, GivesUpDirectUploadAfterThreeFailures)
 {
     const auto uploader = RZPRUploadHandler::instance();
     EXPECT_FALSE(add(1, picture()));

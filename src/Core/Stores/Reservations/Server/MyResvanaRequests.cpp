@@ -1,4 +1,4 @@
-#include "Core/Stores/Reservations/Server/ResvanaRequests.h"
+#include "Core/Stores/Reservations/Server/MyResvanaRequests.h"
 
 #include "Core/DataModel/CompletedReservation/RZInjectServerContentExp.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"

@@ -1,8 +1,8 @@
-#include "Core/PhotoReviews/Older/RZPRUploadHandler.h"
+#include "Core/PhotoReviews/Composer/RZPRUploadHandler.h"
 
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
-#include "Core/PhotoReviews/Older/PhotoReviewTracking.h"
-#include "Core/PhotoReviews/Older/PhotoTypes.h"
+#include "Core/PhotoReviews/Composer/PhotoReviewTracking.h"
+#include "Core/PhotoReviews/Composer/PhotoTypes.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 

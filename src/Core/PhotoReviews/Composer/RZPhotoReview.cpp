@@ -1,6 +1,6 @@
-#include "Core/PhotoReviews/Older/RZPhotoReview.h"
+#include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 
-#include "Core/PhotoReviews/Older/PhotoTypes.h"
+#include "Core/PhotoReviews/Composer/PhotoTypes.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Storage/AppFolders.h"
 
