@@ -39,3 +39,9 @@ private:
 
     std::shared_ptr<Queue> queue_;
 };
+
+// For functions of classes that belong to the main thread. Checks nothing in release builds.
+inline void assertMainThread()
+{
+    Q_ASSERT_X(DispatchQueue::main().isCurrent(), "assertMainThread", "called from a background queue");
+}

@@ -30,7 +30,12 @@ public:
 
     // Only for objects that belong to the calling thread. Null once the object's destruction has begun.
     T *get() const { return anchor_ && anchor_->isAlive() ? pointer_ : nullptr; }
-    T *operator->() const { return get(); }
+    T *operator->() const
+    {
+        T *object = get();
+        Q_ASSERT_X(object, "Weak", "the object is null or destroyed");
+        return object;
+    }
     explicit operator bool() const { return get() != nullptr; }
 
     // Returns a strong reference; thread-safe. Null for objects that aren't owned by a shared_ptr.

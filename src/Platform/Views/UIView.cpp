@@ -1,5 +1,6 @@
 #include "Platform/Views/UIView.h"
 
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Layers/Painting/LayerPainting.h"
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
@@ -299,6 +300,7 @@ UIView *UIView::viewWithTag(int tag)
 
 void UIView::setNeedsLayout()
 {
+    assertMainThread();
     needsLayout_ = true;
     for (UIView *view = this; view && !view->subtreeNeedsLayout_; view = view->superview_)
         view->subtreeNeedsLayout_ = true;

@@ -1,6 +1,7 @@
 #include "UI/Navigation/Router.h"
 
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -40,6 +41,7 @@ Subscription Router::provide(std::type_index type, RouteDevices devices, Handler
 
 bool Router::open(std::type_index type, UIViewController &from, const void *route)
 {
+    assertMainThread();
     const auto handler = routeTable()[type].forThisDevice();
     if (!handler)
         qWarning("The route %s has no handler.", type.name());

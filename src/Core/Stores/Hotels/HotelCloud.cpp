@@ -8,6 +8,7 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
@@ -29,20 +30,21 @@ void keepNewest(HotelCloud::Entries &entries, size_t count)
 
 const std::shared_ptr<HotelCloud> &HotelCloud::instance()
 {
+    assertMainThread();
     return singleton([] { return std::make_shared<HotelCloud>(); });
 }
 
 HotelCloud::HotelCloud() : sessionEnd_(AccountSession::onEnd([this](auto) { deAuthenticate(); }))
 {
     userProfileObserver_ =
-        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
-            if (!change.info[UserIsAuthenticatedInfoKey].toBool())
+        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {
+            const UserProfileChange change(notice.info);
+            if (!change.isSignedIn)
                 return;
-            const bool hasSignedIn = !change.info[UserWasAuthenticatedInfoKey].toBool();
-            if (hasSignedIn)
+            if (change.hasSignedIn())
                 syncFavorites();
-            updateSeenHotels(hasSignedIn);
-            updateFavoriteHotels(hasSignedIn);
+            updateSeenHotels(change.hasSignedIn());
+            updateFavoriteHotels(change.hasSignedIn());
         });
 }
 

@@ -10,6 +10,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
@@ -36,6 +37,7 @@ static ResvanasCompletion withFirstResvana(AggregateResvanaCloud::ResvanaComplet
 
 const std::shared_ptr<AggregateResvanaCloud> &AggregateResvanaCloud::instance()
 {
+    assertMainThread();
     return singleton([] { return std::make_shared<AggregateResvanaCloud>(HotelCloud::instance()); });
 }
 
@@ -44,8 +46,9 @@ AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &
       sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); }))
 {
     userIsAuthenticatedObserver_ =
-        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
-            if (change.info[UserIsAuthenticatedInfoKey].toBool() != change.info[UserWasAuthenticatedInfoKey].toBool())
+        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {
+            const UserProfileChange change(notice.info);
+            if (change.hasSignedIn() || change.hasSignedOut())
                 refreshResvanas();
         });
     loadLastRefreshedDateInBackground();

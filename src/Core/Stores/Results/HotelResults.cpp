@@ -11,6 +11,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
@@ -21,6 +22,7 @@ static const QString savedMapType = QStringLiteral("default_map_type");
 
 HotelResults &HotelResults::instance()
 {
+    assertMainThread();
     return *singleton([] { return std::make_shared<HotelResults>(); });
 }
 
