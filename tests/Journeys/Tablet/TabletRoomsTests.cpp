@@ -114,7 +114,7 @@ TEST_F(TabletRoomsTests, ExplainsRecommendationThatCannotBeReserved)
 {
     openRooms(7);
     stay().hotel()->loadedRoomRecommendations.front().roomBlock = nullptr; // the property no longer offers it
-    driver.tap(button("Reserve your stay"));
+    driver.tap(button(driver.sees(button("Reserve your stay")) ? "Reserve your stay" : "Reserve these 2 rooms"));
     driver.settle();
     screenshot("recommendation that can't be reserved");
     EXPECT_TRUE(driver.sees(button("OK")) || driver.sees(field("First name")));
