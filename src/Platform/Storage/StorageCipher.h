@@ -16,6 +16,9 @@ public:
     // nullopt if the data was encrypted with another key, or not at all.
     std::optional<QByteArray> decrypted(const QByteArray &value) const;
 
+    // Written before encrypted data where there may also be plain data.
+    static inline const QByteArray mark = QByteArrayLiteral("encrypted:");
+
     static inline const QString errorDomain = QStringLiteral("StorageCipherError");
     enum ErrorCode { InvalidKey = 1, EncryptionFailed };
 
