@@ -6,6 +6,7 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/Encrypted.h"
+#include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/ObjectContext.h"
 #include "Platform/Storage/StorageCipher.h"
 
@@ -108,8 +109,11 @@ void RZSkrellManager::uploadNow()
 
 void RZSkrellManager::uploadBatch()
 {
+    if (!upload_ || isUploading_)
+        return;
+    // While the keychain is locked, encrypted events can't be read.
     Error error;
-    if (!upload_ || isUploading_ || !StorageCipher::load(error)) // events that can't be read yet must wait
+    if (!StorageCipher::load(error) && error.domain() == Keychain::errorDomain)
         return;
     const auto skrells = context_->fetch<StoredSkrell>({}, {.limit = skrellsInABatch});
     if (skrells.empty())

@@ -8,8 +8,8 @@
 class StorageCipher
 {
 public:
-    // Creates the key on first use. Blocks on the keychain, so call it off the main thread. Fails while the keychain is
-    // locked.
+    // Creates the key on first use. Fails while the keychain is locked. May wait for the keychain, so load much data
+    // off the main thread.
     static std::optional<StorageCipher> load(Error &error);
 
     std::optional<QByteArray> encrypted(QByteArray data, Error &error) const;
