@@ -5,7 +5,10 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/Encrypted.h"
+#include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/ObjectContext.h"
+#include "Platform/Storage/StorageCipher.h"
 
 #include <QJsonDocument>
 
@@ -20,7 +23,8 @@ public:
     Stored<QString> message{this, "message"};
     Stored<QString> type{this, "type"};
     Stored<QDateTime> dateCreated{this, "dateCreated"};
-    Stored<QVariantMap> userInfo{this, "userInfo"}; // as it is uploaded
+    // As it is uploaded. It may name reservations and users, and outlast their session.
+    Encrypted<QVariantMap> userInfo{this, "userInfo"};
 };
 
 } // namespace
@@ -106,6 +110,10 @@ void RZSkrellManager::uploadNow()
 void RZSkrellManager::uploadBatch()
 {
     if (!upload_ || isUploading_)
+        return;
+    // While the keychain is locked, encrypted events can't be read.
+    Error error;
+    if (!StorageCipher::load(error) && error.domain() == Keychain::errorDomain)
         return;
     const auto skrells = context_->fetch<StoredSkrell>({}, {.limit = skrellsInABatch});
     if (skrells.empty())

@@ -12,7 +12,8 @@ static void askForLocationAccess(const QString &number)
 {
     ResvanaLocationManager::sharedLocationManager()->askForBackgroundLocationAccessIfNeededWithCompletionHandler(
         [number] {
-            KeyValueStorage::defaultStorage().storeObject(number, promptedResvanaKey);
+            KeyValueStorage::defaultStorage().storeObject(number, promptedResvanaKey,
+                                                          KeyValueStorageReservationsDomain);
             KeyValueStorage::defaultStorage().synchronizeOnBackground();
         });
 }
@@ -21,7 +22,9 @@ void BackgroundLocationOffer::scheduleIfNeeded(const RZCompletedResvana &resvana
 {
     if (alwaysLocationAccessPromptShown_ || !resvana.isCurrent())
         return;
-    if (KeyValueStorage::defaultStorage().objectForKey(promptedResvanaKey).toString() == resvana.resvana_id)
+    const QVariant prompted =
+        KeyValueStorage::defaultStorage().objectForKey(promptedResvanaKey, KeyValueStorageReservationsDomain);
+    if (prompted == resvana.resvana_id)
         return;
     alwaysLocationAccessPromptShown_ = true;
     delay_ = Clock::after(1, [number = resvana.resvana_id] { askForLocationAccess(number); });

@@ -39,6 +39,10 @@ public:
 
     QVariantMap of(const QString &service) const { return secrets_.value(service).toMap(); }
 
+    // For any thread.
+    std::atomic<int> pendingCalls = 0;
+    std::atomic<bool> isLate = false;
+
     Error replace(const QString &service, const QVariantMap &secrets)
     {
         if (secrets == of(service))
@@ -88,13 +92,20 @@ Error Keychain::perform(std::function<Error(Store &)> work) const
 {
     auto promise = std::make_shared<std::promise<Error>>();
     auto result = promise->get_future();
+    // While the desktop asks the user to unlock the service, only the first call waits.
+    const std::chrono::seconds patience(store_->isLate && store_->pendingCalls > 0 ? 0 : 1);
+    ++store_->pendingCalls;
     queue_.async([store = store_, promise, work = std::move(work)] {
         const Error error = store->open();
         promise->set_value(error ? error : work(*store));
+        store->isLate = false;
+        --store->pendingCalls;
     });
-    if (result.wait_for(std::chrono::seconds(1)) != std::future_status::ready)
-        return Error(errorDomain, TimedOut, {{"message", "The secret service timed out"}});
-    return result.get();
+    if (result.wait_for(patience) == std::future_status::ready)
+        return result.get();
+    if (patience.count() > 0)
+        store_->isLate = true;
+    return Error(errorDomain, TimedOut, {{"message", "The secret service timed out"}});
 }
 
 std::optional<QByteArray> Keychain::value(const QString &service, const QString &account, Error *error) const

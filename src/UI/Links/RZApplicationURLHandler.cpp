@@ -7,6 +7,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Content/RZKDecodeUniversalLinkRequestConfig.h"
+#include "Core/Reserving/Submission/ResvanaSubmission.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/DeepLinkingAffiliate.h"
 #include "Platform/Foundation/Clock.h"
@@ -31,7 +32,8 @@ bool RZApplicationURLHandler::handleLaunchURL(const QUrl &url)
     if (!isUniversal && url.scheme() != applicationScheme)
         return false;
     cancel();
-    if (ApplicationServices::shared().isLoading()) {
+    // A reservation on its way continues without its form. After it, the link would close the confirmation at once.
+    if (ApplicationServices::shared().isLoading() && !ResvanaSubmission::instance().isSubmitting()) {
         constexpr double secondsBetweenAttempts = 0.5;
         waiting_ = Clock::after(secondsBetweenAttempts, [this, url] { handleLaunchURL(url); });
         return true;

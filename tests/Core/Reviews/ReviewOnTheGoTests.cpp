@@ -2,6 +2,7 @@
 #include "Core/Reviews/OnTheGo/RZRCitySecret.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/TestAccount.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 class ReviewOnTheGoTests : public StoredReservation
@@ -60,6 +61,26 @@ TEST_F(ReviewOnTheGoTests, RatingChangedWhileSendingIsSentToo)
     queue().queueReview("checkin_rating", "poor", number);
     waitForRatings(2);
     EXPECT_EQ(lastRating()["answer"], "poor");
+}
+
+TEST_F(ReviewOnTheGoTests, RatingIsSentOnlyWhileItsUserIsSignedIn)
+{
+    const QVariantMap made = control("addReservation");
+    TestAccount::signIn(tokenFor(DemoAccount::Member), DemoAccount::Member);
+    number = made["bn"].toString();
+    queue().queueReview("checkin_rating", "good", number); // the reservation isn't known yet
+
+    TestAccount::signIn(tokenFor(DemoAccount::Plain), DemoAccount::Plain);
+    AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
+    EXPECT_TRUE(waitFor([&] { return stored() != nullptr; }));
+    queue().tryEmptyReviewQueue();
+    waitForRatings(0);
+    EXPECT_EQ(queue().reviewForResvana(number), "");
+
+    TestAccount::signIn(tokenFor(DemoAccount::Member), DemoAccount::Member);
+    AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
+    waitForRatings(1);
+    EXPECT_EQ(queue().reviewForResvana(number), "good");
 }
 
 TEST_F(ReviewOnTheGoTests, RatingOfUnknownReservationWaitsForItsPin)

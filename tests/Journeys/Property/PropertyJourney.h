@@ -22,7 +22,7 @@ protected:
         driver.tap(city);
         driver.press(Qt::Key_Escape); // closes the calendar
         driver.settle();
-        driver.tap(button("Search"));
+        driver.tap(driver.sees(button("Search")) ? button("Search") : button("Show")); // with the number of properties
         waitForResults();
         return HotelResults::instance().primaryRelevant().front();
     }

@@ -2,6 +2,8 @@
 #include "Core/Guides/SavedPlaces/SavedPlaces.h"
 #include "Core/Notifications/Center/NotificationsModel.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
+#include "Core/Tracking/EventLog.h"
 #include "Core/Wayfinding/Package/OfflineMapDownloader.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
 #include "Journeys/Account/AccountData.h"
@@ -184,13 +186,19 @@ TEST_F(StoredFilesTests, NoFileNamesUserAfterSigningOut)
     thread->loadPersistedMessagesIfNeeded();
     thread->refreshMessages();
     driver.waitUntil([&] { return thread->count() > 0 && !thread->isLoadingPersistedMessages(); });
-    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*message*"}});
+    // What can't be sent is stored until it can.
+    for (const char *calls : {"*message*", "mobile.reviewsOnTheGo", "mobile.skrell"})
+        injectFault({{"fault", "status"}, {"amount", 500}, {"calls", calls}});
     thread->queueMessageForSending(std::make_shared<P2GLocalMessage>("We arrive at midnight"));
     driver.waitUntil([&] { return !thread->isSendingMessages(); });
-    servers().faults().clear();
+    RZReviewOnTheGoManager::sharedInstance().queueReview("checkin_rating", "good", number);
+    EventLog::skrell("stay_rated", {{"bn", number}});
+    OfflineMapStore::muteOfflineMapForResvana(*store().storedResvanaWithIdentifier(number));
 
     const QByteArray token = account().authToken().toUtf8(), name = account().userProfile()->lastName.toUtf8();
-    const QList<QByteArray> secrets{"90517264", token, "flowerpot", "arrive at midnight"};
+    QList<QByteArray> secrets{"90517264", token, "flowerpot", "arrive at midnight"};
+    for (const auto &stay : store().resvanas())
+        secrets << stay->resvana_id.toUtf8();
     const QList<QByteArray> names{"Leopoldina", "Quintanilha", name};
     driver.wait(2);
     EXPECT_EQ(filesWith({"90517264", "flowerpot", "arrive at midnight"}), QStringList()) << "while signed in";

@@ -214,6 +214,16 @@ TEST_F(CALayerTests, TransactionCompletesOnceAfterAllAnimations)
     EXPECT_EQ(ended, 0);
     Clock::advance(0.2);
     EXPECT_EQ(ended, 1);
+    ended = 0;
+    moved(1, [&] {
+        a->setOpacity(1);
+        b->setPosition({0, 0});
+    });
+    b.reset();
+    Clock::advance(0.9);
+    EXPECT_EQ(ended, 0);
+    Clock::advance(0.2);
+    EXPECT_EQ(ended, 1) << "although a layer was destroyed";
     moved(1, [] {});
     EXPECT_EQ(ended, 1);
     Clock::advance(0.01);

@@ -532,6 +532,22 @@ TEST_F(UITableViewTests, ReloadKeepsScrollPositionAndReusesCells)
     EXPECT_EQ(table->contentOffset().y(), 12 * 44 - 440);
 }
 
+TEST_F(UITableViewTests, ReloadRemovesHeadersOfSectionsThatAreStillLeaving)
+{
+    show(UITableViewStyle::Grouped);
+    rows->sections = {numbers(2), numbers(1), numbers(1)};
+    rows->titles = {"Contact", "Rooms", "Payment"};
+    window->layoutIfNeeded();
+    rows->sections.erase(rows->sections.begin());
+    rows->titles.removeFirst();
+    table->deleteSections({0}, Fade);
+    Clock::advance(0.1);
+    table->reloadData();
+    driver.wait(1);
+    EXPECT_EQ(seen().size(), 2);
+    EXPECT_EQ(table->subviews().size(), 2u + 2u);
+}
+
 TEST_F(UITableViewTests, DelegateCanReloadWhileRowsAreBeingDisplayed)
 {
     rows->sections = {numbers(100)};

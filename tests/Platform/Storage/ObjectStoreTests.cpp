@@ -1,4 +1,5 @@
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/Encrypted.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/ObjectContext.h"
 
@@ -47,6 +48,13 @@ class OldReview : public StoredObject
 public:
     Stored<QString> resvanaID{this, "resvanaID"};
     Stored<QString> dropped{this, "dropped"};
+};
+
+class EncryptedReview : public StoredObject
+{
+public:
+    Encrypted<QString> resvanaID{this, "resvanaID"};
+    Encrypted<QVariantMap> answers{this, "answers"};
 };
 
 class NewReview : public StoredObject
@@ -274,6 +282,37 @@ TEST_F(ObjectStoreTests, MigratesOlderFileToNewAttributesAndEntities)
     EXPECT_TRUE(review->photos().empty());
     review->language = "it";
     EXPECT_FALSE(context->save());
+}
+
+TEST_F(ObjectStoreTests, EncryptsAttributesAndReadsPlainOnesOfEarlierVersion)
+{
+    const QString file = folder_.filePath("Secret.sqlite");
+    {
+        auto context = ObjectStore::at(file, {entity<OldReview>("Review")})->context(DispatchQueue::main());
+        context->firstOrNew<OldReview>("resvanaID", "123");
+        ASSERT_FALSE(context->save());
+    }
+    const auto open = [&] {
+        return ObjectStore::at(file, {entity<EncryptedReview>("Review")})->context(DispatchQueue::main());
+    };
+    const QVariantMap answers{{"question", "flowerpot"}};
+    {
+        const auto context = open();
+        EXPECT_EQ(context->first<EncryptedReview>()->resvanaID(), "123");
+        EXPECT_EQ(context->first<EncryptedReview>()->answers(), QVariantMap());
+        const auto review = context->make<EncryptedReview>();
+        review->resvanaID = "3141592653";
+        review->answers = answers;
+        ASSERT_FALSE(context->save());
+    }
+    for (const char *ending : {"", "-wal"}) {
+        EXPECT_FALSE(readFile(file + ending).contains("3141592653")) << ending;
+        EXPECT_FALSE(readFile(file + ending).contains("flowerpot")) << ending;
+    }
+    const auto reviews = open()->fetch<EncryptedReview>();
+    ASSERT_EQ(reviews.size(), 2u);
+    EXPECT_EQ(reviews[1]->resvanaID(), "3141592653");
+    EXPECT_EQ(reviews[1]->answers(), answers);
 }
 
 TEST_F(ObjectStoreTests, MovesCorruptFileAsideAndCreatesNewOne)

@@ -1,8 +1,8 @@
 #include "Core/Messaging/Storage/P2GIntercomPersistenceService.h"
 
-#include "Core/Support/Storage/StorageCipher.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Storage/ObjectContext.h"
+#include "Platform/Storage/StorageCipher.h"
 
 using namespace P2GIntercomResponseParser;
 

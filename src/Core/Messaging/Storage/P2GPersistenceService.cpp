@@ -2,8 +2,8 @@
 
 #include "Core/Support/Storage/EncryptedDictionary.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Support/Storage/StorageCipher.h"
 #include "Core/Tracking/EventLog.h"
+#include "Platform/Storage/Encrypted.h"
 #include "Platform/Storage/ObjectContext.h"
 
 #include <QFileInfo>
@@ -15,9 +15,8 @@ class P2GStoredLocalMessage : public StoredObject
 public:
     Stored<QString> uuid{this, "uuid", Unique::Yes};
     Stored<qint64> userId{this, "userId"};
-    Stored<QString> resvanaId{this, "resvanaId"};
-    Stored<QString> text{this, "text"}; // of an earlier version
-    Stored<QByteArray> encryptedText{this, "encryptedText"};
+    Encrypted<QString> resvanaId{this, "resvanaId"};
+    Encrypted<QString> text{this, "text"};
     Stored<QDateTime> creationTimestamp{this, "creationTimestamp"};
     Stored<QString> errorDomain{this, "errorDomain"};
     Stored<int> errorCode{this, "errorCode"};
@@ -28,13 +27,18 @@ class P2GStoredReadCount : public StoredObject
 {
 public:
     Stored<qint64> userId{this, "userId"};
-    Stored<QString> resvanaId{this, "resvanaId"};
+    Encrypted<QString> resvanaId{this, "resvanaId"};
     Stored<int> readCount{this, "readCount"};
 };
 
-Predicate readCountOf(qint64 user, const QString &thread)
+// What is stored of a thread, for one user.
+template <class T>
+std::vector<std::shared_ptr<T>> storedOf(ObjectContext &context, qint64 user, const QString &thread,
+                                         const FetchOptions &options = {})
 {
-    return where("userId") == user && where("resvanaId") == thread;
+    auto stored = context.fetch<T>(where("userId") == user, options);
+    std::erase_if(stored, [&](const auto &each) { return each->resvanaId() != thread; });
+    return stored;
 }
 
 // PINs by reservation number, for each user.
@@ -110,16 +114,11 @@ void P2GPersistenceService::insertOrUpdateLocalMessages(const P2GLocalMessages &
         copies.back().sendCallback = nullptr;
     }
     context_->async([=, user = userIdentifier_](ObjectContext &context) {
-        Error error;
-        const auto cipher = StorageCipher::load(error);
         for (const P2GLocalMessage &message : copies) {
             const auto stored = context.firstOrNew<P2GStoredLocalMessage>("uuid", message.uuid.toString());
             stored->userId = user;
             stored->resvanaId = threadIdentifier;
-            // A message must not be lost because the keychain is locked.
-            const auto encrypted = cipher ? cipher->encrypted(message.text.toUtf8(), error) : std::nullopt;
-            stored->encryptedText = encrypted.value_or(QByteArray());
-            stored->text = encrypted ? QString() : message.text;
+            stored->text = message.text;
             stored->creationTimestamp = message.timestamp;
             stored->errorDomain = message.sendError.domain();
             stored->errorCode = message.sendError.code();
@@ -146,16 +145,9 @@ void P2GPersistenceService::loadAllLocalMessagesForResvanaWithIdentifier(
 {
     context_->async([=, user = userIdentifier_, completion = std::move(completion)](ObjectContext &context) {
         P2GLocalMessages messages;
-        Error error;
-        const auto cipher = StorageCipher::load(error);
-        logIfFailed("Reading unsent messages", error);
         for (const auto &stored :
-             context.fetch<P2GStoredLocalMessage>(where("userId") == user && where("resvanaId") == threadIdentifier,
-                                                  {.orderedBy = {"creationTimestamp"}})) {
-            const auto text = cipher ? cipher->decrypted(stored->encryptedText()) : std::nullopt;
-            if (!text && stored->text().isEmpty())
-                continue;
-            const auto message = std::make_shared<P2GLocalMessage>(text ? QString::fromUtf8(*text) : stored->text());
+             storedOf<P2GStoredLocalMessage>(context, user, threadIdentifier, {.orderedBy = {"creationTimestamp"}})) {
+            const auto message = std::make_shared<P2GLocalMessage>(stored->text());
             message->uuid = QUuid(stored->uuid());
             message->timestamp = stored->creationTimestamp();
             message->sendFailed = stored->sendFailed();
@@ -170,9 +162,8 @@ void P2GPersistenceService::loadAllLocalMessagesForResvanaWithIdentifier(
 void P2GPersistenceService::replaceLocalReadCount(int count, const QString &threadIdentifier)
 {
     context_->async([=, user = userIdentifier_](ObjectContext &context) {
-        auto stored = context.first<P2GStoredReadCount>(readCountOf(user, threadIdentifier));
-        if (!stored)
-            stored = context.make<P2GStoredReadCount>();
+        const auto earlier = storedOf<P2GStoredReadCount>(context, user, threadIdentifier);
+        const auto stored = earlier.empty() ? context.make<P2GStoredReadCount>() : earlier.front();
         stored->userId = user;
         stored->resvanaId = threadIdentifier;
         stored->readCount = count;
@@ -183,7 +174,8 @@ void P2GPersistenceService::replaceLocalReadCount(int count, const QString &thre
 void P2GPersistenceService::deleteLocalReadCountForResvanaWithIdentifier(const QString &threadIdentifier)
 {
     context_->async([=, user = userIdentifier_](ObjectContext &context) {
-        context.removeAll<P2GStoredReadCount>(readCountOf(user, threadIdentifier));
+        for (const auto &stored : storedOf<P2GStoredReadCount>(context, user, threadIdentifier))
+            context.remove(stored);
         save(context);
     });
 }

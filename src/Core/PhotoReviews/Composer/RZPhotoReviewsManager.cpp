@@ -13,6 +13,7 @@ static const QString reviewStorageDomain = QStringLiteral("RZPhotoReviewStorageD
 static void saveReview(const RZPhotoReview &review)
 {
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    storage.encryptDomain(reviewStorageDomain);
     storage.storeObject(review.encodeToDictionary(), review.resvanaId, reviewStorageDomain);
     storage.synchronizeOnBackground();
 }

@@ -31,9 +31,15 @@ void RZRCoreDataController::open(std::function<void(const Error &)> completion) 
 std::shared_ptr<RZRPhotoReview> RZRCoreDataController::photoReviewWithResvanaID(const QString &resvanaID,
                                                                                 bool createIfNeeded)
 {
-    if (createIfNeeded)
-        return context_->firstOrNew<RZRPhotoReview>("resvanaID", resvanaID);
-    return context_->first<RZRPhotoReview>(where("resvanaID") == resvanaID);
+    for (const auto &review : allPhotoReviews()) {
+        if (review->resvanaID() == resvanaID)
+            return review;
+    }
+    if (!createIfNeeded)
+        return nullptr;
+    auto review = context_->make<RZRPhotoReview>();
+    review->resvanaID = resvanaID;
+    return review;
 }
 
 std::vector<std::shared_ptr<RZRPhotoReview>> RZRCoreDataController::allPhotoReviews() const

@@ -2,12 +2,13 @@
 
 #include "Core/PhotoReviews/Store/RZRPhoto.h"
 #include "Platform/Foundation/Error.h"
+#include "Platform/Storage/Encrypted.h"
 
 // The photos that a traveller took of one stay, at most one of each kind. Main thread only.
 class RZRPhotoReview : public StoredObject
 {
 public:
-    Stored<QString> resvanaID{this, "resvanaID"};
+    Encrypted<QString> resvanaID{this, "resvanaID"};
     Stored<bool> submitted{this, "submitted"}; // handed to the uploader
     ToMany<RZRPhoto> photos{this, "photos", "review", {.onRemoval = OnRemoval::Remove}};
 

@@ -3,6 +3,11 @@
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Support/TypedValues.h"
 
+RZPRPhotoUploadMetadataStore::RZPRPhotoUploadMetadataStore(const char *domain) : domain_(domain)
+{
+    KeyValueStorage::defaultStorage().encryptDomain(domain_); // the arguments name reservations
+}
+
 QStringList RZPRPhotoUploadMetadataStore::photoIDs() const
 {
     return KeyValueStorage::defaultStorage().allKeysFromDomain(domain_).value_or(QStringList());

@@ -18,7 +18,7 @@ struct RZPRPhotoUploadTaskRequest
 class RZPRPhotoUploadMetadataStore
 {
 public:
-    explicit RZPRPhotoUploadMetadataStore(const char *domain) : domain_(domain) {}
+    explicit RZPRPhotoUploadMetadataStore(const char *domain);
 
     QStringList photoIDs() const;
     RZPRPhotoUploadTaskRequest uploadTaskRequestByPhotoID(const QString &photoID) const;

@@ -56,6 +56,8 @@ void RZRPhotoUploadManager::uploadPhoto(const std::shared_ptr<RZRPhoto> &photo)
     const auto review = photo ? photo->review() : nullptr;
     if (!review || !photo->submitted() || photo->uploaded() || photo->refusals() >= mostRefusals)
         return;
+    if (review->resvanaID().isEmpty()) // it can't be decrypted yet
+        return;
     startUpload(photo->identifier(),
                 {{"for", "mobile_review_photo"}, {"bn", review->resvanaID()}, {"tag", photo->tag()}},
                 [path = photo->imagePath()] {

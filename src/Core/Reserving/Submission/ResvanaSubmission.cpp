@@ -73,11 +73,12 @@ struct ResvanaSubmission::Attempt
     std::shared_ptr<RZCompletedResvana> localResvana(const QString &number, const QString &pin,
                                                      const QVariantMap &wayfinderInfo) const
     {
-        // The end of a session removes the guests' names from the stay.
-        if (isStayUnchanged() && session.isCurrent())
-            return RZCompletedResvana::fromBookProcessResvana(*order.stay, number, pin, wayfinderInfo);
         asSent->resvana_id = number;
         asSent->resvana_pincode = pin;
+        asSent->confirmation_date = Calendar::now();
+        // Only the response has the map.
+        asSent->wayfinderMapURL =
+            RZCompletedResvana::fromBookProcessResvana(*order.stay, number, pin, wayfinderInfo)->wayfinderMapURL;
         return asSent;
     }
 };

@@ -8,6 +8,7 @@
 #include "Core/Reviews/OnTheGo/RZRCitySecret.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -17,9 +18,17 @@ static const QString queuedResvanaIDsKey = QStringLiteral("RZReviewOnTheGoManage
 
 namespace {
 
-QVariantMap dataForResvana(const QString &resvanaID)
+QVariantMap storedData(const QString &resvanaID)
 {
     return KeyValueStorage::defaultStorage().objectForKey(resvanaID, RZReviewOnTheGoStorageDomain).toMap();
+}
+
+// Empty if another user gave the rating, who may have imported the same reservation.
+QVariantMap dataForResvana(const QString &resvanaID)
+{
+    const QVariantMap data = storedData(resvanaID);
+    const qint64 user = data["user"].toLongLong();
+    return user == 0 || user == RequestIdentity::current().userID ? data : QVariantMap();
 }
 
 QStringList queuedResvanaIDs()
@@ -75,6 +84,7 @@ RZReviewOnTheGoManager &RZReviewOnTheGoManager::sharedInstance()
 
 RZReviewOnTheGoManager::RZReviewOnTheGoManager()
 {
+    KeyValueStorage::defaultStorage().encryptDomain(RZReviewOnTheGoStorageDomain);
     const auto retry = [this](const Notification &) { tryEmptyReviewQueue(); };
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, retry);
     // A rating from a notification can come before its reservation.
@@ -85,7 +95,11 @@ void RZReviewOnTheGoManager::queueReview(const QString &question, const QString 
                                          unsigned options)
 {
     QVariantMap data = dataForResvana(resvanaID);
-    data.insert({{"question", question}, {"response", response}, {"inQueue", true}, {"isSent", false}});
+    data.insert({{"question", question},
+                 {"response", response},
+                 {"inQueue", true},
+                 {"isSent", false},
+                 {"user", RequestIdentity::current().userID}});
     if (options & SendToHotel)
         data["sendToHotel"] = true;
     if (options & ReturnCitySecret)
@@ -131,7 +145,7 @@ void RZReviewOnTheGoManager::finish(const QString &resvanaID, const QVariantMap 
 {
     const auto attempt = attempts_.extract(resvanaID);
     // The user may have changed the rating in the meantime.
-    if (QVariantMap data = dataForResvana(resvanaID); !error && data == sent) {
+    if (QVariantMap data = storedData(resvanaID); !error && data == sent) {
         data.insert({{"inQueue", false}, {"isSent", true}});
         QStringList queuedIDs = queuedResvanaIDs();
         queuedIDs.removeAll(resvanaID);

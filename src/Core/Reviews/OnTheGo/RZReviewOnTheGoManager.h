@@ -24,7 +24,8 @@ inline const QString RZReviewOnTheGoManagerCitySecretUserInfoKey =
     QStringLiteral("RZReviewOnTheGoManagerCitySecretUserInfoKey");
 
 // Keeps the ratings that guests give during their stay, and sends each until the server accepts it: when it is given,
-// at launch, and whenever the connection or the stored reservations change. Main thread only.
+// at launch, and whenever the connection or the stored reservations change. The rating of a signed-in user is shown and
+// sent only while that user is signed in. Main thread only.
 class RZReviewOnTheGoManager
 {
 public:

@@ -1,8 +1,8 @@
 #include "Core/Support/Storage/EncryptedDictionary.h"
 
 #include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Support/Storage/StorageCipher.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Platform/Storage/StorageCipher.h"
 
 // The stored value is a list of encrypted dictionaries, oldest first. It has more than one only if the key has changed.
 struct EncryptedDictionary::Contents

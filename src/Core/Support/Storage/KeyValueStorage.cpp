@@ -8,6 +8,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Platform/Storage/StorageCipher.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -47,9 +48,18 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
         return domain;
     Error error;
     const QString path = pathOf(name);
-    const QVariant saved = PropertyList::readFile(path, &error);
+    QByteArray file = readFile(path, &error);
     if (error.is(fileErrorDomain, int(FileError::CannotRead)))
         return domain;
+    const bool isEncrypted = file.startsWith(StorageCipher::mark);
+    if (isEncrypted) {
+        const auto cipher = StorageCipher::load(error);
+        if (!cipher)
+            return domain;
+        file = cipher->decrypted(file.sliced(StorageCipher::mark.size())).value_or(QByteArray());
+        encryptedDomains_.insert(name);
+    }
+    const QVariant saved = PropertyList::read(file);
     const bool isDictionary = saved.typeId() == QMetaType::QVariantMap;
     if (!isDictionary && QFile::exists(path)) {
         qWarning("%s is corrupt; starting with an empty file", qUtf8Printable(path));
@@ -65,6 +75,7 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
     }
     domain.isRead = true;
     domain.exists |= isDictionary;
+    domain.isDirty |= isDictionary && !isEncrypted && encryptedDomains_.contains(name); // written by an earlier version
     return domain;
 }
 
@@ -103,6 +114,12 @@ void KeyValueStorage::storeObject(const QVariant &object, const QString &key, co
         numUpdates_ = 0;
     }
     synchronizeOnBackground();
+}
+
+void KeyValueStorage::encryptDomain(const QString &domain)
+{
+    std::lock_guard guard(mutex_);
+    encryptedDomains_.insert(domain);
 }
 
 void KeyValueStorage::clearDomains(const QStringList &domains)
@@ -161,10 +178,19 @@ void KeyValueStorage::save()
     changed.clear();
 }
 
-Error KeyValueStorage::write(const QString &domain, const QVariantMap &values) const
+Error KeyValueStorage::write(const QString &domain, const QVariantMap &values)
 {
     Error error;
-    const QByteArray file = PropertyList::write(withEmptyTextsForNulls(values), &error);
+    QByteArray file = PropertyList::write(withEmptyTextsForNulls(values), &error);
+    const bool isEncrypted = [&] {
+        std::lock_guard guard(mutex_);
+        return encryptedDomains_.contains(domain);
+    }();
+    if (isEncrypted && !error) {
+        const auto cipher = StorageCipher::load(error);
+        const auto encrypted = cipher ? cipher->encrypted(file, error) : std::nullopt;
+        file = StorageCipher::mark + encrypted.value_or(QByteArray());
+    }
     return error ? error : replaceFile(pathOf(domain), file);
 }
 

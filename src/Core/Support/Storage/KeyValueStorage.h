@@ -4,6 +4,7 @@
 #include "Platform/Foundation/Error.h"
 
 #include <QDateTime>
+#include <QSet>
 #include <QVariantMap>
 
 #include <map>
@@ -16,6 +17,8 @@ inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStora
 inline const QString KeyValueStorageRecentsDomain = QStringLiteral("KeyValueStorageRecentsDomain");
 // For account data.
 inline const QString KeyValueStorageAccountDomain = QStringLiteral("KeyValueStorageAccountDomain");
+// For notes about reservations. Encrypted, because they outlast the session of the user who made the reservations.
+inline const QString KeyValueStorageReservationsDomain = QStringLiteral("KeyValueStorageReservationsDomain");
 
 // Small persistent state: property-list values by key, with one file per domain. Thread-safe. Stored values are
 // readable immediately, and reads never block on writes. Files are written atomically, after 100 changes or on request.
@@ -33,6 +36,8 @@ public:
     {
         storeObject({}, key, domain);
     }
+    // Encrypts the domain's file from its next save on.
+    void encryptDomain(const QString &domain);
     // Returns nullopt if there is no such domain.
     std::optional<QStringList> allKeysFromDomain(const QString &domain = KeyValueStorageSharedDomain);
 
@@ -60,12 +65,13 @@ private:
     QString pathOf(const QString &domain) const { return folder_ + '/' + domain; }
     Domain &loaded(const QString &name);
     void save();
-    Error write(const QString &domain, const QVariantMap &values) const;
+    Error write(const QString &domain, const QVariantMap &values);
 
     const QString folder_;
     const DispatchQueue internalQueue_{"KeyValueStorage"}; // writes the files
     std::mutex mutex_;
     std::map<QString, Domain> storage_;
+    QSet<QString> encryptedDomains_{KeyValueStorageReservationsDomain};
     int numUpdates_ = 0; // since the last save
     Subscription memoryWarning_;
 };

@@ -69,9 +69,14 @@ Error OfflineMapStore::installJSON(int hotelID, const QString &archive)
                                : Error(errorDomain, NoRoutingGraph);
 }
 
+static QStringList mutedResvanas()
+{
+    return KeyValueStorage::defaultStorage().objectForKey(mutedKey, KeyValueStorageReservationsDomain).toStringList();
+}
+
 bool OfflineMapStore::isOfflineMapMutedForResvana(const RZCompletedResvana &resvana)
 {
-    return KeyValueStorage::defaultStorage().objectForKey(mutedKey).toStringList().contains(resvana.resvana_id);
+    return mutedResvanas().contains(resvana.resvana_id);
 }
 
 void OfflineMapStore::muteOfflineMapForResvana(const RZCompletedResvana &resvana)
@@ -79,6 +84,6 @@ void OfflineMapStore::muteOfflineMapForResvana(const RZCompletedResvana &resvana
     if (isOfflineMapMutedForResvana(resvana))
         return;
     KeyValueStorage &storage = KeyValueStorage::defaultStorage();
-    storage.storeObject(storage.objectForKey(mutedKey).toStringList() << resvana.resvana_id, mutedKey);
+    storage.storeObject(mutedResvanas() << resvana.resvana_id, mutedKey, KeyValueStorageReservationsDomain);
     storage.synchronizeOnBackground();
 }

@@ -32,7 +32,15 @@ struct LayerAnimations::Running
 
 LayerAnimations::LayerAnimations(CALayer &layer) : layer_(layer) {}
 LayerAnimations::LayerAnimations(LayerAnimations &&) noexcept = default;
-LayerAnimations::~LayerAnimations() = default;
+
+// A group of animations must also end when the view of one is destroyed. Later, because its completion may do anything.
+LayerAnimations::~LayerAnimations()
+{
+    for (const auto &running : running_) {
+        if (running->alsoCompletes)
+            Clock::after(0, [end = std::move(running->alsoCompletes)] { end(false); }).release();
+    }
+}
 
 const CAAnimation *LayerAnimations::find(const std::string &key) const
 {

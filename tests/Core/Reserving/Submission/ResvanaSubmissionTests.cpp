@@ -246,6 +246,14 @@ TEST_F(SubmissionTests, LeavesNoReservationForNextUserWhenSessionEndsMeanwhile)
     EXPECT_FALSE(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana->resvana_id));
 }
 
+TEST_F(SubmissionTests, StoresGuestsAlthoughFormCloses)
+{
+    injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
+    stay->bookedRoomInstanceForRoom(*stay->roomBlocks().front(), 0)->guestName = "Ada Byron";
+    const auto resvana = std::get<0>(submit([this] { stay->resetDataAddedAtResvanaProcess(); }));
+    EXPECT_TRUE(resvana->guestNamesForRoom(*resvana->roomBlocks().front()).contains("Ada Byron"));
+}
+
 TEST_F(SubmissionTests, StoresUnnumberedReservation)
 {
     control("refuseReservation", {{"reason", "unnumbered"}});

@@ -4,6 +4,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/PropertyList.h"
 
 #include <gtest/gtest.h>
@@ -114,6 +115,32 @@ TEST_F(KeyValueStorageTests, MovesCorruptFileAside)
     storage_.synchronize();
     EXPECT_EQ(saved("Places"), (QVariantMap{{"a", 1ll}}));
     EXPECT_EQ(readFile(fileOf("Places.damaged")), "no property list");
+}
+
+TEST_F(KeyValueStorageTests, EncryptsDomainAndKeepsItWhileKeyIsUnreadable)
+{
+    ASSERT_FALSE(
+        PropertyList::writeFile(fileOf("Stays"), QVariantMap{{"3141592653", "good"}})); // by an earlier version
+    storage_.encryptDomain("Stays");
+    EXPECT_EQ(storage_.objectForKey("3141592653", "Stays"), "good");
+    storage_.synchronize();
+    EXPECT_FALSE(readFile(fileOf("Stays")).contains("3141592653"));
+    EXPECT_EQ(later("3141592653", "Stays"), "good");
+
+    const auto setKey = [](const QByteArray &key) {
+        EXPECT_FALSE(Keychain::shared()->set("EncryptedDictionary", "key", key));
+    };
+    const QByteArray key = Keychain::shared()->value("EncryptedDictionary", "key").value();
+    setKey("unreadable");
+    KeyValueStorage next(folder_.path());
+    EXPECT_FALSE(next.objectForKey("3141592653", "Stays").isValid());
+    next.storeObject("poor", "2718281828", "Stays");
+    next.synchronize();
+    setKey(key);
+    EXPECT_EQ(next.objectForKey("3141592653", "Stays"), "good");
+    next.synchronize();
+    EXPECT_EQ(later("2718281828", "Stays"), "poor");
+    EXPECT_FALSE(readFile(fileOf("Stays")).contains("2718281828"));
 }
 
 TEST_F(KeyValueStorageTests, NullsBecomeEmptyStringsAfterReload)

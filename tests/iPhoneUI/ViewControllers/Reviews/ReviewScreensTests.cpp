@@ -97,6 +97,13 @@ TEST_F(ReviewScreensTests, StaysAtTopWhenPositionDoesNotExist)
     EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 0);
 }
 
+TEST_F(ReviewScreensTests, LoadsOnlyAFewPagesWhenLinkedReviewDoesNotExist)
+{
+    openReviews({Kind::ReviewID, std::numeric_limits<qint64>::max()});
+    EXPECT_EQ(table().numberOfRowsInSection(0), 101);
+    EXPECT_EQ(table().indexPathsForVisibleRows().front().row, 0);
+}
+
 TEST_F(ReviewScreensTests, FiltersByPickedTravellerType)
 {
     openReviews({Kind::BusinessTravellers});

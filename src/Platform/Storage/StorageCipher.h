@@ -8,13 +8,16 @@
 class StorageCipher
 {
 public:
-    // Creates the key on first use. Blocks on the keychain, so call it off the main thread. Fails while the keychain is
-    // locked.
+    // Creates the key on first use. Fails while the keychain is locked. May wait for the keychain, so load much data
+    // off the main thread.
     static std::optional<StorageCipher> load(Error &error);
 
     std::optional<QByteArray> encrypted(QByteArray data, Error &error) const;
     // nullopt if the data was encrypted with another key, or not at all.
     std::optional<QByteArray> decrypted(const QByteArray &value) const;
+
+    // Written before encrypted data where there may also be plain data.
+    static inline const QByteArray mark = QByteArrayLiteral("encrypted:");
 
     static inline const QString errorDomain = QStringLiteral("StorageCipherError");
     enum ErrorCode { InvalidKey = 1, EncryptionFailed };

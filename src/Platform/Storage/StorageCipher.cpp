@@ -1,4 +1,4 @@
-#include "Core/Support/Storage/StorageCipher.h"
+#include "Platform/Storage/StorageCipher.h"
 
 #include "Platform/Storage/Keychain.h"
 
