@@ -2,6 +2,7 @@
 #include "Core/Reviews/OnTheGo/RZRCitySecret.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
 class ReviewOnTheGoTests : public StoredReservation
@@ -70,6 +71,24 @@ TEST_F(ReviewOnTheGoTests, RatingOfUnknownReservationWaitsForItsPin)
     EXPECT_EQ(queue().reviewForResvana(number), "average");
     AggregateResvanaCloud::instance()->addResvana(number, made["pincode"].toString(), {});
     waitForRatings(1);
+}
+
+TEST_F(ReviewOnTheGoTests, SigningOutRemovesRatingsOfAccount)
+{
+    reserve();
+    queue().queueReview("checkin_rating", "good", number);
+    waitForRatings(1);
+    const QString ofAccount = "410099999"; // isn't stored any more once the session has ended
+    queue().queueReview("checkin_rating", "poor", ofAccount);
+    const auto isKept = [](const QString &id) {
+        waitFor([] { return false; }, 20);
+        return !queue().reviewForResvana(id).isEmpty();
+    };
+    AccountSession::end(AccountSession::End::TokenExpired);
+    EXPECT_TRUE(isKept(ofAccount));
+    AccountSession::end(AccountSession::End::SignedOut);
+    EXPECT_FALSE(isKept(ofAccount));
+    EXPECT_TRUE(isKept(number));
 }
 
 TEST_F(ReviewOnTheGoTests, AnnouncesOnlyTheFirstCitySecret)

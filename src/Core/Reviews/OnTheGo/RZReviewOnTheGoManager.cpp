@@ -8,8 +8,10 @@
 #include "Core/Reviews/OnTheGo/RZRCitySecret.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
@@ -66,6 +68,24 @@ void announceCitySecret(const RZJSONReviewsOnTheGo &response, const QString &res
                              {{RZReviewOnTheGoManagerCitySecretUserInfoKey, QVariant::fromValue(secret)}});
 }
 
+// After an expired session the same user usually returns, so what is still unsent waits.
+void removeRatingsOfAccount(AccountSession::End reason)
+{
+    KeyValueStorage &storage = KeyValueStorage::defaultStorage();
+    QStringList queuedIDs = queuedResvanaIDs();
+    for (const QString &key : storage.allKeysFromDomain(RZReviewOnTheGoStorageDomain).value_or(QStringList())) {
+        const bool isKept = key == queuedResvanaIDsKey
+            || AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(key)
+            || (reason == AccountSession::End::TokenExpired && isWaiting(dataForResvana(key)));
+        if (isKept)
+            continue;
+        storage.removeObjectForKey(key, RZReviewOnTheGoStorageDomain);
+        queuedIDs.removeAll(key);
+    }
+    storage.storeObject(queuedIDs, queuedResvanaIDsKey, RZReviewOnTheGoStorageDomain);
+    storage.synchronizeOnBackground();
+}
+
 } // namespace
 
 RZReviewOnTheGoManager &RZReviewOnTheGoManager::sharedInstance()
@@ -79,6 +99,9 @@ RZReviewOnTheGoManager::RZReviewOnTheGoManager()
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, retry);
     // A rating from a notification can come before its reservation.
     reservationChanges_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, retry);
+    // Deferred until the account's reservations have been removed.
+    sessionEnd_ = AccountSession::onEnd(
+        [](auto reason) { DispatchQueue::main().async([reason] { removeRatingsOfAccount(reason); }); });
 }
 
 void RZReviewOnTheGoManager::queueReview(const QString &question, const QString &response, const QString &resvanaID,

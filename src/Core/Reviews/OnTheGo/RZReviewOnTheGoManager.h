@@ -24,7 +24,8 @@ inline const QString RZReviewOnTheGoManagerCitySecretUserInfoKey =
     QStringLiteral("RZReviewOnTheGoManagerCitySecretUserInfoKey");
 
 // Keeps the ratings that guests give during their stay, and sends each until the server accepts it: when it is given,
-// at launch, and whenever the connection or the stored reservations change. Main thread only.
+// at launch, and whenever the connection or the stored reservations change. Signing out removes those of the account's
+// stays. Main thread only.
 class RZReviewOnTheGoManager
 {
 public:
@@ -55,5 +56,5 @@ private:
     void finish(const QString &resvanaID, const QVariantMap &sent, const Error &error);
 
     std::map<QString, Attempt> attempts_;
-    Subscription connectionChanges_, reservationChanges_;
+    Subscription connectionChanges_, reservationChanges_, sessionEnd_;
 };
