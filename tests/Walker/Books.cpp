@@ -1,6 +1,7 @@
 #include "Walker/Books.h"
 
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -28,6 +29,16 @@ Books::Books(World &world) : world_(world)
 {
     for (const StoredRecord &reservation : allReservations(world_))
         earlier_ << reservation.key;
+}
+
+QString Books::stateOfOffers() const
+{
+    QStringList parts{Calendar::today().toString(Qt::ISODate)};
+    for (const StoredRecord &reservation : allReservations(world_)) {
+        if (hasHeldRoom(reservation))
+            parts << selectionIn(reservation);
+    }
+    return parts.join('\n');
 }
 
 qint64 Books::accountOfUser(const QString &user) const

@@ -24,6 +24,8 @@ public:
     // Of the application's stores, when they are up to date.
     QStringList compareWithStores(const QString &user);
 
+    // Prices depend on the day, and each reservation takes rooms. Equal texts stand for equal offers.
+    QString stateOfOffers() const;
     int reservationsMade() const { return int(made_.size()); }
 
 private:

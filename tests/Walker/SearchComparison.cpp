@@ -11,7 +11,6 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleView.h"
-#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "iPadUI/Results/Cells/HotelCell.h"
 #include "iPhoneUI/ViewControllers/Results/Card/SwipeableHotelCell.h"
@@ -122,7 +121,7 @@ QStringList countFaults(const RZSearchOptions &search, World &world)
 
 } // namespace
 
-QStringList searchFaults(World &world, QDate dayOfResults)
+QStringList searchFaults(World &world, bool haveOffersChanged)
 {
     const RZSearchOptions &search = *Resvana::currentResvana()->searchOptions();
     const auto groups = visibleGroups();
@@ -136,7 +135,7 @@ QStringList searchFaults(World &world, QDate dayOfResults)
         if (!texts.contains(place) || !texts.contains(dates))
             faults << QString("the results are of \"%1\", but the search is %2, %3").arg(texts, place, dates);
     }
-    if (dayOfResults == Calendar::today())
+    if (!haveOffersChanged)
         faults << priceFaults(groups, search, world) << countFaults(search, world);
     return faults;
 }

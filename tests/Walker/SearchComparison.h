@@ -1,10 +1,9 @@
 #pragma once
 
-#include <QDate>
 #include <QStringList>
 
 class World;
 
-// Compares what the screen says of a search with what the servers answer now to the current stay's search. Prices
-// depend on the day on which they are asked for, so those of an earlier day are left out. Each fault is one line.
-QStringList searchFaults(World &world, QDate dayOfResults);
+// Compares what the screen says of a search with what the servers answer now to the current stay's search. Prices and
+// the number of properties are left out if the servers' offers have changed since the search. Each fault is one line.
+QStringList searchFaults(World &world, bool haveOffersChanged);

@@ -253,8 +253,8 @@ void Walker::leaveScreens()
 
 void Walker::observeSearches()
 {
-    const auto setDay = [this](const auto &) { dayOfResults_ = Calendar::today(); };
-    searches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, setDay);
+    const auto searched = [this](const auto &) { offersWhenSearched_ = books_->stateOfOffers(); };
+    searches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, searched);
 }
 
 void Walker::compareBooks()
@@ -272,12 +272,18 @@ void Walker::compareBooks()
     report(QString("%1 reservations were made").arg(books_->reservationsMade()));
 }
 
-// The clock stands still meanwhile, so that a walk doesn't depend on the speed of the machine.
+// The clock stands still meanwhile, so that a walk doesn't depend on the speed of the machine. Only the responses that
+// the servers delay need it.
 void Walker::waitForResponses()
 {
-    constexpr int longest = 20000;
-    if (waitFor([] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); }, longest))
+    constexpr int usualWait = 2000;
+    const auto isIdle = [] { return !SessionLoader::isAnyLoading() && !areWorkersBusy(); };
+    for (int delays = 0; !waitFor(isIdle, usualWait) && delays < 10; ++delays)
+        driver.wait(0.2);
+    if (isIdle())
         userWhenIdle_ = account().authEmail();
+    else
+        report("a response is still awaited");
     driver.settle();
 }
 
@@ -298,7 +304,7 @@ void Walker::expectSoundScreen()
     EXPECT_EQ(controls.faults(), QStringList());
     EXPECT_FALSE(controls.usable().empty()) << "Nothing can be used on this screen.";
     EXPECT_EQ(books_->compareWithScreen(controls.texts(), account().authEmail()), QStringList());
-    EXPECT_EQ(searchFaults(servers().world(), dayOfResults_), QStringList());
+    EXPECT_EQ(searchFaults(servers().world(), offersWhenSearched_ != books_->stateOfOffers()), QStringList());
 
     if (isAtStart())
         expectFewClosedScreens();

@@ -73,7 +73,7 @@ private:
     std::map<QString, int> uses_; // by role and name of the control
     std::optional<Books> books_;
     QString userWhenIdle_; // requests that were sent before a sign-out arrive after it
-    QDate dayOfResults_;
+    QString offersWhenSearched_;
     Subscription searches_;
     int notes_ = 0; // makes each message unique
 };

@@ -203,7 +203,7 @@ void HotelPageData::handleDatesChange()
 void HotelPageData::checkStay(const std::shared_ptr<Resvana> &current)
 {
     stay_ = current;
-    if (stay_->pricedStay() == requestedStay_)
+    if (stay_->pricedStay() == requestedStay_ && !pricesAreStale_)
         return;
     stay_->clearBookedCountForAllRooms();
     handleDatesChange();
@@ -215,6 +215,7 @@ void HotelPageData::regetHotelAvailability()
     requestedStay_ = stay_->pricedStay();
     flags_ &= ~Availability;
     hasFailed_ = false;
+    pricesAreStale_ = false;
     needsRefetch_ = true;
     NotificationCenter::post(HotelHasNoRoomsAvailableNotification, hotel_.get());
     refetch_.getHotels({hotel_->hotel_id}, stay_->checkin(), stay_->checkout(), stay_->searchOptions()->guestInfo(),

@@ -41,8 +41,11 @@ public:
     void regetHotelAvailability();
     void handleDatesChange();
     // Call when the page appears: another screen may have changed the stay, or replaced it. Drops offers and prices for
-    // another one, and loads them again.
+    // another one or for another account, and loads them again.
     void checkStay(const std::shared_ptr<Resvana> &current);
+    // Call when the user has signed in or out. The prices stay stale until they are requested again.
+    void markPricesStale() { pricesAreStale_ = true; }
+    bool pricesAreStale() const { return pricesAreStale_; }
 
     // Whether all of these details have arrived.
     bool has(unsigned details) const { return (flags_ & details) == details; }
@@ -82,6 +85,7 @@ private:
     PricedStay requestedStay_; // of the last load
     bool hasFailed_ = false;
     bool datesHaveChanged_ = false;
+    bool pricesAreStale_ = false;
     bool needsRefetch_ = false; // the property's search price is for other dates or another account
     int visitorsCount_ = 0;
     Subscription callTimer_, retention_, outdatedOffers_;

@@ -117,7 +117,7 @@ void RZResvanaProcessViewController::viewWillAppear(bool animated)
 {
     IPadViewController::viewWillAppear(animated);
     if (auto *sheet = dynamic_cast<IPadModelViewController *>(navigationController(*this)))
-        sheet->setBackButtonTitle(translatedStringForTag("back_to_hotel"));
+        sheet->setBackButtonTitle("back_to_hotel");
     TabletFormTracking::willAppear(stay());
 }
 

@@ -1,16 +1,26 @@
 #include "iPadUI/Root/IPadModelViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/CoreNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/NavigationBarStyle.h"
 #include "iPadUI/Root/SheetFlipTransition.h"
 
 IPadModelViewController::IPadModelViewController(const std::shared_ptr<UIViewController> &root)
-    : UINavigationController(root), backButton_(std::make_shared<UIBarButtonItem>(translatedStringForTag("back")))
+    : UINavigationController(root), backButton_(std::make_shared<UIBarButtonItem>(QString()))
 {
+    setBackButtonTitle("back");
     setModalPresentationStyle(UIModalPresentationStyle::PageSheet);
     setResvanaStyle(*navigationBar());
     backButton_->setAction(guarded(this, [this] { actionClose(); }));
     navigationItem(*root).setLeftBarButtonItem(backButton_);
+}
+
+void IPadModelViewController::setBackButtonTitle(TranslationTagArgument title)
+{
+    const auto translate = [this, title] { backButton_->setTitle(translatedStringForTag(title)); };
+    translate();
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [translate](const auto &) { translate(); });
 }
 
 void IPadModelViewController::actionClose()

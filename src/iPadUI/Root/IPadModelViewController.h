@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/Presentation/UIViewControllerTransitioningDelegate.h"
 #include "UI/Presentation/CancellableScreen.h"
@@ -28,7 +29,7 @@ public:
 
     const std::shared_ptr<UIViewController> &rootViewController() const { return viewControllers().front(); }
     void setModelDelegate(Weak<IPadModelViewControllerDelegate> delegate) { modelDelegate_ = std::move(delegate); }
-    void setBackButtonTitle(const QString &title) { backButton_->setTitle(title); }
+    void setBackButtonTitle(TranslationTagArgument title);
     void actionClose();
 
     // Closes the sheet if only the root is left.
@@ -44,5 +45,6 @@ private:
     Animator animationControllerForDismissedController(const Controller &dismissed) override;
 
     const std::shared_ptr<UIBarButtonItem> backButton_;
+    Subscription languageChanges_;
     Weak<IPadModelViewControllerDelegate> modelDelegate_;
 };

@@ -23,6 +23,8 @@ public:
 
     // The data source reports to one strip: the one that called this last. Appearing calls it.
     void rePopulateTabs();
+    // Shows changed texts of the same properties.
+    void reloadData();
 
     void loadView() override;
     void viewWillAppear(bool animated) override;
@@ -31,7 +33,6 @@ public:
 private:
     static RZHotelTabsViewDataSource &dataSource() { return RZHotelTabsViewDataSource::shared(); }
     void addItem(bool animated);
-    void reloadData();
     void updateSelection();
     void updateHeight(bool animated);
     size_t indexOf(const RZHotelTabsItemView &item) const;

@@ -331,6 +331,23 @@ TEST_F(PropertyPageTests, LoadsWhenTheConnectionReturns)
     EXPECT_FALSE(driver.sees("No internet connection"));
 }
 
+TEST_F(PropertyPageTests, OpenPageShowsMemberPriceAfterSigningIn)
+{
+    launch();
+    searchSalzburg();
+    const Hotels results = HotelResults::instance().allRelevant();
+    const auto discounted = std::ranges::find_if(
+        results, [](const auto &hotel) { return servers().world().property(hotel->hotel_id)->hasMemberDiscount(); });
+    ASSERT_NE(discounted, results.end());
+    openById((*discounted)->hotel_id);
+    waitForDetails();
+    const double priceForOthers = minPriceAmount(*shown());
+    signIn("member@example.com");
+    waitForDetails();
+    EXPECT_LT(minPriceAmount(*shown()), priceForOthers);
+    EXPECT_TRUE(driver.sees(price()));
+}
+
 TEST_F(PropertyPageTests, BackFromTheFormSkipsTheRoomListAfterSigningIn)
 {
     const ExperimentVariant reloads("reload_prices_on_sing_in_out", 1);

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Tracking/AnalyticsSink.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ReservingJourney.h"
@@ -476,6 +477,27 @@ TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
     typeAndReturn("737");
     confirm();
     EXPECT_EQ(waitForOnlyReservation("member@example.com")["card_last_digits"], "4444");
+}
+
+TEST_F(PhoneFormTests, EarlierScreensShowMemberPricesAfterSigningInOnForm)
+{
+    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);
+    const double priceForOthers = minPriceAmount(*stay().hotel());
+    openFormWithOneRoom();
+    signIn("member@example.com");
+    driver.waitUntil([] { return stay().priceBreakdown(); });
+    driver.swipeBack();
+    driver.waitUntil(
+        [&] { return getMinPrice(*stay().hotel()).room && minPriceAmount(*stay().hotel()) < priceForOthers; });
+    driver.settle();
+    const QString price = formatPriceConverted(stay().hotel()->currencyCode, minPriceAmount(*stay().hotel()));
+    screenshot("room list after signing in");
+    EXPECT_TRUE(driver.sees(button("Add a room")));
+    EXPECT_TRUE(driver.sees(price));
+    driver.swipeBack();
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Select rooms")));
+    EXPECT_TRUE(driver.sees(price));
 }
 
 TEST_F(PhoneFormTests, ShowsMemberBenefitsOnlyWhileSignedIn)

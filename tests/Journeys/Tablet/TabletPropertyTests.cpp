@@ -202,6 +202,39 @@ TEST_F(TabletPropertyTests, KeepsTheOldDatesIfTheNewOnesCannotBePriced)
     expectCompletePage();
 }
 
+TEST_F(TabletPropertyTests, OpenPageMovesToTodayAfterNight)
+{
+    searchLisbon();
+    tapResult(1);
+    waitForPropertyPage();
+    const QDate today = Calendar::today();
+    Resvana &stay = *Resvana::currentResvana();
+    ASSERT_EQ(stay.checkin(), today);
+    setToday(today.addDays(1));
+    driver.wait(61); // the stay is checked every minute
+    waitForPropertyPage();
+    EXPECT_EQ(stay.checkin(), today.addDays(1));
+    expectCompletePage();
+
+    driver.tap(button("Back"));
+    waitForAllResults();
+    EXPECT_EQ(stay.checkin(), today.addDays(1));
+    EXPECT_TRUE(HotelResults::instance().areCompleteFor(*stay.searchOptions()));
+}
+
+TEST_F(TabletPropertyTests, ShowsAllTextsInNewLanguage)
+{
+    openFirstResult();
+    ASSERT_TRUE(driver.sees("Lisbon"));
+    setLanguage("de");
+    driver.waitFor("Lissabon");
+    driver.settle();
+    screenshot("property in new language");
+    EXPECT_TRUE(driver.sees(button("Zurück")));
+    EXPECT_TRUE(driver.sees("Personen sehen sich diese Unterkunft an"));
+    EXPECT_FALSE(driver.sees("Lisbon"));
+}
+
 TEST_F(TabletPropertyTests, ViewerReturnsToTheLastPhoto)
 {
     openFirstResult();

@@ -2,6 +2,6 @@
 
 #include <QString>
 
-// The server has refused an offer that it had made, so the property's page loads them again. The sender is the
-// property.
+// The server has refused an offer that it had made, or the user sees other prices since a sign-in or sign-out. The
+// property's page loads the offers again. The sender is the property.
 inline const QString HotelOffersAreOutdatedNotification = QStringLiteral("HotelOffersAreOutdatedNotification");

@@ -82,6 +82,9 @@ bool HotelResults::areCompleteFor(const RZSearchOptions &search) const
 void HotelResults::clear()
 {
     forget();
+    // Its later batches alone would pass for complete results.
+    if (const auto running = downloader_)
+        running->cancel();
     commit();
 }
 

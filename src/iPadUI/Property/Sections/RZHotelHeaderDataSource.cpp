@@ -22,6 +22,12 @@ void RZHotelHeaderDataSource::resetContent()
     hotelHeaderCell_->didUpdateHotel(hotel());
 }
 
+// The offers come with the translated address.
+void RZHotelHeaderDataSource::didUpdateHotel(RZDataSource &)
+{
+    hotelHeaderCell_->didUpdateHotel(hotel());
+}
+
 std::optional<PopoverAnchor> RZHotelHeaderDataSource::anchorForPopover(const RZPopoverPresentationContext &context)
 {
     if (context.identifier() != mapPopover)

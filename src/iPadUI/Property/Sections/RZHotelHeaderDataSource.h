@@ -11,6 +11,7 @@ public:
     explicit RZHotelHeaderDataSource(std::shared_ptr<const HotelPageContext> context);
 
     void resetContent() override;
+    void didUpdateHotel(RZDataSource &sender) override;
     std::optional<PopoverAnchor> anchorForPopover(const RZPopoverPresentationContext &context) override;
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return 1; }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &) override;

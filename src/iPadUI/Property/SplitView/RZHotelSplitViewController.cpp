@@ -11,6 +11,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Navigation/RZUI.h"
@@ -39,6 +40,9 @@ RZHotelSplitViewController::RZHotelSplitViewController(std::shared_ptr<Resvana> 
                 setHotel(hotel, "show_hotel");
         });
     }
+    nightChecks_ = Clock::every(60, [this] { leavePastNight(); });
+    pageLoads_ = NotificationCenter::observe(RZHotelViewControllerEventFinishedLoading,
+                                             [this](const auto &) { tabs_->reloadData(); });
     // After the tabs have been emptied. The user may have signed out on the reservation form above this page.
     sessionEnd_ = AccountSession::onEnd([this](auto) {
         if (hotel_)
@@ -165,6 +169,20 @@ void RZHotelSplitViewController::doneWithDatesChange()
     EventLog::skrell(isRecentHotel_ ? "changed_dates_on_recent_hotel_page" : "changed_dates_on_hotel_page");
     if (!isRecentHotel_)
         trackPredefinedGoal("hp_changed_dates");
+    loadForNewDates([this] { restoreDates(pageDates_); });
+}
+
+// The page may stay open overnight.
+void RZHotelSplitViewController::leavePastNight()
+{
+    if (!hotel_ || !isVisible() || presentedViewController() || isCheckinDateAllowed(*resvana_))
+        return;
+    dropPastCheckin(*resvana_);
+    loadForNewDates([this] { reloadHotels(); });
+}
+
+void RZHotelSplitViewController::loadForNewDates(const std::function<void()> &abandoned)
+{
     announceDatesChange();
 
     // The property is searched again, because it may be sold out on one set of dates only.
@@ -172,7 +190,7 @@ void RZHotelSplitViewController::doneWithDatesChange()
         RZHotelTabsViewDataSource::shared().replaceSelectedHotel(hotel);
         showHotel(hotel, hotel_->savedReason);
     };
-    download(hotel_->hotel_id, loaded, [this] { restoreDates(pageDates_); });
+    download(hotel_->hotel_id, loaded, abandoned);
 }
 
 void RZHotelSplitViewController::announceDatesChange()
@@ -193,11 +211,13 @@ void RZHotelSplitViewController::resetDates()
 
 void RZHotelSplitViewController::restoreDates(const Dates &dates)
 {
-    if (dates == currentDates())
+    const Dates previous = currentDates();
+    if (dates == previous)
         return;
     resvana_->setDates(dates.first, dates.second);
     dropPastCheckin(*resvana_); // the page may have been open overnight
-    announceDatesChange();
+    if (currentDates() != previous)
+        announceDatesChange();
 }
 
 // Views
@@ -259,8 +279,10 @@ void RZHotelSplitViewController::languageChange()
     RZRequestCache::sharedCache()->removeAllContents();
     if (results_)
         results_->reloadData();
-    if (container_)
+    if (container_) {
         makeContainer();
+        countVisitors();
+    }
 }
 
 void RZHotelSplitViewController::willDismissModelViewController(IPadModelViewController &sheet)

@@ -50,6 +50,8 @@ private:
     void restoreDates(const Dates &dates);
     void announceDatesChange();
     void doneWithDatesChange();
+    void leavePastNight();
+    void loadForNewDates(const std::function<void()> &abandoned);
     void download(qint64 id, const HotelHandler &loaded, const std::function<void()> &abandoned);
     void setDownloading(bool isDownloading);
     void showHotel(const std::shared_ptr<Hotel> &hotel, const QString &reason);
@@ -75,5 +77,5 @@ private:
     HotelFollowUp pendingFollowUp_;
     AvailabilityHotelDownloader downloader_;
     RequestHandle visitorsRequest_;
-    Subscription connectionChanges_, sessionEnd_;
+    Subscription connectionChanges_, sessionEnd_, nightChecks_, pageLoads_;
 };

@@ -49,7 +49,7 @@ static std::shared_ptr<UIView> makeEmptyViewWithSpinner()
 }
 
 HotelViewController::HotelViewController(std::shared_ptr<Resvana> stay)
-    : reloadsPricesOnSignInOut_(trackVariant("reload_prices_on_sing_in_out") == 1),
+    : returnsFromFormAfterSignIn_(trackVariant("reload_prices_on_sing_in_out") == 1),
       data_(std::move(stay), trackVariant("ugc_hp_user_photos_in_gallery_iphone") != 0, this)
 {
     RKKPITimer::sharedKPITimer().startTimingKPI(HotelPageData::timerName);
@@ -173,10 +173,6 @@ void HotelViewController::viewWillAppear(bool animated)
 
     data_.checkStay(Resvana::currentResvana());
     data_.stay()->setHotel(hotel());
-    if (std::exchange(returnAfterSignIn_.pricesAreStale, false)) {
-        data_.stay()->clearBookedCountForAllRooms();
-        data_.regetHotelAvailability();
-    }
     loadIfInterrupted();
     refreshViews();
     listenForScreenshots();
@@ -203,7 +199,8 @@ void HotelViewController::willMoveToParentViewController(UIViewController *paren
     hideBackButtonTitle(*this, parent);
     if (auto *previous = dynamic_cast<ResvanaNavigationController *>(parentViewController()))
         previous->removeNavigationObserver(&returnAfterSignIn_);
-    if (auto *navigation = dynamic_cast<ResvanaNavigationController *>(parent))
+    auto *navigation = dynamic_cast<ResvanaNavigationController *>(parent);
+    if (navigation && returnsFromFormAfterSignIn_)
         navigation->addNavigationObserver(&returnAfterSignIn_);
 }
 
@@ -342,8 +339,9 @@ void HotelViewController::userProfileChanged(const QVariantMap &info)
     if (!UserProfileChange(info).changesPrices())
         return;
     rebuildRows(); // some rows belong to the account
-    if (reloadsPricesOnSignInOut_)
-        returnAfterSignIn_.pricesAreStale = true;
+    data_.markPricesStale();
+    if (isVisible())
+        data_.checkStay(Resvana::currentResvana());
 }
 
 std::shared_ptr<UIViewController> makeHotelPage(const HotelRoute &route)

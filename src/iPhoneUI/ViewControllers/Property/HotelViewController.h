@@ -53,7 +53,7 @@ private:
     void loadIfInterrupted();
     void performFollowUp();
 
-    const bool reloadsPricesOnSignInOut_;
+    const bool returnsFromFormAfterSignIn_;
     int listType_ = 0;
     HotelFollowUp followUp_;
     HotelPageData data_;
@@ -63,7 +63,7 @@ private:
     HotelPageTable table_;
     ReviewYourStay reviewYourStay_{*this, [this] { refreshViews(); }};
     const HotelPageRows rows_{data_, actions_, table_, reviewYourStay_};
-    ReturnAfterSignIn returnAfterSignIn_{*this};
+    ReturnAfterSignIn returnAfterSignIn_{*this, data_};
     std::shared_ptr<RZScreenshotSharingHelper> screenshotSharer_;
 
     std::shared_ptr<CallToActionBar> footer_;

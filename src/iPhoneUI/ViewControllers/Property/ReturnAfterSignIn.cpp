@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Property/ReturnAfterSignIn.h"
 
+#include "Core/PropertyPage/HotelPageData.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -23,7 +24,7 @@ bool ReturnAfterSignIn::shouldPopToViewController(UINavigationController &naviga
     const auto destination = std::ranges::find(stack, target);
     const auto form = std::ranges::find_if(stack, isReservationForm);
     const bool stopsInBetween = form != stack.end() && page < destination && destination < form;
-    if (!pricesAreStale || !stopsInBetween)
+    if (!data_.pricesAreStale() || !stopsInBetween)
         return true;
 
     // Deferred, so that the refused pop ends first.

@@ -2,14 +2,14 @@
 
 #include "UI/Presentation/RZNavigationControllerObserver.h"
 
+class HotelPageData;
+
 // When prices have become stale while the reservation form was open, "back" skips the room list and returns to the
 // property's page.
 class ReturnAfterSignIn : public Object, public RZNavigationControllerObserver
 {
 public:
-    explicit ReturnAfterSignIn(UIViewController &page) : page_(page) {}
-
-    bool pricesAreStale = false;
+    ReturnAfterSignIn(UIViewController &page, const HotelPageData &data) : page_(page), data_(data) {}
 
     bool shouldPop(UINavigationController &navigation) override;
     bool navigationBarShouldPopItem(UINavigationController &navigation, UINavigationItem &) override
@@ -21,4 +21,5 @@ public:
 
 private:
     UIViewController &page_;
+    const HotelPageData &data_;
 };

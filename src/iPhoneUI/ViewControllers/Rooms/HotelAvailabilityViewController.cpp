@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Rooms/HotelAvailabilityViewController.h"
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
@@ -12,6 +13,7 @@
 #include "Core/Rooms/RoomTexts.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Support/IconGlyph.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -163,6 +165,8 @@ void HotelAvailabilityViewController::viewWillAppear(bool animated)
     // The property's page loads the offers for the new stay.
     if (resvana_ != Resvana::currentResvana() || resvana_->pricedStay() != pricedStay_)
         DispatchQueue::main().async(guarded(this, [this] { popOrDismiss(*this); }));
+    else
+        refreshStaleOffers();
 }
 
 void HotelAvailabilityViewController::viewDidAppear(bool animated)
@@ -188,6 +192,11 @@ void HotelAvailabilityViewController::observeChanges()
         if (change.object == resvana_->hotel())
             resetRooms();
     });
+    observe(UserProfileChangedNotification, [this](const Notification &change) {
+        offersAreStale_ |= changesPrices(change.info);
+        if (isVisible())
+            refreshStaleOffers();
+    });
     observe(RZResvanaObjectRoomsChangedNotification, [this](const Notification &) { selectionDidChange(); });
     // The property page downloads the rooms in the new language.
     observe(RZLanguageChange, [this](const Notification &) {
@@ -203,6 +212,13 @@ void HotelAvailabilityViewController::observeChanges()
 }
 
 // Content
+
+// Not above an open form, which needs the property's details until it closes.
+void HotelAvailabilityViewController::refreshStaleOffers()
+{
+    if (!isModal_ && std::exchange(offersAreStale_, false))
+        NotificationCenter::post(HotelOffersAreOutdatedNotification, resvana_->hotel().get());
+}
 
 // The reservation takes the new object too, so that it reserves the prices that are shown.
 void HotelAvailabilityViewController::hotelWasUpdated(const std::shared_ptr<const Hotel> &hotel)

@@ -45,6 +45,7 @@ private:
     void configureNavigation();
     void observeChanges();
 
+    void refreshStaleOffers();
     void hotelWasUpdated(const std::shared_ptr<const Hotel> &hotel);
     void resetRooms();
     void reload();
@@ -67,6 +68,7 @@ private:
     std::shared_ptr<CallToActionBar> reserveBar_;
     const std::shared_ptr<RZPopoverMessageView> hint_ = std::make_shared<RZPopoverMessageView>();
     bool showsHint_ = false;
+    bool offersAreStale_ = false; // because the user has signed in or out
     CurrencySheet currencySheet_;
     std::vector<Subscription> observations_;
 };

@@ -96,6 +96,17 @@ TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
     EXPECT_EQ(results->totalHotelsCount(), listener->received);
 }
 
+TEST_F(HotelResultsTests, ClearingEndsTheRunningSearch)
+{
+    searchIn("vienna");
+    ASSERT_TRUE(waitFor([&] { return results->hasAnyResults(); }));
+    ASSERT_TRUE(results->isLoading());
+    results->clear();
+    EXPECT_FALSE(results->isLoading());
+    EXPECT_FALSE(waitFor([&] { return results->hasAnyResults(); }, 300));
+    EXPECT_FALSE(results->areCompleteFor(options));
+}
+
 TEST_F(HotelResultsTests, FailsOnInvalidResponse)
 {
     injectFault({{"fault", "wrongTypes"}});
