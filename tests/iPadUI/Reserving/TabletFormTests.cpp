@@ -120,11 +120,7 @@ TEST_F(TabletFormTests, SendsEveryContactDetail)
     application->isOnline = false; // the form stays open, and the details in the reservation
     driver.tap(button(hasAnyNonRefundableRooms(*stay) ? "Reserve now" : "Confirm"));
     driver.tap(button("OK"));
-    const RZGuestDetails &guest = stay->guestDetails;
-    EXPECT_EQ(QStringList({guest.firstName, guest.lastName, guest.email, guest.telephone, guest.street, guest.zip,
-                           guest.city, guest.country.code()}),
-              QStringList({"Paula", "Lindqvist", "plain@example.com", "+31205550101", "Lindengracht 24", "1015 KH",
-                           "Amsterdam", "nl"}));
+    expectDetailsOfPlainUser(stay->guestDetails);
 }
 
 TEST_F(TabletFormTests, TabMovesThroughTheRoomsInBothDirections)

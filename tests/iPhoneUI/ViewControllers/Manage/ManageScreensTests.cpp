@@ -262,6 +262,7 @@ TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
     driver.tap(row("Send request"));
     driver.waitFor("We've passed your request");
     EXPECT_EQ(onServer()["requests"].toList().size(), 1);
+    EXPECT_EQ(lastRequestOnServer()["bed"], "twin");
 }
 
 TEST_F(ManageScreensTests, LostCancellationIsNotShownAsDone)

@@ -95,10 +95,7 @@ TEST_F(FormStepsTests, SendsEveryContactDetail)
     details.updateDetailsValuesFromDefaults();
     RZGuestDetails guest;
     details.saveTo(guest);
-    EXPECT_EQ(QStringList({guest.firstName, guest.lastName, guest.email, guest.telephone, guest.street, guest.zip,
-                           guest.city, guest.country.code()}),
-              QStringList({"Paula", "Lindqvist", "plain@example.com", "+31205550101", "Lindengracht 24", "1015 KH",
-                           "Amsterdam", "nl"}));
+    expectDetailsOfPlainUser(guest);
 }
 
 TEST_F(FormStepsTests, OffersTravelGuideWhereThereIsOne)
