@@ -1,5 +1,6 @@
 #include "Core/Recents/ReservationGroups.h"
 
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Platform/Foundation/Calendar.h"
 
 namespace {
@@ -49,9 +50,7 @@ bool canHideReservation(const RZCompletedResvana &resvana)
 double originalRoomsPrice(const RZCompletedResvana &resvana)
 {
     double sum = 0;
-    for (const auto &room : resvana.roomBlocks()) {
-        if (!room->incrementalPrice.empty())
-            sum += room->incrementalPrice.front().amount;
-    }
+    for (const auto &room : resvana.roomBlocks())
+        sum += orEmpty(priceDetailsForRoom(resvana, *room)).amount;
     return sum;
 }

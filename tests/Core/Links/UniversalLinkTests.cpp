@@ -32,4 +32,8 @@ TEST(UniversalLinkTests, BuildsApplicationLinkFromResponse)
     const QVariantMap city{{"dest_type", "city"}, {"dest_id", "-2140479"}, {"dest_action", "landingpage"}};
     EXPECT_EQ(parseDeepLink(linkFromUniversalLink(city)), DeepLink(LandingPageLink{{-2140479, LocationType::City}}));
     EXPECT_TRUE(linkFromUniversalLink({{"dest_url", "https://www.resvana.example/"}}).isEmpty());
+
+    const QVariantMap labelled{{"dest_type", "city"}, {"dest_id", "1"}, {"label", "sun+sea&dest_id=2 50%"}};
+    EXPECT_EQ(linkFromUniversalLink(labelled).query(QUrl::FullyEncoded),
+              "dest_id=1&dest_type=city&label=sun%2Bsea%26dest_id%3D2%2050%25");
 }

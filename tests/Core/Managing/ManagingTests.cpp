@@ -104,13 +104,16 @@ TEST_F(RemoteManagerTests, HasAcceptedValuesBeforeTheNextChangeInfo)
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getHotelReservationChangeInfo"}});
     const QDate day = Calendar::today().addDays(40);
     EXPECT_FALSE(errorOf([&](auto done) { manager->modifyHotelReservation(day, day.addDays(2), done); }));
+    const double price = roomOnServer(0)["price"].toDouble() + roomOnServer(1)["price"].toDouble();
+    EXPECT_TRUE(waitFor([&] { return std::abs(totalPrice(*stored()) - price) < 0.01; })) << "in the stored record, too";
     EXPECT_FALSE(errorOf([&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, done); }));
+    EXPECT_TRUE(waitFor([&] { return stored()->roomReservations.at(0)->guestName == "Ada"; }));
     EXPECT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, done); }));
     EXPECT_EQ(manager->resvana()->checkin, day);
     EXPECT_EQ(manager->resvana()->numberOfNights(), 2);
     EXPECT_EQ(room(0).guestName, "Ada");
     EXPECT_TRUE(room(1).isCancelled);
-    EXPECT_TRUE(waitFor([&] { return stored()->roomReservations.at(1)->isCancelled; })) << "in the stored record, too";
+    EXPECT_TRUE(waitFor([&] { return stored()->roomReservations.at(1)->isCancelled; }));
 }
 
 TEST_F(RemoteManagerTests, RefusedChangesFail)

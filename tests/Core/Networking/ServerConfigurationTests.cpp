@@ -64,8 +64,8 @@ TEST_F(ServerConfigurationTests, BuildsPageURLs)
 {
     const QString aid = affiliateIdentifier(), stid = webSiteIdentifier();
     const auto text = [](const QUrl &url) { return url.toString(QUrl::FullyEncoded); };
-    EXPECT_EQ(text(ServerURLFunctions::myReservationPageURLWithSiteID("12", "a;b&c")),
-              "https://secure.test/myresvana.en.html?stid=" + stid + ";bn=12;pincode=a%3Bb%26c");
+    EXPECT_EQ(text(ServerURLFunctions::myReservationPageURLWithSiteID("12", "a;b&c+d")),
+              "https://secure.test/myresvana.en.html?stid=" + stid + ";bn=12;pincode=a%3Bb%26c%2Bd");
     EXPECT_EQ(text(ServerURLFunctions::myReservationPageURL("12", "34")),
               "https://secure.test/myresvana.en.html?bn=12;pincode=34");
     EXPECT_EQ(text(ServerURLFunctions::faqPageURL()), "https://www.test/faq.en.html?aid=" + aid + ";stid=" + stid);

@@ -66,6 +66,17 @@ TEST(ReservationGroupsTests, KeepsEmptyUpcomingGroup)
     EXPECT_FALSE(shouldShowModifyOrCancel(*cancelled));
 }
 
+TEST(ReservationGroupsTests, AddsUpPricesOfCancelledRooms)
+{
+    const auto room = [](const char *offer, int price) {
+        return QVariantMap{{"room_id", offer}, {"price", price}, {"cancel_date", "2027-01-02 10:00:00"}};
+    };
+    const auto cancelled = RZCompletedResvana::fromSavedDictionary(
+        {{"id", 1}, {"pincode", "2"}, {"rooms", QVariantList{room("11", 100), room("11", 80), room("12", 70)}}});
+    EXPECT_TRUE(cancelled->cancelled);
+    EXPECT_EQ(originalRoomsPrice(*cancelled), 250);
+}
+
 TEST(RecentlyViewedTests, SeparatesUnknownCitiesByName)
 {
     const auto sections = sectionsFor({"Alba", "Bra", "Alba"});

@@ -62,6 +62,15 @@ protected:
         stay->creditCard->setExpireMonth(4, Calendar::today().year() + 4);
     }
 
+    // What a form sends for plain@example.com, whose profile has every detail.
+    static void expectDetailsOfPlainUser(const RZGuestDetails &guest)
+    {
+        EXPECT_EQ(QStringList({guest.firstName, guest.lastName, guest.email, guest.telephone, guest.street, guest.zip,
+                               guest.city, guest.country.code()}),
+                  QStringList({"Paula", "Lindqvist", "plain@example.com", "+31205550101", "Lindengracht 24", "1015 KH",
+                               "Amsterdam", "nl"}));
+    }
+
     // The reservations that this test has made, by number. Without an email address, those of no account.
     static QVariantMap reservationsOnServer(const QString &email = {})
     {

@@ -87,6 +87,20 @@ TEST_F(ResvanaRequestsTests, SendsOneEntryForEachRoomAndEachOffer)
     EXPECT_EQ(argument("guest_qty"), "2,2,4");
 }
 
+TEST_F(ResvanaRequestsTests, SendsContactDetailsAndComments)
+{
+    stay->guestDetails = {"Ada",    "Byron",           "ada@example.com", "1 Main Street", "1000",
+                          "London", CountryCode("gb"), "+442079460000",   "A quiet room"};
+    send();
+    const std::pair<const char *, const char *> expected[] = {
+        {"booker_firstname", "Ada"},       {"booker_lastname", "Byron"}, {"guest_email", "ada@example.com"},
+        {"guest_street", "1 Main Street"}, {"guest_zip", "1000"},        {"guest_city", "London"},
+        {"guest_country", "gb"},           {"comments", "A quiet room"}, {"guest_telephone", "+442079460000"},
+    };
+    for (const auto &[name, value] : expected)
+        EXPECT_EQ(argument(name), value) << name;
+}
+
 TEST_F(ResvanaRequestsTests, OfferMissingFromTheBreakdownKeepsItsOwnPrice)
 {
     RZBookPriceBreakdown breakdown;

@@ -5,10 +5,12 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Core/Notifications/Center/NotificationsModel.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
@@ -41,6 +43,15 @@ inline QStringList storedMessageThreads()
             identifiers << thread["identifier"].toString();
     }
     return identifiers;
+}
+
+inline QStringList storedWishlists()
+{
+    QStringList names;
+    for (const QVariant &list :
+         KeyValueStorage::defaultStorage().objectForKey("wishlists", KeyValueStorageRecentsDomain).toList())
+        names << list.toMap()["name"].toString();
+    return names;
 }
 
 inline QStringList storedGuideStays()
@@ -90,15 +101,24 @@ inline const std::vector<AccountData> accountData = {
          RecentSearchesCloud::instance()->storeSearch(search);
      },
      [] { return RecentSearchesCloud::instance()->recentSearchesMap().contains(4242); }},
-    {"reservations", [] {},
+    {"reservations", [] { AggregateResvanaCloud::instance()->refreshResvanas(); },
      [] {
          return std::ranges::any_of(AggregateResvanaCloud::instance()->resvanas(),
                                     [](const auto &each) { return each->guest_email == u"member@example.com"; });
      }},
-    {"wishlists", [] {},
+    {"wishlists", [] { WishListService::instance()->updateWishlists(true); },
      [] {
          const WishLists &lists = WishListService::instance()->wishlists();
-         return std::ranges::find(lists, "Summer trip", &RZWishList::name) != lists.end();
+         return std::ranges::find(lists, "Summer trip", &RZWishList::name) != lists.end()
+             || storedWishlists().contains("Summer trip");
+     }},
+    {"favourite destinations", [] { DestinationFavorites::instance()->load(); },
+     [] { return !DestinationFavorites::instance()->favorites().empty(); }},
+    {"notifications", [] { NotificationsModel::sharedModel().refreshNotifications(); },
+     [] {
+         return std::ranges::any_of(NotificationsModel::sharedModel().notifications(), [](const auto &each) {
+             return isReservationOfFirstUser(each.resvanaIdentifier());
+         });
      }},
     {"messages", [] { P2GMessageThreadsViewModel::sharedModel().refreshThreads(); },
      [] { return std::ranges::any_of(storedMessageThreads(), isReservationOfFirstUser); }},

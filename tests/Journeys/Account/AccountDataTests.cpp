@@ -46,14 +46,18 @@ TEST_P(AccountDataTests, NothingOfTheAccountIsLeftWhenItsSessionEnds)
     waitFor([] { return namesOfData(false).isEmpty(); });
     ASSERT_EQ(namesOfData(false), QStringList());
 
-    // The stores refresh, and their responses are still on the way when the session ends.
-    constexpr int delay = 300;
-    injectFault({{"fault", "delay"}, {"amount", delay}, {"calls", "mobile.get*"}});
+    // The responses to another refresh are still on the way when the session ends.
+    constexpr int delay = 5000;
+    injectFault({{"fault", "delay"}, {"amount", delay}, {"calls", "mobile.*"}});
     account().reloadUserProfile();
-    reopen();
+    for (const AccountData &data : accountData)
+        data.add();
+    processEventsFor(300); // lets the servers receive the requests
+    servers().faults().clear();
     endSession();
     EXPECT_EQ(namesOfData(true), QStringList());
-    waitFor([] { return !namesOfData(true).isEmpty(); }, 2 * delay);
+    driver.wait(delay / 1000.0);
+    waitFor([] { return !namesOfData(true).isEmpty(); }, 300);
     EXPECT_EQ(namesOfData(true), QStringList()) << "after the late responses";
 
     restart();

@@ -37,6 +37,12 @@ TEST_F(SavePropertyTests, SignedOutUserSavesToTheLocalList)
     screenshot("saved result");
     restart();
     EXPECT_TRUE(isLoved(*hotel));
+
+    open(*resvana->window()->rootViewController(), SaveHotelRoute{hotel});
+    driver.settle();
+    driver.tap("Quick list");
+    driver.tap(button("Save"));
+    EXPECT_FALSE(isLoved(*hotel));
 }
 
 TEST_F(SavePropertyTests, SignedInUserSavesToANewList)

@@ -31,9 +31,14 @@ TEST(GalleryGeometryTests, ZoomsPanoramaUntilItFillsScreen)
     EXPECT_EQ(view->pictureRectIn(*view), QRectF(-75, 52.5, 750, 562));
 }
 
-TEST(GalleryGeometryTests, LimitsDurationOfRelease)
+TEST(GalleryGeometryTests, PictureKeepsSpeedOfFingerWithinLimits)
 {
-    EXPECT_EQ(RZGFullScreenGalleryView::animationDuration(100, 0), 0.25);
-    EXPECT_EQ(RZGFullScreenGalleryView::animationDuration(100, 10000), 0.15);
-    EXPECT_EQ(RZGFullScreenGalleryView::animationDuration(100, 1), 0.3);
+    const auto duration = &RZGFullScreenGalleryView::animationDuration;
+    EXPECT_DOUBLE_EQ(duration(100, 500), 0.2);
+    EXPECT_DOUBLE_EQ(duration(300, 1200), 0.25);
+    EXPECT_LT(duration(100, 10000), duration(100, 500));
+    EXPECT_GT(duration(100, 10000), 0.1) << "slow enough to be seen";
+    EXPECT_GT(duration(100, 1), duration(100, 500));
+    EXPECT_LT(duration(100, 1), 0.5) << "the user isn't kept waiting";
+    EXPECT_GT(duration(100, 0), 0.1) << "the finger stood still";
 }

@@ -84,13 +84,15 @@ TEST_F(AvatarViewTests, ReportsFailedUploadAndKeepsPreviousPicture)
 
 TEST_F(AvatarViewTests, DropsUploadOfPreviousAccount)
 {
-    injectFault({{"fault", "delay"}, {"amount", 200}, {"calls", "*avatars/upload*"}});
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "*avatars/upload*"}, {"times", 1}});
     choosePicture();
-    driver.waitUntil([] { return ProfilePicture::shared().isUploading(); });
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the server has the picture
+    ASSERT_TRUE(ProfilePicture::shared().isUploading());
     service().logout();
     signInToDemoAccount("member@example.com");
     EXPECT_FALSE(ProfilePicture::shared().isUploading());
-    EXPECT_FALSE(waitFor([] { return !ProfilePicture::shared().pendingPicture().isNull(); }, 500));
+    driver.wait(1); // lets the server send the delayed response
+    EXPECT_FALSE(waitFor([] { return !ProfilePicture::shared().pendingPicture().isNull(); }, 300));
 }
 
 TEST_F(AvatarViewTests, TapDoesNothingWithoutTheExperiment)

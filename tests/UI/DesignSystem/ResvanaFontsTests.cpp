@@ -57,9 +57,8 @@ TEST(ResvanaFontsTests, ARatingIsNeverRoundedUpToAWholeGlyph)
     EXPECT_EQ(starRatingGlyphString(3.9), full.repeated(3) + half);
 }
 
-TEST(ResvanaFontsTests, ColoursIgnoreBitsAbove24)
+TEST(ResvanaFontsTests, ReadsColourFromLowest24Bits)
 {
-    EXPECT_EQ(colorWithHexColor(0xff003580), resvanaNavyBlueColor());
-    EXPECT_EQ(colorWithHexColor(0xffffff, 0.5f).alpha(), 128);
-    EXPECT_EQ(resvanaGreenColor05(), QColor(222, 237, 216));
+    EXPECT_EQ(colorWithHexColor(0xff123456), QColor(0x12, 0x34, 0x56));
+    EXPECT_EQ(colorWithHexColor(0x123456, 0.5f).rgba(), qRgba(0x12, 0x34, 0x56, 128));
 }

@@ -52,6 +52,7 @@ TEST_F(SubmissionFlowTests, ReservesOnceAfterRefusalAndRepeatedTaps)
     confirm();
     driver.waitFor("Your reservation is confirmed");
     confirm();
+    driver.waitUntil([] { return !ResvanaSubmission::instance().isSubmitting(); });
     EXPECT_TRUE(driver.sees(reservationsOnServer().firstKey()));
     driver.tap(button("OK"));
     EXPECT_EQ(timesLeft, 1);

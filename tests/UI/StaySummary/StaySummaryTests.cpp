@@ -73,6 +73,25 @@ TEST_F(StaySummaryTests, PromisesFreeCancellationOnlyForRefundableRooms)
     }
 }
 
+TEST_F(StaySummaryTests, ShowsEndOfFreeCancellationInZoneOfProperty)
+{
+    Calendar::setZone(QTimeZone("Pacific/Honolulu"));
+    selectFirstRoom(true);
+    RZRoomBlock offer = *stay->roomBlocks().front();
+    const QDate end = Calendar::today().addDays(20);
+    offer.refundableUntil = QDateTime(end.addDays(-1), {23, 59, 59}, QTimeZone("Asia/Tokyo"));
+    stay->clearBookedCountForAllRooms();
+    stay->hotel()->timeZone = "Asia/Tokyo";
+    stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(offer)});
+    stay->setBookedCount(1, offer);
+    const auto priceBar = std::make_shared<RZResvanaProcessPriceBarCell>([] {});
+    priceBar->setResvana(*stay);
+    const ResvanaProcessReinforcementMessageManager messages(stay);
+    show(columnOf({priceBar, messages.currentReinforcementFooterView()}));
+    EXPECT_TRUE(driver.sees("Free cancellation before " + QLocale::c().toString(end, "d MMM yyyy")));
+    EXPECT_TRUE(driver.sees("You can cancel for free before 00:00 on " + QLocale::c().toString(end, "d MMMM yyyy")));
+}
+
 TEST_F(StaySummaryTests, SwapsSavingsForLegendWhileExpanded)
 {
     Hotel hotel;

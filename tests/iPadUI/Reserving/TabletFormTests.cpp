@@ -87,6 +87,42 @@ TEST_F(TabletFormTests, ForgetsTextsOfFormerUser)
     EXPECT_EQ(texts(), QStringList({"", ""}));
 }
 
+TEST_F(TabletFormTests, EmptiesCardNumberOnSignOut)
+{
+    signInToDemoAccount("plain@example.com");
+    openFormWithRooms(1);
+    enter("Card number", "4111111111111111");
+    RZUserProfileService::instance().logout();
+    driver.settle();
+    EXPECT_EQ(driver.find(field("Card number")).value(), "");
+}
+
+TEST_F(TabletFormTests, KeepsGuestsWhenRoomIsAdded)
+{
+    openFormWithRooms(2);
+    guests().at(1).type("Allegra Byron");
+    driver.window()->endEditing(true);
+    stay->setBookedCount(3, offer());
+    driver.waitFor("3 x " + offer().name);
+    driver.settle();
+    ASSERT_EQ(guests().size(), 3u);
+    EXPECT_EQ(guests().at(1).value(), "Allegra Byron");
+}
+
+TEST_F(TabletFormTests, SendsEveryContactDetail)
+{
+    signInToDemoAccount("plain@example.com");
+    loadStay();
+    stay->hotel()->addressRequired = true;
+    stay->hotel()->ccRequired = false;
+    stay->setBookedCount(1, offer());
+    openForm();
+    application->isOnline = false; // the form stays open, and the details in the reservation
+    driver.tap(button(hasAnyNonRefundableRooms(*stay) ? "Reserve now" : "Confirm"));
+    driver.tap(button("OK"));
+    expectDetailsOfPlainUser(stay->guestDetails);
+}
+
 TEST_F(TabletFormTests, TabMovesThroughTheRoomsInBothDirections)
 {
     openFormWithRooms(2);

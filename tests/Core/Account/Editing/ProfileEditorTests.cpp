@@ -72,6 +72,29 @@ TEST_F(ProfileEditorTests, SavesAndClearsValues)
     EXPECT_FALSE(editor->isDirty());
 }
 
+TEST_F(ProfileEditorTests, SavesEachPartOfBothAddresses)
+{
+    using Profile = RZUserProfile;
+    static constexpr QString Profile::*texts[] = {
+        &Profile::street,     &Profile::zipCode,       &Profile::city,           &Profile::companyName,
+        &Profile::companyVAT, &Profile::companyStreet, &Profile::companyZipCode, &Profile::companyCity,
+    };
+    // The company's travel tool has its own names for the company's data.
+    for (const char *account : {"business@example.com", "administrator@example.com"}) {
+        SCOPED_TRACE(account);
+        signIn(account);
+        editor->edit([](Profile &profile) {
+            for (const auto &text : texts)
+                profile.*text = "Text " + QString::number(&text - texts);
+        });
+        const auto wanted = editor->edited();
+        editor->saveChanges(record());
+        ASSERT_EQ(nextResult(), Error());
+        for (const auto &text : texts)
+            EXPECT_EQ((*editor->profile()).*text, (*wanted).*text);
+    }
+}
+
 TEST_F(ProfileEditorTests, KeepsChangesMadeWhileSaving)
 {
     const QString original = editor->profile()->city;

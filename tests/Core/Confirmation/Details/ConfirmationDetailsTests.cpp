@@ -1,6 +1,7 @@
 #include "Core/Confirmation/Details/ConfirmationTexts.h"
 #include "Core/Confirmation/Details/ConfirmedRooms.h"
 #include "Core/Confirmation/Details/InjectedContent.h"
+#include "Core/Confirmation/Details/StayCalendarEvent.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/ResvanaI18N.h"
@@ -56,6 +57,21 @@ TEST(ConfirmationDetailsTests, GroupsRoomsByTheirOwnCancellationNameAndPrice)
         EXPECT_EQ(groups[1].total, 120);
         EXPECT_TRUE(groups[1].excludedCharges.join(' ').contains("15"));
     }
+}
+
+TEST(ConfirmationDetailsTests, CalendarEventHasDatesAndOnlyHeldRooms)
+{
+    const auto resvana =
+        restored({{"rooms", QVariantList{savedRoom("Ada", 100), savedRoom("Ben", 120, true), savedRoom("Cleo", 150)}},
+                  {"checkin", QDate(2027, 3, 10).startOfDay(Qt::UTC)},
+                  {"checkout", QDate(2027, 3, 12).startOfDay(Qt::UTC)}});
+    const CalendarEvent event = calendarEventForResvana(*resvana);
+    EXPECT_EQ(event.firstDay, QDate(2027, 3, 10));
+    EXPECT_EQ(event.lastDay, QDate(2027, 3, 12));
+    EXPECT_TRUE(event.notes.contains("Ada\nCleo")) << qPrintable(event.notes);
+    EXPECT_TRUE(event.notes.contains("2x Double: ")) << qPrintable(event.notes);
+    EXPECT_TRUE(event.notes.contains("250"));
+    EXPECT_FALSE(event.notes.contains("Ben"));
 }
 
 TEST(ConfirmationDetailsTests, SortsInjectedItemsAndSkipsInvalidOnes)

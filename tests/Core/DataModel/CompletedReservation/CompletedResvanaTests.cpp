@@ -31,7 +31,7 @@ TEST(CompletedResvanaTests, PricesOnlyHeldRoomsAndLeavesPropertyRoomsAlone)
 {
     const QVariantMap cancelled{{"cancel_date", "2027-01-02 10:00:00"}};
     const auto resvana =
-        restoredWith({{"rooms", QVariantList{savedRoom(100, cancelled), savedRoom(80), savedRoom(70)}}});
+        restoredWith({{"rooms", QVariantList{savedRoom(100), savedRoom(80, cancelled), savedRoom(70)}}});
     const auto hotel = std::make_shared<Hotel>();
     resvana->attachHotel(hotel);
     EXPECT_TRUE(hotel->rooms().empty());
@@ -39,8 +39,8 @@ TEST(CompletedResvanaTests, PricesOnlyHeldRoomsAndLeavesPropertyRoomsAlone)
     ASSERT_EQ(resvana->roomBlocks().size(), 1u);
     const auto block = resvana->roomBlocks().front();
     EXPECT_EQ(priceDetailsForRoom(*resvana, *block)->amount, 250);
-    EXPECT_EQ(totalPrice(*resvana), 150);
-    EXPECT_EQ(totalNoLumaroPrice(*resvana), 150);
+    EXPECT_EQ(totalPrice(*resvana), 170);
+    EXPECT_EQ(totalNoLumaroPrice(*resvana), 170);
     EXPECT_EQ(block->cancellationInfos.at(0).totalFee, 60);
     EXPECT_EQ(resvana->bookedRoomInstancesForRoom(*block)[1].numberOfGuests, 2);
 

@@ -21,8 +21,24 @@ TEST(ResvanaManagedPaymentTests, ReadsScheduleOnlyIfAnnounced)
     EXPECT_EQ(schedule.front().dueDate, QDate(2030, 5, 26).startOfDay(QTimeZone::utc()));
 }
 
-TEST(ResvanaManagedPaymentTests, ComparesAbsentFieldsAndCurrencyByValue)
+TEST(ResvanaManagedPaymentTests, ReadsPaidPartAndLeavesMissingAmountsUnset)
 {
-    EXPECT_TRUE(managedPayment("EUR", false) == managedPayment("EUR", false));
-    EXPECT_FALSE(managedPayment("EUR", true) == managedPayment("USD", true));
+    const QVariantMap amount{{"currency", "EUR"},
+                             {"payment_amount", 300},
+                             {"payment_amount_pretty", "€300"},
+                             {"payment_amount_paid", 90.5},
+                             {"payment_amount_paid_pretty", "€90.50"},
+                             {"percent_paid", 30}};
+    const ResvanaManagedPayment partlyPaid({{"amount", amount}});
+    EXPECT_EQ(partlyPaid.paymentAmount, 300);
+    EXPECT_EQ(partlyPaid.paymentAmountPretty, "€300");
+    EXPECT_EQ(partlyPaid.paymentAmountPaid, 90.5);
+    EXPECT_EQ(partlyPaid.paymentAmountPaidPretty, "€90.50");
+    EXPECT_EQ(partlyPaid.paymentPercentPaid, 30);
+    EXPECT_FALSE(partlyPaid.isFullyPaid);
+
+    const ResvanaManagedPayment unpaid = managedPayment("EUR", false);
+    EXPECT_EQ(unpaid.paymentAmount, 300);
+    EXPECT_FALSE(unpaid.paymentAmountPaid || unpaid.paymentPercentPaid);
+    EXPECT_NE(unpaid, partlyPaid);
 }

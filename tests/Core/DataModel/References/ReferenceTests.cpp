@@ -12,6 +12,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 namespace {
 
 class ReferenceTests : public testing::Test
@@ -26,16 +28,28 @@ std::vector<qint64> idsOf(const Records &records)
     return mapped(records, [](const auto &record) { return record->ID(); });
 }
 
-TEST_F(ReferenceTests, LoadsEveryTable)
+TEST_F(ReferenceTests, EveryRecordHasNameAndOwnIDInEachLanguage)
 {
-    EXPECT_FALSE(FacilityTypesCache::instance().all().empty());
-    EXPECT_FALSE(HotelFacilitiesCache::instance().all().empty());
-    EXPECT_FALSE(HotelTypesCache::instance().all().empty());
-    EXPECT_FALSE(HotelDescriptionTypesCache::instance().all().empty());
-    EXPECT_FALSE(CreditCardTypesCache::instance().all().empty());
-    EXPECT_FALSE(OfficialLanguageCache::instance().all().empty());
-    EXPECT_FALSE(RZPopularCountriesCache::instance().all().empty());
-    EXPECT_FALSE(RZPopularCitiesCache::instance().all().empty());
+    const auto check = [](const auto &records) {
+        std::set<qint64> ids;
+        for (const auto &record : records) {
+            EXPECT_FALSE(record->string().isEmpty()) << record->ID();
+            EXPECT_TRUE(ids.insert(record->ID()).second) << record->ID();
+        }
+        EXPECT_FALSE(ids.empty());
+    };
+    for (const char *language : {"en", "de", "fr", "es", "ja", "zh", "ar", "he"}) {
+        SCOPED_TRACE(language);
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        check(FacilityTypesCache::instance().all());
+        check(HotelFacilitiesCache::instance().all());
+        check(HotelTypesCache::instance().all());
+        check(HotelDescriptionTypesCache::instance().all());
+        check(CreditCardTypesCache::instance().all());
+        check(OfficialLanguageCache::instance().all());
+        check(RZPopularCountriesCache::instance().all());
+        check(RZPopularCitiesCache::instance().all());
+    }
 }
 
 TEST_F(ReferenceTests, UnknownAccommodationTypeFallsBackToHotel)

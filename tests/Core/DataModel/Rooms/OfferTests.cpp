@@ -1,6 +1,7 @@
 #include "Core/DataModel/Responses/Hotels/RZJSONHotelText.h"
 #include "Core/DataModel/Responses/ResponseFromText.h"
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
+#include "Core/DataModel/Rooms/CardCharge.h"
 #include "Core/DataModel/Rooms/OffersInTests.h"
 #include "Core/DataModel/Rooms/RZRoomBlockCreateFromJSON.h"
 #include "Core/DataModel/Rooms/ReservationDouble.h"
@@ -223,4 +224,20 @@ TEST_F(OfferTests, CreatesOfferFromResponse)
     EXPECT_EQ(again, room);
     again.incrementalPrice[1].extraCharges.push_back(charge("Towels", 5, 5));
     EXPECT_NE(again, room);
+}
+
+TEST_F(OfferTests, SaysHowMuchCardIsChargedNow)
+{
+    const auto room = [](bool takesDeposit, bool refundable) {
+        RZRoomBlock offered = offer("1", {100});
+        offered.isDepositRequired = takesDeposit;
+        offered.refundable = refundable;
+        return offered;
+    };
+    const RZRoomBlock paidLater = room(false, false), paidInPart = room(true, true), paidNow = room(true, false);
+    EXPECT_EQ(cardChargeForRooms({}), CardCharge::None);
+    EXPECT_EQ(cardChargeForRooms(offers(paidLater, paidLater)), CardCharge::None);
+    EXPECT_EQ(cardChargeForRooms(offers(paidNow, paidNow)), CardCharge::Total);
+    EXPECT_EQ(cardChargeForRooms(offers(paidNow, paidInPart)), CardCharge::Part);
+    EXPECT_EQ(cardChargeForRooms(offers(paidNow, paidLater)), CardCharge::Part);
 }

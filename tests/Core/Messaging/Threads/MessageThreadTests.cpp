@@ -279,9 +279,10 @@ TEST_F(MessageThreadTests, CountsEachReadMessageOnce)
     const int unreadElsewhere = inbox().unreadMessagesCount() - 4;
     EXPECT_EQ(unread(), 4);
     injectFault({{"fault", "delay"}, {"amount", 100}, {"calls", "*set_read"}});
-    for (const int index : {1, 2, 3})
+    for (const int index : {1, 2, 3}) {
         thread->markMessageAsRead(*std::dynamic_pointer_cast<P2GRemoteMessage>((*thread)[index]));
-    EXPECT_EQ(unread(), 0);
+        EXPECT_EQ(unread(), 3 - index);
+    }
     EXPECT_EQ(inbox().unreadMessagesCount(), unreadElsewhere);
 
     std::optional<Error> marked;

@@ -58,6 +58,19 @@ TEST_F(NotificationSettingsTests, KeepsSettingsForFiveMinutesAndOneUser)
     EXPECT_TRUE(manager.settings().empty() && manager.isExpired());
 }
 
+TEST_F(NotificationSettingsTests, DropsLateSettingsOfPreviousUser)
+{
+    injectFault({{"fault", "delay"}, {"amount", 100}, {"calls", "mobile.notifications"}, {"times", 1}});
+    const Error error = errorOf([&](auto ended) {
+        RequestHandle request = manager.refresh(ended);
+        EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+        TestAccount::signOut();
+        return request;
+    });
+    EXPECT_TRUE(error);
+    EXPECT_TRUE(manager.settings().empty());
+}
+
 TEST_F(NotificationSettingsTests, ExpireWhenTheLanguageChanges)
 {
     EXPECT_FALSE(refresh());

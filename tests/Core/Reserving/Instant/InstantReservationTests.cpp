@@ -1,6 +1,7 @@
 #include "Core/Reserving/Instant/InstantEligibility.h"
 #include "Core/Reserving/Instant/MemberStay.h"
 #include "Core/Reserving/Instant/RZInstantResvanaProcessController.h"
+#include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Device.h"
 
@@ -61,6 +62,15 @@ TEST_F(InstantReservationTests, RequiresCardThatOutlastsStayUnlessPropertyNeedsN
     EXPECT_FALSE(isAvailable());
     stay->hotel()->ccRequired = false;
     EXPECT_TRUE(isAvailable());
+}
+
+TEST_F(InstantReservationTests, ProposesCardUsedLastAtAnyPositionInProfile)
+{
+    ASSERT_EQ(bookableStoredCreditCards(*stay).size(), 2u);
+    const auto signedIn = std::const_pointer_cast<RZUserProfile>(RZUserProfileService::instance().userProfile());
+    EXPECT_EQ(creditCardForResvana(*stay)->maskedNumberLastDigits(), "1111");
+    std::ranges::reverse(signedIn->creditCards);
+    EXPECT_EQ(creditCardForResvana(*stay)->maskedNumberLastDigits(), "1111");
 }
 
 TEST_F(InstantReservationTests, KeepsCVCOutOfProfileAndDropsItAtSignOut)

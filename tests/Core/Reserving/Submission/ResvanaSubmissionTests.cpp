@@ -1,3 +1,4 @@
+#include "Core/Account/DemoSignIn.h"
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
@@ -192,6 +193,19 @@ TEST_F(SubmissionTests, ReservesOnceWhenResponseIsLost)
     loseResponses(1);
     const auto resvana = reserve();
     EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
+}
+
+TEST_F(SubmissionTests, ReservesOnceWhenSessionExpiresAfterLostResponse)
+{
+    signInToDemoAccount("plain@example.com");
+    loseResponses(3);
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    const QString number = reservationsOnServer("plain@example.com").firstKey();
+    injectFault({{"fault", "fault"}, {"amount", -1}, {"calls", "resvanas.processResvana"}, {"times", 1}});
+    EXPECT_EQ(refusal(), Kind::SessionExpired);
+    EXPECT_FALSE(RequestIdentity::current().isSignedIn());
+    fillInStay();
+    EXPECT_EQ(reserve()->resvana_id, number);
 }
 
 TEST_F(SubmissionTests, FindsEarlierReservationAfterOtherRoomsWereRefused)

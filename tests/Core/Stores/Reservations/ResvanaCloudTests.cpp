@@ -187,7 +187,7 @@ TEST_F(ResvanaCloudTests, KeepsSavedReservationsWhileKeyIsUnreadable)
     EXPECT_FALSE(stored(first));
     store->waitUntilSaved();
     setKey(key);
-    EXPECT_FALSE(refresh());
+    EXPECT_FALSE(add(book()));
     reopenOffline();
     EXPECT_TRUE(stored(first) && stored(second));
 
@@ -317,6 +317,19 @@ TEST_F(ResvanaCloudTests, LinkedReservationLeavesTheDeviceWithItsAccount)
     EXPECT_FALSE(stored(reservation));
     signIn(DemoAccount::Plain);
     EXPECT_TRUE(stored(reservation));
+}
+
+TEST_F(ResvanaCloudTests, LinksReservationAtNextRefreshAfterLinkFailed)
+{
+    const Booking booking = book();
+    EXPECT_FALSE(addToDevice(booking));
+    injectFault({{"fault", "drop"}, {"calls", "mobile.linkResvana"}});
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(
+        waitFor([&] { return DeviceResvanaCloud::linkOf(booking.number) == DeviceResvanaCloud::Link::NotAsked; }));
+    servers().faults().clear();
+    EXPECT_FALSE(refresh());
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", booking); }));
 }
 
 TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)

@@ -196,6 +196,19 @@ TEST_F(HotelResultsTests, ShowsNoPricesOfAnotherSearch)
     EXPECT_FALSE(results->error());
 }
 
+TEST_F(HotelResultsTests, DistinguishesPositionsOfSearchesAroundUser)
+{
+    const auto standAt = [this](const CLLocationCoordinate2D &position) {
+        options.setDestination(std::make_shared<City>(0, "Around you", CountryCode(), position));
+    };
+    standAt({48.21, 16.37});
+    search();
+    waitForEnd();
+    EXPECT_TRUE(results->areFor(options));
+    standAt({48.22, 16.37});
+    EXPECT_FALSE(results->areFor(options));
+}
+
 TEST_F(HotelResultsTests, NamesPlaceInLanguageOfLatestSearch)
 {
     searchIn("vienna");

@@ -1,3 +1,4 @@
+#include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Controls/ControlsFixture.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Layers/CAShapeLayer.h"
@@ -125,11 +126,18 @@ TEST_F(LabelsTests, ATextShrinksOrElseWraps)
     EXPECT_GT(expectedNumberOfLines(*label), 1);
 }
 
-TEST_F(LabelsTests, FreeCancellationTagHasPadding)
+TEST_F(LabelsTests, FreeCancellationTagFitsItsTextInEveryLanguage)
 {
-    const auto tag = freeCancellationLabel();
-    EXPECT_EQ(tag->text(), "Free cancellation");
-    EXPECT_EQ(tag->bounds().size(), textSize(*tag) + QSizeF(14, 8));
+    QSet<QString> texts;
+    for (const char *language : {"en", "de", "fr", "ja", "ar"}) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        const auto tag = freeCancellationLabel();
+        texts << tag->text();
+        EXPECT_EQ(expectedNumberOfLines(*tag), 1) << language;
+        EXPECT_GE(tag->bounds().width(), textSize(*tag).width() + 14) << language;
+        EXPECT_GE(tag->bounds().height(), textSize(*tag).height() + 8) << language;
+    }
+    EXPECT_EQ(texts.size(), 5);
 }
 
 TEST_F(LabelsTests, IconIsRenderedOncePerAppearance)

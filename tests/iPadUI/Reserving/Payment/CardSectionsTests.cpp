@@ -133,3 +133,15 @@ TEST_F(CardSectionsTests, ChecksAndSavesNewCard)
     EXPECT_EQ(stay->creditCard->cvc, "7371");
     EXPECT_TRUE(stay->creditCard->businessCreditCard);
 }
+
+TEST_F(CardSectionsTests, SavesNewCardToAccountOnlyWhileSwitchIsOn)
+{
+    signIn();
+    show({std::make_shared<RZAddCreditCardDataSource>(stay)});
+    for (const bool isOn : {false, true, false}) {
+        section->save();
+        EXPECT_EQ(stay->creditCard->saveCreditCard, isOn);
+        EXPECT_FALSE(stay->creditCard->businessCreditCard);
+        driver.tap("Save this card to my account");
+    }
+}

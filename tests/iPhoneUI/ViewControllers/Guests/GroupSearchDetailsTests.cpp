@@ -44,6 +44,8 @@ protected:
 TEST_F(GroupSearchDetailsTests, EachTitleFollowsItsNumber)
 {
     EXPECT_EQ(texts(), QStringList({"1", "Room", "2", "Adults", "0", "Children"}));
+    summary->setGroupSearchOptions(RZGuestInfo(2, 1, {4}));
+    EXPECT_EQ(texts(), QStringList({"1", "Room", "2", "Adults", "1", "Child"}));
     summary->setGroupSearchOptions(RZGuestInfo(1, 2, {4}));
     EXPECT_EQ(texts(), QStringList({"2", "Rooms", "1", "Adult", "1", "Child"}));
     summary->setCompactMode(true);

@@ -81,6 +81,19 @@ TEST_F(BookInstantlyTests, ReservesWhatItShowsAfterAskingForMissingCVC)
     EXPECT_EQ(formsOpened, 0);
 }
 
+TEST_F(BookInstantlyTests, ShowsLastDayOfFreeCancellationInZoneOfProperty)
+{
+    Calendar::setZone(QTimeZone("Asia/Tokyo"));
+    stay->hotel()->timeZone = "Pacific/Honolulu";
+    RZRoomBlock offer = *room;
+    const QDate lastDay = Calendar::today().addDays(9);
+    offer.refundableUntil = QDateTime(lastDay, {23, 59, 59}, QTimeZone("Pacific/Honolulu")); // the next day in Tokyo
+    stay->hotel()->setRooms({std::make_shared<const RZRoomBlock>(offer)});
+    stay->setBookedCount(1, offer);
+    open();
+    EXPECT_TRUE(driver.sees(QLocale::c().toString(lastDay, "d MMM")));
+}
+
 TEST_F(BookInstantlyTests, StaysWhenOfflineAndOpensFormAfterRefusal)
 {
     open();

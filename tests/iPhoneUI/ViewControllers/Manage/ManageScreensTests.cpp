@@ -1,3 +1,6 @@
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Managing/StoredReservation.h"
@@ -53,6 +56,18 @@ protected:
         const QDate later = Calendar::today().addMonths(2);
         return later.addDays(10 - later.day());
     }
+    // The old and the new price of a change that is to be confirmed.
+    QStringList pricesToConfirm()
+    {
+        QStringList prices;
+        for (const Control &price : driver.findAll("Price, "))
+            prices << price.name();
+        return prices;
+    }
+    QString storedPrice() const
+    {
+        return "Price, " + formatPriceConverted(stored()->hotel->currencyCode, totalPrice(*stored()));
+    }
     void dismissAlert(const char *title)
     {
         driver.waitFor(title);
@@ -93,6 +108,9 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     driver.settle();
     Driver::saveScreenshot("manage-dates-confirm");
     EXPECT_EQ(onServer()["checkin"].toDate(), checkin);
+    const QStringList prices = pricesToConfirm();
+    ASSERT_EQ(prices.size(), 2);
+    EXPECT_EQ(prices[0], storedPrice());
 
     changeOnServer({{"refuses_changes", true}});
     driver.tap(row("Make these changes"));
@@ -108,6 +126,7 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     driver.tap(row("Back to reservation"));
     driver.waitUntil([&] { return stored()->checkin == moved; });
     EXPECT_TRUE(driver.sees(dateStyleDayOfMonth(moved)));
+    EXPECT_EQ(prices[1], storedPrice());
 }
 
 TEST_F(ManageScreensTests, LostDateChangeIsNotShownAsDone)
@@ -149,8 +168,18 @@ TEST_F(ManageScreensTests, ChangesTheGuestOfOneRoom)
     driver.type("s\n");
     driver.settle();
     Driver::saveScreenshot("manage-guests");
+    respondWith("mobile.canModifyRoomReservation",
+                R"({"can_modify": 1, "old_price": 100, "new_price": 120, "currencycode": "EUR"})");
     driver.tap(row("Send request"));
-    driver.waitFor(row("Make these changes")).tap();
+    driver.waitFor(row("Make these changes"));
+    EXPECT_EQ(pricesToConfirm(), QStringList({"Price, €100", "Price, €120"}));
+
+    changeOnServer({{"refuses_changes", true}});
+    driver.tap(row("Make these changes"));
+    dismissAlert("That didn't go through");
+    EXPECT_EQ(changes, 0);
+    changeOnServer({{"refuses_changes", false}});
+    driver.tap(row("Make these changes"));
     driver.waitUntil([&] { return changes == 1; });
     driver.waitFor("Robin Vales");
     EXPECT_EQ(roomOnServer(1)["guest_name"], "Robin Vales");
@@ -174,7 +203,9 @@ TEST_F(ManageScreensTests, CancelsARoomAndThenTheRest)
     driver.tap(row("Cancel reservation"));
     Driver::saveScreenshot("manage-cancel");
     driver.waitForEnabled(row("Cancel the whole reservation")).tap();
-    EXPECT_TRUE(driver.sees("Total"));
+    const double nights = onServer()["nights"].toInt();
+    const double fees = (roomOnServer(1)["price"].toDouble() + roomOnServer(2)["price"].toDouble()) / nights;
+    EXPECT_EQ(driver.find("Total, ").name(), "Total, " + formatPriceConverted(stored()->hotel->currencyCode, fees));
     Driver::saveScreenshot("manage-cancel-confirm");
     driver.waitForEnabled(row("Cancel the whole reservation")).tap();
     driver.waitFor("Your reservation is cancelled");
@@ -231,6 +262,7 @@ TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
     driver.tap(row("Send request"));
     driver.waitFor("We've passed your request");
     EXPECT_EQ(onServer()["requests"].toList().size(), 1);
+    EXPECT_EQ(lastRequestOnServer()["bed"], "twin");
 }
 
 TEST_F(ManageScreensTests, LostCancellationIsNotShownAsDone)

@@ -232,6 +232,13 @@ TEST_F(SearchFormTests, SearchesAroundCurrentLocation)
     EXPECT_EQ(application->sheet, "Searching around you…");
     waitUntilShown();
     EXPECT_EQ(results().searchOptions()->destination()->coordinate(), vienna);
+
+    driver.waitUntil([] { return !results().isLoading(); });
+    const auto graz = place("graz")->coordinate();
+    standAt(graz, 50);
+    driver.tap(button("Show"));
+    driver.waitUntil([this] { return timesShown == 2; });
+    EXPECT_EQ(results().searchOptions()->destination()->coordinate(), graz) << "the user has moved";
 }
 
 TEST_F(SearchFormTests, NewPositionStartsNoSearchByItself)

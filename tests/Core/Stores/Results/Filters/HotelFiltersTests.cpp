@@ -109,6 +109,8 @@ TEST_F(HotelFiltersTests, ChoicesWidenTheirGroupAndGroupsNarrowTheResult)
     EXPECT_EQ(relevantIDs(), std::vector({1, 2, 4}));
     select(HotelFilterType::ReviewScore, 8);
     EXPECT_EQ(relevantIDs(), std::vector({1, 2}));
+    select(HotelFilterType::Stars, 3);
+    EXPECT_EQ(relevantIDs(), std::vector({2})) << "a second tap takes the choice back";
 }
 
 TEST_F(HotelFiltersTests, PriceLimitIsForOneNight)

@@ -94,5 +94,8 @@ TEST_F(RZGuideLandingPageTests, FillsTablet)
 {
     useTablet();
     showPage();
+    const double width = driver.window()->bounds().width();
+    EXPECT_EQ(driver.find("Getting around").frame().width(), width);
+    EXPECT_EQ(driver.find(button("Sights")).frame().left(), width - driver.find(button("Map")).frame().right());
     EXPECT_FALSE(driver.sees(button("Download"))) << "a tablet downloads the map with the guide";
 }

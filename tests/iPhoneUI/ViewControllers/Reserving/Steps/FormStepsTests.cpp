@@ -1,3 +1,4 @@
+#include "Core/Account/DemoSignIn.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
@@ -6,6 +7,7 @@
 #include "UI/ScreensUnderTest.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Card/ResvanaProcess2ViewController.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/FormPrices.h"
+#include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/RZContactInformationDetails.h"
 #include "iPhoneUI/ViewControllers/Reserving/Steps/Guests/ResvanaProcess1ViewController.h"
 
 class FormStepsTests : public ScreensUnderTest, public ReservableStay
@@ -83,6 +85,17 @@ TEST_F(FormStepsTests, AsksForLatinLettersInArabic)
     stepTwo->updateSections();
     show(stepTwo);
     Driver::saveScreenshot("Form, second step in Arabic");
+}
+
+TEST_F(FormStepsTests, SendsEveryContactDetail)
+{
+    signInToDemoAccount("plain@example.com");
+    stay->hotel()->addressRequired = true;
+    RZContactInformationDetails details(stay);
+    details.updateDetailsValuesFromDefaults();
+    RZGuestDetails guest;
+    details.saveTo(guest);
+    expectDetailsOfPlainUser(guest);
 }
 
 TEST_F(FormStepsTests, OffersTravelGuideWhereThereIsOne)

@@ -41,6 +41,19 @@ TEST_F(RZInLineFiltersViewControllerTests, SlidersFollowKeyboardAndScreenReader)
     EXPECT_TRUE(results().filters().distance.range().maximum);
 }
 
+TEST_F(RZInLineFiltersViewControllerTests, FiltersByKilometresWhenShownInMiles)
+{
+    RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
+    openFilters();
+    driver.find("Longest distance").decrease();
+    const double kilometres = results().filters().distance.range().maximum.value();
+    const QString shown = driver.find("Longest distance").value();
+    EXPECT_TRUE(shown.contains("mile")) << qPrintable(shown);
+    EXPECT_NEAR(kilometres / shown.section(u' ', 0, 0).toDouble(), 1.609, 0.1);
+    driver.find("Longest distance").increase();
+    EXPECT_FALSE(results().filters().distance.range().maximum) << "a single step back";
+}
+
 TEST_F(RZInLineFiltersViewControllerTests, MirrorsSlidersInArabic)
 {
     speak("ar");
