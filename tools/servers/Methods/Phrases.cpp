@@ -75,21 +75,22 @@ static QString filledIn(const QString &text, const std::vector<std::pair<QString
     return filled;
 }
 
-// A Latin name would draw the number after it to its side: "Porta del Lago: 5 דק׳".
-static QString inOwnDirection(const QString &value, const QString &language)
+// A Latin name would draw the number after it to its side: "Porta del Lago: 5 דק׳". The application removes isolates
+// from responses, but not marks.
+static QString endedInReadingDirection(const QString &value, const QString &language)
 {
+    constexpr QChar rightToLeftMark(0x200F);
     const bool isRightToLeft = language.startsWith(u"ar") || language.startsWith(u"he");
-    const auto letter = std::ranges::find_if(value, [](QChar character) { return character.isLetter(); });
-    if (!isRightToLeft || letter == value.end() || letter->direction() != QChar::DirL)
-        return value;
-    return QChar(0x2068) + value + QChar(0x2069);
+    const bool hasLatin =
+        std::ranges::any_of(value, [](QChar character) { return character.direction() == QChar::DirL; });
+    return isRightToLeft && hasLatin ? value + rightToLeftMark : value;
 }
 
 QString phrase(const QString &tag, const QString &language, PhraseValues values)
 {
     std::vector<std::pair<QString, QString>> ordered;
     for (const auto &[name, value] : values)
-        ordered.emplace_back(name, inOwnDirection(value, language));
+        ordered.emplace_back(name, endedInReadingDirection(value, language));
     return filledIn(textIn(language, phrases().value(tag)), ordered);
 }
 

@@ -21,7 +21,7 @@ TEST(PhrasesTests, SeparatesSentencesOnlyInLanguagesWithSpaces)
 TEST(PhrasesTests, KeepsLatinNamesApartInHebrew)
 {
     EXPECT_EQ(phrase("guide_minutes_away", "he", {{"place", "Porta del Lago"}, {"minutes", "5"}}),
-              "\u2068Porta del Lago\u2069: 5 דק׳ הליכה");
+              "Porta del Lago\u200F: 5 דק׳ הליכה");
     EXPECT_EQ(phrase("link_city_title", "he", {{"city", "חיפה"}}), "מקומות לינה בחיפה");
 }
 
