@@ -144,12 +144,12 @@ TEST_F(ManageScreensTests, ChangesTheGuestOfOneRoom)
 {
     openManageScreen({{"rooms", 2}});
     driver.findAll("Change guest details").back().tap();
-    EXPECT_FALSE(driver.find(row("Send request")).isEnabled());
+    EXPECT_FALSE(driver.find(row("Continue")).isEnabled());
     driver.tap("Robin Vale");
     driver.type("s\n");
     driver.settle();
     Driver::saveScreenshot("manage-guests");
-    driver.tap(row("Send request"));
+    driver.tap(row("Continue"));
     driver.waitFor(row("Make these changes")).tap();
     driver.waitUntil([&] { return changes == 1; });
     driver.waitFor("Robin Vales");
