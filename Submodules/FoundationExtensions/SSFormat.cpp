@@ -1,6 +1,7 @@
 #include "FoundationExtensions/SSFormat.h"
 
 #include "FoundationExtensions/DynamicValue.h"
+#include "FoundationExtensions/HebrewPrefix.h"
 
 #include <QVarLengthArray>
 
@@ -122,7 +123,7 @@ QString stringWithSSFormat(const QString &format, const QVariantList &arguments)
         if (placeholder.number == 0)
             filled += '%';
         else if (placeholder.takesArgument())
-            filled += rendered(placeholder, arguments.value(std::ranges::count(smallerNumbers, true)));
+            appendValue(filled, rendered(placeholder, arguments.value(std::ranges::count(smallerNumbers, true))));
         else
             filled += QLatin1StringView("null");
     }

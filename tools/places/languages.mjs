@@ -12,7 +12,7 @@ export const languages = [
 ];
 
 // The fully translated languages.
-export const firstLanguages = ['en', 'de', 'es', 'fr', 'ar', 'he', 'ja', 'zh'];
+export const firstLanguages = ['en', 'de', 'es', 'fr', 'ar', 'he', 'ja', 'zh', 'zh-tw'];
 
 // Travellers don't search for these countries' long names.
 const shortNames = new Set(['hk', 'mo', 'mm', 'ps', 'cd', 'cg']);

@@ -65,9 +65,9 @@ QString minutesString(double seconds)
     return U_SUCCESS(status) ? fromUnicodeString(text) : QString();
 }
 
-QString nightsWord(int nights)
+QString nightsText(int nights)
 {
-    return nights == 1 ? translatedStringForTag("night") : pluralizedStringForTag("nights", nights);
+    return pluralizedStringForTag("ios_x_nights", nights);
 }
 
 static QString timeAgo(int count, TranslationTagArgument unit)

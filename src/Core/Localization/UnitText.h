@@ -15,7 +15,7 @@ QString distanceString(bool withUnit, double kilometres);
 QString temperatureString(bool inFahrenheit, double celsius);
 // "12 min", at least one.
 QString minutesString(double seconds);
-// "night" or "nights", to follow the number.
-QString nightsWord(int nights);
+// "1 night"
+QString nightsText(int nights);
 // How long ago that was: "Just now", "5 minutes ago", "Yesterday".
 QString relativeTimeString(const QDateTime &moment);

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/Localization/AddressText.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/Bundle.h"
@@ -46,7 +47,7 @@ RideParameters rideParametersTo(const Hotel &hotel)
     return {{"action", "setPickup"},
             {"pickup", "my_location"},
             {"dropoff[nickname]", hotel.name},
-            {"dropoff[formatted_address]", fullAddress(hotel)},
+            {"dropoff[formatted_address]", withoutIsolates(fullAddress(hotel))},
             {"dropoff[latitude]", degrees(hotel.location.latitude)},
             {"dropoff[longitude]", degrees(hotel.location.longitude)}};
 }

@@ -2,7 +2,38 @@
 
 #include <QBuffer>
 #include <QPdfWriter>
+#include <QRegularExpression>
+#include <QTextBlock>
+#include <QTextCursor>
 #include <QTextDocument>
+
+static bool needsShaping(const QString &text)
+{
+    using enum QChar::Script;
+    return !std::ranges::all_of(text, [](QChar character) {
+        const QChar::Script script = character.script();
+        return script == Script_Common || script == Script_Latin || script == Script_Greek || script == Script_Cyrillic
+            || script == Script_Han || script == Script_Hiragana || script == Script_Katakana;
+    });
+}
+
+// Next to digits and capitals, the typeface has other colons, plus signs and brackets, which a PDF reader can't copy.
+static void keepTextCopyable(QTextDocument &document)
+{
+    static const QRegularExpression everything(".+"), number("\\+?\\d[\\d:+ ]*\\d");
+    QTextCharFormat plain;
+    plain.setFontStyleStrategy(QFont::PreferNoShaping);
+    for (QTextBlock paragraph = document.begin(); paragraph.isValid(); paragraph = paragraph.next()) {
+        const QString text = paragraph.text();
+        for (auto parts = (needsShaping(text) ? number : everything).globalMatch(text); parts.hasNext();) {
+            const QRegularExpressionMatch part = parts.next();
+            QTextCursor cursor(paragraph);
+            cursor.setPosition(paragraph.position() + int(part.capturedStart()));
+            cursor.setPosition(paragraph.position() + int(part.capturedEnd()), QTextCursor::KeepAnchor);
+            cursor.mergeCharFormat(plain);
+        }
+    }
+}
 
 QByteArray pdfFromHtml(const QString &title, const QString &html, Qt::LayoutDirection direction)
 {
@@ -12,6 +43,7 @@ QByteArray pdfFromHtml(const QString &title, const QString &html, Qt::LayoutDire
     document.setDefaultTextOption(paragraphs);
     document.setDefaultFont(QFont("Inter", 10));
     document.setHtml(html);
+    keepTextCopyable(document);
 
     QBuffer file;
     file.open(QIODevice::WriteOnly);

@@ -55,7 +55,7 @@ void PictureCropView::layoutSubviews()
     scrollView_->setContentOffset({(size.width() - hole.width()) / 2, (size.height() - hole.height()) / 2});
 
     QPainterPath path;
-    path.addRect(0, 0, bounds().width(), bounds().height() - barHeight);
+    path.addRect(QRectF(QPointF(), bounds().size()));
     shape_ == PictureCropShape::Circle ? path.addEllipse(hole) : path.addRect(hole);
     shade_->setFrame(bounds());
     shade_->setPath(path);

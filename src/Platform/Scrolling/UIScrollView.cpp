@@ -135,10 +135,13 @@ void UIScrollView::setScrolledSize(const QSizeF &size)
 
 void UIScrollView::setContentSize(const QSizeF &size)
 {
+    const bool isTargetInside = clamped(glideTarget_) == glideTarget_;
     if (!change("contentSize", contentSize_, size))
         return;
     if (!dragging_ && !movement_)
         setBounds(QRectF(clamped(contentOffset()), bounds().size()));
+    else if (isTargetInside)
+        glideTarget_ = clamped(glideTarget_); // a table may turn out shorter than estimated
 }
 
 void UIScrollView::setContentInset(const UIEdgeInsets &insets)

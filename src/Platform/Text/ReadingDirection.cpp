@@ -27,3 +27,10 @@ bool readsRightToLeft(QStringView paragraph, bool otherwise)
     }
     return otherwise && !isGroupedNumber(paragraph);
 }
+
+bool hasRightToLeftLetters(QStringView paragraph)
+{
+    return std::ranges::any_of(paragraph, [](QChar character) {
+        return character.direction() == QChar::DirR || character.direction() == QChar::DirAL;
+    });
+}

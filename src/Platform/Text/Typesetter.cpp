@@ -97,8 +97,9 @@ Typesetter::Paragraph Typesetter::paragraphAt(qsizetype start) const
         style.alignment = startsRight ? TextAlignment::Right : TextAlignment::Left;
     }
     const QStringView paragraph = QStringView(string).mid(start, end - start);
+    const bool isNamedInLatin = box.isRightToLeft && !box.isEditable && hasRightToLeftLetters(paragraph);
     return {start, end, std::min(end + (endsInTwo ? 2 : 1), string.size()), style,
-            isGiven ? isGivenRightToLeft : readsRightToLeft(paragraph, box.isRightToLeft)};
+            isGiven ? isGivenRightToLeft : isNamedInLatin || readsRightToLeft(paragraph, box.isRightToLeft)};
 }
 
 void Typesetter::layOutParagraph(const Paragraph &paragraph)

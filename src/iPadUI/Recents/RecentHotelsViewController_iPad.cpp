@@ -1,13 +1,15 @@
 #include "iPadUI/Recents/RecentHotelsViewController_iPad.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 
 RecentHotelsViewController_iPad::RecentHotelsViewController_iPad(Tab tab, bool showOnlyFavorites)
     : RecentHotelsViewController(tab, showOnlyFavorites)
 {
-    setPreferredContentSize({415, 600});
+    const double screenHeight = UIScreen::main().bounds().height();
+    setPreferredContentSize({415, tab == Tab::Reservations ? std::max(600.0, 0.8 * screenHeight) : 600});
 }
 
 void RecentHotelsViewController_iPad::viewDidLoad()

@@ -106,7 +106,11 @@ void NewHotelMapView::setupAnnotations()
     setMode(Mode::Settling);
     // The map reports no change if it already shows the region.
     updateAnnotationsTimed();
-    updateMapRegion();
+    HotelResults &results = HotelResults::instance();
+    const bool isInChosenArea =
+        orEmpty(results.place()).ID() == Location::regionOnMap && !results.filters().mapArea.isFiltering();
+    if (!before || !isInChosenArea)
+        updateMapRegion();
 }
 
 // A drawn area without properties is shown itself.

@@ -262,11 +262,6 @@ TEST_F(TabletPropertyTests, PopoversOpenAndSurviveARotation)
     driver.tap("Show on map");
     screenshot("map popover");
     driver.tap(button("Done"));
-    driver.tap(translatedStringForTag("read_full_description"));
-    screenshot("description popover");
-    EXPECT_TRUE(driver.sees(heading("Full description")));
-    driver.tap(button("Done"));
-
     driver.tap(subviewOfClass<HotelReviewView>(*splitView()->view(), true)->convertPointTo({100, 10}, nullptr));
     driver.wait(1);
     screenshot("reviews popover");

@@ -161,6 +161,16 @@ TEST_F(UIScrollViewTests, DelegateCanScrollAgainWhenAnimationEnds)
     EXPECT_EQ(onwards->ends, 1);
 }
 
+TEST_F(UIScrollViewTests, StopsAtTheNewEndWhenContentShrinksWhileScrolling)
+{
+    const double end = scroll->contentSize().height() - scroll->bounds().height();
+    scroll->setContentOffset({0, end}, true);
+    driver.wait(0.1);
+    scroll->setContentSize({scroll->contentSize().width(), scroll->contentSize().height() - 50});
+    driver.wait(1);
+    EXPECT_EQ(scroll->contentOffset().y(), end - 50);
+}
+
 TEST_F(UIScrollViewTests, DelegateCanCloseScreenWhenDraggingEnds)
 {
     struct Closing : Object, UIScrollViewDelegate

@@ -268,6 +268,18 @@ TEST(TextLayoutTests, KeepsPhoneAndCardNumbersLeftToRight)
     }
 }
 
+TEST(TextLayoutTests, LabelsInHebrewMayBeginWithALatinName)
+{
+    const QString sentence = "WiFi זמין בכל מקום האירוח.";
+    const auto isLastAtLeft = [&](const TextBox &box) {
+        const TextLayout layout(sentence, font, box);
+        return layout.characterAt(layout.lines().front().frame.topLeft() + QPointF(1, 10)) == sentence.size() - 1;
+    };
+    EXPECT_TRUE(isLastAtLeft({.width = 400, .isRightToLeft = true}));
+    EXPECT_FALSE(isLastAtLeft({.width = 400}));
+    EXPECT_FALSE(isLastAtLeft({.width = 400, .isRightToLeft = true, .isEditable = true})) << "as it was typed";
+}
+
 TEST(TextLayoutTests, AppliesExplicitWritingDirections)
 {
     const TextLayout plain(QString("abc"), font);

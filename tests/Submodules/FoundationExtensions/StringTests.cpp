@@ -31,6 +31,14 @@ TEST(StringTests, SubstitutesNumberedPlaceholders)
         EXPECT_EQ(stringWithSSFormat(one.format, one.arguments).toStdString(), one.filled) << one.format;
 }
 
+TEST(StringTests, JoinsHebrewPrefixesWithHebrewNames)
+{
+    EXPECT_EQ(stringWithSSFormat("$2d לילות ב-$1@", {"חיפה", 3}), "3 לילות בחיפה");
+    EXPECT_EQ(stringWithSSFormat("$2d לילות ב-$1@", {"Delft", 3}), "3 לילות ב-Delft");
+    EXPECT_EQ(stringWithSSFormat("מ-$1@ עד $2@", {"14:00", "18:00"}), "מ-14:00 עד 18:00");
+    EXPECT_EQ(stringWithSSFormat("Tel-$1@", {"חיפה"}), "Tel-חיפה");
+}
+
 TEST(StringTests, SplitsQueryParametersAtFirstEqualsSign)
 {
     const QMap<QString, QString> expected{{"a", "2"}, {"c", "x y+z"}, {"next", "/list?id=7&m"}, {"empty", ""}};

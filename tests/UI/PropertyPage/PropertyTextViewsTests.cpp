@@ -4,6 +4,7 @@
 #include "Core/Networking/ServersUnderTest.h"
 #include "Platform/Foundation/Calendar.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/PropertyPage/Description/HotelDescriptionView.h"
 #include "UI/PropertyPage/Description/HotelInfoViewController.h"
 #include "UI/PropertyPage/Description/OldHotelPoliciesCell.h"
 #include "UI/PropertyPage/Description/PropertyHTML.h"
@@ -35,6 +36,26 @@ TEST_F(PropertyTextViewsTests, InfoScreenEscapesTheNameAndHidesTheButtonWithoutR
     driver.waitFor("<b>B&B</b>");
     Driver::saveScreenshot("Property info");
     EXPECT_FALSE(driver.sees(button("Reserve now")));
+}
+
+TEST_F(PropertyTextViewsTests, DescriptionLeadsToTheWholeTextOnlyIfItIsCut)
+{
+    int openings = 0;
+    const auto description = std::make_shared<HotelDescriptionView>(QRectF(0, 0, 300, 220));
+    description->onTap([&] { ++openings; });
+    Hotel hotel;
+    hotel.info = "Near the river.";
+    description->setHotel(hotel);
+    driver.open(description);
+    EXPECT_FALSE(driver.sees("Read the full description"));
+    driver.tap("Near the river.");
+    EXPECT_EQ(openings, 0);
+
+    hotel.info = hotel.info.repeated(50);
+    description->setHotel(hotel);
+    driver.settle();
+    driver.tap("Read the full description");
+    EXPECT_EQ(openings, 1);
 }
 
 TEST_F(PropertyTextViewsTests, PoliciesCellReportsTheHeightOfItsTexts)

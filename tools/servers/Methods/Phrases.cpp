@@ -1,5 +1,7 @@
 #include "servers/Methods/Phrases.h"
 
+#include "FoundationExtensions/HebrewPrefix.h"
+
 #include <QDirIterator>
 #include <QFile>
 #include <QHash>
@@ -65,16 +67,31 @@ static QString filledIn(const QString &text, const std::vector<std::pair<QString
         const QStringView name = QStringView(text).sliced(open + 1, close - open - 1);
         const auto value = std::ranges::find_if(values, [&](const auto &each) { return name == each.first; });
         filled += QStringView(text).sliced(at, open - at);
-        filled += value == values.end() ? QString() : value->second;
+        if (value != values.end())
+            appendValue(filled, value->second);
         at = close + 1;
     }
     filled += QStringView(text).sliced(at);
     return filled;
 }
 
+// A Latin name would draw the number after it to its side: "Porta del Lago: 5 דק׳". The application removes isolates
+// from responses, but not marks.
+static QString endedInReadingDirection(const QString &value, const QString &language)
+{
+    constexpr QChar rightToLeftMark(0x200F);
+    const bool isRightToLeft = language.startsWith(u"ar") || language.startsWith(u"he");
+    const bool hasLatin =
+        std::ranges::any_of(value, [](QChar character) { return character.direction() == QChar::DirL; });
+    return isRightToLeft && hasLatin ? value + rightToLeftMark : value;
+}
+
 QString phrase(const QString &tag, const QString &language, PhraseValues values)
 {
-    return filledIn(textIn(language, phrases().value(tag)), {values.begin(), values.end()});
+    std::vector<std::pair<QString, QString>> ordered;
+    for (const auto &[name, value] : values)
+        ordered.emplace_back(name, endedInReadingDirection(value, language));
+    return filledIn(textIn(language, phrases().value(tag)), ordered);
 }
 
 std::optional<QString> translatedPhrase(const QString &text, const QString &language)

@@ -193,9 +193,10 @@ std::vector<const AtlasPlace *> WorldAtlas::matching(const QString &text, int li
         found[each->place] |= each->isWhole && each->text.size() == beginning.size();
     std::vector<std::pair<double, const AtlasPlace *>> ranked;
     for (const auto &[place, isWhole] : found) {
-        // A city ranks before places in it or named after it.
+        // A place that is named in full ranks before all but far larger ones, and a city before places in it or named
+        // after it.
         const bool isMinor = place->kind != PlaceKind::City && place->kind != PlaceKind::Country;
-        ranked.emplace_back(-place->properties * (isWhole ? 8 : 1) * (isMinor ? 0.1 : 1), place);
+        ranked.emplace_back(-place->properties * (isWhole ? 100 : 1) * (isMinor ? 0.1 : 1), place);
     }
     const auto shown = ranked.begin() + std::min<qsizetype>(limit, ranked.size());
     std::ranges::partial_sort(ranked, shown);

@@ -3,14 +3,13 @@
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
+#include "Core/Localization/AddressText.h"
 #include "Core/Localization/RZSettings.h"
-#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/DestinationsStrings.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "FoundationExtensions/StringUtilities.h"
 
 std::shared_ptr<const City> city(const Hotel &hotel)
 {
@@ -56,9 +55,8 @@ QString modifiedHotelAddressFromString(const QString &address)
 
 static QString addressLine(const Hotel &hotel, const QString &address, const QString &cityName)
 {
-    const QString line =
-        joinedNonEmpty({address, orEmpty(district(hotel)).string(), cityName, hotel.zip}, listSeparator());
-    return modifiedHotelAddressFromString(line);
+    return modifiedHotelAddressFromString(
+        joinedAddress({address, orEmpty(district(hotel)).string(), cityName, hotel.zip}));
 }
 
 QString fullAddress(const Hotel &hotel)

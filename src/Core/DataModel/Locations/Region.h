@@ -11,6 +11,7 @@ public:
 
     LocationType locationType() const override { return LocationType::Region; }
     QString areaName() const override { return countryName(); }
+    bool initFromRemoteDictionary(const QVariantMap &response) override;
 
 protected:
     std::shared_ptr<const Location> dbObject() const override;

@@ -2,13 +2,11 @@
 
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlockIncrementalPrice.h"
 #include "Core/Localization/Currencies/PriceText.h"
-#include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-
-#include <QLocale>
 
 static const QStringList &inclusionNames()
 {
@@ -61,12 +59,6 @@ static QString baseAmountText(const PriceExtraCharge &charge)
     return bidiEnclose(formatPriceWithDigits(charge.currencyCode, hasFraction ? 2 : 0, charge.baseAmount));
 }
 
-static QString percentageText(double percentage)
-{
-    const double rounded = std::round(percentage * 100) / 100;
-    return QLocale(currentNumberLocale()).toString(rounded, 'f', QLocale::FloatingPointShortest) + '%';
-}
-
 QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage) const
 {
     if (baseAmount == 0 || name.isEmpty())
@@ -82,7 +74,7 @@ QString PriceExtraCharge::localizedDescription(bool hasBracketsAroundPercentage)
         case PriceMode::PerNight: return amountPer("description_per_night"_tag);
         case PriceMode::PerPersonPerNight: return amountPer("description_per_person_per_night"_tag);
         case PriceMode::Percentage: {
-            const QString rate = percentageText(baseAmount);
+            const QString rate = percentText(baseAmount, 2);
             return localizedExtraChargesText(word, {}, hasBracketsAroundPercentage ? '(' + rate + ')' : rate, name);
         }
         case PriceMode::Unknown: break;

@@ -1,8 +1,7 @@
 #include "Core/DataModel/Profile/RZUserProfile.h"
 
 #include "Core/DataModel/Reservation/RZFullName.h"
-#include "Core/Localization/RightToLeftText.h"
-#include "FoundationExtensions/StringUtilities.h"
+#include "Core/Localization/AddressText.h"
 
 // What downloaded layouts may read, so no cards, addresses or telephone numbers.
 const Fields &RZUserProfile::fields() const
@@ -48,7 +47,7 @@ QString RZUserProfile::friendlyName() const
 
 QString RZUserProfile::fullAddress() const
 {
-    return joinedNonEmpty({street, city, country.name()}, listSeparator());
+    return joinedAddress({street, city, country.name()});
 }
 
 bool RZUserProfile::shouldHideFacebookOptions() const

@@ -1,7 +1,6 @@
 #include "Core/DataModel/Search/RZSearchOptions.h"
 
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/TypedValues.h"
@@ -138,7 +137,7 @@ QString RZSearchOptions::checkoutStringLong() const
 
 QString RZSearchOptions::checkoutAndNightsString() const
 {
-    return localizedStayingForNightsSafe(numberOfNights_, nightsWord(numberOfNights_));
+    return nightsText(numberOfNights_);
 }
 
 QString RZSearchOptions::webParametersRepresentation() const

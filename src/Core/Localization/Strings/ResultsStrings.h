@@ -21,9 +21,9 @@ inline constexpr LocalizedString<QString, QString> localizedIosSrReviewScoreGene
 inline constexpr LocalizedString<int> localizedIphoneSrLowAvailabilityCurrentLocation{
     "iphone_sr_low_availability_current_location"_tag};
 inline constexpr LocalizedPlural<> localizedNightsFrom{"nights_from"_tag};
-inline constexpr LocalizedString<QString, QString, int, QString> localizedPriceFilterFormat{"price_filter_format"_tag};
-inline constexpr LocalizedString<QString, int, QString> localizedPriceFilterFormatFrom{"price_filter_format_from"_tag};
-inline constexpr LocalizedString<QString, int, QString> localizedPriceFilterFormatUpTo{"price_filter_format_up_to"_tag};
+inline constexpr LocalizedString<QString, QString, QString> localizedPriceFilterFormat{"price_filter_format"_tag};
+inline constexpr LocalizedString<QString, QString> localizedPriceFilterFormatFrom{"price_filter_format_from"_tag};
+inline constexpr LocalizedString<QString, QString> localizedPriceFilterFormatUpTo{"price_filter_format_up_to"_tag};
 inline constexpr LocalizedString<QString> localizedRatedScore{"rated_score"_tag};
 inline constexpr LocalizedPlural<> localizedScoreFrom{"score_from"_tag};
 inline constexpr LocalizedString<int, QString> localizedSearchingWithin{"searching_within"_tag};

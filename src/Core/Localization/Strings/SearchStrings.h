@@ -12,4 +12,3 @@ inline constexpr LocalizedString<QString, QString, QString> localizedLocationNot
     "location_not_accurate_message_with_address"_tag};
 inline constexpr LocalizedString<QString> localizedNoHotelsMessage2{"no_hotels_message_2"_tag};
 inline constexpr LocalizedString<QString> localizedNotAvailableMessage{"not_available_message"_tag};
-inline constexpr LocalizedString<int, QString> localizedStayingForNightsSafe{"staying_for_nights_safe"_tag};

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "FoundationExtensions/StringUtilities.h"
@@ -31,7 +32,7 @@ static QString chargeSummary(const PriceExtraCharge &charge)
 {
     QStringList words{charge.name};
     if (charge.priceMode == PriceExtraCharge::PriceMode::Percentage)
-        words << QStringLiteral("(%1%)").arg(std::round(charge.baseAmount * 100) / 100);
+        words << '(' + percentText(charge.baseAmount, 2) + ')';
     words << translatedStringForTag(charge.isExcluded ? "POLICY_SUMMARY_EXCLUDED"_tag : "POLICY_SUMMARY_INCLUDED"_tag);
     return words.join(' ');
 }

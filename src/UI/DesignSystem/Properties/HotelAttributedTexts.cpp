@@ -6,6 +6,7 @@
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "UI/DesignSystem/Properties/PriceStyles.h"
 #include "UI/DesignSystem/Properties/RZDealsTubeIcon.h"
 #include "UI/DesignSystem/Properties/RZHotelTitleHelper.h"
@@ -18,7 +19,7 @@
 AttributedString discountStringWithSize(const Hotel &hotel, double fontSize)
 {
     const UIFont font = UIFont::systemFont(fontSize);
-    const QString discount = '-' + QString::number(std::lround(hotel.discountRate * 100)) + "% ";
+    const QString discount = keptLeftToRight('-' + QString::number(std::lround(hotel.discountRate * 100)) + '%') + ' ';
     AttributedString text(discount, {.font = font, .color = resvanaOrangeColor()});
     text.append({formatPriceConverted(hotel.currencyCode, hotel.fullPrice),
                  {.font = font, .color = resvanaGrayColor(), .strikethrough = true}});
@@ -125,8 +126,7 @@ AttributedString priceStringWithNumberOfNights(const Hotel &hotel, int nights)
     QString text = price;
     if (nights != 1) {
         const bool isPriceInTheMiddle = ResvanaI18N::currentLanguageCode().isJapaneseOrChinese();
-        text = isPriceInTheMiddle ? pluralizedStringForTag("ios_x_nights", nights) + ' ' + price + ' '
-                + translatedStringForTag("ios_sr_from_cj")
+        text = isPriceInTheMiddle ? nightsText(nights) + ' ' + price + ' ' + translatedStringForTag("ios_sr_from_cj")
                                   : localizedNightsFrom(nights) + ' ' + bidiEnclose(price);
     }
     const bool isUrgent = hasUrgency(hotel) || hotel.checkinTodayUntilMinutes > 0;

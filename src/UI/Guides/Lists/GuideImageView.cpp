@@ -45,8 +45,9 @@ static UIImage symbolImage(const UIFont &font, QChar symbol, const QColor &color
 
 UIImage citySymbolImage(qint64 cityUFI)
 {
+    constexpr QSizeF widerThanAnyFrame(1200, 240); // so that only its empty sides are cut off
     return symbolImage(cityGuideFontWithSize(100), iconTypeForUFI(cityUFI), QColor(181, 194, 209),
-                       QColor(221, 226, 231), {480, 240});
+                       QColor(221, 226, 231), widerThanAnyFrame);
 }
 
 UIImage placeSymbolImage(GuidePlaceKind kind)

@@ -10,17 +10,18 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
+static constexpr double maxCollapsedHeight = 171;
+
 HotelDescriptionView::HotelDescriptionView(const QRectF &frame)
-    : UIView(frame), label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0))
+    : UIView(frame), label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),
+      readFullDescription_(std::make_shared<InfoTextButtonView>())
 {
-    constexpr double maxCollapsedHeight = 171;
-    const auto readFullDescription = std::make_shared<InfoTextButtonView>();
-    readFullDescription->readLabel()->setText(translatedStringForTag("read_full_description"));
-    addFillingSubview(*this, columnOf({label_, readFullDescription}, 8), {0, 10, 0, 10});
+    readFullDescription_->readLabel()->setText(translatedStringForTag("read_full_description"));
+    addFillingSubview(*this, columnOf({label_, readFullDescription_}, 8), {0, 10, 0, 10});
     activate({label_->height() <= maxCollapsedHeight});
 
     addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] {
-        if (tapped_)
+        if (tapped_ && !isWholeTextShown())
             tapped_();
     }));
 }
@@ -28,4 +29,18 @@ HotelDescriptionView::HotelDescriptionView(const QRectF &frame)
 void HotelDescriptionView::setHotel(const Hotel &hotel)
 {
     label_->setText(hotel.info);
+}
+
+bool HotelDescriptionView::isWholeTextShown() const
+{
+    return label_->sizeThatFits({label_->bounds().width(), 0}).height() <= maxCollapsedHeight;
+}
+
+void HotelDescriptionView::layoutSubviews()
+{
+    UIView::layoutSubviews();
+    // The link keeps its place, because the height was measured before the width was known.
+    const bool isNeeded = !isWholeTextShown();
+    readFullDescription_->setAlpha(isNeeded ? 1 : 0);
+    readFullDescription_->setAccessibilityElementsHidden(!isNeeded);
 }

@@ -1,6 +1,7 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentBodyView.h"
 
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
+#include "Core/Localization/LanguageLocale.h"
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -8,6 +9,16 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/RZRReviewViewCellContentHeaderView.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
+
+#include <QLocale>
+
+// Of the application's language.
+static QStringList quotationMarks()
+{
+    const QString locale = currentLanguageLocale();
+    const QStringList marks = QLocale(locale).quoteString(u"\n").split(u'\n');
+    return locale == "fr" ? QStringList{marks[0] + QChar::Nbsp, QChar::Nbsp + marks[1]} : marks;
+}
 
 RZRReviewViewCellContentBodyView::RZRReviewViewCellContentBodyView(bool minimalStyle)
     : minimalStyle_(minimalStyle), titleLabel_(minimalStyle ? styledLabel(resvanaHeading1(), resvanaGrayColor01(), 0)
@@ -19,7 +30,7 @@ RZRReviewViewCellContentBodyView::RZRReviewViewCellContentBodyView(bool minimalS
       positive_(makeComment(IconGlyph::plus, resvanaGreenColor()))
 {
     titleLabel_->setAccessibilityTraits(TraitHeader);
-    quotationLabel_->setText("“");
+    quotationLabel_->setText(quotationMarks().front());
     quotationLabel_->setIsAccessibilityElement(false);
     addSubviews({quotationLabel_, titleLabel_, commentsPlaceholderLabel_, negative_.icon, negative_.label,
                  positive_.icon, positive_.label});
@@ -45,7 +56,8 @@ void RZRReviewViewCellContentBodyView::setTexts(const ReviewTexts &texts)
 {
     // A title in the other direction would end next to a hanging mark.
     const bool hangsOpeningMark = minimalStyle_ && texts.title.isRightToLeft() == isRightToLeft();
-    const QString quoted = (hangsOpeningMark ? "" : "“") + texts.title + "”";
+    const QStringList marks = quotationMarks();
+    const QString quoted = (hangsOpeningMark ? QString() : marks.front()) + texts.title + marks.back();
     titleLabel_->setText(minimalStyle_ ? quoted : texts.title);
     titleLabel_->setAccessibilityLabel(texts.title);
     titleLabel_->setHidden(texts.title.isEmpty());

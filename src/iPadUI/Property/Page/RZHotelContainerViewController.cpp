@@ -57,6 +57,8 @@ void RZHotelContainerViewController::viewWillDisappear(bool animated)
 void RZHotelContainerViewController::updateViews()
 {
     toolbarViewController_->setHotel(hotelViewController_->hotel());
+    toolbarViewController_->setTotalPrice(resvana().roomBlocks().empty() ? QString()
+                                                                         : totalPriceInUserCurrencyString(resvana()));
     updateResvanaPopoverMessageVisibility();
 }
 

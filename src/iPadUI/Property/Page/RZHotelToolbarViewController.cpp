@@ -2,7 +2,8 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -31,7 +32,7 @@ RZHotelToolbarViewController::RZHotelToolbarViewController(std::function<void()>
     : bookButton_(makeToolbarButton(resvanaTitleBold(), 240)),
       favouritesButton_(makeToolbarButton(resvanaFontWithSize(20), 56)),
       shareButton_(makeToolbarButton(resvanaFontWithSize(20), 56)),
-      noFeesLabel_(styledLabel(resvanaSubtitle(), Qt::white))
+      noteLabel_(styledLabel(resvanaSubtitle(), Qt::white))
 {
     bookButton_->setAccessibilityIdentifier("book_now");
     bookButton_->onTap(std::move(bookAction));
@@ -44,9 +45,9 @@ void RZHotelToolbarViewController::viewDidLoad()
 {
     const auto spacer = std::make_shared<UIView>();
     shareButton_->setHidden(trackVariant(shareExperiment) == 0);
-    noFeesLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
+    noteLabel_->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     view()->setBackgroundColor(resvanaNavyBlueColor());
-    addFillingSubview(*view(), rowOf({favouritesButton_, shareButton_, spacer, noFeesLabel_, bookButton_}, 14),
+    addFillingSubview(*view(), rowOf({favouritesButton_, shareButton_, spacer, noteLabel_, bookButton_}, 14),
                       {10, 20, 10, 20});
     updateViews();
     wishListChanges_ = NotificationCenter::observe(RZWishListDidChange, [this](const auto &) { updateViews(); });
@@ -58,6 +59,12 @@ void RZHotelToolbarViewController::setHotel(const std::shared_ptr<Hotel> &hotel)
     updateViews();
 }
 
+void RZHotelToolbarViewController::setTotalPrice(const QString &price)
+{
+    totalPrice_ = price;
+    updateViews();
+}
+
 void RZHotelToolbarViewController::updateViews()
 {
     const bool isLoved = hotel_ && LovedHotels::current().hotelIsLoved(*hotel_);
@@ -65,7 +72,8 @@ void RZHotelToolbarViewController::updateViews()
     favouritesButton_->setSelected(isLoved);
     favouritesButton_->setAccessibilityLabel(translatedStringForTag("add_to_favorites"));
     shareButton_->setAccessibilityLabel(translatedStringForTag("share"));
-    noFeesLabel_->setText(translatedStringForTag("usp_no_fees"));
+    noteLabel_->setText(totalPrice_.isEmpty() ? translatedStringForTag("usp_no_fees")
+                                              : localizedTotalPrice(bidiEnclose(totalPrice_)));
     bookButton_->setTitle(translatedStringForTag("book_now"));
     bookButton_->setEnabled(hotel_ && !hotel_->rooms().empty());
     bookButton_->setAlpha(bookButton_->isEnabled() ? 1 : 0.5);

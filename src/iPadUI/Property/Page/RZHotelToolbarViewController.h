@@ -16,6 +16,8 @@ public:
 
     // The book button is enabled while the property has offers; call this again when they change.
     void setHotel(const std::shared_ptr<Hotel> &hotel);
+    // Of the chosen rooms; empty if there are none.
+    void setTotalPrice(const QString &price);
     const std::shared_ptr<UIButton> &bookButton() const { return bookButton_; }
 
     void viewDidLoad() override;
@@ -25,7 +27,8 @@ private:
     void shareButtonAction();
 
     const std::shared_ptr<UIButton> bookButton_, favouritesButton_, shareButton_;
-    const std::shared_ptr<UILabel> noFeesLabel_;
+    const std::shared_ptr<UILabel> noteLabel_; // the total price, or that there are no fees
     std::shared_ptr<Hotel> hotel_;
+    QString totalPrice_;
     Subscription wishListChanges_;
 };

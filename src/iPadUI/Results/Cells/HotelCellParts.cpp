@@ -6,6 +6,7 @@
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -36,11 +37,11 @@ AttributedString attributedCheckInStringForHotel(const Hotel &hotel, double font
     return text;
 }
 
-static QString nightsText(bool isJapaneseOrChinese)
+static QString textBeforePrice(bool isJapaneseOrChinese)
 {
     const int nights = Resvana::currentResvana()->searchOptions()->numberOfNights();
     if (isJapaneseOrChinese)
-        return pluralizedStringForTag("ios_x_nights", nights);
+        return nightsText(nights);
     return nights == 1 ? translatedStringForTag("night_from") : localizedNightsFrom(nights);
 }
 
@@ -57,7 +58,7 @@ AttributedString cardPriceText(const Hotel &hotel)
         return {translatedStringForTag("not_available"), price};
 
     const bool isJapaneseOrChinese = ResvanaI18N::currentLanguageCode().isJapaneseOrChinese();
-    AttributedString text{nightsText(isJapaneseOrChinese) + ' ', words};
+    AttributedString text{textBeforePrice(isJapaneseOrChinese) + ' ', words};
     text.append({bidiEnclose(formatPriceConverted(hotel.currencyCode, amount)), price});
     if (isJapaneseOrChinese)
         text.append({translatedStringForTag("ios_sr_from_cj"), words});

@@ -33,7 +33,9 @@
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/PropertyPage/CallToActionBar.h"
 #include "UI/PropertyPage/DatesChange.h"
+#include "UI/PropertyPage/Photos/GalleryCell.h"
 #include "UI/PropertyPage/PropertyAlerts.h"
+#include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageSharing.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageTracking.h"
 
@@ -150,7 +152,11 @@ void HotelViewController::hotelPageDataDidCountVisitors(int count)
     const auto closed = [text] {
         GoogleAnalyticsHelper::trackEvent("urgency_message_closed_by_user", "hotel_view", text);
     };
-    showToastMessage(*view(), {.text = text, .belowSubview = footer_, .onCloseByTap = closed});
+    // Above the footer it would cover the dates and the price.
+    if (const auto photos = subviewOfClass<GalleryCell>(*view(), true))
+        showToastMessage(*photos->contentView(), {.text = text, .onCloseByTap = closed});
+    else
+        showToastMessage(*view(), {.text = text, .belowSubview = footer_, .onCloseByTap = closed});
 }
 
 // Lifecycle

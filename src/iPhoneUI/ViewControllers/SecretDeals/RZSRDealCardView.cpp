@@ -2,7 +2,7 @@
 
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/RZSettings.h"
-#include "Core/Localization/TranslatedStrings.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Support/RuntimeCache.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
@@ -91,6 +91,6 @@ AttributedString priceStringForDeal(const RZSecretDeal &deal, const RZSRDealCard
         text.append(QString('\n'));
     }
     text.append({amount(deal.price), {.font = hotelLargeBoldFont(), .color = resvanaRedColor()}});
-    text.append({'\n' + pluralizedStringForTag("ios_x_nights", context.numberOfNights), {.font = resvanaBodyLight()}});
+    text.append({'\n' + nightsText(context.numberOfNights), {.font = resvanaBodyLight()}});
     return text;
 }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 
 #include "Core/DataModel/Rooms/ReservationDouble.h"
+#include "Core/Localization/AddressText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 
@@ -48,6 +49,15 @@ TEST_F(HotelPlaceTests, OmitsMissingAddressParts)
     hotel_.translatedCityName = "Delfft";
     EXPECT_EQ(fullAddress(hotel_), "Markt 1, Old town, Delft, 2611");
     EXPECT_EQ(localizedFullAddress(hotel_), "Markt 1, Old town, Delfft, 2611");
+}
+
+TEST_F(HotelPlaceTests, KeepsAddressPartsTogetherInRightToLeftLanguages)
+{
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("he"));
+    hotel_.address = "12 Markt";
+    hotel_.zip = "2611";
+    EXPECT_EQ(fullAddress(hotel_), "\u206812 Markt\u2069, \u2068Delft\u2069, \u20682611\u2069");
+    EXPECT_EQ(withoutIsolates(fullAddress(hotel_)), "12 Markt, Delft, 2611");
 }
 
 TEST_F(HotelPlaceTests, MeasuresDistanceFromSearchedPlace)

@@ -103,6 +103,14 @@ TEST_F(CardSectionsTests, FollowsDirectPaymentTermsThatArriveLater)
     EXPECT_TRUE(driver.sees(field("Security code")));
 }
 
+TEST_F(CardSectionsTests, ChoosesTheTypeByTheNumber)
+{
+    show({std::make_shared<RZAddCreditCardDataSource>(stay)});
+    driver.find(field("Card number")).type("4111 1111 1111 1111\n");
+    driver.settle();
+    EXPECT_EQ(stay->creditCard->typeID(), CreditCardType::Visa);
+}
+
 TEST_F(CardSectionsTests, ChecksAndSavesNewCard)
 {
     stay->setTravelPurpose(TravelPurpose::Business);

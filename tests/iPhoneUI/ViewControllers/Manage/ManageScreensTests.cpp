@@ -163,14 +163,14 @@ TEST_F(ManageScreensTests, ChangesTheGuestOfOneRoom)
 {
     openManageScreen({{"rooms", 2}});
     driver.findAll("Change guest details").back().tap();
-    EXPECT_FALSE(driver.find(row("Send request")).isEnabled());
+    EXPECT_FALSE(driver.find(row("Continue")).isEnabled());
     driver.tap("Robin Vale");
     driver.type("s\n");
     driver.settle();
     Driver::saveScreenshot("manage-guests");
     respondWith("mobile.canModifyRoomReservation",
                 R"({"can_modify": 1, "old_price": 100, "new_price": 120, "currencycode": "EUR"})");
-    driver.tap(row("Send request"));
+    driver.tap(row("Continue"));
     driver.waitFor(row("Make these changes"));
     EXPECT_EQ(pricesToConfirm(), QStringList({"Price, €100", "Price, €120"}));
 

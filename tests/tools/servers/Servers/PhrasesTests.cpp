@@ -18,6 +18,13 @@ TEST(PhrasesTests, SeparatesSentencesOnlyInLanguagesWithSpaces)
     EXPECT_EQ(joinedSentences({"安靜。", "涼爽。"}, "zh-tw"), "安靜。涼爽。");
 }
 
+TEST(PhrasesTests, KeepsLatinNamesApartInHebrew)
+{
+    EXPECT_EQ(phrase("guide_minutes_away", "he", {{"place", "Porta del Lago"}, {"minutes", "5"}}),
+              "Porta del Lago\u200F: 5 דק׳ הליכה");
+    EXPECT_EQ(phrase("link_city_title", "he", {{"city", "חיפה"}}), "מקומות לינה בחיפה");
+}
+
 TEST(PhrasesTests, WritesDaysAsInTheApplicationsLanguages)
 {
     const QDate day(2027, 1, 6);

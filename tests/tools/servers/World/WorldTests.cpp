@@ -137,7 +137,8 @@ TEST(WorldAtlasTests, MatchesPlacesByTypedPrefix)
     for (const Case &each :
          {Case{"pari", "Paris", PlaceKind::City}, Case{"koln", "Cologne", PlaceKind::City},
           Case{"lisboa", "Lisbon", PlaceKind::City}, Case{"東京", "Tokyo", PlaceKind::City},
-          Case{"NEW YORK", "New York", PlaceKind::City}, Case{"österreich", "Austria", PlaceKind::Country}}) {
+          Case{"NEW YORK", "New York", PlaceKind::City}, Case{"österreich", "Austria", PlaceKind::Country},
+          Case{"port", "Portugal", PlaceKind::Country}, Case{"porto", "Porto", PlaceKind::City}}) {
         const auto found = atlas.matching(QString::fromUtf8(each.typed), 5);
         ASSERT_FALSE(found.empty()) << each.typed;
         EXPECT_EQ(found[0]->name, each.name) << each.typed;

@@ -237,7 +237,6 @@ private:
 
     QVariantMap secret(const GuidePlace &place) const
     {
-        constexpr const char *people[] = {"Ana", "Noor", "Mika", "Elif", "Tomas", "Jun", "Lea", "Sami"};
         const QString tag = "secret_" + place.subject;
         const QString name = text(tag, {{"street", place.street}});
         QVariantMap record = common(place, "tip", name);
@@ -246,7 +245,7 @@ private:
                        {"b_address", place.address},
                        {"b_opening_hours", hoursText(place)},
                        {"b_tip_photos", pathSet(place.photoIds().first(), true)},
-                       {"b_tip_contributor_name", people[place.seed % std::size(people)]},
+                       {"b_tip_contributor_name", place.contributorName()},
                        {"tip_contributor_about", text(QStringLiteral("about_%1").arg(1 + place.seed % 3))},
                        {"b_tip_contributor_photos", pathSet(place.contributorPhotoId(), false)}});
         return record;

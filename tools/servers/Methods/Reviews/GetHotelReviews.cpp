@@ -12,7 +12,8 @@ static bool isOfReviewerType(const WorldReview &review, const QString &type)
     return type == u"review category business travellers" ? review.isBusiness : review.guestType == type;
 }
 
-static std::vector<WorldReview> requestedReviews(const WorldProperty &property, const ServerCall &call)
+static std::vector<WorldReview> requestedReviews(const WorldProperty &property, const ServerCall &call,
+                                                 const WorldAtlas &atlas)
 {
     std::vector<WorldReview> reviews = WorldReview::of(property);
     if (const QString type = call.text("reviewer_type"); !type.isEmpty())
@@ -23,7 +24,7 @@ static std::vector<WorldReview> requestedReviews(const WorldProperty &property, 
     // A single review is for a quotation.
     if (call.integer("rows") == 1 && call.flag("mark_good_review")) {
         first = std::ranges::find_if(reviews, [&](const WorldReview &review) {
-            const QVariantMap response = reviewResponse(review, property, call);
+            const QVariantMap response = reviewResponse(review, property, call, atlas);
             return response["good_review"].toBool() && call.language().startsWith(response["languagecode"].toString());
         });
     }
@@ -38,14 +39,15 @@ static QVariant getHotelReviews(const ServerCall &call, World &world)
     if (properties.empty())
         return serverFault(ServerFaultCode::NotFound, call, "there is no such property");
     const WorldProperty &property = *properties.front();
-    const std::vector<WorldReview> reviews = requestedReviews(property, call);
+    const std::vector<WorldReview> reviews = requestedReviews(property, call, world.atlas());
     const bool isFiltered = call.has("reviewer_type") || call.has("review_id_for_apple_map");
     const QVariantList own = isFiltered ? QVariantList() : publishedReviewsOf(property.id, call, world);
     const qint64 first = std::max(qint64(0), call.integer("offset"));
     const qint64 rows = std::clamp(call.integer("rows", 25), qint64(0), qint64(100));
     QVariantList page;
     for (qint64 i = first; i < std::min(own.size() + qint64(reviews.size()), first + rows); ++i)
-        page += i < own.size() ? own[i] : reviewResponse(reviews[size_t(i - own.size())], property, call);
+        page +=
+            i < own.size() ? own[i] : reviewResponse(reviews[size_t(i - own.size())], property, call, world.atlas());
     // The count ignores the filter.
     return QVariantMap{{"count", property.reviews + own.size()}, {"result", page}};
 }

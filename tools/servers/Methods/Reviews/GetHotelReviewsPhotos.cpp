@@ -40,7 +40,7 @@ static QVariant getHotelReviewsPhotos(const ServerCall &call, World &world)
     QVariantList response;
     QSet<qint64> listed;
     for (const WorldReview &each : reviews) {
-        const QVariantMap review = reviewResponse(each, *property, withDetails);
+        const QVariantMap review = reviewResponse(each, *property, withDetails, world.atlas());
         QVariantList photos;
         for (const qint64 id : reviewPhotoIds(*property, int(review["reviewer_photos"].toList().size()), each.seed)) {
             if (!listed.contains(id))

@@ -58,13 +58,13 @@ QVariantMap reviewTexts(double score, const QString &language, WorldRandom &rng)
             {"is_moderated", score < 8 && rng.chance(0.04)}};
 }
 
-QVariantMap reviewAuthor(const ReviewingGuest &guest, const WorldReview &review, const ServerCall &call,
-                         WorldRandom &rng)
+QVariantMap reviewAuthor(const ReviewingGuest &guest, const QString &city, const WorldReview &review,
+                         const ServerCall &call, WorldRandom &rng)
 {
     // Some guests gave no name, and a few old records have no country.
     QVariantMap author{{"name", rng.chance(0.03) ? "" : rng.of(guest.names)},
                        {"type", review.guestType},
-                       {"city", guest.city},
+                       {"city", city},
                        {"countrycode", review.id % 97 == 0 && review.ageInDays > 365 ? "" : guest.country},
                        {"nr_reviews", 1 + rng.below(30)},
                        {"helpful_vote_count", rng.below(12)}};
@@ -95,7 +95,8 @@ QVariantList reviewPhotosResponse(const WorldProperty &property, int count, quin
     return response;
 }
 
-QVariantMap reviewResponse(const WorldReview &review, const WorldProperty &property, const ServerCall &call)
+QVariantMap reviewResponse(const WorldReview &review, const WorldProperty &property, const ServerCall &call,
+                           const WorldAtlas &atlas)
 {
     constexpr double fourth = 2.5; // guests give up to four points, the property has up to ten
     WorldRandom rng(review.seed);
@@ -106,6 +107,7 @@ QVariantMap reviewResponse(const WorldReview &review, const WorldProperty &prope
     const bool isCityExpert = rng.chance(0.1);
     const int photos = rng.chance(0.12) ? 1 + rng.below(6) : 0;
 
+    const QString city = atlas.name(*atlas.matching(guest.city, 1).at(0), call.language());
     QVariantMap response = reviewTexts(review.score(), guest.language, rng);
     const bool isGood = review.score() > 9 && response.contains("pros");
     response.insert({{"hotel_id", property.id},
@@ -117,7 +119,7 @@ QVariantMap reviewResponse(const WorldReview &review, const WorldProperty &prope
                      {"good_review", call.flag("mark_good_review") && isGood},
                      {"travel_purpose", review.isBusiness ? "business" : "leisure"},
                      {"helpful_vote_count", rng.below(6)},
-                     {"author", reviewAuthor(guest, review, call, rng)}});
+                     {"author", reviewAuthor(guest, city, review, call, rng)}});
     if (!call.flag("show_title"))
         response.remove("title");
     if (hasResponse && call.flag("show_hotelier_response")) {
@@ -125,7 +127,7 @@ QVariantMap reviewResponse(const WorldReview &review, const WorldProperty &prope
                          {"hotelier_response_date", date + secondsOfDay}});
     }
     if (isCityExpert && call.flag("include_new_badges")) {
-        const QVariantMap badge{{"badge", "city_expert"}, {"data", QVariantMap{{"ufi_name", guest.city}}}};
+        const QVariantMap badge{{"badge", "city_expert"}, {"data", QVariantMap{{"ufi_name", city}}}};
         response.insert("user_new_badges", QVariantList{badge});
     }
     if (photos > 0 && call.flag("include_photos"))

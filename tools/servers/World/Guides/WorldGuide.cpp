@@ -15,6 +15,19 @@ namespace {
 constexpr qint64 idsOfGuide = 1000, photosOfPlace = 4;
 constexpr int contributorPhoto = photosOfPlace - 1;
 
+struct Contributor
+{
+    const char *name;
+    quint64 portrait; // the seed of a picture that suits the name
+};
+
+const Contributor &contributorOf(const GuidePlace &place)
+{
+    static constexpr Contributor people[] = {{"Ana", 7},    {"Noor", 55}, {"Mika", 49}, {"Elif", 33},
+                                             {"Tomas", 41}, {"Jun", 64},  {"Lea", 21},  {"Sami", 11}};
+    return people[place.seed % std::size(people)];
+}
+
 WorldScene sceneOf(const GuidePlace &place, int number, const QString &countryCode)
 {
     if (number == contributorPhoto)
@@ -67,6 +80,11 @@ QList<qint64> GuidePlace::photoIds() const
     constexpr int placesWithSeveral = 6;
     const qint64 first = id * photosOfPlace;
     return kind == Landmark && id % 100 < placesWithSeveral ? QList{first, first + 1} : QList{first};
+}
+
+QString GuidePlace::contributorName() const
+{
+    return QLatin1String(contributorOf(*this).name);
 }
 
 qint64 GuidePlace::contributorPhotoId() const
@@ -249,5 +267,10 @@ std::optional<WorldPhoto> WorldGuide::photo(qint64 id) const
     if (cityPhotoIds().contains(id))
         return number == 0 ? WorldPhoto::of(*city_) : described(number == 1 ? WorldScene::Street : WorldScene::Garden);
     const GuidePlace *pictured = place(id / photosOfPlace);
-    return pictured ? std::optional(described(sceneOf(*pictured, number, city_->countryCode))) : std::nullopt;
+    if (!pictured)
+        return std::nullopt;
+    WorldPhoto photo = described(sceneOf(*pictured, number, city_->countryCode));
+    if (photo.scene == WorldScene::Portrait)
+        photo.seed = contributorOf(*pictured).portrait;
+    return photo;
 }

@@ -28,7 +28,8 @@ struct GuidePlace
 
     // The first is the main photo. Restaurants have none.
     QList<qint64> photoIds() const;
-    // Of the person who recommends a secret.
+    // Who recommends a secret.
+    QString contributorName() const;
     qint64 contributorPhotoId() const;
 };
 

@@ -13,15 +13,14 @@ QString priceText(const CurrencyCode &currency, double price)
 
 QString priceRangeText(const CurrencyCode &currency, const FilterRange &range)
 {
-    constexpr int nights = 1;
-    const QString unit = nightsWord(nights);
+    const QString night = nightsText(1);
     if (range.minimum && range.maximum)
         return localizedPriceFilterFormat(priceText(currency, *range.minimum), priceText(currency, *range.maximum),
-                                          nights, unit);
+                                          night);
     if (range.minimum)
-        return localizedPriceFilterFormatFrom(priceText(currency, *range.minimum), nights, unit);
+        return localizedPriceFilterFormatFrom(priceText(currency, *range.minimum), night);
     if (range.maximum)
-        return localizedPriceFilterFormatUpTo(priceText(currency, *range.maximum), nights, unit);
+        return localizedPriceFilterFormatUpTo(priceText(currency, *range.maximum), night);
     return translatedStringForTag("filters_price_any");
 }
 

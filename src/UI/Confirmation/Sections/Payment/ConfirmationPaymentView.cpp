@@ -3,6 +3,7 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Rooms/CardCharge.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -76,7 +77,7 @@ void ConfirmationPaymentView::addPaymentSchedule(const ResvanaManagedPayment &pa
     if (!payment.hasSchedule)
         return;
     const QString title = payment.paymentPercentPaid
-        ? localizedIosManagedPaymentPercentageCompleted(QString::number(*payment.paymentPercentPaid) + '%')
+        ? localizedIosManagedPaymentPercentageCompleted(percentText(*payment.paymentPercentPaid))
         : translatedStringForTag("ios_rmp_percentage");
     addArrangedSubview(titledSchedule(payment, title, resvanaBodyLight()));
 }

@@ -16,11 +16,12 @@
 template <class Record>
 static std::vector<std::shared_ptr<const Record>> mostPopularFirst()
 {
-    const bool isChinese = ResvanaI18N::currentLanguageCode().isChinese();
+    const LanguageCode current = ResvanaI18N::currentLanguageCode();
+    const QString wanted = current.isChinese() ? current.code() : QStringLiteral("en");
     auto records = DBTableCache<Record>::instance().all();
-    std::erase_if(records, [isChinese](const auto &record) {
-        const QString &language = record->languagecode;
-        return isChinese ? language != "zh" && language != "zn" : language != "en";
+    std::erase_if(records, [&](const auto &record) {
+        const bool isSimplified = record->languagecode == "zn"; // as newer tables may call it
+        return wanted != (isSimplified ? QStringLiteral("zh") : record->languagecode);
     });
     std::ranges::stable_sort(records, std::greater(), &Record::popularityIndex);
     return records;

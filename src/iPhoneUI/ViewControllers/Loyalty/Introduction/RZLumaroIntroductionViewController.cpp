@@ -54,10 +54,10 @@ std::shared_ptr<UIView> logoSection()
 
 std::shared_ptr<UIView> benefitSection(TranslationTag title, TranslationTag text, double top, double bottom)
 {
-    const auto heading = paragraph(UIFont::boldSystemFont(20), Qt::white, title, 0);
+    const auto heading = paragraph(UIFont::boldSystemFont(20), resvanaNavyBlueColor(), title, 0);
     heading->setAccessibilityTraits(TraitHeader);
     return section(resvanaYellowColor(), {top, sideMargin, bottom, sideMargin},
-                   {heading, paragraph(resvanaSubtitle(), Qt::white, text, 4)}, 4);
+                   {heading, paragraph(resvanaSubtitle(), resvanaNavyBlueColor(), text, 4)}, 4);
 }
 
 std::shared_ptr<UIView> howToBecomeSection()
@@ -66,7 +66,8 @@ std::shared_ptr<UIView> howToBecomeSection()
         .suitcase = 38, .number = 38, .spacing = 10, .starRadius = 45, .starColor = Qt::white});
     return section(
         resvanaGrayColor05(), {25, sideMargin, 25, sideMargin},
-        {paragraph(resvanaSystemEighteen(), resvanaYellowColor(), "lu_product_terms"_tag, 3), centered(suitcases)}, 40);
+        {paragraph(resvanaSystemEighteen(), resvanaNavyBlueColor(), "lu_product_terms"_tag, 3), centered(suitcases)},
+        40);
 }
 
 } // namespace
@@ -105,19 +106,20 @@ void RZLumaroIntroductionViewController::viewDidLoad()
 
 std::shared_ptr<UIView> RZLumaroIntroductionViewController::memberSection()
 {
-    const auto badge =
-        columnOf({centered(std::make_shared<UIImageView>(RZDotLumaroIcon(40, RZDotLumaroIcon::Style::White).image())),
-                  centeredLabel(translatedStringForTag("lu_product_slogan"), resvanaSubtitle(), Qt::white)},
-                 8);
+    const auto badge = columnOf(
+        {centered(std::make_shared<UIImageView>(RZDotLumaroIcon(40, RZDotLumaroIcon::Style::White).image())),
+         centeredLabel(translatedStringForTag("lu_product_slogan"), resvanaSubtitle(), resvanaNavyBlueColor())},
+        8);
     if (settings_.forAspiringLumaro)
         return section(resvanaYellowColor(), {50, sideMargin, 50, sideMargin}, {badge}, 0);
 
     const QString firstName = signedInProfile().firstName;
     const auto greeting = centeredLabel(translatedStringForTag("lu_product_you_are_lumaro", firstName).trimmed(),
-                                        resvanaHeading1(), Qt::white);
+                                        resvanaHeading1(), resvanaNavyBlueColor());
     greeting->setNumberOfLines(1);
     greeting->setMinimumScaleFactor(0.5);
-    const auto plate = centeredLabel(translatedStringForTag("lu_product_look_for_plate"), resvanaSubtitle(), Qt::white);
+    const auto plate =
+        centeredLabel(translatedStringForTag("lu_product_look_for_plate"), resvanaSubtitle(), resvanaNavyBlueColor());
     const auto texts = columnOf({columnOf({greeting, plate}, 5), badge}, 40);
     if (!settings_.didSelectSearchNow || Device::isTablet())
         return section(resvanaYellowColor(), {20, sideMargin, 50, sideMargin}, {texts}, 0);

@@ -48,7 +48,7 @@ void RZChangeGuestDetailsViewController::viewDidLoad()
 {
     ReservationChangeScreen::viewDidLoad();
     setExplanation(translatedStringForTag("pb_ios_request_changes_edit_details"));
-    showMainButton(translatedStringForTag("submit_request"), [this] { checkChange(); });
+    showMainButton(translatedStringForTag("proceed"), [this] { checkChange(); });
     updateActionButton();
     GoogleAnalyticsHelper::trackEvent(room_->canChangeSmokingPreference ? "presented with smoking pref"
                                                                         : "presented with NO smoking pref",

@@ -5,7 +5,7 @@
 class UILabel;
 struct RZRUserReview;
 
-// The city and the dates of a stay, at the two ends of a line.
+// The city and the dates of a stay, at the two ends of a line, or on two lines.
 class RZTripInfoView : public UIStackView
 {
 public:

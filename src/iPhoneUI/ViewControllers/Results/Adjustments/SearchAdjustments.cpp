@@ -220,7 +220,7 @@ void SearchAdjustments::actionExtendRadius(double distance)
 }
 
 void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const HotelsByID &, bool completed,
-                                                       const RZHotelDownloadUserData &)
+                                                       const RZHotelDownloadUserData &data)
 {
     // They would hide what a wider search adds.
     if (std::exchange(dropsPlaceFilters_, false))
@@ -228,8 +228,11 @@ void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const 
     if (completed)
         call_ = nullptr;
     if (waitsForFilters_ && !completed) {
-        message_ = translatedStringForTag("applying_filters");
-        loading_.setMessage(message_);
+        // A refresh has the filters that it had before.
+        if (data.reason != int(SearchReason::ResultsRefreshed)) {
+            message_ = translatedStringForTag("applying_filters");
+            loading_.setMessage(message_);
+        }
         return;
     }
     waitsForFilters_ = false;

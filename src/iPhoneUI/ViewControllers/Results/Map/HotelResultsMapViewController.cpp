@@ -116,10 +116,16 @@ void HotelResultsMapViewController::viewDidDisappear(bool animated)
 
 void HotelResultsMapViewController::showOptions()
 {
-    options_->show(
-        {.goBack = guarded(
-             this, [this] { areaSearch_->hasOriginalSearch() ? areaSearch_->actionOriginalSearch() : updateHotels(); }),
-         .searchHere = guarded(this, [this] { areaSearch_->actionSearchHere(mapView_->region()); })});
+    options_->show({.goBack = guarded(this, [this] { returnToOriginalRegion(); }),
+                    .searchHere = guarded(this, [this] { areaSearch_->actionSearchHere(mapView_->region()); })});
+}
+
+void HotelResultsMapViewController::returnToOriginalRegion()
+{
+    if (areaSearch_->hasOriginalSearch())
+        return areaSearch_->actionOriginalSearch();
+    updateMapRegion(false);
+    updateAnnotations();
 }
 
 void HotelResultsMapViewController::areaSearchDidFindHotelsInView()
@@ -140,7 +146,7 @@ void HotelResultsMapViewController::updateHotels()
     selectedMapArea_.show(results().filters().mapArea.polygon(), *mapView_);
     setupAnnotations();
     if (!std::exchange(ignoreUpdate_, false))
-        updateMapRegion();
+        updateMapRegion(orEmpty(results().place()).ID() == Location::regionOnMap);
     updateAnnotations();
 }
 
@@ -155,12 +161,19 @@ void HotelResultsMapViewController::setupAnnotations()
     pins_.setDestinationPoint(pin);
 }
 
-void HotelResultsMapViewController::updateMapRegion()
+void HotelResultsMapViewController::updateMapRegion(bool isChosenOnMap)
 {
     constexpr size_t framedCount = 5;
     const HotelAnnotations &all = content_.hotelAnnotations();
     if (!all.empty())
         content_.clusterSpan = mapView_->regionThatFits(coordinateRegionFittingAnnotations(all, {})).span.latitudeDelta;
+
+    // A new map would otherwise fly in from a view of the whole world.
+    const bool wasFittedBefore = content_.mapMode() != ResultsMapContent::MapMode::None;
+    if (wasFittedBefore && isChosenOnMap) {
+        content_.selectedRegion = mapView_->region();
+        return;
+    }
 
     MKCoordinateRegion region =
         coordinateRegionFittingAnnotations(std::span(all).first(std::min(all.size(), framedCount)), mapView_->region());
@@ -168,8 +181,6 @@ void HotelResultsMapViewController::updateMapRegion()
     if (position && orEmpty(results().place()).isCurrentLocation())
         region.center = position->coordinate;
 
-    // A new map would otherwise fly in from a view of the whole world.
-    const bool wasFittedBefore = content_.mapMode() != ResultsMapContent::MapMode::None;
     mapView_->setRegion(region, wasFittedBefore);
     content_.selectedRegion = mapView_->regionThatFits(region);
 }

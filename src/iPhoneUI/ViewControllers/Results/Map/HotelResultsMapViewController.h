@@ -36,10 +36,12 @@ private:
     void arrange();
     void observeResults();
     void showOptions();
+    void returnToOriginalRegion();
 
     void updateHotels();
     void setupAnnotations();
-    void updateMapRegion();
+    // An area that the user has chosen on the map stays as it is.
+    void updateMapRegion(bool isChosenOnMap);
     void updateAnnotations();
     void updateAnnotationsTimed();
     void showContent();

@@ -16,6 +16,7 @@ SortPickerTable::SortPickerTable(const QRectF &frame) : UITableView(frame)
 
 QSizeF SortPickerTable::tableSize()
 {
+    layoutIfNeeded(); // until then, the heights are estimates
     return {bounds().width(), rectForSection(0).height()};
 }
 

@@ -110,6 +110,9 @@ void WalkingDirections::routeCompleted(const std::vector<CLLocationCoordinate2D>
     line_ = std::make_shared<MKPolyline>(mapPointsAlong(route));
     map_->addOverlay(line_);
     fadeIn(map_->rendererForOverlay(line_.get()));
+    // Later routes replace one that the user has left while walking.
+    if (!std::exchange(hasShownRoute_, true))
+        map_->setVisibleMapRect(line_->boundingMapRect(), {60, 40, 40, 40}, true);
     showText_(textForDistance(route_->progressAt(route.front()).remaining, {.useShortText = true}));
 }
 

@@ -45,5 +45,6 @@ private:
     std::optional<WalkingRoute> route_;
     std::shared_ptr<MKOverlay> line_;
     int retryAttempts_ = 0;
+    bool hasShownRoute_ = false;
     Subscription fade_, message_;
 };

@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Wayfinder/RoutePlanning/PlanRouteController.h"
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/Localization/AddressText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/ResvanaLocationManager.h"
 #include "Core/Networking/ServerURLFunctions.h"
@@ -93,7 +94,7 @@ void PlanRouteController::showLocationWithCompletion(const Completion &completio
     chooseApplication({ServerURLFunctions::directionsPageURL({{"cp", "com.resvana"},
                                                               {"cpid", QString::number(hotel_->hotel_id)},
                                                               {"q", hotel_->name},
-                                                              {"addr", fullAddress(*hotel_)},
+                                                              {"addr", withoutIsolates(fullAddress(*hotel_))},
                                                               {"ll", place}}),
                        googleMapsLink("q=" + place), fullAddress(*hotel_)},
                       completion);
@@ -103,8 +104,10 @@ void PlanRouteController::planRouteFrom(const std::optional<CLLocationCoordinate
                                         const Completion &completion) const
 {
     const QString place = textOf(hotel_->location);
-    QList<std::pair<QString, QString>> arguments{
-        {"q", hotel_->name}, {"addr", fullAddress(*hotel_)}, {"ll", place}, {"directionsmode", "driving"}};
+    QList<std::pair<QString, QString>> arguments{{"q", hotel_->name},
+                                                 {"addr", withoutIsolates(fullAddress(*hotel_))},
+                                                 {"ll", place},
+                                                 {"directionsmode", "driving"}};
     QString query = "daddr=" + place + "&directionsmode=driving";
     if (start) {
         arguments.push_back({"saddr", textOf(*start)});

@@ -30,8 +30,8 @@ TEST_F(GuideTransportTests, OpensOnlyWebPagesOfProviders)
     show(std::make_shared<GuideTransportViewController>(guide));
     EXPECT_FALSE(driver.sees("No address"));
     EXPECT_FALSE(driver.sees("A file"));
-    driver.tap(button("https://harbour.example/times"));
-    driver.tap(button("http://island.example"));
+    driver.tap(button("Harbour Lines, Website"));
+    driver.tap(button("Island Lines, Website"));
     EXPECT_EQ(browser.opened, QStringList({"https://harbour.example/times", "http://island.example"}));
     driver.closeWindow();
 }

@@ -1,5 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Transport/GuideTransportTableViewCell.h"
 
+#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Text/AttributedString.h"
 #include "Platform/Views/Arrangement.h"
@@ -21,8 +23,9 @@ std::shared_ptr<UIView> makeProviderView(const QString &name, const QUrl &page)
     const auto icon = labelWithCustomFont(cityGuideFontWithSize(15), linkGlyph, symbolBlue);
     keepNaturalWidth(*icon);
     const auto link = std::make_shared<UIButton>();
-    link->setAttributedTitle(AttributedString(
-        page.toDisplayString(), {.font = resvanaSans().withSize(14), .color = darkGrey, .underline = true}));
+    link->setAttributedTitle({translatedStringForTag("ios_guide_website_link_title"),
+                              {.font = resvanaSans().withSize(14), .color = darkGrey, .underline = true}});
+    link->setAccessibilityLabel(name + listSeparator() + translatedStringForTag("ios_guide_website_link_title"));
     alignContentToLeadingEdge(*link);
     link->onTap([page] { UIApplication::shared().openURL(page); });
     activate({link->height() == 30});

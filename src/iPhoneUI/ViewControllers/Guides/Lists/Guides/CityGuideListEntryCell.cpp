@@ -17,11 +17,17 @@
 
 static const QColor guideCardBlue(0, 148, 220);
 
-static constexpr double photoHeight = 100, cardGap = 20;
+static constexpr double cardGap = 20;
+
+// A wide card would cut off the top of a photo that is as low as on a phone.
+static double photoHeight()
+{
+    return Device::isTablet() ? 280 : 100;
+}
 
 double CityGuideListEntryCell::rowHeight()
 {
-    return photoHeight + scaledFontSizeForSize(47) + cardGap;
+    return photoHeight() + scaledFontSizeForSize(47) + cardGap;
 }
 
 static std::shared_ptr<UIButton> cardButton(TranslationTag title, const QColor &color, std::function<void()> action)
@@ -70,7 +76,7 @@ CityGuideListEntryCell::CityGuideListEntryCell(const ListedGuide &guide, const A
               card->leading() == contentView()->leading() + margin,
               card->trailing() == contentView()->trailing() - margin, photo->top() == card->top(),
               photo->leading() == card->leading(), photo->trailing() == card->trailing(),
-              photo->height() == photoHeight, texts->top() == photo->bottom(), texts->bottom() == card->bottom(),
+              photo->height() == photoHeight(), texts->top() == photo->bottom(), texts->bottom() == card->bottom(),
               texts->leading() == card->leading() + padding, texts->trailing() == card->trailing() - padding});
 }
 

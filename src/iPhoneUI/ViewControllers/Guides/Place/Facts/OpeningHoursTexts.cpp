@@ -20,7 +20,7 @@ QStringList openingHoursOnDay(const WeeklyHours &hours, int dayOfWeek)
 {
     QStringList texts;
     for (const auto &[open, close] : hours.periodsOn(dayOfWeek))
-        texts += keptLeftToRight(openingTimeText(open) + '-' + openingTimeText(close));
+        texts += keptLeftToRight(openingTimeText(open)) + '-' + keptLeftToRight(openingTimeText(close));
     return texts.isEmpty() ? QStringList{translatedStringForTag("ios_explorer_closed")} : texts;
 }
 

@@ -17,11 +17,9 @@ P2GMessageThreadCell::P2GMessageThreadCell(UITableViewCellStyle style, const QSt
 {
     badgeView_->setBackgroundColor(resvanaBrightBlueColor());
     badgeView_->layer()->setCornerRadius(badgeSize / 2);
-    for (const auto axis : {UILayoutConstraintAxis::Horizontal, UILayoutConstraintAxis::Vertical}) {
-        labelReceivedTime_->setContentHuggingPriority(UILayoutPriorityRequired, axis);
-        labelReceivedTime_->setContentCompressionResistancePriority(UILayoutPriorityRequired, axis);
-    }
-    row_->addArrangedSubview(columnOf({labelReceivedTime_, badgeView_}, 6, UIStackViewAlignment::Trailing));
+    keepNaturalWidth(*labelReceivedTime_);
+    secondLine_->addArrangedSubview(labelReceivedTime_);
+    row_->addArrangedSubview(badgeView_);
     activate({badgeView_->width() == badgeSize, badgeView_->height() == badgeSize});
 }
 

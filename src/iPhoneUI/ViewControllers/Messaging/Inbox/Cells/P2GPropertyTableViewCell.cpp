@@ -15,7 +15,7 @@ P2GPropertyTableViewCell::P2GPropertyTableViewCell(UITableViewCellStyle style, c
       labelTitle_(styledLabel(resvanaTitleLight(), resvanaBrightBlueColor())),
       labelLine2_(styledLabel(resvanaBody(), resvanaGrayColor01())),
       labelLine3_(styledLabel(resvanaBody(), resvanaGrayColor01())), row_(rowOf({}, 12, UIStackViewAlignment::Center)),
-      propertyImageView_(std::make_shared<UIImageView>())
+      secondLine_(rowOf({labelLine2_}, 6)), propertyImageView_(std::make_shared<UIImageView>())
 {
     setClipsToBounds(true);
     propertyImageView_->layer()->setCornerRadius(imageSize / 2);
@@ -24,7 +24,7 @@ P2GPropertyTableViewCell::P2GPropertyTableViewCell(UITableViewCellStyle style, c
     propertyImageView_->setIsAccessibilityElement(false);
     propertyImageView_->setBackgroundColor(resvanaGrayColor05());
     row_->addArrangedSubview(propertyImageView_);
-    row_->addArrangedSubview(columnOf({labelTitle_, labelLine2_, labelLine3_}, 2));
+    row_->addArrangedSubview(columnOf({labelTitle_, secondLine_, labelLine3_}, 2));
     addConstrainedSubviews(*contentView(), {row_});
     activate({
         propertyImageView_->width() == imageSize,

@@ -23,6 +23,7 @@ protected:
 
     const std::shared_ptr<UILabel> labelTitle_, labelLine2_, labelLine3_;
     const std::shared_ptr<UIStackView> row_; // the picture and the texts
+    const std::shared_ptr<UIStackView> secondLine_;
 
 private:
     const std::shared_ptr<UIImageView> propertyImageView_;

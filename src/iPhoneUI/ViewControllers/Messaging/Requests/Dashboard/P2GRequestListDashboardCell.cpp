@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Messaging/Requests/Dashboard/P2GRequestListDashboardCell.h"
 
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Messaging/Entities/GuestRequestType.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -22,10 +23,12 @@ static QString iconOfRequestType(const QString &type)
     return icons.contains(type) ? QString(icons[type]) : QString();
 }
 
+// Only English capitalizes each word of a title.
 static QString capitalizedString(QString text)
 {
+    const bool isEnglish = ResvanaI18N::currentLanguageCode().isEnglish();
     for (qsizetype i = 0; i < text.size(); ++i) {
-        if (i == 0 || text[i - 1].isSpace())
+        if (i == 0 || (isEnglish && text[i - 1].isSpace()))
             text[i] = text[i].toUpper();
     }
     return text;

@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Search/RZRecentSearch.h"
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Platform/Views/Arrangement.h"
@@ -35,11 +34,10 @@ RecentSearchCell::RecentSearchCell(const QString &reuseIdentifier)
 
 void RecentSearchCell::setRecentSearch(const std::shared_ptr<const RZRecentSearch> &search)
 {
-    const int nights = search->numberOfNights();
     setAccessoryType(recentsAccessoryType());
     locationLabel_->setText(orEmpty(search->destination()).displayName());
     checkinLabel_->setText(translatedStringForTag("check_in_date") + ": " + weekdayDateText(search->checkin()));
-    nightsLabel_->setText(localizedStayingForNightsSafe(nights, nightsWord(nights)));
+    nightsLabel_->setText(nightsText(search->numberOfNights()));
     occupancyView_->setOccupancy(search->guestInfo().adultsCount(), search->guestInfo().childrenCount(), false);
 
     const bool isFromWebsite = search->source() == u"web";

@@ -7,7 +7,7 @@
 
 QString stayPeriodText(QDate checkin, int nights)
 {
-    return translatedStringForTag("recents_checkin", weekdayDateText(checkin), nights, nightsWord(nights));
+    return translatedStringForTag("recents_checkin", weekdayDateText(checkin), nightsText(nights));
 }
 
 UITableViewCellAccessoryType recentsAccessoryType()

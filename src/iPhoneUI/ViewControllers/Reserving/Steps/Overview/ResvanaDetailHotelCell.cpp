@@ -6,14 +6,13 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
+#include "Core/Localization/AddressText.h"
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
@@ -28,8 +27,7 @@ static constexpr double hotelPictureSize = 84;
 
 static QString overviewAddress(const Hotel &hotel)
 {
-    return joinedNonEmpty({hotel.localizedAddress(), orEmpty(district(hotel)).string(), hotel.localizedCityName()},
-                          listSeparator());
+    return joinedAddress({hotel.localizedAddress(), orEmpty(district(hotel)).string(), hotel.localizedCityName()});
 }
 
 static QString locationReassuranceMessage(const Hotel &hotel)
