@@ -28,7 +28,6 @@
 #include "Shell/InstallFeatures.h"
 #include "Shell/RZPhoneUI.h"
 #include "Shell/RZTabletUI.h"
-#include "Shell/StorageWarning.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Links/ShortcutItems.h"
@@ -43,7 +42,6 @@ ResvanaApplication::ResvanaApplication()
     : reachability_(std::make_shared<Reachability>(RZServerConfigurationManager::serverConfiguration()->xmlUrl.host()))
 {
     installFeatures(features_);
-    warnOfUnwrittenData(features_);
 }
 
 ResvanaApplication::~ResvanaApplication() = default;

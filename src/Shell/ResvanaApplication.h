@@ -4,6 +4,7 @@
 #include "Core/Support/Identity/RZDeviceUniqueIdentifierProvider.h"
 #include "Platform/Foundation/Object.h"
 #include "Shell/StartUpCall.h"
+#include "Shell/StorageWarning.h"
 #include "UI/Navigation/FeatureRegistry.h"
 
 class Reachability;
@@ -23,6 +24,8 @@ public:
     void open(const QString &linkOrShortcut);
     const std::shared_ptr<UIWindow> &window() const { return window_; }
     FeatureRegistry &features() { return features_; }
+    // False if the user is asked first, because data isn't stored.
+    bool mayQuit() { return storageWarning_.mayQuit(); }
 
     bool online() const override { return isOnline_; }
     NetworkType networkType() const override;
@@ -50,6 +53,7 @@ private:
     const std::shared_ptr<Reachability> reachability_;
     FeatureRegistry features_;
     StartUpCall startUpCall_{features_};
+    StorageWarning storageWarning_{features_};
     std::shared_ptr<UIWindow> window_;
     std::shared_ptr<RootUI> ui_;
     bool isOnline_ = true;

@@ -1,5 +1,6 @@
 #include "Shell/ServersAtStart.h"
 
+#include "Core/Networking/RZSecurityConsultant.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Rides/RZUberManager.h"
 #include "Platform/AppStore/AppStore.h"
@@ -23,6 +24,7 @@ void useServers(const QVariantMap &servers)
 {
     AppStore::setAddress(QUrl(servers["storeUrl"].toString()));
     TrustedAuthorities::add(servers["certificateAuthority"].toString());
+    RZSecurityConsultant::setStandInCertificate(QByteArray::fromBase64(servers["certificate"].toByteArray()));
     RZServerConfigurationManager::instance().setProduction(servers);
     CLGeocoder::setService(QUrl(servers["geocoderUrl"].toString()));
     MapService::setAddress(QUrl(servers["mapsUrl"].toString()));

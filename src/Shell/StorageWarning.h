@@ -1,6 +1,25 @@
 #pragma once
 
+#include "Platform/Foundation/Object.h"
+
 class Lifecycle;
 
-// Tells the user when data can't be written: once, and again after the application was in the background.
-void warnOfUnwrittenData(Lifecycle &app);
+// Tells the user when data can't be stored, because the disk is full or the keyring is locked: once, and again after
+// the application was in the background. Main thread only.
+class StorageWarning : public Object
+{
+public:
+    explicit StorageWarning(Lifecycle &app);
+
+    // Whether everything is stored. If the keyring is locked, asks the user what to do, and ends the application if
+    // they accept the loss.
+    bool mayQuit();
+
+private:
+    void warnOfFullDisk();
+    void warnOfLockedKeyring();
+
+    bool isWarned_ = false;
+    bool isLocked_ = false; // data waits for the keyring
+    Subscription unwrittenData_, lockedData_, keychainAnswers_;
+};

@@ -1,7 +1,9 @@
 #include "Core/Account/AccountStorage.h"
 
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/Keychain.h"
+#include "Platform/Storage/UnwrittenData.h"
 
 static const QString tokenService = QStringLiteral("com.resvana.account");
 static const QString authTokenKey = QStringLiteral("auth_token");
@@ -15,6 +17,8 @@ static void writeAuthToken(const QString &token)
     const Error error = AccountStorage::setSecret(authTokenKey, token);
     logIfFailed("Writing the auth token", error);
     AccountStorage::setValue(staleTokenKey, error ? QVariant(true) : QVariant());
+    if (!token.isEmpty() && error.is(Keychain::errorDomain, Keychain::Refused))
+        NotificationCenter::post(DataLockedNotification);
 }
 
 std::optional<QString> AccountStorage::authToken() const

@@ -14,13 +14,13 @@
 #include "Core/Tracking/RZIADSegmentsManager.h"
 #include "Core/Tracking/RZOndrevoTracking.h"
 #include "Kernio/RZKKeyChain.h"
-#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/ImageDecoding.h"
 #include "Platform/Storage/ImageEncoding.h"
+#include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/URLLoading/URLError.h"
 
@@ -35,6 +35,12 @@ RZUserProfileService &RZUserProfileService::instance()
 }
 
 RZUserProfileService::RZUserProfileService()
+    : restoreRetry_(NotificationCenter::observe(KeychainAnsweredNotification, [this](const auto &) {
+          if (isKeychainUnread_)
+              performInitialUserUpdate();
+          else if (isAuthenticated())
+              storage_.storeCredentials(authToken_, authEmail_); // the keychain may have refused the token
+      }))
 {
     restore();
 }
@@ -80,9 +86,6 @@ void RZUserProfileService::performInitialUserUpdate()
         restore();
         if (isAuthenticated())
             postUserProfileChanged(false, false);
-        // The keychain may be waiting for the user to unlock it. Each attempt can block, so the timer retries once.
-        if (isKeychainUnread_ && !restoreRetry_)
-            restoreRetry_ = Clock::after(10, [this] { performInitialUserUpdate(); });
     }
     if (!isKeychainUnread_ && !isAuthenticated() && hasStoredAccount())
         deAuthenticate(AccountSession::End::TokenExpired); // the token is lost

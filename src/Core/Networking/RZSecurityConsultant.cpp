@@ -2,6 +2,21 @@
 
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Foundation/Singletons.h"
+
+namespace {
+
+struct StandInCertificate
+{
+    QByteArray der;
+};
+
+} // namespace
+
+void RZSecurityConsultant::setStandInCertificate(const QByteArray &certificate)
+{
+    singleton<StandInCertificate>().der = certificate;
+}
 
 ChallengeAnswer RZSecurityConsultant::dealWithAuthenticationChallenge(const AuthenticationChallenge &challenge,
                                                                       const RZKAgent *agent) const
@@ -17,6 +32,7 @@ bool RZSecurityConsultant::isPinned(const AuthenticationChallenge &challenge) co
 {
     const auto production = RZServerConfigurationManager::instance().production();
     const bool isJSONHost = challenge.host == production->xmlUrl.host();
-    const QByteArray pinned = bundle_->data(isJSONHost ? "iphone-xml.der" : "derp.der");
+    const QByteArray &standIn = singleton<StandInCertificate>().der;
+    const QByteArray pinned = standIn.isEmpty() ? bundle_->data(isJSONHost ? "iphone-xml.der" : "derp.der") : standIn;
     return !pinned.isEmpty() && !challenge.certificates.isEmpty() && challenge.certificates.first().toDer() == pinned;
 }

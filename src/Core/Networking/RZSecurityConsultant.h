@@ -12,6 +12,10 @@ public:
     ChallengeAnswer dealWithAuthenticationChallenge(const AuthenticationChallenge &challenge,
                                                     const RZKAgent *agent) const override;
 
+    // The certificate of the stand-in servers, in DER form, which replaces the bundled ones. They make a new one at
+    // each start.
+    static void setStandInCertificate(const QByteArray &certificate);
+
 private:
     bool isPinned(const AuthenticationChallenge &challenge) const;
 

@@ -46,15 +46,33 @@ static bool isWheel(const UIView &view)
     return view.canBecomeFirstResponder() && (view.accessibilityTraits() & TraitAdjustable);
 }
 
-// The wheel of the picker that replaces the keyboard for this responder.
-static UIView *wheelInPlaceOfKeyboard(const UIResponder &responder,
-                                      const std::vector<std::shared_ptr<UIView>> &controls)
+// Whether the wheel belongs to the picker that replaces the keyboard for this responder.
+static bool isInPlaceOfKeyboard(const UIView &wheel, const UIResponder &responder)
 {
     const auto controller = responder.inputViewController();
     const std::shared_ptr<UIView> input = controller ? controller->view() : responder.inputView();
-    const auto wheel = std::ranges::find_if(
-        controls, [&](const auto &view) { return input && view->isDescendantOf(input.get()) && isWheel(*view); });
-    return wheel == controls.end() ? nullptr : wheel->get();
+    return input && wheel.isDescendantOf(input.get()) && isWheel(wheel);
+}
+
+// The wheel that was chosen last, or else the first.
+UIView *KeyboardFocus::wheelInPlaceOfKeyboard(const UIResponder &responder, const Controls &controls) const
+{
+    UIView *found = nullptr;
+    for (const auto &view : controls) {
+        if (isInPlaceOfKeyboard(*view, responder) && (!found || wheel_ == view.get()))
+            found = view.get();
+    }
+    return found;
+}
+
+bool KeyboardFocus::chooseWheel(UIView &wheel)
+{
+    const UIResponder *const first = firstResponder();
+    if (!first || !isInPlaceOfKeyboard(wheel, *first))
+        return false;
+    wheel_ = &wheel;
+    UIScreen::main().requestFrame();
+    return true;
 }
 
 // The focus
@@ -109,6 +127,8 @@ bool KeyboardFocus::moveTo(const std::shared_ptr<UIView> &view)
 {
     showsFocus_ = true;
     view->scrollIntoView(view->bounds());
+    if (chooseWheel(*view))
+        return true;
     UIResponder *const before = firstResponder();
     const bool takesKeys = (view->accessibilityTraits() & (typingTraits | TraitAdjustable));
     if (takesKeys && view->becomeFirstResponder())

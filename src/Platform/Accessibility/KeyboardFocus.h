@@ -24,11 +24,13 @@ public:
     bool showsFocus() const override { return showsFocus_; }
     bool pressWithKey(const QKeyEvent &event) override;
     bool moveWithKey(const QKeyEvent &event) override;
+    bool chooseWheel(UIView &wheel) override;
     void pointerPressed() override;
 
 private:
     using Controls = std::vector<std::shared_ptr<UIView>>;
 
+    UIView *wheelInPlaceOfKeyboard(const UIResponder &responder, const Controls &controls) const;
     void followFirstResponder();
     void remember(UIView &view);
     bool moveTo(const std::shared_ptr<UIView> &view);
@@ -38,6 +40,7 @@ private:
     bool scroll(int key);
 
     std::vector<Weak<UIView>> focused_; // the latest last; earlier ones get the focus back when a screen closes
+    Weak<UIView> wheel_;                // of a picker that replaces the keyboard
     bool showsFocus_ = false;
     Subscription responderChanges_;
 };

@@ -50,6 +50,8 @@ DesktopSettings::DesktopSettings(const QDBusConnection &bus) : bus_(bus)
 {
     if (!bus_.isConnected())
         return;
+    // connect() finds a slot's parameter types by name, and fails if one isn't registered yet.
+    qRegisterMetaType<QDBusVariant>();
     bus_.connect({}, path, settings, "SettingChanged", this, SLOT(settingChanged(QString, QString, QDBusVariant)));
     read(desktop, "text-scaling-factor");
     read(desktop, "enable-animations");

@@ -3,7 +3,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UnwrittenData.h"
 
-#include <QDir>
 #include <QFileInfo>
 #include <QSaveFile>
 
@@ -25,14 +24,23 @@ static void flushFolder(const QString &folder)
     ::close(descriptor);
 }
 
+// Whether the folder was deleted, as opposed to one that can't be created.
+static bool canBeCreated(const QString &folder)
+{
+    QFileInfo above(folder);
+    while (!above.exists() && !above.isRoot())
+        above.setFile(above.path());
+    return above.isDir() && above.isWritable();
+}
+
 Error replaceFile(const QString &path, const QByteArray &content)
 {
     QSaveFile file(path);
     // commit() ignores it when the last buffered bytes can't be written.
     if (!file.open(QIODevice::WriteOnly) || !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
         || file.write(content) != content.size() || !file.flush() || !file.commit()) {
-        // A missing folder was deleted with its data.
-        if (QFileInfo(path).dir().exists())
+        // A deleted folder needs no data.
+        if (const QString folder = QFileInfo(path).path(); QFileInfo::exists(folder) || !canBeCreated(folder))
             NotificationCenter::post(DataNotWrittenNotification);
         return failure(FileError::CannotWrite, file);
     }

@@ -1,5 +1,6 @@
 #include "Platform/Storage/Keychain.h"
 
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/SecretService.h"
@@ -15,14 +16,16 @@ class Keychain::Store
 public:
     Store(const QString &file, std::shared_ptr<SecretService> service) : file_(file), service_(std::move(service)) {}
 
-    // After a failure the next call tries again, because the user may have unlocked the service by then.
     Error open()
     {
         if (isOpen_)
             return {};
+        if (!mayAsk())
+            return refusal();
         QByteArray stored;
         const auto status = service_ ? service_->read(stored) : SecretService::Status::NoService;
-        if (status == SecretService::Status::Refused)
+        isRefused_ = status == SecretService::Status::Refused;
+        if (isRefused_)
             return refusal();
         if (status == SecretService::Status::NoService)
             service_ = nullptr;
@@ -39,10 +42,6 @@ public:
 
     QVariantMap of(const QString &service) const { return secrets_.value(service).toMap(); }
 
-    // For any thread.
-    std::atomic<int> pendingCalls = 0;
-    std::atomic<bool> isLate = false;
-
     Error replace(const QString &service, const QVariantMap &secrets)
     {
         if (secrets == of(service))
@@ -55,14 +54,32 @@ public:
         return error;
     }
 
+    Error askAgain()
+    {
+        isRefused_ = false;
+        const Error error = open();
+        // Without a keyring only a write asks for one.
+        return error ? error : save(secrets_);
+    }
+
+    // Whether a caller has given up waiting. Thread-safe.
+    std::atomic<bool> isLate = false;
+    bool hasFailed = false; // since the last success
+
 private:
     static Error refusal() { return Error(errorDomain, Refused, {{"message", "The secret service refused access"}}); }
 
-    Error save(const QVariantMap &secrets) const
+    // The user may have unlocked the service since they refused, but must not be asked at every call.
+    bool mayAsk() const { return !isRefused_ || !service_ || service_->isUnlocked(); }
+
+    Error save(const QVariantMap &secrets)
     {
         if (!service_)
             return PropertyList::writeFile(file_, secrets);
-        if (service_->write(PropertyList::write(secrets)) != SecretService::Status::Success)
+        if (!mayAsk())
+            return refusal();
+        isRefused_ = service_->write(PropertyList::write(secrets)) != SecretService::Status::Success;
+        if (isRefused_)
             return refusal();
         QFile::remove(file_);
         return {};
@@ -72,40 +89,57 @@ private:
     std::shared_ptr<SecretService> service_;
     QVariantMap secrets_;
     bool isOpen_ = false;
+    bool isRefused_ = false;
 };
 
 Keychain::Keychain(const QString &file, std::shared_ptr<SecretService> service)
     : store_(std::make_shared<Store>(file, std::move(service)))
 {
-    queue_.async([store = store_] { (void)store->open(); });
+    start([](Store &store) { return store.open(); });
 }
 
 std::shared_ptr<Keychain> Keychain::shared()
 {
     return AppFolders::shared<Keychain>([] {
         return std::make_shared<Keychain>(AppFolders::applicationSupport() + "/Keychain.plist",
-                                          AppFolders::areTemporary() ? nullptr : SecretService::desktop("resvana"));
+                                          AppFolders::areTemporary() ? SecretService::temporary()
+                                                                     : SecretService::desktop("resvana"));
     });
+}
+
+std::future<Error> Keychain::start(std::function<Error(Store &)> work) const
+{
+    auto promise = std::make_shared<std::promise<Error>>();
+    queue_.async([store = store_, promise, work = std::move(work)] {
+        const Error error = work(*store);
+        promise->set_value(error);
+        const bool hadFailed = std::exchange(store->hasFailed, bool(error));
+        if (store->isLate.exchange(false) || (hadFailed && !error))
+            DispatchQueue::main().async([] { NotificationCenter::post(KeychainAnsweredNotification); });
+    });
+    return promise->get_future();
 }
 
 Error Keychain::perform(std::function<Error(Store &)> work) const
 {
-    auto promise = std::make_shared<std::promise<Error>>();
-    auto result = promise->get_future();
-    // While the desktop asks the user to unlock the service, only the first call waits.
-    const std::chrono::seconds patience(store_->isLate && store_->pendingCalls > 0 ? 0 : 1);
-    ++store_->pendingCalls;
-    queue_.async([store = store_, promise, work = std::move(work)] {
-        const Error error = store->open();
-        promise->set_value(error ? error : work(*store));
-        store->isLate = false;
-        --store->pendingCalls;
+    using namespace std::chrono_literals;
+    auto result = start([work = std::move(work)](Store &store) {
+        const Error error = store.open();
+        return error ? error : work(store);
     });
-    if (result.wait_for(patience) == std::future_status::ready)
+    // While the service asks the user, only the first call waits.
+    if (result.wait_for(store_->isLate ? 0s : 1s) == std::future_status::ready)
         return result.get();
-    if (patience.count() > 0)
-        store_->isLate = true;
+    store_->isLate = true;
+    if (result.wait_for(0s) == std::future_status::ready)
+        return result.get();
     return Error(errorDomain, TimedOut, {{"message", "The secret service timed out"}});
+}
+
+void Keychain::askAgain() const
+{
+    store_->isLate = true; // reports the answer, whatever it is
+    start([](Store &store) { return store.askAgain(); });
 }
 
 std::optional<QByteArray> Keychain::value(const QString &service, const QString &account, Error *error) const

@@ -1,7 +1,13 @@
 #include "Platform/Storage/SecretService.h"
 
+#include "Platform/Foundation/Singletons.h"
+
 #include <QDBusConnection>
 #include <QDBusConnectionInterface>
+#include <QDBusMessage>
+#include <QDBusMetaType>
+#include <QDBusObjectPath>
+#include <QDBusVariant>
 #include <QThread>
 #include <qt6keychain/keychain.h>
 
@@ -41,7 +47,7 @@ JobResult run(std::function<QKeychain::Job *()> makeJob)
         });
         job->start();
     });
-    return result.wait_for(std::chrono::seconds(10)) == std::future_status::ready ? result.get() : JobResult();
+    return result.get();
 }
 
 bool isSecretServiceInstalled()
@@ -66,6 +72,28 @@ SecretService::Status statusOf(const JobResult &result)
     }
 }
 
+QVariantList callSecretService(const QString &path, const char *interface, const char *method,
+                               const QVariantList &arguments)
+{
+    QDBusMessage call = QDBusMessage::createMethodCall("org.freedesktop.secrets", path, interface, method);
+    call.setArguments(arguments);
+    return QDBusConnection::sessionBus().call(call).arguments();
+}
+
+const QString servicePath = QStringLiteral("/org/freedesktop/secrets");
+const char *const serviceInterface = "org.freedesktop.Secret.Service";
+
+// The library reports an entry that the user declined to unlock as missing.
+bool isLocked(const QString &entry)
+{
+    using Attributes = QMap<QString, QString>;
+    qDBusRegisterMetaType<Attributes>();
+    const Attributes attributes{{"server", entry}};
+    const QVariantList found =
+        callSecretService(servicePath, serviceInterface, "SearchItems", {QVariant::fromValue(attributes)});
+    return !qdbus_cast<QList<QDBusObjectPath>>(found.value(1)).isEmpty();
+}
+
 class DesktopSecretService : public SecretService
 {
 public:
@@ -79,7 +107,9 @@ public:
             return job;
         });
         data = result.secret;
-        return result.error == QKeychain::EntryNotFound ? Status::Success : statusOf(result);
+        if (result.error == QKeychain::EntryNotFound)
+            return isLocked(entry_) ? Status::Refused : Status::Success;
+        return statusOf(result);
     }
 
     Status write(const QByteArray &data) override
@@ -92,6 +122,17 @@ public:
         }));
     }
 
+    bool isUnlocked() override
+    {
+        const auto keyring = callSecretService(servicePath, serviceInterface, "ReadAlias", {"default"}).value(0);
+        const QString path = keyring.value<QDBusObjectPath>().path();
+        if (path.size() <= 1) // there is none yet
+            return false;
+        const auto locked = callSecretService(path, "org.freedesktop.DBus.Properties", "Get",
+                                              {"org.freedesktop.Secret.Collection", "Locked"});
+        return locked.value(0).value<QDBusVariant>().variant() == QVariant(false);
+    }
+
 private:
     const QString entry_;
 };
@@ -101,4 +142,13 @@ private:
 std::shared_ptr<SecretService> SecretService::desktop(const QString &entry)
 {
     return std::make_shared<DesktopSecretService>(entry);
+}
+
+std::shared_ptr<SecretService> &SecretService::temporary()
+{
+    struct Temporary
+    {
+        std::shared_ptr<SecretService> service;
+    };
+    return singleton<Temporary>().service;
 }

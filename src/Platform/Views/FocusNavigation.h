@@ -20,6 +20,9 @@ public:
     virtual bool pressWithKey(const QKeyEvent &) { return false; }
     // Moves the focus or scrolls. Called if no responder has handled the key.
     virtual bool moveWithKey(const QKeyEvent &) { return false; }
+    // Moves the focus within the picker that replaces the keyboard, whose text field stays the first responder. Returns
+    // false for any other wheel.
+    virtual bool chooseWheel(UIView &) { return false; }
     // A mouse or finger takes the focus away from a control.
     virtual void pointerPressed() {}
 };

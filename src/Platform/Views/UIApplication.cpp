@@ -8,8 +8,8 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Platform/Views/UIWindow.h"
+#include "Platform/Views/URLOpener.h"
 
-#include <QDesktopServices>
 #include <QFile>
 #include <QKeyEvent>
 #include <QStandardPaths>
@@ -37,7 +37,7 @@ UIApplication &UIApplication::shared()
 
 bool UIApplication::openURL(const QUrl &url)
 {
-    return QDesktopServices::openUrl(url);
+    return PluggedIn<URLOpener>::get().open(url);
 }
 
 bool UIApplication::canOpenURL(const QUrl &url) const

@@ -115,10 +115,13 @@ static QString textOf(const URLSessionTask::Outcome &outcome)
 void UIWebView::received(Page page, Step step, const URLSessionTask::Outcome &outcome)
 {
     task_.reset();
-    if (outcome.error) {
+    constexpr int firstFailure = 400;
+    const bool isRefused = !outcome.error && outcome.response.status >= firstFailure;
+    const Error error = isRefused ? URLError::make(URLError::BadServerResponse, outcome.response.url) : outcome.error;
+    if (error) {
         setEstimatedProgress(1);
         if (delegate_)
-            delegate_->webViewDidFailLoad(*this, outcome.error);
+            delegate_->webViewDidFailLoad(*this, error);
         return;
     }
     page.request.url = outcome.response.url; // it may have been redirected

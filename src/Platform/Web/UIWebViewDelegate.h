@@ -14,5 +14,6 @@ public:
     // Followed by one of the other two, unless another load starts first.
     virtual void webViewDidStartLoad(UIWebView &) {}
     virtual void webViewDidFinishLoad(UIWebView &) {}
+    // Also for a page that the server refuses, with an HTTP status of 400 or more.
     virtual void webViewDidFailLoad(UIWebView &, const Error &) {}
 };

@@ -1,10 +1,13 @@
 #include "Core/Localization/RZSettings.h"
+#include "Core/SystemSearch/SystemSearchProvider.h"
 #include "Core/Tracking/RKKPITimer.h"
 #include "Platform/Foundation/Allocator.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Host/DesktopOpener.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Host/InstanceLock.h"
 #include "Platform/Storage/AppFolders.h"
@@ -21,6 +24,7 @@
 #include <QDir>
 #include <QFontDatabase>
 #include <QGuiApplication>
+#include <QProcess>
 #include <QSocketNotifier>
 #include <QTimer>
 
@@ -70,6 +74,43 @@ static void quitOnTerminationSignals(QCoreApplication &application)
         sigaction(number, &action, nullptr);
 }
 
+namespace {
+
+// Keeps the window open while the user is asked about data that would be lost.
+class CloseFilter : public QObject
+{
+public:
+    explicit CloseFilter(ResvanaApplication &delegate) : delegate_(delegate) {}
+
+    bool eventFilter(QObject *, QEvent *event) override
+    {
+        if (event->type() != QEvent::Close || delegate_.mayQuit())
+            return false;
+        event->ignore();
+        return true;
+    }
+
+private:
+    ResvanaApplication &delegate_;
+};
+
+// Answers the desktop's search without a window, until it isn't used any more. The message bus starts it again.
+int answerSystemSearches(int argc, char **argv)
+{
+    const QCoreApplication application(argc, argv);
+    SystemSearchProvider provider([](const QUrl &link) {
+        if (!InstanceLock::sendToRunningInstance(AppFolders::root(), link.toString(QUrl::FullyEncoded)))
+            QProcess::startDetached("xdg-open", {link.toString(QUrl::FullyEncoded)});
+    });
+    QTimer idle;
+    QObject::connect(&idle, &QTimer::timeout, &application, &QCoreApplication::quit);
+    provider.requested = [&idle] { idle.start(std::chrono::minutes(1)); };
+    provider.requested();
+    return provider.registerOn(QDBusConnection::sessionBus()) ? QCoreApplication::exec() : 1;
+}
+
+} // namespace
+
 int main(int argc, char **argv)
 {
     forbidCoreFiles();
@@ -79,6 +120,8 @@ int main(int argc, char **argv)
         const QCoreApplication application(argc, argv);
         return InstanceLock::sendToRunningInstance(AppFolders::root(), application.arguments().last()) ? 0 : 1;
     }
+    if (argc == 2 && qstrcmp(argv[1], "--answer-searches") == 0)
+        return answerSystemSearches(argc, argv);
     tuneAllocator();
     // The default backend needs plugins for cameras that Qt doesn't install.
     if (!qEnvironmentVariableIsSet("QT_MEDIA_BACKEND"))
@@ -118,6 +161,7 @@ int main(int argc, char **argv)
     if (arguments.isSet("reset"))
         deleteApplicationData();
 
+    PluggedIn<URLOpener>::set(std::make_shared<DesktopOpener>());
     useServersNamedAtStart();
     Device::setTablet(arguments.isSet("tablet"));
     RZApplication resvana;
@@ -131,6 +175,8 @@ int main(int argc, char **argv)
         RZSettings::shared()->setLanguageCode(LanguageCode(arguments.value("language")));
     if (arguments.isSet("catalogue"))
         delegate->window()->setRootViewController(componentCatalogue(delegate->features().cataloguePages()));
+    CloseFilter closeFilter(*delegate);
+    host.installEventFilter(&closeFilter);
     host.show();
     // After the first screen, because loading its plugins takes a while.
     QTimer::singleShot(std::chrono::milliseconds(100), &application, &NetworkMonitor::watchDevice);

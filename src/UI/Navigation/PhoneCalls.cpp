@@ -5,6 +5,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/URLOpener.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 #include <QRegularExpression>
@@ -39,14 +40,15 @@ void callPhone(const QString &number, const std::function<void()> &called)
 {
     if (!hasPhoneCapability())
         return showNumberToCall(number);
-    UIApplication &application = UIApplication::shared();
     QUrl call;
     // "telprompt:" asks for confirmation before dialling.
-    call.setScheme(application.canOpenURL(QUrl("telprompt:")) ? "telprompt" : "tel");
+    call.setScheme(UIApplication::shared().canOpenURL(QUrl("telprompt:")) ? "telprompt" : "tel");
     call.setPath(dialled(number));
-    if (!application.openURL(call))
-        return showNumberToCall(number);
-    trackPredefinedGoal("called_property_from_app");
-    if (called)
-        called();
+    openURL(call, [number, called](bool isOpened) {
+        if (!isOpened)
+            return showNumberToCall(number);
+        trackPredefinedGoal("called_property_from_app");
+        if (called)
+            called();
+    });
 }

@@ -14,6 +14,8 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Storage/FakeSecretService.h"
+#include "Platform/Storage/PropertyList.h"
 
 namespace {
 
@@ -48,6 +50,16 @@ protected:
     static bool serverAccepts(const QString &token)
     {
         return Accounts(servers().world()).findByToken(token).has_value();
+    }
+    // A keyring that waits for the user to unlock it.
+    static std::shared_ptr<FakeSecretService> useLockedKeyring(const QByteArray &entry = {})
+    {
+        const auto keyring = std::make_shared<FakeSecretService>();
+        keyring->entry = entry;
+        keyring->isLocked = true;
+        keyring->answer = FakeSecretService::Answer::None;
+        SecretService::temporary() = keyring;
+        return keyring;
     }
     static QVariant failedLogoutRetries() { return AccountStorage::value("resilent_logout_try_count"); }
 
@@ -202,6 +214,28 @@ TEST_F(UserProfileServiceTests, ResumesStoredLogoutWhenNetworkReturns)
     NotificationCenter::post(kConnectionStatusNotification);
     EXPECT_TRUE(waitFor([] { return !AccountStorage::value("resilent_logout_last_date").isValid(); }));
     EXPECT_FALSE(serverAccepts(token));
+}
+
+TEST_F(UserProfileServiceTests, StoresTokenWhenKeyringIsUnlockedLate)
+{
+    const auto keyring = useLockedKeyring();
+    EXPECT_FALSE(signIn("plain@example.com"));
+    EXPECT_TRUE(AccountStorage::value("auth_token_is_stale").toBool());
+    keyring->answer = FakeSecretService::Answer::Unlock;
+    EXPECT_TRUE(waitFor([] { return !AccountStorage::value("auth_token_is_stale").toBool(); }));
+    EXPECT_EQ(AccountStorage().authToken(), service().authToken());
+}
+
+TEST_F(UserProfileServiceTests, RestoresSignInWhenKeyringIsUnlockedLate)
+{
+    const QString token = tokenFor(DemoAccount::Plain);
+    const QVariantMap secrets{{"com.resvana.account", QVariantMap{{"auth_token", token.toUtf8()}}}};
+    const auto keyring = useLockedKeyring(PropertyList::write(secrets));
+    AccountStorage().storeProfile({{"uid", DemoAccount::Plain}});
+    EXPECT_FALSE(service().isAuthenticated());
+    keyring->answer = FakeSecretService::Answer::Unlock;
+    EXPECT_TRUE(waitFor([] { return service().isAuthenticated(); }));
+    EXPECT_EQ(service().authToken(), token);
 }
 
 TEST_F(UserProfileServiceTests, MovesOlderTokenToKeychain)

@@ -5,9 +5,15 @@
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Errors/ResvanaError.h"
+#include "Core/SystemSearch/SystemSearchProvider.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Support/PrivateBus.h"
+
+#include <QDBusArgument>
+#include <QDBusMessage>
+#include <QDBusPendingCall>
 
 namespace {
 
@@ -73,4 +79,52 @@ TEST_F(SpotlightSearchTests, KeepsOneEntryForEachPropertyUntilRemoved)
     EXPECT_TRUE(found[0].link.toString().contains("hotel/7?numberOfGuests=2&checkin=2026-03-05&checkout=2026-03-06"));
     RZSpotlightSearchApi::removeAll();
     EXPECT_TRUE(find("").empty());
+}
+
+TEST_F(SpotlightSearchTests, AnswersDesktopSearchesAndOpensOnlyOwnLinks)
+{
+    PrivateBus bus;
+    if (!bus.isRunning())
+        GTEST_SKIP() << "dbus-daemon isn't installed";
+    QList<QUrl> opened;
+    SystemSearchProvider provider([&](const QUrl &link) { opened << link; });
+    ASSERT_TRUE(provider.registerOn(bus.connect("application")));
+    const QDBusConnection desktop = bus.connect("desktop");
+    const auto call = [&](const char *interface, const char *method, const QVariantList &arguments) {
+        QDBusMessage message = QDBusMessage::createMethodCall("com.resvana.SearchProvider",
+                                                              "/com/resvana/SearchProvider", interface, method);
+        message.setArguments(arguments);
+        const QDBusPendingCall answer = desktop.asyncCall(message);
+        EXPECT_TRUE(waitFor([&] { return answer.isFinished(); }));
+        EXPECT_FALSE(answer.isError()) << qPrintable(answer.error().message());
+        return answer.reply().arguments().value(0);
+    };
+    const char *const gnome = "org.gnome.Shell.SearchProvider2", *const kde = "org.kde.krunner1";
+
+    Hotel hotel;
+    hotel.hotel_id = 7;
+    hotel.name = "Casa Alba";
+    RZSpotlightSearchApi::indexHotel(hotel, {});
+    hotel.hotel_id = 8;
+    hotel.name = "Other";
+    RZSpotlightSearchApi::indexHotel(hotel, {});
+
+    const QStringList ids = call(gnome, "GetInitialResultSet", {QStringList{"casa", "al"}}).toStringList();
+    ASSERT_EQ(ids.size(), 1);
+    EXPECT_EQ(call(gnome, "GetSubsearchResultSet", {ids, QStringList{"nothing"}}).toStringList(), QStringList());
+    const auto metas = qdbus_cast<QList<QVariantMap>>(call(gnome, "GetResultMetas", {ids}));
+    ASSERT_EQ(metas.size(), 1);
+    EXPECT_EQ(metas[0]["name"], "Casa Alba");
+    const QVariant matches = call(kde, "Match", {"alba"});
+    EXPECT_EQ(matches.value<QDBusArgument>().currentSignature(), "a(sssida{sv})");
+    call(kde, "Actions", {});
+
+    call(gnome, "ActivateResult", {ids[0], QStringList{"casa"}, 0u});
+    call(kde, "Run", {ids[0], ""});
+    call(kde, "Run", {"file:///etc/passwd", ""});
+    call(gnome, "LaunchSearch", {QStringList{"são", "paulo"}, 0u});
+    EXPECT_EQ(opened, QList<QUrl>({QUrl(ids[0]), QUrl(ids[0]), QUrl("resvana://search?text=s%C3%A3o%20paulo")}));
+
+    RZSpotlightSearchApi::removeAll();
+    EXPECT_EQ(call(gnome, "GetInitialResultSet", {QStringList{"casa"}}).toStringList(), QStringList());
 }

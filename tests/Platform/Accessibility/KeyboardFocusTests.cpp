@@ -54,7 +54,39 @@ public:
     }
 };
 
+class Expiry : public Object, public UIPickerViewDataSource, public UIPickerViewDelegate
+{
+public:
+    int numberOfComponentsInPickerView(UIPickerView &) override { return 2; }
+    int pickerViewNumberOfRowsInComponent(UIPickerView &, int) override { return 12; }
+    QString pickerViewTitleForRow(UIPickerView &, int row, int) override { return QString::number(row); }
+};
+
 } // namespace
+
+TEST_F(KeyboardFocusTests, ReachesEveryWheelOfPickerInPlaceOfKeyboard)
+{
+    const auto expiry = std::make_shared<Expiry>();
+    const auto picker = std::make_shared<UIPickerView>();
+    picker->setDataSource(expiry);
+    picker->setDelegate(expiry);
+    const auto field = std::make_shared<UITextField>(QRectF(10, 30, 200, 30));
+    field->setInputView(picker);
+    driver.open(field);
+    const auto picked = [&] { return std::pair(picker->selectedRowInComponent(0), picker->selectedRowInComponent(1)); };
+    driver.press(Qt::Key_Tab);
+    driver.settle();
+    driver.press(Qt::Key_Down);
+    EXPECT_EQ(picked(), std::pair(1, 0));
+    driver.press(Qt::Key_Right);
+    driver.press(Qt::Key_Down);
+    driver.press(Qt::Key_Down);
+    EXPECT_EQ(picked(), std::pair(1, 2));
+    driver.press(Qt::Key_Left);
+    driver.press(Qt::Key_Down);
+    EXPECT_EQ(picked(), std::pair(2, 2));
+    EXPECT_TRUE(field->isFirstResponder());
+}
 
 TEST_F(KeyboardFocusTests, TabFollowsReadingOrderAndReturnPresses)
 {

@@ -42,4 +42,15 @@ TEST(DesktopSettingsTests, ReadsTextScalingAndReducedMotion)
     const DesktopSettings settings(bus.connect("application"));
     EXPECT_TRUE(waitFor([] { return preferredContentSizeCategory() == UIContentSizeCategory::ExtraExtraLarge; }));
     EXPECT_TRUE(waitFor([] { return reducesMotion(); }));
+
+    const auto change = [&](const char *key, const QVariant &value) {
+        QDBusMessage signal = QDBusMessage::createSignal("/org/freedesktop/portal/desktop",
+                                                         "org.freedesktop.portal.Settings", "SettingChanged");
+        signal << "org.gnome.desktop.interface" << key << QVariant::fromValue(QDBusVariant(value));
+        desktopSide.send(signal);
+    };
+    change("text-scaling-factor", 1.0);
+    change("enable-animations", true);
+    EXPECT_TRUE(waitFor([] { return preferredContentSizeCategory() == UIContentSizeCategory::Large; }));
+    EXPECT_TRUE(waitFor([] { return !reducesMotion(); }));
 }

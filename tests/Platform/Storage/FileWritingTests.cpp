@@ -1,5 +1,7 @@
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Platform/Storage/UnwrittenData.h"
 #include "Support/FullDisk.h"
 
 #include <gtest/gtest.h>
@@ -59,6 +61,19 @@ TEST(FileWritingTests, FullDiskKeepsOldContent)
             EXPECT_EQ(replaceFile(path, QByteArray(size, 'x')).code(), int(FileError::CannotWrite));
     }
     EXPECT_EQ(readFile(path), "old");
+}
+
+TEST(FileWritingTests, ReportsFolderThatCannotBeCreated)
+{
+    int reports = 0;
+    const Subscription reported =
+        NotificationCenter::observe(DataNotWrittenNotification, [&](const auto &) { ++reports; });
+    const QTemporaryDir folder;
+    EXPECT_TRUE(replaceFile(folder.filePath("deleted/file"), "x"));
+    EXPECT_EQ(reports, 0);
+    ASSERT_FALSE(replaceFile(folder.filePath("plain"), "x"));
+    EXPECT_TRUE(replaceFile(folder.filePath("plain/below/file"), "x"));
+    EXPECT_EQ(reports, 1);
 }
 
 TEST(FileWritingTests, CreatesOwnerOnlyFoldersUnderRoot)

@@ -1,7 +1,9 @@
 #include "Platform/Storage/Keychain.h"
 
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/FakeSecretService.h"
 #include "Platform/Storage/PropertyList.h"
-#include "Platform/Storage/SecretService.h"
+#include "Support/WaitFor.h"
 
 #include <gtest/gtest.h>
 
@@ -43,25 +45,6 @@ TEST(KeychainTests, AFailedChangeIsReported)
 
 namespace {
 
-class FakeSecretService : public SecretService
-{
-public:
-    Status read(QByteArray &data) override
-    {
-        data = status == Status::Success ? entry : QByteArray();
-        return status;
-    }
-    Status write(const QByteArray &data) override
-    {
-        if (status == Status::Success)
-            entry = data;
-        return status;
-    }
-
-    std::atomic<Status> status = Status::Success;
-    QByteArray entry;
-};
-
 class KeychainServiceTests : public testing::Test
 {
 protected:
@@ -75,7 +58,7 @@ protected:
 TEST_F(KeychainServiceTests, ReturnsErrorsWhileServiceIsLocked)
 {
     ASSERT_FALSE(Keychain(file, service).set("device", "id", "real"));
-    service->status = SecretService::Status::Refused;
+    service->isLocked = true;
     const Keychain keychain(file, service);
     Error error;
     EXPECT_EQ(keychain.value("device", "id", &error), std::nullopt);
@@ -84,7 +67,7 @@ TEST_F(KeychainServiceTests, ReturnsErrorsWhileServiceIsLocked)
     EXPECT_TRUE(keychain.remove("device", "id"));
     EXPECT_FALSE(QFile::exists(file));
 
-    service->status = SecretService::Status::Success;
+    service->isLocked = false;
     EXPECT_EQ(keychain.value("device", "id"), "real");
 }
 
@@ -92,7 +75,7 @@ TEST_F(KeychainServiceTests, KeepsSecretWhenRemovalIsRefused)
 {
     const Keychain keychain(file, service);
     ASSERT_FALSE(keychain.set("account", "token", "secret"));
-    service->status = SecretService::Status::Refused;
+    service->isLocked = true;
     EXPECT_TRUE(keychain.remove("account", "token"));
     EXPECT_TRUE(keychain.remove("account", "token"));
     EXPECT_EQ(keychain.value("account", "token"), "secret");
@@ -101,12 +84,51 @@ TEST_F(KeychainServiceTests, KeepsSecretWhenRemovalIsRefused)
 
 TEST_F(KeychainServiceTests, UsesFileUntilThereIsAService)
 {
-    service->status = SecretService::Status::NoService;
+    service->isInstalled = false;
     ASSERT_FALSE(Keychain(file, service).set("account", "token", "secret"));
     EXPECT_TRUE(QFile::exists(file));
 
-    service->status = SecretService::Status::Success;
+    service->isInstalled = true;
     EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");
     EXPECT_FALSE(QFile::exists(file));
     EXPECT_EQ(Keychain(file, service).value("account", "token"), "secret");
+}
+
+TEST_F(KeychainServiceTests, AsksOnceUntilToldToAskAgain)
+{
+    int answers = 0;
+    const Subscription answered =
+        NotificationCenter::observe(KeychainAnsweredNotification, [&](const auto &) { ++answers; });
+    service->isLocked = true;
+    const Keychain keychain(file, service);
+    for (int i = 0; i < 3; ++i)
+        EXPECT_TRUE(keychain.set("account", "token", "secret").is(Keychain::errorDomain, Keychain::Refused));
+    EXPECT_EQ(service->questions, 1);
+
+    keychain.askAgain();
+    EXPECT_TRUE(waitFor([&] { return answers == 1; }));
+    EXPECT_EQ(service->questions, 2);
+    EXPECT_TRUE(keychain.set("account", "token", "secret"));
+
+    service->answer = FakeSecretService::Answer::Unlock;
+    keychain.askAgain();
+    EXPECT_TRUE(waitFor([&] { return answers == 2; }));
+    EXPECT_EQ(keychain.set("account", "token", "secret"), Error());
+}
+
+TEST_F(KeychainServiceTests, CarriesOutChangeWhenUserUnlocksLate)
+{
+    bool isAnswered = false;
+    const Subscription answered =
+        NotificationCenter::observe(KeychainAnsweredNotification, [&](const auto &) { isAnswered = true; });
+    service->isLocked = true;
+    service->answer = FakeSecretService::Answer::None;
+    const Keychain keychain(file, service);
+    EXPECT_TRUE(keychain.set("account", "token", "secret").is(Keychain::errorDomain, Keychain::TimedOut));
+    processEventsFor(10);
+    EXPECT_FALSE(isAnswered);
+    service->answer = FakeSecretService::Answer::Unlock;
+    EXPECT_TRUE(waitFor([&] { return isAnswered; }));
+    EXPECT_EQ(keychain.value("account", "token"), "secret");
+    EXPECT_EQ(service->questions, 1);
 }

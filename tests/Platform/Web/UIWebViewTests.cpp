@@ -34,13 +34,14 @@ protected:
         } else if (request.path == "/plain")
             connection.write(answer(200, "Content-Type: text/plain\r\n", QByteArray("word ").repeated(1000)));
         else if (request.path == "/bar")
-            connection.write(answer(200, html,
-                                    "<title>Bar</title><a href='#end'>Down</a> <a href='gone'>Gone</a>" + text()
-                                        + "<a name='end'>End</a>"));
+            connection.write(
+                answer(200, html, "<title>Bar</title><a href='#end'>Down</a>" + text() + "<a name='end'>End</a>"));
         else if (request.path == "/send") {
             submitted << request.method + ' ' + request.body;
             connection.write(answer(200, html, "<title>Thanks</title>"));
-        } else
+        } else if (request.path == "/refused")
+            connection.write(answer(503, html, "<title>Refused</title>"));
+        else
             connection.disconnectFromHost();
     }
 
@@ -115,9 +116,12 @@ TEST_F(UIWebViewTests, HistoryContainsOnlyDisplayedPages)
     EXPECT_TRUE(view->canGoBack());
     driver.tap("Down");
     EXPECT_GT(view->scrollView()->contentOffset().y(), 480);
-    driver.tap("Gone");
-    waitForEvent("fails");
-    EXPECT_EQ(view->title(), "Bar");
+    for (const char *page : {"/gone", "/refused"}) {
+        events.clear();
+        view->loadRequest({.url = server.url(page)});
+        waitForEvent("fails");
+        EXPECT_EQ(view->title(), "Bar");
+    }
     view->goBack();
     waitForEvent(QString::fromUtf8("Hôtel"));
     EXPECT_FALSE(view->canGoBack());

@@ -159,6 +159,7 @@ QVariantMap StandInServers::description() const
             {"pushUrl", pushes_->address()},
             {"storeUrl", web + "/store/"},
             {"certificateAuthority", authority_.certificatePath()},
+            {"certificate", QString(certificate_.localCertificate().toDer().toBase64())},
             {"clientIdentifier", options_.clientIdentifier},
             {"clientSecret", options_.clientSecret},
             {"apiUserKey", "key_" + options_.clientIdentifier},

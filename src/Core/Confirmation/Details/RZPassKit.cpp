@@ -1,14 +1,14 @@
 #include "Core/Confirmation/Details/RZPassKit.h"
 
 #include "Core/Confirmation/Details/RZKWalletPassRequestConfig.h"
+#include "Core/Confirmation/Details/WalletPass.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Responses/RZJSONDictionary.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Documents/PersonalApps.h"
-
-#include <QJsonDocument>
 
 bool RZPassKit::canUseWalletOrPassbook()
 {
@@ -37,10 +37,11 @@ RequestHandle RZPassKit::downloadPass(const RZCompletedResvana &resvana,
     request.bn = resvana.resvana_id;
     request.pincode = resvana.resvana_pincode;
     return backend().send<RZJSONDictionary>(
-        request, [completion = std::move(completion)](const auto &response, const Error &error) {
-            const QVariantMap pass = dictionaryForKey(orEmpty(response).dictionary, "pass");
-            if (pass.isEmpty())
-                return completion({}, error ? error : Error("WalletPass", 1));
-            completion(QJsonDocument::fromVariant(pass).toJson(), {});
+        request,
+        [completion = std::move(completion), place = orEmpty(resvana.hotel).location](const auto &response,
+                                                                                      const Error &error) {
+            const QVariantMap values = dictionaryForKey(orEmpty(response).dictionary, "pass");
+            const QByteArray pass = values.isEmpty() ? QByteArray() : walletPass(values, place);
+            completion(pass, pass.isEmpty() && !error ? Error("WalletPass", 1) : error);
         });
 }

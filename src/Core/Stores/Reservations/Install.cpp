@@ -3,6 +3,7 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Lifecycle.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/Keychain.h"
 
 void installCoreResvanaCloud(Lifecycle &app)
 {
@@ -11,6 +12,9 @@ void installCoreResvanaCloud(Lifecycle &app)
         ReservedHotels::plugIn(ResvanaCloudQueryingHelper::sharedHelper());
         app.keep(NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [](const Notification &) {
             HotelResults::instance().setBookedHotelIDs(ResvanaCloudQueryingHelper::sharedHelper()->bookedHotelIDs());
+        }));
+        app.keep(NotificationCenter::observe(KeychainAnsweredNotification, [](const Notification &) {
+            AggregateResvanaCloud::instance()->refreshResvanas();
         }));
     });
     app.on(LaunchPhase::Refresh, [] { AggregateResvanaCloud::instance()->refreshResvanas(); });

@@ -2,11 +2,14 @@
 
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Support/TypedValues.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/Keychain.h"
 
 struct ResvanasPersistence::Storage
 {
     EncryptedDictionary dictionary;
     std::vector<Change> unsaved;
+    Subscription keychainAnswers;
 
     bool saveChanges()
     {
@@ -24,8 +27,15 @@ struct ResvanasPersistence::Storage
 };
 
 ResvanasPersistence::ResvanasPersistence(const QString &keyName)
-    : storage_(std::make_shared<Storage>(Storage{{ResvanaCloudsDomain, keyName}, {}}))
+    : storage_(std::make_shared<Storage>(Storage{{ResvanaCloudsDomain, keyName}, {}, {}}))
 {
+    const auto retry = [queue = backgroundQueue_, storage = std::weak_ptr(storage_)](const Notification &) {
+        queue.async([storage] {
+            if (const auto present = storage.lock())
+                present->saveChanges();
+        });
+    };
+    storage_->keychainAnswers = NotificationCenter::observe(KeychainAnsweredNotification, retry);
 }
 
 void ResvanasPersistence::getPersistedResvanas(std::function<void(const QVariantMap &, const Error &)> completion) const

@@ -1,8 +1,11 @@
 #include "Core/Support/Storage/EncryptedDictionary.h"
 
 #include "Core/Support/Storage/KeyValueStorage.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Storage/Keychain.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/StorageCipher.h"
+#include "Platform/Storage/UnwrittenData.h"
 
 // The stored value is a list of encrypted dictionaries, oldest first. It has more than one only if the key has changed.
 struct EncryptedDictionary::Contents
@@ -57,10 +60,11 @@ QVariantMap EncryptedDictionary::read(Error *error) const
 Error EncryptedDictionary::modify(const std::function<void(QVariantMap &)> &change) const
 {
     Contents contents = load();
-    if (contents.error)
-        return contents.error;
     change(contents.values);
-    return save(contents);
+    const Error error = contents.error ? contents.error : save(contents);
+    if (error.is(Keychain::errorDomain, Keychain::Refused))
+        NotificationCenter::post(DataLockedNotification);
+    return error;
 }
 
 void EncryptedDictionary::removeAll() const

@@ -1,7 +1,9 @@
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/TextInput/Pickers/PickerWheel.h"
+#include "Platform/Views/FocusNavigation.h"
 
 #include <QKeyEvent>
 
@@ -151,9 +153,16 @@ bool UIPickerView::keyPressed(const QKeyEvent &event)
 {
     if (event.key() != Qt::Key_Left && event.key() != Qt::Key_Right)
         return UIView::keyPressed(event);
-    const auto focused = int(std::ranges::find_if(wheels_, &UIResponder::isFirstResponder) - wheels_.begin());
+    FocusNavigation &focus = PluggedIn<FocusNavigation>::get();
+    // Without a focused control, the first responder receives the keys.
+    const UIView *const chosen = focus.focusedView();
+    const auto isFocused = [&](const auto &wheel) {
+        return chosen ? wheel.get() == chosen : wheel->isFirstResponder();
+    };
+    const auto focused = int(std::ranges::find_if(wheels_, isFocused) - wheels_.begin());
     const bool goesOn = (event.key() == Qt::Key_Right) != isRightToLeft();
-    if (PickerWheel *const neighbour = wheel(goesOn ? focused + 1 : focused - 1))
+    PickerWheel *const neighbour = wheel(goesOn ? focused + 1 : focused - 1);
+    if (neighbour && !focus.chooseWheel(*neighbour))
         neighbour->becomeFirstResponder();
     return true;
 }

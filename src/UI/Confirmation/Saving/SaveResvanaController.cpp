@@ -19,6 +19,7 @@
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIView.h"
+#include "Platform/Views/URLOpener.h"
 #include "UI/Presentation/Alerts/ActionSheetButtons.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -49,17 +50,23 @@ QString savedAsText(const UserFiles::Saved &file)
     return translatedStringForTag("share_saved_as", QDir::toNativeSeparators(file.path));
 }
 
-bool handToDesktop(const UserFiles::Saved &file)
+// `opened` runs only if an application takes the file. Otherwise the user is told where it is.
+void handToDesktop(const UserFiles::Saved &file, const std::function<void()> &opened = {})
 {
-    return UIApplication::shared().openURL(QUrl::fromLocalFile(file.path));
+    openURL(QUrl::fromLocalFile(file.path), [file, opened](bool isOpened) {
+        if (!isOpened)
+            showMessage(savedAsText(file));
+        else if (opened)
+            opened();
+    });
 }
 
 void openOrShowPath(const UserFiles::Saved &file)
 {
     if (file.error)
         showMessage(translatedStringForTag("save_message_fail"));
-    else if (!handToDesktop(file))
-        showMessage(savedAsText(file));
+    else
+        handToDesktop(file);
 }
 
 QString textForDevice(TranslationTag phone, TranslationTag tablet)
@@ -74,12 +81,12 @@ void reportCalendarFile(const UserFiles::Saved &file, const std::function<void()
                            translatedStringForTag("add_to_cal_error_title"));
     }
     // Without an application that opens it, the file is in no calendar.
-    if (!handToDesktop(file))
-        return showMessage(savedAsText(file));
-    if (saved)
-        saved();
-    showMessage(textForDevice("add_to_cal_confirm_message"_tag, "add_to_cal_confirm_message_ipad"_tag),
-                translatedStringForTag("add_to_cal_confirm_title"));
+    handToDesktop(file, [saved] {
+        if (saved)
+            saved();
+        showMessage(textForDevice("add_to_cal_confirm_message"_tag, "add_to_cal_confirm_message_ipad"_tag),
+                    translatedStringForTag("add_to_cal_confirm_title"));
+    });
 }
 
 void reportPhotoFailure(const QString &source, bool isAccessDenied)
@@ -108,7 +115,7 @@ void SaveResvanaController::saveResvanaToPassBook(const RZCompletedResvana &resv
             if (error)
                 return showError(error);
             saveFile(
-                UserFiles::Folder::Documents, name, "pass.json", [pass] { return pass; }, openOrShowPath);
+                UserFiles::Folder::Documents, name, "pkpass", [pass] { return pass; }, openOrShowPath);
         });
 }
 

@@ -1,7 +1,7 @@
 #include "UI/Presentation/Web/MailComposer.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Views/UIApplication.h"
+#include "Platform/Views/URLOpener.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 #include <QRegularExpression>
@@ -30,16 +30,21 @@ QUrl mailDraft(const QUrl &link)
     return draft;
 }
 
-void showMailComposer(const QUrl &link)
+static void showMissingMailApplication(const QString &recipients)
 {
-    const QUrl draft = mailDraft(link);
-    if (UIApplication::shared().openURL(draft))
-        return;
     const QString message = translatedStringForTag("no_mail_message"), title = translatedStringForTag("no_mail_title");
-    const QString recipients = draft.path();
     if (recipients.isEmpty())
         showMessage(message, title);
     else
         showMessageOfferingCopy(message + "\n\n" + recipients, title, translatedStringForTag("copy_email_address"),
                                 recipients);
+}
+
+void showMailComposer(const QUrl &link)
+{
+    const QUrl draft = mailDraft(link);
+    openURL(draft, [recipients = draft.path()](bool isOpened) {
+        if (!isOpened)
+            showMissingMailApplication(recipients);
+    });
 }

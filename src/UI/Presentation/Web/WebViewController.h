@@ -27,7 +27,8 @@ public:
 
     const QUrl &originalURL() const { return loadURL_; }
     UIWebView &webView();
-    void reloadURL();
+    // Loads the first page, also when the user tries again after a failure.
+    virtual void reloadURL();
 
     // Receives load callbacks and can veto a request first.
     void setDelegate(Weak<UIWebViewDelegate> delegate) { delegate_ = std::move(delegate); }

@@ -50,18 +50,13 @@ void AboutViewController::viewDidLoad()
     WebViewController::viewDidLoad();
     if (!Bundle::main()->buildNumber().isEmpty())
         view()->addSubview(buildView_ = makeBuildView());
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { updateLocalisation(); });
-    updateLocalisation();
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { reloadURL(); });
 }
 
-void AboutViewController::updateLocalisation()
+// The page's address depends on the language.
+void AboutViewController::reloadURL()
 {
     setTitle(translatedStringForTag("about"));
-    loadContent();
-}
-
-void AboutViewController::loadContent()
-{
     didLoad_ = false;
     navigationItem(*this).setRightBarButtonItem(nullptr); // makes room for the activity indicator
     webView().loadRequest({.url = ServerURLFunctions::aboutPageURL()});
@@ -74,7 +69,7 @@ void AboutViewController::viewWillAppear(bool animated)
     GoogleAnalyticsHelper::trackScreen("About Page");
     EventLog::skrell("open_about_page");
     if (!didLoad_ && !webView().isLoading())
-        loadContent();
+        reloadURL();
 }
 
 void AboutViewController::viewDidLayoutSubviews()

@@ -8,6 +8,7 @@ class AboutViewController : public WebViewController
 public:
     AboutViewController();
 
+    void reloadURL() override;
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidLayoutSubviews() override;
@@ -16,8 +17,6 @@ public:
     void webViewDidFailLoad(UIWebView &view, const Error &error) override;
 
 private:
-    void updateLocalisation();
-    void loadContent();
     void showBarItems();
 
     std::shared_ptr<UIView> buildView_;

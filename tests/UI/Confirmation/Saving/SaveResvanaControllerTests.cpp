@@ -4,16 +4,20 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Archives/ZipArchive.h"
 #include "Platform/Documents/PersonalApps.h"
+#include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/UserFiles.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 #include "UI/Confirmation/Saving/ResvanaSharing.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
 
+#include <QCryptographicHash>
 #include <QDir>
 #include <QJsonDocument>
 #include <QProcess>
+#include <QTemporaryDir>
 #include <libical/ical.h>
 
 class SaveResvanaControllerTests : public StoredReservation
@@ -119,12 +123,27 @@ TEST_F(SaveResvanaControllerTests, WritesPdfThatAnotherProgramReads)
         EXPECT_TRUE(text.contains(expected)) << qPrintable(expected) << " in " << qPrintable(text);
 }
 
-TEST_F(SaveResvanaControllerTests, DownloadsWalletPassAndShowsPathWithoutHandler)
+TEST_F(SaveResvanaControllerTests, SavesWalletPassAndShowsPathWithoutHandler)
 {
     desktop.hasHandler = false;
     saver->saveResvanaToPassBook(*stored());
-    EXPECT_EQ(QJsonDocument::fromJson(waitForOpenedFile())["id"].toString(), number);
-    dismissAlert(desktop.opened.toLocalFile());
+    waitForOpenedFile();
+    const QString path = desktop.opened.toLocalFile();
+    EXPECT_TRUE(path.endsWith(".pkpass"));
+    dismissAlert(path);
+
+    const QTemporaryDir folder;
+    ASSERT_EQ(unzipFile(path, folder.path(), {.totalSize = 1 << 20}), Error());
+    const auto contentOf = [&](const QString &name) { return readFile(folder.filePath(name)); };
+    const auto json = [&](const QString &name) { return QJsonDocument::fromJson(contentOf(name)).toVariant().toMap(); };
+    const QVariantMap pass = json("pass.json"), checksums = json("manifest.json");
+    EXPECT_EQ(pass["formatVersion"], 1);
+    EXPECT_EQ(pass["serialNumber"], number);
+    EXPECT_TRUE(pass["generic"].toMap().contains("primaryFields"));
+    EXPECT_TRUE(checksums.contains("pass.json") && checksums.contains("icon.png"));
+    for (const auto &[name, checksum] : checksums.asKeyValueRange())
+        EXPECT_EQ(QCryptographicHash::hash(contentOf(name), QCryptographicHash::Sha1).toHex(), checksum.toByteArray());
+    EXPECT_EQ(QImage::fromData(contentOf("icon@2x.png")).size(), QSize(58, 58));
 }
 
 TEST_F(SaveResvanaControllerTests, ShowsErrorAndWritesNoPassForWrongPin)

@@ -150,3 +150,15 @@ TEST_F(SettingsScreensTests, AboutPageFollowsLanguageAndLoadsAgainAfterFailure)
     EXPECT_TRUE(driver.sees(heading("Über uns")));
     EXPECT_FALSE(driver.sees(button("Zurück")));
 }
+
+TEST_F(SettingsScreensTests, AboutPageOffersToTryAgainWhenServerRefuses)
+{
+    injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "*general*"}});
+    driver.open(std::make_shared<UINavigationController>(std::make_shared<AboutViewController>()));
+    driver.waitFor(button("Try again"));
+    EXPECT_FALSE(driver.sees(button("Back")));
+    servers().faults().clear();
+    driver.settle();
+    driver.tap(button("Try again"));
+    driver.waitFor("About Resvana");
+}

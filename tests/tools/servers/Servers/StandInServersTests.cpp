@@ -86,6 +86,18 @@ TEST_F(StandInServersTests, ReportsUnknownMethod)
     EXPECT_EQ(get(servers_.description()["xmlUrl"].toString() + "/other").status, 404);
 }
 
+TEST_F(StandInServersTests, ServesPagesThatSharedLinksName)
+{
+    const QVariantMap property = search(cityId("lisbon"))["result"].toList().value(0).toMap();
+    const QString web = servers_.description()["webUrl"].toString(), id = property["hotel_id"].toString();
+    const Response page = get(web + "hotel/pt/" + id + ".de.html?label=share&share_source=1");
+    EXPECT_EQ(page.status, 200);
+    EXPECT_TRUE(page.body.contains("resvana://hotel/" + id.toLatin1()));
+    EXPECT_TRUE(page.body.contains("In der App"));
+    EXPECT_EQ(get(web + "hotel/pt/1.html").status, 404);
+    EXPECT_EQ(get(web + "apps.html").status, 200);
+}
+
 TEST_F(StandInServersTests, IsTrustedOnlyThroughItsAuthority)
 {
     EXPECT_EQ(call("mobile.getCurrencies").error, QNetworkReply::NoError);

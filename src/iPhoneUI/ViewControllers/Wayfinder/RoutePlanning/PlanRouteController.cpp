@@ -10,6 +10,7 @@
 #include "Core/Wayfinding/Tracking/WayfinderTracking.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/UIApplication.h"
+#include "Platform/Views/URLOpener.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RKActionSheet.h"
@@ -37,28 +38,31 @@ QUrl googleMapsLink(const QString &query)
     return QUrl("comgooglemaps://?" + query);
 }
 
-std::optional<MapsApplication> openIn(MapsApplication application, const MapLinks &links)
+void openIn(MapsApplication application, const MapLinks &links, const PlanRouteController::Completion &completion)
 {
     const bool isApple = application == MapsApplication::Apple;
     const QString name = isApple ? "apple" : "google";
-    const bool isOpened = UIApplication::shared().openURL(isApple ? links.apple : links.google);
     EventLog::skrell("map_chooser_selection",
                      {{"selected_map", name},
                       {"resulted_map", name},
                       {"has_google_maps", PlanRouteController::isGoogleMapsInstalled()}});
-    if (!isOpened)
-        showMessageOfferingCopy(translatedStringForTag("no_browser_message", links.postalAddress),
-                                translatedStringForTag("no_browser_title"),
-                                translatedStringForTag("copy_street_address"), links.postalAddress);
-    return isOpened ? std::optional(application) : std::nullopt;
+    openURL(isApple ? links.apple : links.google, [=, address = links.postalAddress](bool isOpened) {
+        if (!isOpened)
+            showMessageOfferingCopy(translatedStringForTag("no_browser_message", address),
+                                    translatedStringForTag("no_browser_title"),
+                                    translatedStringForTag("copy_street_address"), address);
+        if (completion)
+            completion(isOpened ? std::optional(application) : std::nullopt);
+    });
 }
 
 void chooseApplication(const MapLinks &links, const PlanRouteController::Completion &completion)
 {
     const auto open = [links, completion](std::optional<MapsApplication> chosen) {
-        const auto opened = chosen ? openIn(*chosen, links) : std::nullopt;
-        if (completion)
-            completion(opened);
+        if (chosen)
+            openIn(*chosen, links, completion);
+        else if (completion)
+            completion({});
     };
     const auto screen = currentlyVisibleViewController();
     if (!PlanRouteController::isGoogleMapsInstalled() || !screen)

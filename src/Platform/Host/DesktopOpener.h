@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Platform/Views/URLOpener.h"
+
+#include <QUrl>
+
+#include <map>
+#include <memory>
+
+class QProcess;
+
+// Opens URLs with the desktop's xdg-open, whose exit code tells whether it has found an application. Main thread only.
+class DesktopOpener : public URLOpener
+{
+public:
+    explicit DesktopOpener(const QString &program = QStringLiteral("xdg-open")) : program_(program) {}
+
+    bool open(const QUrl &url) override;
+    void whenOpened(const QUrl &url, std::function<void(bool isOpened)> completion) override;
+
+private:
+    const QString program_;
+    std::map<QUrl, QProcess *> running_;
+    QObject context_; // ends the connections that use this object
+};
