@@ -9,7 +9,6 @@
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/CutOffTexts.h"
-#include "servers/Servers/Variants.h"
 
 #include <QCommandLineParser>
 #include <QElapsedTimer>
@@ -62,17 +61,12 @@ bool isWaiting(UIView &view)
 
 } // namespace
 
-ScreenTour::ScreenTour() : sheet_(options().columns)
+ScreenTour::ScreenTour() : variants_(servers().world()), sheet_(options().columns)
 {
     Device::setTablet(options().isTablet);
     driver.closeWindow();
     driver.openWindow(options().screen);
     setPreferredContentSizeCategory(options().textSize);
-
-    auto &experiments = servers().world().experiments;
-    EXPECT_EQ(parseVariants(chosenVariants(), experiments), "");
-    for (const auto &[tag, variant] : experiments.asKeyValueRange())
-        variants_.emplace_back(tag, variant);
 }
 
 ScreenTour::~ScreenTour()

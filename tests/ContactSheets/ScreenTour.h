@@ -4,8 +4,8 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslationTag.h"
-#include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
+#include "Journeys/VariantsOfRun.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Router.h"
 
@@ -54,6 +54,6 @@ protected:
     reservation(const std::function<bool(const RZCompletedResvana &)> &isWanted) const;
 
 private:
-    std::list<ExperimentVariant> variants_;
+    const VariantsOfRun variants_;
     ContactSheet sheet_;
 };

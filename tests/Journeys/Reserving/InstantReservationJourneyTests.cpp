@@ -37,13 +37,6 @@ protected:
         waitForForm();
     }
 
-    void reserveInstantly()
-    {
-        scrollTo(field("Security code")).type(QString(3, '7'));
-        driver.tap(button("Done"));
-        driver.tap(button("Reserve now"));
-    }
-
     const ExperimentVariant instant{"lumaro_book_instantly_v2_iphone", 1};
     const QString member = "member@example.com";
 };

@@ -130,6 +130,14 @@ protected:
 
     void confirm() { driver.tap(driver.sees(button("Confirm")) ? button("Confirm") : button("Reserve now")); }
 
+    // With a stored card, on the screen that replaces the form for some members.
+    void reserveInstantly()
+    {
+        scrollTo(field("Security code")).type(QString(3, '7'));
+        driver.tap(button("Done"));
+        driver.tap(button("Reserve now"));
+    }
+
     // Those that this test has made. Without an address, those that belong to no account.
     static QVariantList reservationsOnServer(const QString &email = {})
     {

@@ -1,4 +1,6 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Views/UIViewController.h"
@@ -16,6 +18,17 @@ protected:
         const AtlasPlace &place = *servers().world().atlas().matching("lisbon", 1).at(0);
         return std::make_shared<City>(place.id, place.name, CountryCode(place.countryCode),
                                       CLLocationCoordinate2D{place.latitude, place.longitude});
+    }
+
+    // Goes back from a deal's property.
+    void expectDealWithPriceOfProperty()
+    {
+        const auto hotel = [] { return Resvana::currentResvana()->hotel(); };
+        driver.waitUntil([&] { return hotel() && minPriceAmount(*hotel()) > 0; });
+        const QString price = formatPriceConverted(hotel()->currencyCode, minPriceAmount(*hotel()));
+        driver.swipeBack();
+        driver.settle();
+        EXPECT_TRUE(driver.sees(price)) << qPrintable(price);
     }
 };
 
@@ -36,6 +49,7 @@ TEST_F(SecretDealsJourneyTests, ShowsDealsAfterSignIn)
     driver.tap("2 nights");
     driver.waitFor("rooms");
     screenshot("deals, property");
+    expectDealWithPriceOfProperty();
 }
 
 TEST_F(SecretDealsJourneyTests, TabletShowsPageOfDeals)
@@ -62,8 +76,7 @@ TEST_F(SecretDealsJourneyTests, ReturnsFromPropertyToPageOfDeals)
     driver.tap(QAccessible::Link);
     driver.waitFor(button("Select rooms"));
     driver.settle();
-    driver.swipeBack();
-    driver.settle();
+    expectDealWithPriceOfProperty();
     EXPECT_TRUE(driver.sees("Tonight's secret deals"));
     EXPECT_EQ(Resvana::currentResvana()->checkin(), searched);
 }

@@ -136,7 +136,7 @@ WorldProperty WorldCity::makeProperty(quint64 seed) const
 double WorldCity::priceTag(double euros) const
 {
     // Whole units of about a euro: 1, 5, 100, 10,000.
-    const double magnitude = std::pow(10, std::floor(std::log10(market_.perEuro)));
+    const double magnitude = std::max(1.0, std::pow(10, std::floor(std::log10(market_.perEuro))));
     const double step = magnitude * (market_.perEuro >= 5 * magnitude ? 5 : 1);
     return std::max(1.0, std::round(euros * market_.perEuro / step)) * step;
 }

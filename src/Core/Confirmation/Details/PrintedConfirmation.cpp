@@ -9,6 +9,7 @@
 #include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
@@ -20,9 +21,9 @@ class PrintedPage
 public:
     void addBanner(const QString &brand, const QString &title)
     {
-        html_ += QString("<table width='100%' cellpadding=12 bgcolor=#003580><tr><td class=brand>%1</td>"
-                         "<td class=title align=right valign=middle>%2</td></tr></table>")
-                     .arg(escaped(brand), escaped(title));
+        const char *const end = RZSettings::shared()->isRTL() ? "left" : "right";
+        addTable("width='100%' cellpadding=12 bgcolor=#003580", QString("<td class=brand>%1</td>").arg(escaped(brand)),
+                 QString("<td class=title align=%1 valign=middle>%2</td>").arg(end, escaped(title)));
     }
 
     void addHeading(const QString &text) { html_ += "<p class=heading>" + escaped(text) + "</p>"; }
@@ -37,9 +38,9 @@ public:
     {
         if (value.trimmed().isEmpty())
             return;
-        html_ += QString("<table width='100%' cellspacing=0 cellpadding=3><tr><td width='32%' class=caption>%1</td>"
-                         "<td width='68%'>%2</td></tr></table>")
-                     .arg(escaped(caption), escaped(value));
+        addTable("width='100%' cellspacing=0 cellpadding=3",
+                 QString("<td width='32%' class=caption>%1</td>").arg(escaped(caption)),
+                 QString("<td width='68%'>%1</td>").arg(escaped(value)));
     }
 
     QString html() const
@@ -56,6 +57,14 @@ public:
     }
 
 private:
+    // A document's columns run from left to right in every language.
+    void addTable(const QString &attributes, QString leadingCell, QString trailingCell)
+    {
+        if (RZSettings::shared()->isRTL())
+            std::swap(leadingCell, trailingCell);
+        html_ += "<table " + attributes + "><tr>" + leadingCell + trailingCell + "</tr></table>";
+    }
+
     static QString escaped(const QString &text) { return text.trimmed().toHtmlEscaped().replace(u'\n', "<br>"); }
 
     QString html_;

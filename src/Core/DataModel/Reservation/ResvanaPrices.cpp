@@ -24,20 +24,14 @@ static auto sumOfRooms(const Resvana &stay, Amount amount)
     return sum;
 }
 
-static double addonsPriceForRoom(const Resvana &stay, const RZRoomBlock &room, size_t index)
-{
-    const int guests = stay.bookedRoomInstancesForRoom(room)[index].numberOfGuests;
-    double sum = 0;
-    for (const RoomAddon &addon : stay.activeAddonsForRoom(room, index))
-        sum += addon.totalPriceWithNumberOfGuests(guests, stay.numberOfNights());
-    return sum;
-}
-
 static double addonsPriceForRoom(const Resvana &stay, const RZRoomBlock &room)
 {
+    const std::vector<BookedRoomInstance> &booked = stay.bookedRoomInstancesForRoom(room);
     double sum = 0;
-    for (size_t index = 0; index < stay.bookedRoomInstancesForRoom(room).size(); ++index)
-        sum += addonsPriceForRoom(stay, room, index);
+    for (size_t index = 0; index < booked.size(); ++index) {
+        for (const RoomAddon &addon : stay.activeAddonsForRoom(room, index))
+            sum += addon.totalPriceWithNumberOfGuests(booked[index].numberOfGuests, stay.numberOfNights());
+    }
     return sum;
 }
 
@@ -94,12 +88,6 @@ static std::optional<double> sumIncludedForRoom(const Resvana &stay, const RZRoo
     return price.priceBreakdowns.empty() ? std::nullopt : sumIncluded(&price.priceBreakdowns.front());
 }
 
-double totalPriceValueForRoom(const Resvana &stay, const RZRoomBlock &room)
-{
-    const auto sum = sumIncludedForRoom(stay, room);
-    return sum ? exact(*sum + addonsPriceForRoom(stay, room)) : totalPriceForRoom(stay, room);
-}
-
 static RZPriceFormatter priceFormatter(const Resvana &stay)
 {
     return {.userCurrencyCode = CurrencyManager::instance()->currency(),
@@ -142,11 +130,6 @@ QString totalPriceReversedString(const Resvana &stay)
     return formatter.stringForPrice(totalPriceValue(stay));
 }
 
-QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomBlock &room)
-{
-    return inUserCurrency(stay, totalPriceValueForRoom(stay, room));
-}
-
 static double priceWithoutAddons(const Resvana &stay, const RZRoomBlock &room)
 {
     return sumIncludedForRoom(stay, room).value_or(totalPriceForRoom(stay, room));
@@ -157,10 +140,9 @@ QString priceWithoutAddonsString(const Resvana &stay, const RZRoomBlock &room)
     return inUserCurrency(stay, priceWithoutAddons(stay, room));
 }
 
-QString singleRoomPriceInUserCurrencyString(const Resvana &stay, const RZRoomBlock &room, size_t index)
+QString singleRoomPriceWithoutAddonsString(const Resvana &stay, const RZRoomBlock &room)
 {
-    const double share = priceWithoutAddons(stay, room) / std::max(stay.bookedCountForRoom(room), 1);
-    return inUserCurrency(stay, exact(share + addonsPriceForRoom(stay, room, index)));
+    return inUserCurrency(stay, priceWithoutAddons(stay, room) / std::max(stay.bookedCountForRoom(room), 1));
 }
 
 bool isHotelAndUserCurrencyEqual(const Resvana &stay)
@@ -187,9 +169,19 @@ int totalNumberOfRooms(const Resvana &stay)
     return sumOfRooms(stay, [&](const Room &room) { return stay.bookedCountForRoom(*room); });
 }
 
+static int extraBedsForRoom(const Resvana &stay, const RZRoomBlock &room)
+{
+    int beds = 0;
+    for (size_t index = 0; index < stay.bookedRoomInstancesForRoom(room).size(); ++index)
+        beds += int(std::ranges::count(stay.activeAddonsForRoom(room, index), RoomAddon::extraBed, &RoomAddon::type));
+    return beds;
+}
+
 int maximumGuestCapacity(const Resvana &stay)
 {
-    return sumOfRooms(stay, [&](const Room &room) { return stay.bookedCountForRoom(*room) * room->maxPersons; });
+    return sumOfRooms(stay, [&](const Room &room) {
+        return stay.bookedCountForRoom(*room) * room->maxPersons + extraBedsForRoom(stay, *room);
+    });
 }
 
 bool isPayLater(const Resvana &stay)

@@ -15,23 +15,21 @@ double totalNoLumaroPriceForRoom(const Resvana &stay, const RZRoomBlock &room);
 
 // The server's total, once available.
 double totalPriceValue(const Resvana &stay);
-double totalPriceValueForRoom(const Resvana &stay, const RZRoomBlock &room);
 QString totalPriceStr(const Resvana &stay); // of the rooms as they were offered
 QString totalPriceInHotelCurrencyString(const Resvana &stay);
 QString totalPriceInUserCurrencyString(const Resvana &stay);
 QString totalPriceString(const Resvana &stay); // in both currencies
 QString totalPriceReversedString(const Resvana &stay);
-QString totalPriceInUserCurrencyStringForRoom(const Resvana &stay, const RZRoomBlock &room);
-// One selected room's share of that, with its own extras.
-QString singleRoomPriceInUserCurrencyString(const Resvana &stay, const RZRoomBlock &room, size_t index);
 // All selected rooms of the offer, without their extras.
 QString priceWithoutAddonsString(const Resvana &stay, const RZRoomBlock &room);
+// One selected room's share of that.
+QString singleRoomPriceWithoutAddonsString(const Resvana &stay, const RZRoomBlock &room);
 bool isHotelAndUserCurrencyEqual(const Resvana &stay);
 // There are no excluded charges.
 bool isShowingTrueFullPrice(const Resvana &stay);
 
 int totalNumberOfRooms(const Resvana &stay);
-int maximumGuestCapacity(const Resvana &stay);
+int maximumGuestCapacity(const Resvana &stay); // with the chosen extra beds
 
 bool isPayLater(const Resvana &stay); // no room requires a deposit
 bool hasAnyNonRefundableRooms(const Resvana &stay);

@@ -7,8 +7,8 @@
 
 QString BookedRoomAddon::priceText() const
 {
-    const QString price =
-        totalPrice == 0 ? translatedStringForTag("ios_extra_bed_free") : formatPriceConverted(currencyCode, totalPrice);
+    const QString price = totalPrice == 0 ? translatedStringForTag("ios_extra_bed_free")
+                                          : formatPriceWithConversion(currencyCode, totalPrice);
     return name + ": " + bidiEnclose(price);
 }
 

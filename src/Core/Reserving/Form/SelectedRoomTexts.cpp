@@ -74,8 +74,7 @@ QString guestSummaryText(const Resvana &stay)
                           "\n");
 }
 
-// The beds and the extras that were chosen for an offer's rooms, one per line.
-static QStringList choicesForRoom(const Resvana &stay, const RZRoomBlock &room)
+QString choicesTextForRoom(const Resvana &stay, const RZRoomBlock &room)
 {
     QStringList choices;
     const std::vector<BookedRoomInstance> &booked = stay.bookedRoomInstancesForRoom(room);
@@ -86,7 +85,7 @@ static QStringList choicesForRoom(const Resvana &stay, const RZRoomBlock &room)
         for (const RoomAddon &addon : stay.activeAddonsForRoom(room, index))
             choices << addon.asBooked(booked[index].numberOfGuests, stay.numberOfNights()).priceText();
     }
-    return choices;
+    return choices.join('\n');
 }
 
 QString roomsSummaryText(const Resvana &stay)
@@ -96,7 +95,7 @@ QString roomsSummaryText(const Resvana &stay)
         const int count = stay.bookedCountForRoom(*room);
         const QString prefix = count > 1 ? QStringLiteral("%1x ").arg(count) : QString();
         const QString price = prefix + room->name + ": " + bidiEnclose(priceWithoutAddonsString(stay, *room));
-        offers << joinedNonEmpty({price, choicesForRoom(stay, *room).join('\n'),
+        offers << joinedNonEmpty({price, choicesTextForRoom(stay, *room),
                                   serverChargesText(stay, *room).value_or(offeredChargesSummary(stay, *room))},
                                  "\n");
     }

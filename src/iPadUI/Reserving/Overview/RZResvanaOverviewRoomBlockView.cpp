@@ -5,6 +5,7 @@
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/Deals/DealDiscountView.h"
@@ -22,12 +23,12 @@ QString mealPlanText(const RZRoomBlock &room)
     return room.policyForType(HotelPolicyType::MealPlan) ? QString() : room.mealPlan;
 }
 
-QString extraBedPricePlanText(const Resvana &stay, const RZRoomBlock &room)
+QString extrasText(const Resvana &stay, const RZRoomBlock &room)
 {
-    QStringList lines;
+    QStringList lines{choicesTextForRoom(stay, room)};
     for (const auto kind : {RecommendedExtraBeds::Kind::Beds, RecommendedExtraBeds::Kind::BabyCots})
         lines << RecommendedExtraBeds(*stay.hotel(), kind, room.blockId).pricePlanString(stay.numberOfNights(), true);
-    return lines.join('\n').trimmed();
+    return joinedNonEmpty(lines, "\n");
 }
 
 } // namespace
@@ -36,19 +37,19 @@ RZResvanaOverviewRoomBlockView::RZResvanaOverviewRoomBlockView(const Resvana &st
     : nameLabel_(styledLabel(resvanaHeader2(), resvanaBrightBlueColor(), 0)),
       priceLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 2)),
       mealPlanLabel_(summaryLabel(mealPlanText(room), resvanaBody())),
-      extraBedsLabel_(summaryLabel(extraBedPricePlanText(stay, room), resvanaBody())),
+      extrasLabel_(summaryLabel(extrasText(stay, room), resvanaBody())),
       extraChargesLabel_(summaryLabel(chargesTextForRoom(stay, room), resvanaBody())),
       dealDiscountView_(DealDiscountView::discountView()),
       lumaroImageView_(std::make_shared<UIImageView>(RZLumaroBrandingProvider::currentBranding().image()))
 {
     const QString count = QString::number(stay.bookedCountForRoom(room));
     nameLabel_->setText(prefixBidiForString(count + " x " + bidiEnclose(room.name)));
-    priceLabel_->setText(totalPriceInUserCurrencyStringForRoom(stay, room));
+    priceLabel_->setText(priceWithoutAddonsString(stay, room));
     const DealType deal = Deal::of(room).dealType;
     dealDiscountView_->setDealType(deal);
     dealDiscountView_->setHidden(!DealDiscountView::canShowDealOfType(deal));
     lumaroImageView_->setHidden(!room.isLumaroDeal);
-    addSubviews({nameLabel_, priceLabel_, mealPlanLabel_, extraBedsLabel_, extraChargesLabel_, dealDiscountView_,
+    addSubviews({nameLabel_, priceLabel_, mealPlanLabel_, extrasLabel_, extraChargesLabel_, dealDiscountView_,
                  lumaroImageView_});
 }
 
@@ -60,7 +61,7 @@ QSizeF RZResvanaOverviewRoomBlockView::arrange(const FrameLayout &layout) const
     layout.place(*priceLabel_, {{layout.width() - price.width(), 0}, price});
 
     double bottom = layout.stack(*nameLabel_, 0, 0, 0, priceWidth + columnGap);
-    for (const auto &label : {mealPlanLabel_, extraBedsLabel_, extraChargesLabel_})
+    for (const auto &label : {mealPlanLabel_, extrasLabel_, extraChargesLabel_})
         bottom = layout.stack(*label, bottom, 4, 0, priceWidth + columnGap);
     return {layout.width(), std::max(arrangeBadges(layout, bottom), price.height())};
 }

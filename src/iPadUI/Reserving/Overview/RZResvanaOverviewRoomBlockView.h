@@ -18,7 +18,7 @@ private:
     QSizeF arrange(const FrameLayout &layout) const override;
     double arrangeBadges(const FrameLayout &layout, double top) const;
 
-    const std::shared_ptr<UILabel> nameLabel_, priceLabel_, mealPlanLabel_, extraBedsLabel_, extraChargesLabel_;
+    const std::shared_ptr<UILabel> nameLabel_, priceLabel_, mealPlanLabel_, extrasLabel_, extraChargesLabel_;
     const std::shared_ptr<DealDiscountView> dealDiscountView_;
     const std::shared_ptr<UIImageView> lumaroImageView_;
 };

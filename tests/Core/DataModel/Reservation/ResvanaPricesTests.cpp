@@ -26,13 +26,17 @@ TEST_F(ResvanaPricesTests, TotalsAreExact)
     breakfast.ID = "breakfast";
     breakfast.priceMode = RoomAddon::PerPersonPerNight;
     breakfast.pricePerUnit = 0.1;
-    twin.possibleAddons = {breakfast};
+    RoomAddon bed;
+    bed.ID = "bed";
+    bed.type = RoomAddon::extraBed;
+    twin.possibleAddons = {breakfast, bed};
     twin.noLumaroIncrementalPrice = prices({110.1, 220.3, 330.5});
     stay->setNumberOfNights(3);
     stay->hotel()->setRooms(offers(twin, suite));
     stay->setBookedCount(3, twin);
     stay->setBookedCount(1, suite);
     stay->activateAddonWithId("breakfast", twin, 0);
+    stay->activateAddonWithId("bed", twin, 1);
 
     EXPECT_EQ(totalAddonsPrice(*stay), 0.6);
     EXPECT_EQ(totalPrice(*stay), 550.9);
@@ -40,7 +44,7 @@ TEST_F(ResvanaPricesTests, TotalsAreExact)
     EXPECT_EQ(totalNoLumaroPrice(*stay), 581.1);
     EXPECT_EQ(totalLumaroDiscount(*stay), 30.2);
     EXPECT_EQ(totalNumberOfRooms(*stay), 4);
-    EXPECT_EQ(maximumGuestCapacity(*stay), 10);
+    EXPECT_EQ(maximumGuestCapacity(*stay), 11);
     EXPECT_TRUE(allRoomsAreLastAvailable(*stay));
     EXPECT_FALSE(allRoomsAreCheapest(*stay));
 
@@ -63,7 +67,7 @@ TEST_F(ResvanaPricesTests, PrefersServerTotal)
     breakdown.blocks["twin"].priceBreakdowns = {ofRoom};
     stay->updatePriceBreakdownResults(breakdown, {});
     EXPECT_EQ(totalPriceValue(*stay), 112.3);
-    EXPECT_EQ(totalPriceValueForRoom(*stay, twin), 112.3);
+    EXPECT_EQ(priceWithoutAddonsString(*stay, twin), "€112");
     EXPECT_EQ(totalPriceInHotelCurrencyString(*stay), "€112");
     EXPECT_FALSE(isShowingTrueFullPrice(*stay));
 }

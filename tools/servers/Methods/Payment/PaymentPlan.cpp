@@ -41,9 +41,9 @@ double PaymentPlan::paidWhenReserving() const
 
 std::vector<PaymentPlan::Part> PaymentPlan::parts(QDate refundableUntil, QDate arrival) const
 {
-    const double fixedSum = std::round(inParts * 0.2);
+    const double second = std::round(inParts * 0.2);
     std::vector<Part> parts{
-        {paidWhenReserving(), {}}, {fixedSum, refundableUntil}, {total() - paidWhenReserving() - fixedSum, arrival}};
+        {paidWhenReserving(), {}}, {second, refundableUntil}, {total() - paidWhenReserving() - second, arrival}};
     std::erase_if(parts, [](const Part &part) { return part.amount < 0.005; });
     return parts;
 }
@@ -52,13 +52,17 @@ QVariantList scheduleResponse(const PaymentPlan &plan, QDate refundableUntil, QD
                               const QString &language)
 {
     QVariantList schedule;
+    double paid = 0, paidShare = 0;
     for (const PaymentPlan::Part &part : plan.parts(refundableUntil, arrival)) {
-        const bool isFixedSum = part.due == refundableUntil && part.due.isValid();
+        // Rounded so that all shares add up to 100. The application's summary leaves out a part without a share.
+        paid += part.amount;
+        const double share = std::round(100 * paid / plan.total()) - paidShare;
+        paidShare += share;
         QVariantMap entry{{"sequence", schedule.size() + 1},
                           {"amount", part.amount},
                           {"amount_pretty", phraseForPrice(part.amount, currency, language)},
-                          {"value_units", isFixedSum ? "absolute" : "percentage"},
-                          {"value", isFixedSum ? part.amount : std::round(100 * part.amount / plan.total())}};
+                          {"value_units", "percentage"},
+                          {"value", share}};
         if (part.due.isValid()) {
             const QDateTime due(part.due, QTime(12, 0), Qt::UTC);
             const qint64 days = part.due.daysTo(arrival);

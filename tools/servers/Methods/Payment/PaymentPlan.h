@@ -26,7 +26,7 @@ struct PaymentPlan
     void add(double price, PaymentTime time);
     double total() const { return whenReserving + inParts + atProperty; }
     double paidWhenReserving() const;
-    // A deposit, a fixed sum when free cancellation ends, and the rest on arrival.
+    // A deposit, another part when free cancellation ends, and the rest on arrival.
     std::vector<Part> parts(QDate refundableUntil, QDate arrival) const;
 
     double whenReserving = 0, inParts = 0, atProperty = 0;

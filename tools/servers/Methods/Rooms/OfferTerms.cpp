@@ -41,7 +41,8 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
     const auto add = [&](OfferAddon::Type type, const char *label, double price) {
         addons.push_back({QString::number(offer.room.id * 10 + type % 10), type, label, price});
     };
-    if (offer.room.squareMetres >= 20 && !property.isHome())
+    // A quote, and so the schedule of what we charge for a property, names no extras.
+    if (offer.room.squareMetres >= 20 && !property.isHome() && !takesDirectPayment(property))
         add(OfferAddon::ExtraBed, "extra_bed", property.city->priceTag(property.level * 0.25));
     if (property.has(WorldFacility::familyRooms))
         add(OfferAddon::BabyCot, "baby_cot", 0);

@@ -58,11 +58,11 @@ std::shared_ptr<UIView> budgetBadge(const Hotel &hotel, const RZRoomBlock &room)
     return columnOf({badge}, 0, UIStackViewAlignment::Trailing);
 }
 
-// The charges, the meals and the extra beds of all selected rooms of the offer.
+// The extras, the charges and the meals of all selected rooms of the offer.
 QString roomDetailsText(const Resvana &stay, const RZRoomBlock &room)
 {
     using enum RecommendedExtraBeds::Kind;
-    QStringList lines{chargesTextForRoom(stay, room), mealPlanPolicyWithoutIcon(room)};
+    QStringList lines{choicesTextForRoom(stay, room), chargesTextForRoom(stay, room), mealPlanPolicyWithoutIcon(room)};
     for (const auto kind : {Beds, BabyCots})
         lines << RecommendedExtraBeds(*stay.hotel(), kind, room.blockId).pricePlanString(stay.numberOfNights(), true);
     return joinedNonEmpty(lines, "\n");
@@ -79,10 +79,10 @@ std::shared_ptr<UIView> linesOfOffer(const Resvana &stay, const RZRoomBlock &roo
 
     const int count = stay.bookedCountForRoom(room);
     if (lines == RoomLines::OnePerOffer && count > 1) {
-        addLine(QStringLiteral("%1 x %2").arg(count).arg(room.name), totalPriceInUserCurrencyStringForRoom(stay, room));
+        addLine(QStringLiteral("%1 x %2").arg(count).arg(room.name), priceWithoutAddonsString(stay, room));
     } else {
         for (int index = 0; index < count; ++index)
-            addLine(room.name, singleRoomPriceInUserCurrencyString(stay, room, size_t(index)));
+            addLine(room.name, singleRoomPriceWithoutAddonsString(stay, room));
     }
     if (HotelResults::instance().providesBudgetsUI())
         column->addArrangedSubview(budgetBadge(*stay.hotel(), room));
