@@ -193,7 +193,7 @@ void HotelAvailabilityViewController::observeChanges()
             resetRooms();
     });
     observe(UserProfileChangedNotification, [this](const Notification &change) {
-        offersAreStale_ |= changesPrices(change.info);
+        offersAreStale_ |= UserProfileChange(change.info).changesPrices();
         if (isVisible())
             refreshStaleOffers();
     });
