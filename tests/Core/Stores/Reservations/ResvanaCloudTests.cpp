@@ -187,7 +187,7 @@ TEST_F(ResvanaCloudTests, KeepsSavedReservationsWhileKeyIsUnreadable)
     EXPECT_FALSE(stored(first));
     store->waitUntilSaved();
     setKey(key);
-    EXPECT_FALSE(add(book()));
+    EXPECT_FALSE(add(reserve()));
     reopenOffline();
     EXPECT_TRUE(stored(first) && stored(second));
 
@@ -321,15 +321,15 @@ TEST_F(ResvanaCloudTests, LinkedReservationLeavesTheDeviceWithItsAccount)
 
 TEST_F(ResvanaCloudTests, LinksReservationAtNextRefreshAfterLinkFailed)
 {
-    const Booking booking = book();
-    EXPECT_FALSE(addToDevice(booking));
+    const Reservation reservation = reserve();
+    EXPECT_FALSE(addToDevice(reservation));
     injectFault({{"fault", "drop"}, {"calls", "mobile.linkResvana"}});
     signIn(DemoAccount::Plain);
     EXPECT_TRUE(
-        waitFor([&] { return DeviceResvanaCloud::linkOf(booking.number) == DeviceResvanaCloud::Link::NotAsked; }));
+        waitFor([&] { return DeviceResvanaCloud::linkOf(reservation.number) == DeviceResvanaCloud::Link::NotAsked; }));
     servers().faults().clear();
     EXPECT_FALSE(refresh());
-    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", booking); }));
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", reservation); }));
 }
 
 TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)
