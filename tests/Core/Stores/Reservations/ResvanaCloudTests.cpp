@@ -22,13 +22,13 @@ namespace {
 class ResvanaCloudTests : public ServersUnderTest
 {
 protected:
-    struct Booking
+    struct Reservation
     {
         QString number, pin;
         int property = 0;
     };
 
-    static Booking book(const QVariantMap &arguments = {})
+    static Reservation reserve(const QVariantMap &arguments = {})
     {
         const QVariantMap made = control("addReservation", arguments);
         return {made["bn"].toString(), made["pincode"].toString(), made["hotel_id"].toInt()};
@@ -40,26 +40,26 @@ protected:
         EXPECT_TRUE(waitFor([&] { return !store->isDownloadingMoreResvanas(); }));
         return error;
     }
-    Error add(const Booking &booking)
+    Error add(const Reservation &reservation)
     {
-        return errorOf([&](auto done) { store->addResvana(booking.number, booking.pin, done); });
+        return errorOf([&](auto done) { store->addResvana(reservation.number, reservation.pin, done); });
     }
-    Error addToDevice(const Booking &booking)
+    Error addToDevice(const Reservation &reservation)
     {
-        return errorOf([&](auto done) { store->addDeviceResvana(booking.number, booking.pin, done); });
+        return errorOf([&](auto done) { store->addDeviceResvana(reservation.number, reservation.pin, done); });
     }
     // As after a submission, whose download fails.
-    void addNewWithoutDownload(const Booking &booking)
+    void addNewWithoutDownload(const Reservation &reservation)
     {
         RZCompletedResvana made;
-        made.resvana_id = booking.number;
-        made.resvana_pincode = booking.pin;
+        made.resvana_id = reservation.number;
+        made.resvana_pincode = reservation.pin;
         made.checkin = Calendar::today().addDays(14);
         made.checkout = made.checkin.addDays(1);
         made.storedTotalPrice = 120;
         made.hotelName = "Old Mill";
         made.hotel = std::make_shared<Hotel>();
-        made.hotel->hotel_id = booking.property;
+        made.hotel->hotel_id = reservation.property;
         injectFault({{"fault", "status"}, {"amount", 500}});
         std::ignore = errorOf([&](auto done) { store->addNewResvana(made, done); });
         servers().faults().clear();
@@ -83,13 +83,13 @@ protected:
         std::ignore = refresh();
         servers().faults().clear();
     }
-    static bool isLinkedTo(const char *email, const Booking &booking)
+    static bool isLinkedTo(const char *email, const Reservation &reservation)
     {
-        return control("listReservations", {{"email", email}}).contains(booking.number);
+        return control("listReservations", {{"email", email}}).contains(reservation.number);
     }
-    std::shared_ptr<RZCompletedResvana> stored(const Booking &booking) const
+    std::shared_ptr<RZCompletedResvana> stored(const Reservation &reservation) const
     {
-        return store->storedResvanaWithIdentifier(booking.number);
+        return store->storedResvanaWithIdentifier(reservation.number);
     }
 
     std::shared_ptr<AggregateResvanaCloud> store = std::make_shared<AggregateResvanaCloud>(HotelCloud::instance());
@@ -124,7 +124,7 @@ TEST_F(ResvanaCloudTests, UpdatesWhetherUserCanMessageProperties)
 {
     const ExperimentVariant enabled("pb_enable_p2g_iphone", 1);
     const P2GExperiment &messaging = *P2GExperiment::sharedExperiment();
-    EXPECT_FALSE(add(book()));
+    EXPECT_FALSE(add(reserve()));
     EXPECT_FALSE(messaging.isInVariant()) << "while signed out";
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getP2GFeatureStatus"}});
     signIn(DemoAccount::Plain);
@@ -144,12 +144,12 @@ TEST_F(ResvanaCloudTests, DownloadsTwoPagesAndTheThirdOnRequest)
 
 TEST_F(ResvanaCloudTests, ImportSurvivesRestartAndIsEncrypted)
 {
-    const Booking booking = book({{"values", QVariantMap{{"pincode", "secret77"}}}});
-    EXPECT_TRUE(add({booking.number, "0000"}));
-    EXPECT_FALSE(add(booking));
+    const Reservation reservation = reserve({{"values", QVariantMap{{"pincode", "secret77"}}}});
+    EXPECT_TRUE(add({reservation.number, "0000"}));
+    EXPECT_FALSE(add(reservation));
     reopenOffline();
-    ASSERT_TRUE(stored(booking));
-    EXPECT_EQ(stored(booking)->checkin, Calendar::today().addDays(14));
+    ASSERT_TRUE(stored(reservation));
+    EXPECT_EQ(stored(reservation)->checkin, Calendar::today().addDays(14));
     const QByteArray onDisk =
         PropertyList::write(KeyValueStorage::defaultStorage().objectForKey("DeviceResvanas", ResvanaCloudsDomain));
     EXPECT_GT(onDisk.size(), 500);
@@ -173,7 +173,7 @@ TEST_F(ResvanaCloudTests, KeepsAccountReservationsWhileSignInAwaitsRestore)
 
 TEST_F(ResvanaCloudTests, KeepsSavedReservationsWhileKeyIsUnreadable)
 {
-    const Booking first = book(), second = book();
+    const Reservation first = reserve(), second = reserve();
     EXPECT_FALSE(add(first));
     store->waitUntilSaved();
     const auto setKey = [](const QByteArray &key) {
@@ -187,13 +187,13 @@ TEST_F(ResvanaCloudTests, KeepsSavedReservationsWhileKeyIsUnreadable)
     EXPECT_FALSE(stored(first));
     store->waitUntilSaved();
     setKey(key);
-    EXPECT_FALSE(add(book()));
+    EXPECT_FALSE(add(reserve()));
     reopenOffline();
     EXPECT_TRUE(stored(first) && stored(second));
 
     setKey(QByteArray(64, 'a'));
     reopen();
-    EXPECT_FALSE(add(book()));
+    EXPECT_FALSE(add(reserve()));
     store->waitUntilSaved();
     setKey(key);
     reopenOffline();
@@ -202,45 +202,45 @@ TEST_F(ResvanaCloudTests, KeepsSavedReservationsWhileKeyIsUnreadable)
 
 TEST_F(ResvanaCloudTests, ShowsNewReservationBeforeItsFirstDownload)
 {
-    const Booking booking = book();
-    addNewWithoutDownload(booking);
+    const Reservation reservation = reserve();
+    addNewWithoutDownload(reservation);
     reopenOffline();
-    ASSERT_TRUE(stored(booking));
-    EXPECT_TRUE(stored(booking)->isUpcoming());
-    EXPECT_EQ(stored(booking)->hotelName, "Old Mill");
-    EXPECT_EQ(totalPrice(*stored(booking)), 120);
+    ASSERT_TRUE(stored(reservation));
+    EXPECT_TRUE(stored(reservation)->isUpcoming());
+    EXPECT_EQ(stored(reservation)->hotelName, "Old Mill");
+    EXPECT_EQ(totalPrice(*stored(reservation)), 120);
 
     EXPECT_FALSE(refresh());
-    EXPECT_NE(stored(booking)->hotelName, "Old Mill");
+    EXPECT_NE(stored(reservation)->hotelName, "Old Mill");
     reopenOffline();
-    EXPECT_NE(stored(booking)->hotelName, "Old Mill");
+    EXPECT_NE(stored(reservation)->hotelName, "Old Mill");
 }
 
 TEST_F(ResvanaCloudTests, RefreshOfOneFetchesNewReservation)
 {
-    const Booking booking = book();
-    addNewWithoutDownload(booking);
-    EXPECT_FALSE(errorOf([&](auto done) { store->refreshResvana(*stored(booking), done); }));
-    EXPECT_NE(stored(booking)->hotelName, "Old Mill");
+    const Reservation reservation = reserve();
+    addNewWithoutDownload(reservation);
+    EXPECT_FALSE(errorOf([&](auto done) { store->refreshResvana(*stored(reservation), done); }));
+    EXPECT_NE(stored(reservation)->hotelName, "Old Mill");
 }
 
 TEST_F(ResvanaCloudTests, ReplacesUnnumberedReservationWhenItsNumberIsKnown)
 {
     signIn(DemoAccount::Plain);
-    const Booking booking = book({{"email", "plain@example.com"}, {"values", QVariantMap{{"nights", 1}}}});
-    addNewWithoutDownload({"0", "0", booking.property});
+    const Reservation reservation = reserve({{"email", "plain@example.com"}, {"values", QVariantMap{{"nights", 1}}}});
+    addNewWithoutDownload({"0", "0", reservation.property});
     EXPECT_EQ(store->resvanas().size(), 10u);
     reopenOffline();
     EXPECT_TRUE(stored({"0", "0"}));
     EXPECT_FALSE(refresh());
-    EXPECT_TRUE(stored(booking));
+    EXPECT_TRUE(stored(reservation));
     EXPECT_FALSE(stored({"0", "0"}));
     EXPECT_EQ(store->resvanas().size(), 10u);
 }
 
 TEST_F(ResvanaCloudTests, AccountRefreshDownloadsWhatOnlyTheDeviceHolds)
 {
-    const Booking made = book(), partners = book({{"email", "member@example.com"}});
+    const Reservation made = reserve(), partners = reserve({{"email", "member@example.com"}});
     addNewWithoutDownload(made);
     EXPECT_FALSE(addToDevice(partners));
     control("cancelReservation", {{"bn", partners.number}});
@@ -252,15 +252,15 @@ TEST_F(ResvanaCloudTests, AccountRefreshDownloadsWhatOnlyTheDeviceHolds)
 
 TEST_F(ResvanaCloudTests, RefreshesWhenConnectionReturns)
 {
-    const Booking booking = book();
+    const Reservation reservation = reserve();
     store = AggregateResvanaCloud::instance();
-    EXPECT_FALSE(add(booking));
+    EXPECT_FALSE(add(reservation));
     EXPECT_FALSE(refresh());
-    control("cancelReservation", {{"bn", booking.number}});
+    control("cancelReservation", {{"bn", reservation.number}});
     Lifecycle features;
     installCoreResvanaCloud(features);
     features.run(AppEvent::ConnectionChanged);
-    EXPECT_TRUE(waitFor([&] { return stored(booking)->cancelled; }));
+    EXPECT_TRUE(waitFor([&] { return stored(reservation)->cancelled; }));
 }
 
 TEST_F(ResvanaCloudTests, RefreshOfOneKeepsWhatOnlyTheListHas)
@@ -283,58 +283,57 @@ TEST_F(ResvanaCloudTests, RefreshOfOneKeepsWhatOnlyTheListHas)
 
 TEST_F(ResvanaCloudTests, PostsUpdateOnlyWhenContentChanges)
 {
-    const Booking booking = book();
-    EXPECT_FALSE(add(booking));
+    const Reservation reservation = reserve();
+    EXPECT_FALSE(add(reservation));
     reopenOffline();
     updates = 0;
     EXPECT_FALSE(refresh());
     EXPECT_EQ(updates, 0);
-    control("cancelReservation", {{"bn", booking.number}});
+    control("cancelReservation", {{"bn", reservation.number}});
     EXPECT_FALSE(refresh());
     EXPECT_EQ(updates, 1);
-    EXPECT_TRUE(stored(booking)->cancelled);
+    EXPECT_TRUE(stored(reservation)->cancelled);
 }
 
 TEST_F(ResvanaCloudTests, ShowsReservationOfUnknownProperty)
 {
-    const Booking booking = book({{"values", QVariantMap{{"delisted", true}}}});
-    ASSERT_FALSE(add(booking));
-    EXPECT_FALSE(stored(booking)->hotel->name.isEmpty());
+    const Reservation reservation = reserve({{"values", QVariantMap{{"delisted", true}}}});
+    ASSERT_FALSE(add(reservation));
+    EXPECT_FALSE(stored(reservation)->hotel->name.isEmpty());
 }
 
 TEST_F(ResvanaCloudTests, LinkedReservationLeavesTheDeviceWithItsAccount)
 {
-    const Booking booking = book();
-    EXPECT_FALSE(addToDevice(booking));
+    const Reservation reservation = reserve();
+    EXPECT_FALSE(addToDevice(reservation));
     signIn(DemoAccount::Plain);
-    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", booking); }));
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", reservation); }));
     EXPECT_FALSE(refresh());
     reopen();
     TestAccount::signOut();
-    EXPECT_FALSE(stored(booking));
+    EXPECT_FALSE(stored(reservation));
     signIn(DemoAccount::Member);
     reopenOffline();
-    EXPECT_FALSE(stored(booking));
+    EXPECT_FALSE(stored(reservation));
     signIn(DemoAccount::Plain);
-    EXPECT_TRUE(stored(booking));
+    EXPECT_TRUE(stored(reservation));
 }
 
 TEST_F(ResvanaCloudTests, LinksReservationAtNextRefreshAfterLinkFailed)
 {
-    const Booking booking = book();
-    EXPECT_FALSE(addToDevice(booking));
+    const Reservation made = reserve();
+    EXPECT_FALSE(addToDevice(made));
     injectFault({{"fault", "drop"}, {"calls", "mobile.linkResvana"}});
     signIn(DemoAccount::Plain);
-    EXPECT_TRUE(
-        waitFor([&] { return DeviceResvanaCloud::linkOf(booking.number) == DeviceResvanaCloud::Link::NotAsked; }));
+    EXPECT_TRUE(waitFor([&] { return DeviceResvanaCloud::linkOf(made.number) == DeviceResvanaCloud::Link::NotAsked; }));
     servers().faults().clear();
     EXPECT_FALSE(refresh());
-    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", booking); }));
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", made); }));
 }
 
 TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)
 {
-    const Booking own = book(), partners = book({{"email", "member@example.com"}});
+    const Reservation own = reserve(), partners = reserve({{"email", "member@example.com"}});
     EXPECT_FALSE(addToDevice(own));
     EXPECT_FALSE(addToDevice(partners));
     signIn(DemoAccount::Plain);
@@ -352,14 +351,14 @@ TEST_F(ResvanaCloudTests, ImportedReservationsOfAccountLeaveTheDeviceAtSignOut)
 {
     const QVariantMap past{{"email", "frequent@example.com"},
                            {"values", QVariantMap{{"checkin", Calendar::today().addYears(-9)}}}};
-    const Booking first = book(past), second = book(past);
+    const Reservation first = reserve(past), second = reserve(past);
     signIn(DemoAccount::Frequent);
     ASSERT_FALSE(stored(first));
     EXPECT_FALSE(addToDevice(first));
     EXPECT_FALSE(addToDevice(second));
-    for (const Booking &booking : {first, second}) {
-        EXPECT_TRUE(
-            waitFor([&] { return DeviceResvanaCloud::linkOf(booking.number) == DeviceResvanaCloud::Link::InAccount; }));
+    for (const Reservation &reservation : {first, second}) {
+        EXPECT_TRUE(waitFor(
+            [&] { return DeviceResvanaCloud::linkOf(reservation.number) == DeviceResvanaCloud::Link::InAccount; }));
     }
     TestAccount::signOut();
     EXPECT_TRUE(waitFor([&] { return !stored(first) && !stored(second); }));
@@ -373,27 +372,27 @@ TEST_F(ResvanaCloudTests, RemovesReservationOnUnloadedPageFromAccount)
     const auto unloaded = std::ranges::find_if(numbers, [&](const QString &number) { return !stored({number, {}}); });
     ASSERT_NE(unloaded, numbers.end());
     const QString number = *unloaded;
-    const Booking booking{number, all[number].toMap()["pincode"].toString()};
-    EXPECT_FALSE(addToDevice(booking));
+    const Reservation reservation{number, all[number].toMap()["pincode"].toString()};
+    EXPECT_FALSE(addToDevice(reservation));
     EXPECT_FALSE(refresh());
     EXPECT_TRUE(waitFor([&] { return DeviceResvanaCloud::linkOf(number) == DeviceResvanaCloud::Link::InAccount; }));
     EXPECT_FALSE(refresh());
-    EXPECT_FALSE(errorOf([&](auto done) { store->removeResvana(*stored(booking), done); }));
-    EXPECT_FALSE(isLinkedTo("frequent@example.com", booking));
-    EXPECT_FALSE(stored(booking));
+    EXPECT_FALSE(errorOf([&](auto done) { store->removeResvana(*stored(reservation), done); }));
+    EXPECT_FALSE(isLinkedTo("frequent@example.com", reservation));
+    EXPECT_FALSE(stored(reservation));
 }
 
 TEST_F(ResvanaCloudTests, RemovesOnlyAfterServerAccepts)
 {
-    const Booking booking = book({{"email", "plain@example.com"}});
+    const Reservation reservation = reserve({{"email", "plain@example.com"}});
     signIn(DemoAccount::Plain);
-    const auto remove = [&](auto done) { store->removeResvana(*stored(booking), done); };
+    const auto remove = [&](auto done) { store->removeResvana(*stored(reservation), done); };
     injectFault({{"fault", "body"}, {"body", QVariantMap{{"ok", 0}}}, {"calls", "mobile.unlinkResvana"}, {"times", 1}});
     EXPECT_EQ(errorOf(remove), resvanaCloudError(ResvanaChangeRefused));
-    ASSERT_TRUE(stored(booking));
+    ASSERT_TRUE(stored(reservation));
     EXPECT_FALSE(errorOf(remove));
     reopenOffline();
-    EXPECT_FALSE(stored(booking));
+    EXPECT_FALSE(stored(reservation));
     EXPECT_EQ(store->resvanas().size(), 9u);
 }
 
@@ -455,11 +454,11 @@ TEST_F(ResvanaCloudTests, KeepsTransportOptionsOffline)
 {
     World &world = servers().world();
     const WorldCity &paris = world.city(*world.atlas().matching("paris", 1).at(0));
-    const Booking booking = book({{"hotel_id", paris.properties().front().id}});
-    ASSERT_FALSE(add(booking));
+    const Reservation reservation = reserve({{"hotel_id", paris.properties().front().id}});
+    ASSERT_FALSE(add(reservation));
     reopenOffline();
 
-    const auto options = stored(booking)->hotel->transportOptions;
+    const auto options = stored(reservation)->hotel->transportOptions;
     ASSERT_TRUE(options);
     const RZHotelTransportOption &airport = options->optionsFromAirport.at(0);
     EXPECT_TRUE(airport.locationOfDeparturePoint);
