@@ -64,8 +64,8 @@ inline QStringList storedGuideStays()
     return numbers;
 }
 
-// Something that belongs to the signed-in user. `add` may finish later; `isPresent` must be false for data that the
-// next user (plain@example.com) has of their own.
+// Something that belongs to the signed-in user. `add` creates it or loads it, and may finish later; `isPresent` must be
+// false for data that the next user (plain@example.com) has of their own.
 struct AccountData
 {
     const char *name;

@@ -114,6 +114,16 @@ TEST_F(SendChangeTests, KeepsIDForSameUserOnly)
     EXPECT_EQ(made(cancel), 1);
 }
 
+TEST_F(SendChangeTests, KeepsIDWhenSessionExpiresAfterLostResponse)
+{
+    setUser(1);
+    loseResponses(3);
+    make(cancel);
+    AccountSession::end(AccountSession::End::TokenExpired);
+    setUser(0);
+    EXPECT_EQ(made(cancel), 1);
+}
+
 TEST_F(SendChangeTests, KeepsIDOfSignedOutUserForSameEmailOnly)
 {
     const ServerChange adas{"new stay", "double room", false, "ada@example.com"};

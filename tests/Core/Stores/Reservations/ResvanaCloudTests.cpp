@@ -319,19 +319,6 @@ TEST_F(ResvanaCloudTests, LinkedReservationLeavesTheDeviceWithItsAccount)
     EXPECT_TRUE(stored(reservation));
 }
 
-TEST_F(ResvanaCloudTests, LinksReservationAtNextRefreshAfterLinkFailed)
-{
-    const Reservation reservation = reserve();
-    EXPECT_FALSE(addToDevice(reservation));
-    injectFault({{"fault", "drop"}, {"calls", "mobile.linkResvana"}});
-    signIn(DemoAccount::Plain);
-    EXPECT_TRUE(
-        waitFor([&] { return DeviceResvanaCloud::linkOf(reservation.number) == DeviceResvanaCloud::Link::NotAsked; }));
-    servers().faults().clear();
-    EXPECT_FALSE(refresh());
-    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", reservation); }));
-}
-
 TEST_F(ResvanaCloudTests, LinksOwnReservationBesideOneOfAnotherAccount)
 {
     const Reservation own = reserve(), partners = reserve({{"email", "member@example.com"}});
@@ -418,6 +405,18 @@ TEST_F(ResvanaCloudTests, SignOutFailsWaitingCallsAndEmptiesStore)
     EXPECT_TRUE(store->resvanas().empty());
     store->waitUntilSaved();
     EXPECT_FALSE(KeyValueStorage::defaultStorage().objectForKey("AccountResvanas", ResvanaCloudsDomain).isValid());
+}
+
+TEST_F(ResvanaCloudTests, LinksReservationAtNextRefreshAfterLinkFailed)
+{
+    const Reservation made = reserve();
+    EXPECT_FALSE(addToDevice(made));
+    injectFault({{"fault", "drop"}, {"calls", "mobile.linkResvana"}});
+    signIn(DemoAccount::Plain);
+    EXPECT_TRUE(waitFor([&] { return DeviceResvanaCloud::linkOf(made.number) == DeviceResvanaCloud::Link::NotAsked; }));
+    servers().faults().clear();
+    EXPECT_FALSE(refresh());
+    EXPECT_TRUE(waitFor([&] { return isLinkedTo("plain@example.com", made); }));
 }
 
 TEST_F(ResvanaCloudTests, RefreshInsideCompletionStartsNewRun)

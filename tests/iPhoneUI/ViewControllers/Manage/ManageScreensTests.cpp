@@ -162,22 +162,20 @@ TEST_F(ManageScreensTests, SaysWhenTheDatesAreSoldOut)
 TEST_F(ManageScreensTests, ChangesTheGuestOfOneRoom)
 {
     openManageScreen({{"rooms", 2}});
+    respondWith("mobile.canModifyRoomReservation",
+                R"({"can_modify": 1, "old_price": 100, "new_price": 120, "currencycode": "EUR"})");
+    changeOnServer({{"refuses_changes", true}});
     driver.findAll("Change guest details").back().tap();
     EXPECT_FALSE(driver.find(row("Continue")).isEnabled());
     driver.tap("Robin Vale");
     driver.type("s\n");
     driver.settle();
     Driver::saveScreenshot("manage-guests");
-    respondWith("mobile.canModifyRoomReservation",
-                R"({"can_modify": 1, "old_price": 100, "new_price": 120, "currencycode": "EUR"})");
     driver.tap(row("Continue"));
-    driver.waitFor(row("Make these changes"));
-    EXPECT_EQ(pricesToConfirm(), QStringList({"Price, €100", "Price, €120"}));
-
-    changeOnServer({{"refuses_changes", true}});
-    driver.tap(row("Make these changes"));
+    driver.waitFor(row("Make these changes")).tap();
     dismissAlert("That didn't go through");
     EXPECT_EQ(changes, 0);
+    EXPECT_EQ(pricesToConfirm(), QStringList({"Price, €100", "Price, €120"}));
     changeOnServer({{"refuses_changes", false}});
     driver.tap(row("Make these changes"));
     driver.waitUntil([&] { return changes == 1; });
