@@ -2,7 +2,10 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Host/DesktopOpener.h"
 #include "Platform/Permissions/ApplicationPermissions.h"
+#include "Platform/Storage/AppFolders.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Links/RZApplicationURLHandler.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
@@ -15,6 +18,9 @@ RZApplication::RZApplication()
               invalidateLayoutRecursively(*window);
       }))
 {
+    // A test must not open anything on the user's desktop.
+    PluggedIn<URLOpener>::set(AppFolders::areTemporary() ? std::make_shared<URLOpener>()
+                                                         : std::make_shared<DesktopOpener>());
 }
 
 bool RZApplication::isRightToLeft() const

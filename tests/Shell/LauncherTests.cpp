@@ -42,6 +42,9 @@ TEST(LauncherTests, InstallsValidLauncherWithTranslatedActions)
     ASSERT_TRUE(file.open(QFile::ReadOnly));
     const QString content = QString::fromUtf8(file.readAll());
     EXPECT_EQ(valueOf(content, "Desktop Entry", "MimeType"), "x-scheme-handler/resvana;");
+    // Debian's xdg-open can't read quotes.
+    EXPECT_TRUE(valueOf(content, "Desktop Entry", "Exec").endsWith("/run %u"));
+    EXPECT_TRUE(QFile::exists(data.filePath("dbus-1/services/com.resvana.SearchProvider.service")));
     for (const auto &[language, locale] : {std::pair("en", ""),
                                            {"de", "[de]"},
                                            {"fr", "[fr]"},

@@ -52,17 +52,25 @@ std::vector<Control> Control::findAll(const ViewQuery &query) const
     return found;
 }
 
+static const UIView *focusedControl()
+{
+    return PluggedIn<FocusNavigation>::get().focusedView();
+}
+
 void Control::reachWithTab() const
 {
     constexpr int most = 400;
-    const auto focus = [] { return PluggedIn<FocusNavigation>::get().focusedView(); };
     const auto isReached = [&] {
-        const UIView *const focused = focus();
+        const UIView *const focused = focusedControl();
         return focused && (focused == view_.get() || (!isOperable(*view_) && view_->isDescendantOf(focused)));
     };
+    QStringList reached;
     for (int presses = 0; !isReached(); ++presses) {
         if (presses == most)
-            fail(QStringLiteral("Tab doesn't reach \"%1\"").arg(name()));
+            fail(QStringLiteral("Tab doesn't reach \"%1\". It goes to %2")
+                     .arg(name(), reached.mid(most - 50).join(", ")));
+        const UIView *const focused = focusedControl();
+        reached << (focused ? focused->accessibilityLabel() : QStringLiteral("nothing"));
         UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, Qt::Key_Tab, Qt::NoModifier));
         driver_->wait(Clock::frameTime);
     }
@@ -71,9 +79,13 @@ void Control::reachWithTab() const
 void Control::step(bool up) const
 {
     if (driver_->input() == Driver::Input::Keyboard) {
+        const bool isWheel = typeName(typeid(*view_)) == "PickerWheel";
+        // In a form, Tab leaves the picker.
+        constexpr int mostWheels = 5;
+        for (int wheel = 0; isWheel && wheel < mostWheels && focusedControl() != view_.get(); ++wheel)
+            driver_->press(Qt::Key_Right);
         reachWithTab();
         // The rows of a wheel follow each other downwards.
-        const bool isWheel = typeName(typeid(*view_)) == "PickerWheel";
         driver_->press(up == isWheel ? Qt::Key_Down : Qt::Key_Up);
     } else {
         up ? view_->accessibilityIncrement() : view_->accessibilityDecrement();

@@ -12,6 +12,8 @@
 
 #include <QKeyEvent>
 
+#include <set>
+
 static constexpr unsigned typingTraits = TraitTextField | TraitSearchField;
 
 void KeyboardFocus::install()
@@ -183,6 +185,31 @@ static UIView *listAround(const UIView &view)
     return around;
 }
 
+// The first control, or the last one.
+static std::shared_ptr<UIView> outermostControl(bool isLast, const UIView *container = nullptr)
+{
+    std::vector<std::shared_ptr<UIView>> controls = focusableControls();
+    std::erase_if(controls, [&](const auto &view) { return container && !view->isDescendantOf(container); });
+    return controls.empty() ? nullptr : isLast ? controls.back() : controls.front();
+}
+
+// After the last control, Tab starts again at the beginning of the screen, and so do its lists.
+static void rewindLists(bool toEnd)
+{
+    constexpr double end = 1e7;
+    std::set<std::shared_ptr<UIView>> lists;
+    for (const UIView *window : accessibleWindows()) {
+        for (const auto &view : accessibleDescendants(*window)) {
+            if (UIView *const list = listAround(*view))
+                lists.insert(sharedPointerTo(*list));
+        }
+    }
+    for (const auto &list : lists) {
+        if (list->scrollBy({0, toEnd ? end : -end}, false))
+            list->layoutIfNeeded();
+    }
+}
+
 bool KeyboardFocus::moveToNext(bool goesBack)
 {
     const auto keptAlive = focusedView() ? sharedPointerTo(*focusedView()) : nullptr;
@@ -198,14 +225,22 @@ bool KeyboardFocus::moveToNext(bool goesBack)
         const size_t count = controls.size(), index = size_t(present - controls.begin());
         return controls[(index + (goesBack ? count - 1 : 1)) % count];
     };
-    std::shared_ptr<UIView> found = next();
+    const std::shared_ptr<UIView> beyond = next();
+    std::shared_ptr<UIView> found = beyond;
     if (UIView *const list = from ? listAround(*from) : nullptr) {
-        // Scroll in small steps, so that the present row stays until the next one appears.
+        // Scroll in small steps, so that no row is skipped.
         const double step = list->bounds().height() / 4 * (goesBack ? -1 : 1);
-        while (found && from->window() && !found->isDescendantOf(list) && list->scrollBy({0, step}, false)) {
+        while (found && !found->isDescendantOf(list) && list->scrollBy({0, step}, false)) {
             list->layoutIfNeeded();
-            found = next();
+            // Once the present row has been scrolled away, all others follow it.
+            found = from->window() ? next() : outermostControl(goesBack, list);
+            if (!found)
+                found = beyond;
         }
+    }
+    if (found && from && found == outermostControl(goesBack)) {
+        rewindLists(goesBack);
+        found = outermostControl(goesBack);
     }
     return found && moveTo(found);
 }

@@ -6,8 +6,6 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
-#include "Platform/Foundation/PluggedIn.h"
-#include "Platform/Host/DesktopOpener.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Host/InstanceLock.h"
 #include "Platform/Storage/AppFolders.h"
@@ -161,7 +159,6 @@ int main(int argc, char **argv)
     if (arguments.isSet("reset"))
         deleteApplicationData();
 
-    PluggedIn<URLOpener>::set(std::make_shared<DesktopOpener>());
     useServersNamedAtStart();
     Device::setTablet(arguments.isSet("tablet"));
     RZApplication resvana;

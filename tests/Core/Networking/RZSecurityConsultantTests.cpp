@@ -41,6 +41,14 @@ TEST_F(RZSecurityConsultantTests, UsesSystemTrustUnlessPinningIsOn)
     EXPECT_EQ(trust(TrustResult::Ask, "localhost"), ChallengeAnswer::Refuse);
 }
 
+TEST_F(RZSecurityConsultantTests, PinsCertificateOfStandInServers)
+{
+    const ExperimentVariant pinning("ios_flip_the_coin_iphone", 1);
+    RZSecurityConsultant::setStandInCertificate(certificateOf("elsewhere").toDer());
+    EXPECT_EQ(trust(TrustResult::Proceed, "elsewhere"), ChallengeAnswer::Accept);
+    EXPECT_EQ(trust(TrustResult::Proceed, "localhost"), ChallengeAnswer::Refuse);
+}
+
 TEST_F(RZSecurityConsultantTests, SendsPasswordOnce)
 {
     const RZKAgent agent{.user = "traveller", .password = "secret"};

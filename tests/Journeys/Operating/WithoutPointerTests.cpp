@@ -3,8 +3,10 @@
 #include "Journeys/Messages/ConversationJourney.h"
 #include "Journeys/Reserving/ReservingJourney.h"
 #include "Journeys/Reviews/ReviewJourney.h"
+#include "Journeys/Stays/PhoneWholeStay.h"
+#include "Journeys/Tablet/TabletWholeStay.h"
 
-// The steps of a trip on a phone, with the keyboard alone and with the interface for screen readers alone.
+// The steps of a trip, with the keyboard alone and with the interface for screen readers alone. Both type with keys.
 namespace {
 
 using Inputs = testing::WithParamInterface<Driver::Input>;
@@ -69,6 +71,18 @@ protected:
     }
 };
 
+class PhoneStayWithoutPointerTests : public PhoneWholeStay, public Inputs
+{
+protected:
+    PhoneStayWithoutPointerTests() { driver.useOnly(GetParam()); }
+};
+
+class TabletStayWithoutPointerTests : public TabletWholeStay, public Inputs
+{
+protected:
+    TabletStayWithoutPointerTests() { driver.useOnly(GetParam()); }
+};
+
 class WriteWithoutPointerTests : public ConversationJourney, public Inputs
 {
 protected:
@@ -95,6 +109,23 @@ TEST_P(ReserveWithoutPointerTests, SearchesFiltersAndOpensReservationForm)
     }
 }
 
+TEST_P(PhoneStayWithoutPointerTests, ReservesAndChangesDates)
+{
+    ASSERT_NO_FATAL_FAILURE(reserveFrom({2027, 1, 12}));
+    openList();
+    moveStayByTwoDays();
+}
+
+TEST_P(TabletStayWithoutPointerTests, ReservesAndChangesDates)
+{
+    ASSERT_NO_FATAL_FAILURE(reserve());
+    restart();
+    openList();
+    driver.tap(button("View confirmation"));
+    driver.waitFor(onServer()["pincode"].toString());
+    moveStayByTwoDays();
+}
+
 TEST_P(WriteWithoutPointerTests, WritesToProperty)
 {
     launchWithStay();
@@ -114,5 +145,7 @@ TEST_P(ReviewWithoutPointerTests, ReviewsPastStay)
 }
 
 INSTANTIATE_TEST_SUITE_P(Phone, ReserveWithoutPointerTests, inputs, nameOf);
+INSTANTIATE_TEST_SUITE_P(Phone, PhoneStayWithoutPointerTests, inputs, nameOf);
+INSTANTIATE_TEST_SUITE_P(Tablet, TabletStayWithoutPointerTests, inputs, nameOf);
 INSTANTIATE_TEST_SUITE_P(Phone, WriteWithoutPointerTests, inputs, nameOf);
 INSTANTIATE_TEST_SUITE_P(Phone, ReviewWithoutPointerTests, inputs, nameOf);

@@ -96,13 +96,32 @@ protected:
         driver.press(Qt::Key_Return);
     }
 
+    // Chooses the row that begins with the text in the picker that is open.
+    void pick(const QString &text)
+    {
+        if (driver.input() != Driver::Input::ScreenReader)
+            return typeAndReturn(text);
+        const Control wheel = driver.find(QAccessible::Slider);
+        for (int row = 0; row < 300 && !wheel.value().startsWith(text, Qt::CaseInsensitive); ++row)
+            wheel.increase();
+        driver.tap(button("Done"));
+    }
+
+    // A screen reader's user goes to the field; others are there after the one before it.
+    void reach(const char *name)
+    {
+        if (driver.input() == Driver::Input::ScreenReader)
+            scrollTo(field(name)).tap();
+    }
+
     void typeContactDetails()
     {
         scrollTo(field("First name")).tap();
         typeInTurn({"Ada", "Byron", "ada@example.com"});
         if (stay().hotel()->addressRequired)
             typeInTurn({"1 Main Street", "1000", "London"});
-        typeAndReturn("portu");
+        pick("portu");
+        reach("Phone number");
         typeAndReturn("+44 20 7946 0000");
     }
 
@@ -119,12 +138,16 @@ protected:
     void typeVisaCard(const QString &number = "4111111111111111")
     {
         driver.tap("Card type");
-        typeAndReturn("visa");
+        pick("visa");
+        reach("Card number");
         typeInTurn({number});
         if (driver.sees(field("Cardholder's name")))
             typeInTurn({"Ada Byron"});
         driver.findAll(QAccessible::Slider).back().increase();
-        driver.tap(button("Done"));
+        if (driver.input() == Driver::Input::Keyboard)
+            driver.press(Qt::Key_Return);
+        else
+            driver.tap(button("Done"));
         typeAndReturn("737");
     }
 

@@ -1,26 +1,6 @@
-#include "Journeys/Reserving/ReservingJourney.h"
-#include "Journeys/Stays/WholeStayJourney.h"
+#include "Journeys/Stays/PhoneWholeStay.h"
 
-class WholeStayTests : public WholeStayJourney<ReservingJourney>
-{
-protected:
-    // It is evening at UTC-10, and already the next day in UTC.
-    WholeStayTests() : WholeStayJourney(-10, QDateTime({2026, 12, 30}, {20, 0})) {}
-
-    void reserveFrom(QDate checkin)
-    {
-        stay().setCheckin(checkin);
-        openRoomList();
-        ASSERT_NO_FATAL_FAILURE(chooseRefundableOffer());
-        openForm();
-        typeContactDetails();
-        goToStepTwo();
-        typeVisaCard();
-        scrollTo("Terms and conditions");
-        confirm();
-        waitForOnlyReservation();
-    }
-};
+using WholeStayTests = PhoneWholeStay;
 
 TEST_F(WholeStayTests, ReservesFindsStayOfflineThenChangesAndCancelsIt)
 {
@@ -28,8 +8,7 @@ TEST_F(WholeStayTests, ReservesFindsStayOfflineThenChangesAndCancelsIt)
 
     restartOffline();
     driver.waitFor(heading("You have an upcoming stay"));
-    driver.tap(button("Menu"));
-    driver.tap(button("Reservations"));
+    openList();
     screenshot("whole stay, offline");
     EXPECT_TRUE(driver.sees(button(stored()->hotel->localizedName())));
     EXPECT_TRUE(driver.sees("12 JAN"));

@@ -68,9 +68,11 @@ protected:
     std::vector<Control> wheels() { return driver.findAll({QAccessible::Slider}); }
     bool isEditing(const char *name) { return driver.find(field(name)).view().isFirstResponder(); }
 
+    // An empty text leaves a picker.
     void typeAndMoveOn(const QString &text)
     {
-        driver.type(text);
+        if (!text.isEmpty())
+            driver.type(text);
         driver.press(Qt::Key_Tab);
         driver.settle();
     }
@@ -85,7 +87,12 @@ protected:
             for (const char *text : {"1 Main Street", "N1 9GU", "London"})
                 typeAndMoveOn(text);
         }
-        driver.tap({QAccessible::ListItem, "Albania"});
+        if (driver.input() == Driver::Input::Keyboard) {
+            driver.type("alba");
+            driver.press(Qt::Key_Return);
+        } else {
+            driver.tap({QAccessible::ListItem, "Albania"});
+        }
         driver.tap(field("Guest's full name"));
     }
 
@@ -137,7 +144,8 @@ protected:
         EXPECT_FALSE(driver.sees(made.firstKey()));
         EXPECT_EQ(totalNumberOfRooms(stay()), 0);
         EXPECT_FALSE(driver.sees(field("Card number")));
-        chooseRoomOnPage();
+        if (driver.input() == Driver::Input::Finger) // on its way to the button, Tab scrolls the row away
+            chooseRoomOnPage();
         return made.first().toMap();
     }
 };

@@ -1,34 +1,13 @@
-#include "Journeys/Stays/WholeStayJourney.h"
-#include "Journeys/Tablet/TabletReservingJourney.h"
+#include "Journeys/Tablet/TabletWholeStay.h"
 
-class TabletWholeStayTests : public WholeStayJourney<TabletReservingJourney>
-{
-protected:
-    // It is morning at UTC+13, and still the day before in UTC.
-    TabletWholeStayTests() : WholeStayJourney(13, QDateTime({2026, 12, 3}, {8, 0})) {}
-
-    // For the 40th day from today.
-    void reserve()
-    {
-        openProperty();
-        ASSERT_NO_FATAL_FAILURE(chooseRefundableOffer());
-        openForm();
-        typeContactDetails();
-        typeAndMoveOn({});
-        typeCard();
-        driver.press(Qt::Key_Return);
-        confirm();
-        waitForReservation();
-    }
-};
+using TabletWholeStayTests = TabletWholeStay;
 
 TEST_F(TabletWholeStayTests, ReservesFindsStayOfflineThenChangesAndCancelsIt)
 {
     ASSERT_NO_FATAL_FAILURE(reserve());
 
     restartOffline();
-    openFromAccountMenu("Reservations");
-    driver.waitFor(heading("Upcoming stay"));
+    openList();
     screenshot("whole stay, list offline");
     EXPECT_TRUE(driver.sees("12 JAN"));
     driver.tap(button("View confirmation"));

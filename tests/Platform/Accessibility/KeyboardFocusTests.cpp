@@ -122,6 +122,8 @@ TEST_F(KeyboardFocusTests, ReachesRowsThatAreNotVisibleYet)
     for (int row = 0; row < 50; ++row)
         ASSERT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(row));
     EXPECT_EQ(focusAfter(Qt::Key_Tab), "Done");
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Row 0");
+    EXPECT_EQ(focusAfter(Qt::Key_Backtab), "Done");
     for (int row = 49; row >= 0; --row)
         ASSERT_EQ(focusAfter(Qt::Key_Backtab), QString("Row %1").arg(row));
     for (int row = 1; row < 30; ++row)

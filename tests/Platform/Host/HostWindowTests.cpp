@@ -9,6 +9,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
 #include "Support/Driver.h"
+#include "Support/WaitFor.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -225,6 +226,28 @@ TEST_F(HostWindowTests, KeepsItsSizeWhateverOrientationScreensPrefer)
     driver.open(std::make_shared<Upright>());
     EXPECT_EQ(host.size(), QSize(700, 400));
     EXPECT_EQ(UIScreen::main().bounds().size(), QSizeF(700, 400));
+}
+
+TEST_F(HostWindowTests, FocusRingContrastsWithEveryBackground)
+{
+    const QColor blue(0, 95, 204), navy(0, 53, 128);
+    QRectF place(60, 60, 200, 40);
+    for (const QColor &background : {QColor(Qt::white), navy}) {
+        const auto strip = std::make_shared<UIView>(place.adjusted(-40, -30, 40, 30));
+        strip->setBackgroundColor(background);
+        driver.open(strip);
+        add<Field>("City", place);
+        driver.press(Qt::Key_Tab);
+        driver.settle();
+        const auto pictureHasRing = [&] {
+            const QImage picture = host.screen()->grabWindow(host.winId()).toImage();
+            picture.save(Driver::saveScreenshot("focus ring on " + background.name()));
+            const QPoint top(int(place.center().x()), int(place.top()));
+            return picture.pixelColor(top) == blue && picture.pixelColor(top - QPoint(0, 2)) == Qt::white;
+        };
+        EXPECT_TRUE(waitFor(pictureHasRing, 2000));
+        place.translate(0, 200);
+    }
 }
 
 TEST_F(HostWindowTests, SlidersHaveValues)
