@@ -92,6 +92,7 @@ TEST_P(OfferKindsTests, ShowsSameAmountsAndConditionsOnEveryScreen)
     for (const char *other : {OfferKind::guaranteed, OfferKind::charged, OfferKind::chargedPart, "paid in full"})
         EXPECT_EQ(driver.sees(other), kind.confirmationText && QString(kind.confirmationText).contains(other)) << other;
 
+    EXPECT_EQ(driver.sees("and a credit card"), !servers().world().property(chosen.hotelID)->isHome());
     open(*currentlyVisibleViewController(), ManageReservationRoute{reservation});
     driver.settle();
     driver.waitFor(chosen.convertedAmount(*reservation));
