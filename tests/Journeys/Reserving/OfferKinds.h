@@ -265,3 +265,21 @@ struct ChosenOffer
     const QDate checkin;
     double total = 0;
 };
+
+// Goes through one of the forms, with the variants of ./run and the kind's dates and currency.
+template <class FormJourney>
+class OfferKindsJourney : public FormJourney, public testing::WithParamInterface<OfferKind>
+{
+protected:
+    OfferKindsJourney()
+    {
+        this->launch();
+        CurrencyManager::instance()->loadCurrency(CurrencyCode(kind.userCurrency), false);
+        this->driver.waitUntil([] { return !CurrencyManager::instance()->isLoading(); });
+        const QDate checkin = Calendar::today().addDays(kind.daysAhead);
+        this->stay().setDates(checkin, checkin.addDays(kind.nights));
+    }
+
+    const OfferKind &kind = GetParam();
+    const VariantsOfRun variants{this->servers().world()};
+};

@@ -3,21 +3,12 @@
 #include "Journeys/Reserving/ReservingJourney.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 
-class OfferKindsTests : public ReservingJourney, public testing::WithParamInterface<OfferKind>
+class OfferKindsTests : public OfferKindsJourney<ReservingJourney>
 {
 protected:
-    OfferKindsTests()
-    {
-        launch();
-        CurrencyManager::instance()->loadCurrency(CurrencyCode(kind.userCurrency), false);
-        driver.waitUntil([] { return !CurrencyManager::instance()->isLoading(); });
-    }
-
     // Leaves the room list open.
     std::shared_ptr<const RZRoomBlock> openOffer()
     {
-        const QDate checkin = Calendar::today().addDays(kind.daysAhead);
-        stay().setDates(checkin, checkin.addDays(kind.nights));
         searchFor(kind.city);
         const auto [hotel, offer] = kind.findInResults(HotelResults::instance().primaryRelevant(), servers().world());
         if (!hotel)
@@ -62,9 +53,6 @@ protected:
         typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
         confirm();
     }
-
-    const OfferKind &kind = GetParam();
-    const VariantsOfRun variants{servers().world()};
 };
 
 TEST_P(OfferKindsTests, ShowsSameAmountsAndConditionsOnEveryScreen)
@@ -92,6 +80,7 @@ TEST_P(OfferKindsTests, ShowsSameAmountsAndConditionsOnEveryScreen)
     for (const char *other : {OfferKind::guaranteed, OfferKind::charged, OfferKind::chargedPart, "paid in full"})
         EXPECT_EQ(driver.sees(other), kind.confirmationText && QString(kind.confirmationText).contains(other)) << other;
 
+    EXPECT_EQ(driver.sees("and a credit card"), !servers().world().property(chosen.hotelID)->isHome());
     open(*currentlyVisibleViewController(), ManageReservationRoute{reservation});
     driver.settle();
     driver.waitFor(chosen.convertedAmount(*reservation));

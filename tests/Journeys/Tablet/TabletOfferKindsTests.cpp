@@ -2,21 +2,12 @@
 #include "Journeys/Tablet/TabletReservingJourney.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 
-class TabletOfferKindsTests : public TabletReservingJourney, public testing::WithParamInterface<OfferKind>
+class TabletOfferKindsTests : public OfferKindsJourney<TabletReservingJourney>
 {
 protected:
-    TabletOfferKindsTests()
-    {
-        launch();
-        CurrencyManager::instance()->loadCurrency(CurrencyCode(kind.userCurrency), false);
-        driver.waitUntil([] { return !CurrencyManager::instance()->isLoading(); });
-    }
-
     // Leaves the property's page open.
     std::shared_ptr<const RZRoomBlock> openOffer()
     {
-        const QDate checkin = Calendar::today().addDays(kind.daysAhead);
-        stay().setDates(checkin, checkin.addDays(kind.nights));
         searchFor(kind.city);
         const auto [hotel, offer] = kind.findInResults(HotelResults::instance().allRelevant(), servers().world());
         if (!hotel)
@@ -42,12 +33,7 @@ protected:
             driver.press(Qt::Key_Return);
             return confirm();
         }
-        confirm();
-        dismissAlert("The security code has");
-        driver.type(QString(stay().creditCard->type->numberOfCVCDigits(), u'7'));
-        driver.press(Qt::Key_Return);
-        driver.settle();
-        confirm();
+        confirmWithStoredCard();
     }
 
     // The phone's card step also says that nothing is charged.
@@ -55,9 +41,6 @@ protected:
     {
         return kind.formText == OfferKind::noDeposit ? "You pay the property directly" : kind.formText;
     }
-
-    const OfferKind &kind = GetParam();
-    const VariantsOfRun variants{servers().world()};
 };
 
 TEST_P(TabletOfferKindsTests, ShowsSameAmountsAndConditionsOnEveryScreen)

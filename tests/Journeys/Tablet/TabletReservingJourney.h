@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Payments/CreditCard.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Journeys/Tablet/TabletJourney.h"
@@ -63,6 +64,16 @@ protected:
         if (driver.sees(button("Done")))
             driver.tap(button("Done"));
         driver.tap(button(hasAnyNonRefundableRooms(stay()) ? "Reserve now" : "Confirm"));
+    }
+
+    void confirmWithStoredCard()
+    {
+        confirm();
+        dismissAlert("The security code has");
+        driver.type(QString(stay().creditCard->type->numberOfCVCDigits(), u'7'));
+        driver.press(Qt::Key_Return);
+        driver.settle();
+        confirm();
     }
 
     std::vector<Control> wheels() { return driver.findAll({QAccessible::Slider}); }

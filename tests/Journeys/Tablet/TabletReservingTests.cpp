@@ -56,12 +56,7 @@ TEST_F(TabletReservingTests, ReservesSeveralRoomsForAFamilyWithAStoredCard)
     EXPECT_FALSE(booker.isEmpty());
 
     driver.findAll(field("Guest's full name")).at(1).type("Allegra Byron");
-    confirm();
-    dismissAlert("The security code has");
-    driver.type(QString(stay().creditCard->type->numberOfCVCDigits(), u'7'));
-    driver.press(Qt::Key_Return);
-    driver.settle();
-    confirm();
+    confirmWithStoredCard();
 
     const QVariantList rooms = waitForReservation("member@example.com")["rooms"].toList();
     ASSERT_EQ(rooms.size(), 2);

@@ -1,5 +1,6 @@
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
 
@@ -20,7 +21,7 @@ static QVariant getHotelDescriptionTranslations(const ServerCall &call, World &w
         };
         add(about, aboutProperty(*property, call, world));
         add(rooms, phrase("rooms_text", language));
-        add(importantInformation, phrase("important", language, {{"name", property->name()}}));
+        add(importantInformation, importantText(*property, language));
     }
     return descriptions;
 }

@@ -1,5 +1,6 @@
 #include "servers/Methods/Reservations/ConfirmationContent.h"
 
+#include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
@@ -34,15 +35,14 @@ QVariantList importantSentences(const WorldProperty &property, const ServerCall 
     enum SentenceID { General = 2, KeyCollection = 4, Payment = 8 };
     const bool withCodes = call.flag("show_hotel_important_info_with_codes");
     QVariantList sentences;
-    const auto add = [&](SentenceID id, const char *tag) {
-        const QString text = phrase(tag, call.language(), {{"name", property.name()}});
+    const auto add = [&](SentenceID id, const QString &text) {
         sentences << (withCodes ? QVariant(QVariantMap{{"sentence_id", int(id)}, {"phrase", text}}) : text);
     };
-    add(General, "important");
-    if (property.isHome()) {
-        add(KeyCollection, "key_collection");
-        add(Payment, "cash_only");
-    }
+    add(General, importantText(property, call.language()));
+    if (property.isHome())
+        add(KeyCollection, phrase("key_collection", call.language()));
+    if (std::ranges::none_of(payableCardTypes(property), isBookableCardType))
+        add(Payment, phrase("cash_only", call.language()));
     return sentences;
 }
 

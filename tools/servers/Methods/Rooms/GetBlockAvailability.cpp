@@ -287,7 +287,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
 QVariantMap hotelText(const WorldProperty &property, const QString &language)
 {
     return {
-        {"important_information", phrase("important", language, {{"name", property.name()}})},
+        {"important_information", importantText(property, language)},
         {"policies",
          QVariantList{policy("POLICY_CHILDREN", phrase("children", language, {{"age", QString::number(freeUpToAge)}})),
                       policy("POLICY_HOTEL_PETS",

@@ -49,6 +49,12 @@ std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &p
     return addons;
 }
 
+QString importantText(const WorldProperty &property, const QString &language)
+{
+    // Homes are reserved without a card.
+    return phrase(property.isHome() ? "important_home" : "important", language, {{"name", property.name()}});
+}
+
 double cityTaxOfStay(const WorldProperty &property, int nights)
 {
     return cityTax(property) * nights;

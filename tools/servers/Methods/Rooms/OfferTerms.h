@@ -33,6 +33,9 @@ struct OfferAddon
 };
 std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property);
 
+// What guests have to know before they arrive.
+QString importantText(const WorldProperty &property, const QString &language);
+
 // For one room. The tax isn't per person, because the request for a quote doesn't name the guests.
 double cityTaxOfStay(const WorldProperty &property, int nights);
 // The VAT in a price, and the city tax on top of it.
