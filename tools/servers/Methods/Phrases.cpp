@@ -151,6 +151,19 @@ QString phraseForNumber(double number, int decimals, const QString &language)
     return withWesternDigits(QLocale(language).toString(number, 'f', decimals));
 }
 
+QString phraseForPercent(int percentage, const QString &language)
+{
+    UErrorCode error = U_ZERO_ERROR;
+    const bool isArabic = language.startsWith(u"ar");
+    const auto text = icu::number::NumberFormatter::withLocale(icu::Locale(isArabic ? "en" : qPrintable(language)))
+                          .unit(icu::MeasureUnit::getPercent())
+                          .formatInt(percentage, error)
+                          .toString(error);
+    const QString percent = QString::fromUtf16(text.getBuffer(), text.length());
+    constexpr QChar leftToRightMark(0x200E); // keeps the sign on its side
+    return isArabic ? leftToRightMark + percent + leftToRightMark : percent;
+}
+
 QString phraseForPrice(double amount, const QString &currency, const QString &language)
 {
     // Like the application's prices, also in Arabic.

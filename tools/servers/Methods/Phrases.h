@@ -19,5 +19,6 @@ QString joinedSentences(const QStringList &sentences, const QString &language);
 // Localized amounts, dates and names.
 QString currencyName(const QString &code, const QString &language);
 QString phraseForNumber(double number, int decimals, const QString &language);
+QString phraseForPercent(int percentage, const QString &language);
 QString phraseForPrice(double amount, const QString &currency, const QString &language);
 QString phraseForDay(QDate day, const QString &language);

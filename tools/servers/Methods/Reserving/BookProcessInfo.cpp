@@ -65,8 +65,9 @@ private:
         total.insert(amount("sum_total", price + tax));
         if (call_.has("bb_rewards_partner_id"))
             total.insert("bb_rewards_points", bonusPoints(price, property_, atlas_));
-        const QVariantList charges{charge("vat", "included", QString::number(vat) + u'%', price * vat / (100 + vat)),
-                                   charge("city_tax", "excluded", "", tax)};
+        const QVariantList charges{
+            charge("vat", "included", phraseForPercent(vat, call_.language()), price * vat / (100 + vat)),
+            charge("city_tax", "excluded", "", tax)};
         return {{"total", total}, {"charges", charges}};
     }
 
