@@ -68,6 +68,7 @@ public:
     // Availability from the search.
     bool soldout = false;
     bool breakfastIncluded = false, hasRefundable = false; // in some offer
+    std::vector<int> mealPlans; // that some offer includes; each as in HotelPolicy::mealPlanVector
     bool offersTwinBeds = false, offersDoubleBeds = false;
     int checkinTodayUntilMinutes = 0; // remaining
 
