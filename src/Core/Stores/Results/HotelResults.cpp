@@ -219,6 +219,12 @@ void HotelResults::commit()
     applyFilters();
 }
 
+void HotelResults::filtersDidChange()
+{
+    filterTracking_.filtersDidChange(filters_);
+    applyFilters();
+}
+
 void HotelResults::applyFilters()
 {
     primaryRelevant_.clear();
@@ -320,6 +326,11 @@ void HotelResults::eventLogCurrentFilters() const
                       {"total_count", totalHotelsCount_}});
 }
 
+static QVariantMap lastFilters()
+{
+    return HotelFilters::reusable(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
+}
+
 void HotelResults::saveFilters() const
 {
     QVariantMap filters = filters_.serialized();
@@ -328,16 +339,11 @@ void HotelResults::saveFilters() const
     KeyValueStorage::defaultStorage().storeObject(filters, savedFilters);
 }
 
-QVariantMap HotelResults::lastFilters()
-{
-    return HotelFilters::reusable(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
-}
-
-void HotelResults::loadFilters()
+QVariantMap HotelResults::filtersWithLastUsed() const
 {
     QVariantMap filters = filters_.serialized();
     filters.insert(lastFilters());
-    filters_.restore(filters);
+    return filters;
 }
 
 QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) const
