@@ -2,6 +2,7 @@
 
 #include "Core/Discovery/SeenContent.h"
 #include "Core/Networking/RZMobileBackendService.h"
+#include "Platform/Foundation/Calendar.h"
 
 // Loads the content of one discovery screen. What the user saw before is available at once, and stays when a request
 // fails. Main thread only; destroying it cancels the request.
@@ -20,14 +21,18 @@ public:
     // Null until something is loaded.
     const std::shared_ptr<const Content> &content() const { return content_; }
     bool isLoading() const { return isLoading_; }
+    // Some content depends on the month.
+    bool isFromToday() const { return responseDay_ == Calendar::today(); }
 
     // Cancels the previous request. `changed` is called for content that was seen before, and after the response. The
-    // error is empty unless there is nothing to show.
+    // error is empty unless there is nothing to show. The content in the former language stays until then.
     void load(Source source, std::function<void(const Error &)> changed)
     {
         cancel();
-        const QVariantMap seen = SeenContent::load(source.name);
-        content_ = seen.isEmpty() ? nullptr : RZJSONWrapper::fromJSON<Content>(seen);
+        if (const QVariantMap seen = SeenContent::load(source.name); !seen.isEmpty()) {
+            if (const std::shared_ptr<const Content> content = RZJSONWrapper::fromJSON<Content>(seen))
+                content_ = content;
+        }
         isLoading_ = true;
         if (content_)
             changed({});
@@ -35,6 +40,7 @@ public:
             isLoading_ = false;
             if (response) {
                 content_ = response;
+                responseDay_ = Calendar::today();
                 SeenContent::store(storedForm(*response), name);
             }
             changed(content_ ? Error() : error);
@@ -65,4 +71,5 @@ private:
     std::shared_ptr<const Content> content_;
     RequestHandle request_;
     bool isLoading_ = false;
+    QDate responseDay_;
 };

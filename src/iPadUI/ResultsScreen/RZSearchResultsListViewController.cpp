@@ -13,7 +13,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
-#include "iPhoneUI/ViewControllers/Results/Filters/ActiveFiltersBar.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/QuickFiltersBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListUpdater.h"
 
@@ -71,8 +71,7 @@ void RZSearchResultsListViewController::arrange()
 
     const auto toolbar = toolbarController_->view();
     addFillingSubview(
-        *view(),
-        columnOf({topBar, std::make_shared<ActiveFiltersBar>(), unhideView_, retryView_, tableView_, toolbar}));
+        *view(), columnOf({topBar, std::make_shared<QuickFiltersBar>(), unhideView_, retryView_, tableView_, toolbar}));
     activate({topBar->height() == topBarHeight, toolbar->height() == RZToolbarController::barHeight});
 }
 

@@ -32,8 +32,23 @@ TEST_F(DiscoveryLoaderTests, ShowsSeenPageWithoutConnection)
     EXPECT_EQ(load(offline, cityPage(lisbon, "food")), Error());
     ASSERT_TRUE(offline.content());
     EXPECT_EQ(offline.content()->asDictionary(), online.content()->asDictionary());
-    EXPECT_NE(load(offline, cityPage(rome, {})), Error());
-    EXPECT_FALSE(offline.content());
+    DiscoveryLoader<RZJSONDestinationDetails> unseen;
+    EXPECT_NE(load(unseen, cityPage(rome, {})), Error());
+    EXPECT_FALSE(unseen.content());
+}
+
+TEST_F(DiscoveryLoaderTests, KeepsContentInFormerLanguageUntilTranslated)
+{
+    DiscoveryLoader<InspirationThemes> loader;
+    ASSERT_EQ(load(loader, inspirationThemes()), Error());
+    const auto english = loader.content();
+    RZSettings::shared()->setLanguageCode(LanguageCode("de"));
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    EXPECT_EQ(load(loader, inspirationThemes()), Error());
+    EXPECT_EQ(loader.content(), english);
+    servers().faults().clear();
+    EXPECT_EQ(load(loader, inspirationThemes()), Error());
+    EXPECT_NE(loader.content()->themes.front()->description, english->themes.front()->description);
 }
 
 TEST_F(DiscoveryLoaderTests, SortsThemeByEachOption)

@@ -1,10 +1,14 @@
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Localization/Dates/DateStyle.h"
+#include "Core/Localization/Strings/DiscoveryStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/DiscoveryRoutes.h"
 
 namespace {
 
@@ -104,4 +108,38 @@ TEST_F(DiscoveryTests, KeepsSeenThemesOffline)
     restartOffline();
     openExplore();
     EXPECT_TRUE(driver.sees("Beaches"));
+}
+
+TEST_F(DiscoveryTests, CityPageKeepsChosenMonthWhenTranslated)
+{
+    variants_.emplace_back("destination_discovery_city_pages_iphone", 1);
+    launch();
+    openExplore();
+    open(*RZUI::shared().visibleScreen(), CityPageRoute{CitiesDB::instance().cityForID(-1898541)});
+    driver.waitFor("When to go");
+    driver.settle();
+    driver.tap("March");
+    setLanguage("de");
+    driver.waitFor(localizedIosCityPageCallToActionButtonTitle("Lissabon"));
+    driver.settle();
+    driver.tap(localizedIosCityPageCallToActionButtonTitle("Lissabon"));
+    driver.waitFor(button(translatedStringForTag("search")));
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), QDate(2027, 3, 1));
+}
+
+TEST_F(DiscoveryTests, TranslatesOpenThemeAndKeepsItUntilThen)
+{
+    launch();
+    openExplore();
+    driver.tap("Beaches");
+    driver.waitFor("Cheapest");
+    driver.settle();
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    setLanguage("de");
+    driver.tap("Cheapest");
+    driver.settle();
+    EXPECT_TRUE(driver.sees(heading("Beaches")));
+    servers().faults().clear();
+    setLanguage("fr");
+    driver.waitFor(heading("Plages"));
 }

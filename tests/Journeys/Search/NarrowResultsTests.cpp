@@ -1,11 +1,13 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
+#include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/DesignSystem/Bubbles/RZTooltipView.h"
 #include "UI/ViewUtilities/ViewTree.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/ResultsFilterBar.h"
 
 namespace {
 
@@ -69,6 +71,8 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
     driver.tap(button("Done"));
     EXPECT_TRUE(driver.sees(results().allRelevant().front()->name));
     screenshot("filtered results");
+    const QString price = priceRangeText(filters.price.currency(), filters.price.range());
+    EXPECT_TRUE(driver.sees(button("Remove filter: " + price)));
     driver.tap(button("Filter (3)"));
     driver.tap(button("Reset"));
     EXPECT_EQ(results().allRelevant().size(), total);
@@ -94,7 +98,7 @@ TEST_F(NarrowResultsTests, FindsFourStarsWithPoolBreakfastAndGoodScore)
         EXPECT_TRUE(hotel->breakfastIncluded && hotel->facilities.contains(103));
     }
 
-    driver.tap(button("Remove filter: Breakfast included"));
+    driver.tap(button("Remove filter: Swimming pool"));
     EXPECT_GT(results().allRelevant().size(), count);
     driver.tap(button("Filter (3)"));
     driver.tap(button("Reset"));
@@ -105,17 +109,74 @@ TEST_F(NarrowResultsTests, FindsFourStarsWithPoolBreakfastAndGoodScore)
     EXPECT_EQ(results().allRelevant().size(), count);
 }
 
+TEST_F(NarrowResultsTests, PopularFiltersTakeOneTapEachAboveTheList)
+{
+    searchLisbon();
+    screenshot("popular filters");
+    const size_t total = results().allRelevant().size();
+    for (const char *choice : {"Score: 8+", "4 stars", "Breakfast included", "Swimming pool"}) {
+        const int count = driver.find(button(choice)).value().toInt();
+        driver.tap(button(choice));
+        EXPECT_EQ(results().allRelevant().size(), size_t(count)) << choice;
+    }
+    EXPECT_LT(results().allRelevant().size(), total);
+    screenshot("chosen popular filters");
+    EXPECT_TRUE(driver.sees(button("Filter (4)")));
+    restart();
+    searchFor("Lisbon");
+    screenshot("last used filters");
+    driver.tap(button("Last used: Score: 8+, 4 stars, Breakfast included, Swimming pool"));
+    EXPECT_TRUE(driver.sees(button("Filter (4)")));
+}
+
+TEST_F(NarrowResultsTests, PopularFiltersWorkWithoutPointer)
+{
+    searchLisbon();
+    for (const Driver::Input input : {Driver::Input::Keyboard, Driver::Input::ScreenReader}) {
+        driver.useOnly(input);
+        driver.tap(button("4 stars"));
+        EXPECT_TRUE(results().isFiltered());
+        driver.tap(button("Remove filter: 4 stars"));
+        EXPECT_FALSE(results().isFiltered());
+    }
+}
+
+TEST_F(NarrowResultsTests, PropertiesWithHalfBoardOfferIt)
+{
+    launch();
+    searchFor("Barcelona");
+    driver.tap(button("Filter"));
+    driver.settle();
+    driver.tap(button("Half board"));
+    screenshot("meals");
+    driver.tap(button("Done"));
+    ASSERT_FALSE(results().allRelevant().empty());
+    const auto hotel = results().allRelevant().front();
+    driver.tap(hotel->name);
+    driver.waitUntil([&] { return !hotel->rooms().empty(); });
+    EXPECT_TRUE(std::ranges::any_of(hotel->rooms(), [](const auto &room) {
+        return orEmpty(room->policyForType(HotelPolicyType::MealPlan)).isHalfBoardIncluded();
+    }));
+}
+
 TEST_F(NarrowResultsTests, FiltersFitInGermanAtLargestTextAndInArabic)
 {
     searchLisbon();
-    driver.tap(button("Filter"));
+    driver.tap(button("4 stars"));
     setLanguage("ar");
     waitForResults();
+    EXPECT_TRUE(results().isFiltered());
+    expectWholeTexts("Arabic popular filters");
+    driver.tap(button(filterButtonTitle()));
+    driver.settle();
     expectWholeTexts("Arabic filters");
     setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
     setLanguage("de");
     waitForResults();
     expectWholeTexts("large German filters");
+    driver.tap(button(translatedStringForTag("done")));
+    driver.settle();
+    expectWholeTexts("large German popular filters");
 }
 
 TEST_F(NarrowResultsTests, SliderFollowsDragThatStartsAtOnce)

@@ -146,8 +146,8 @@ PropertySearch::PropertySearch(const ServerCall &call, const WorldStay &stay, Wo
     };
     const auto look = [&](const Properties &properties, bool isExtended) {
         for (const WorldProperty *property : properties) {
-            const std::vector<WorldOffer> offers = inventory.offers(*property, stay);
-            FoundProperty each{property, RoomCombination::cheapest(offers, *property, stay), isExtended};
+            FoundProperty each{property, inventory.offers(*property, stay), {}, isExtended};
+            each.rooms = RoomCombination::cheapest(each.offers, *property, stay);
             ++looked;
             soldOut += !each.rooms;
             if (!isWanted(each, call) || !mayList(each))

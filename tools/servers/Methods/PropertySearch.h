@@ -6,6 +6,7 @@
 struct FoundProperty
 {
     const WorldProperty *property = nullptr;
+    std::vector<WorldOffer> offers;       // as its list of rooms shows them
     std::optional<RoomCombination> rooms; // none when it is sold out
     bool isExtended = false;              // outside the requested area
 };

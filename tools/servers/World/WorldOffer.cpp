@@ -91,7 +91,8 @@ std::vector<Terms> termsOf(const WorldProperty &property)
     case PropertyKind::Resort:
         return {{WorldMeals::Breakfast, false, 0.92, 0},
                 {WorldMeals::HalfBoard, true, 1.02, breakfast * 1.6},
-                {WorldMeals::AllInclusive, true, 1.05, breakfast * 3.2}};
+                property.seed % 3 == 0 ? Terms{WorldMeals::FullBoard, true, 1.03, breakfast * 2.3}
+                                       : Terms{WorldMeals::AllInclusive, true, 1.05, breakfast * 3.2}};
     default: break;
     }
     if (rng.chance(0.3))

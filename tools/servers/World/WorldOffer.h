@@ -5,7 +5,7 @@
 
 #include <optional>
 
-enum class WorldMeals { None, Breakfast, HalfBoard, AllInclusive };
+enum class WorldMeals { None, Breakfast, HalfBoard, AllInclusive, FullBoard }; // reservations store the values
 enum class WorldDeal { None, Smart, LastMinute, Flash };
 
 // A room type for a whole stay, on one set of terms. Amounts are per room, in the property's currency.

@@ -109,7 +109,11 @@ void fillOffer(Hotel &hotel, const QVariantMap &entry)
     hotel.availableRooms = intForKey(entry, "available_rooms");
     hotel.hasRefundable = boolForKey(entry, "has_refundable_blocks");
     hotel.lastReservationText = stringForKey(entry, "last_reservation_text");
-    hotel.breakfastIncluded = arrayForKey(entry, "mealplans").contains("1");
+    for (const QVariant &plan : arrayForKey(entry, "mealplans")) {
+        if (const int meals = numberValue<int>(plan).value_or(0); meals != 0)
+            hotel.mealPlans.push_back(meals);
+    }
+    hotel.breakfastIncluded = std::ranges::count(hotel.mealPlans, 1) > 0;
     const QVariantList beds = arrayForKey(entry, "offered_bed_types");
     hotel.offersTwinBeds = beds.contains("twin");
     hotel.offersDoubleBeds = beds.contains("double");

@@ -224,6 +224,12 @@ void HotelResults::commit()
     applyFilters();
 }
 
+void HotelResults::filtersDidChange()
+{
+    filterTracking_.filtersDidChange(filters_);
+    applyFilters();
+}
+
 void HotelResults::applyFilters()
 {
     primaryRelevant_.clear();
@@ -325,6 +331,11 @@ void HotelResults::eventLogCurrentFilters() const
                       {"total_count", totalHotelsCount_}});
 }
 
+static QVariantMap lastFilters()
+{
+    return HotelFilters::reusable(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
+}
+
 void HotelResults::saveFilters() const
 {
     QVariantMap filters = filters_.serialized();
@@ -333,16 +344,11 @@ void HotelResults::saveFilters() const
     KeyValueStorage::defaultStorage().storeObject(filters, savedFilters);
 }
 
-QVariantMap HotelResults::lastFilters()
-{
-    return HotelFilters::reusable(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
-}
-
-void HotelResults::loadFilters()
+QVariantMap HotelResults::filtersWithLastUsed() const
 {
     QVariantMap filters = filters_.serialized();
     filters.insert(lastFilters());
-    filters_.restore(filters);
+    return filters;
 }
 
 QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) const

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Stores/Results/Filters/FilterTracking.h"
 #include "Core/Stores/Results/Filters/HotelFilters.h"
 #include "Core/Stores/Results/HotelDownloader.h"
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
@@ -87,8 +88,8 @@ public:
     void eventLogCurrentFilters() const;
     // For the next search, which offers the last used filters but doesn't apply them by itself.
     void saveFilters() const;
-    static QVariantMap lastFilters();
-    void loadFilters();
+    void loadFilters() { filters_.restore(filtersWithLastUsed()); }
+    QVariantMap filtersWithLastUsed() const;
 
     bool lowAvailabilityInResults() const { return latest_.lowAvailability; }
     double availablePercentage() const { return latest_.availablePercentage; }
@@ -131,6 +132,7 @@ private:
     void guessTravelPurpose(const QString &purpose);
     void updateNearestLocation();
     void commit();
+    void filtersDidChange();
     void applyFilters();
     void updateMapHotels();
     void post(const QString &notification, const QVariantMap &userInfo = {}) const;
@@ -155,7 +157,8 @@ private:
 
     HotelSortType sortType_ = HotelSortType::Popularity;
     std::optional<HotelSortType> nextSortType_;
-    HotelFilters filters_{[this] { applyFilters(); }};
+    HotelFilters filters_{[this] { filtersDidChange(); }};
+    FilterTracking filterTracking_;
 
     MapAreaDownload mapArea_{[this] { updateMapHotels(); }};
     Hotels mapHotels_;

@@ -50,10 +50,15 @@ void SearchPrefetcher::cancelDownload()
 
 void SearchPrefetcher::reset()
 {
-    cancelDownload();
-    HotelResults::instance().clear();
+    dropResults();
     HotelResults::instance().resetFilters();
     HotelResults::instance().filters().name.reset();
+}
+
+void SearchPrefetcher::dropResults()
+{
+    cancelDownload();
+    HotelResults::instance().clear();
     callbacks_.changed();
 }
 

@@ -33,6 +33,8 @@ public:
     void cancelDownload();
     // Cancels the download and clears HotelResults, filters included.
     void reset();
+    // The same, but keeps the filters.
+    void dropResults();
 
     // Both are about the current query, and false for a download or results of another one.
     bool isDownloading() const;

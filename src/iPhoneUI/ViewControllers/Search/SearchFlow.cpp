@@ -50,7 +50,12 @@ void SearchFlow::observeApplication()
     const auto observe = [this](const QString &name, NotificationCenter::Callback callback) {
         notifications_.push_back(NotificationCenter::observe(name, std::move(callback)));
     };
-    observe(RZLanguageChange, [this](const Notification &) { reset(); });
+    observe(RZLanguageChange, [this](const Notification &) {
+        if (searchPressed_)
+            reset();
+        else
+            prefetcher_->dropResults(); // an open results list loads them in the new language
+    });
     observe(UserProfileChangedNotification, [this](const Notification &change) {
         if (!UserProfileChange(change.info).changesPrices())
             return;

@@ -66,7 +66,7 @@ TEST_F(HotelListsTests, ParsesResultFields)
         "rack_rate_savings": {"saving_price": 60, "saving_percentage": 25},
         "review_score": "8.5", "business_review_score": null, "badge": "HOY", "class": 3.5, "class_is_estimated": 1,
         "facilities_review_score": {"review_count": 12, "rating": "8.2", "rating_message": "Great"},
-        "offered_bed_types": ["twin", 3], "mealplans": ["0", "1"], "bb_budget_type": "delft",
+        "offered_bed_types": ["twin", 3], "mealplans": ["1", "17", "x"], "bb_budget_type": "delft",
         "pref_match_score": 80, "pref_match_details": {"star": 1, "facilities": ["107", "x", 16]},
         "checkin": {"from": "14:00", "to": "22:00", "min_till_expiration": 90},
         "checkout": {"until": "11:00", "to": "12:00"}})",
@@ -86,6 +86,7 @@ TEST_F(HotelListsTests, ParsesResultFields)
     EXPECT_EQ(hotel->hotelFacilitiesRating, 8.2);
     EXPECT_TRUE(hotel->offersTwinBeds && !hotel->offersDoubleBeds);
     EXPECT_TRUE(hotel->breakfastIncluded);
+    EXPECT_EQ(hotel->mealPlans, (std::vector{1, 17}));
     EXPECT_EQ(hotel->budget->localityName, "Delft");
     EXPECT_EQ(orEmpty(hotel->preferedMatchDetails).matchedFaciliyIDs, (std::set<qint64>{0, 107}));
     EXPECT_EQ(hotel->checkInUntil.words, "22:00");

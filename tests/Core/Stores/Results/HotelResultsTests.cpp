@@ -5,6 +5,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/Identity/AccountSession.h"
+#include "Core/Tracking/AnalyticsSink.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -315,6 +316,38 @@ TEST_F(HotelResultsTests, OffersLastFiltersForOtherDestination)
     EXPECT_FALSE(filters.district.isFiltering());
     for (const auto &hotel : results->allRelevant())
         EXPECT_EQ(hotel->hotel_class.valueAsInteger(), 4);
+}
+
+TEST_F(HotelResultsTests, ReportsEachFilterOnceWhenAppliedAndRemoved)
+{
+    searchIn("salzburg");
+    waitForEnd();
+    auto events = [known = AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event).size()]() mutable {
+        const auto all = AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event);
+        QStringList texts;
+        for (; known < all.size(); ++known) {
+            texts << QStringList{all[known]["category"].toString(), all[known]["action"].toString(),
+                                 all[known]["label"].toString()}
+                         .join('/');
+        }
+        return texts;
+    };
+    HotelFilters &filters = results->filters();
+    auto &stars = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Stars));
+    stars.toggleObject(4);
+    stars.toggleObject(5);
+    filters.price.setRange({.maximum = 200}, CurrencyCode("EUR"));
+    filters.price.setRange({.maximum = 190}, CurrencyCode("EUR"));
+    results->saveFilters();
+    EXPECT_EQ(events(),
+              QStringList({"Filter Applied/Filter by Stars/4", "Filter Applied/Filter by Stars/5",
+                           "Filter Applied/Filter by Price/"}));
+    stars.toggleObject(5);
+    EXPECT_EQ(events(), QStringList("Filter Removed/Filter by Stars/5"));
+    results->resetFilters();
+    EXPECT_EQ(events(), QStringList({"Filter Removed/Filter by Price/", "Filter Removed/Filter by Stars/4"}));
+    results->loadFilters();
+    EXPECT_EQ(events().size(), 3);
 }
 
 TEST_F(HotelResultsTests, CountsWhatEachChoiceWouldLeave)

@@ -113,15 +113,14 @@ QVariantMap policy(const char *type, const QString &text)
 QVariantList roomPolicies(const WorldOffer &offer, PaymentTime payment, const WorldProperty &property,
                           const QString &language)
 {
-    constexpr int mealVectors[] = {0, 1, 17, 64};
-    QVariantMap mealPlan = policy("POLICY_HOTEL_MEALPLAN", phrase(mealsPhrase(offer.meals), language));
-    mealPlan.insert("mealplan_vector", mealVectors[int(offer.meals)]);
+    QVariantMap meals = policy("POLICY_HOTEL_MEALPLAN", phrase(mealsPhrase(offer.meals), language));
+    meals.insert("mealplan_vector", mealPlan(offer.meals));
     const QString cancellation = offer.refundableUntil
         ? phrase("cancellation_free", language, {{"date", phraseForDay(*offer.refundableUntil, language)}})
         : phrase("cancellation_none", language);
     const QString tax = phraseForPrice(cityTax(property), property.city->currency(), language);
     return {policy("POLICY_CANCELLATION", cancellation),
-            policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)), mealPlan,
+            policy("POLICY_PREPAY", phrase(prepaymentPhrase(payment), language)), meals,
             policy("POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})),
             policy("POLICY_SUMMARY_EXCLUDED", phrase("charges_excluded", language, {{"price", tax}}))};
 }

@@ -15,8 +15,15 @@ QString blockId(const WorldOffer &offer)
 
 const char *mealsPhrase(WorldMeals meals)
 {
-    constexpr const char *phrases[] = {"meals_none", "meals_breakfast", "meals_half_board", "meals_all_inclusive"};
+    constexpr const char *phrases[] = {"meals_none", "meals_breakfast", "meals_half_board", "meals_all_inclusive",
+                                       "meals_full_board"};
     return phrases[int(meals)];
+}
+
+int mealPlan(WorldMeals meals)
+{
+    constexpr int plans[] = {0, 1, 17, 64, 21};
+    return plans[int(meals)];
 }
 
 const char *bedPhrase(WorldBed bed)

@@ -17,6 +17,8 @@ QString blockId(const WorldOffer &offer);
 
 // A sentence about the meals in the price, a phrase.
 const char *mealsPhrase(WorldMeals meals);
+// A bit for each: 1 breakfast, 4 lunch, 16 dinner, 64 all inclusive.
+int mealPlan(WorldMeals meals);
 
 // "2 × Single beds, 1 × Sofa bed"
 QString bedsText(const WorldRoom &room, size_t configuration, const QString &language);

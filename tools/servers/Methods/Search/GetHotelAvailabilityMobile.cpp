@@ -139,11 +139,24 @@ void describePhotos(QVariantMap &entry, const WorldProperty &property, const Ser
                   {"entrance_photo_url", photoURL(entrance->id, "square60", call)}});
 }
 
+// Each plan that some offer includes. Breakfast is part of all others.
+QStringList mealPlans(const std::vector<WorldOffer> &offers)
+{
+    std::set<int> plans;
+    for (const WorldOffer &offer : offers) {
+        if (offer.meals != WorldMeals::None)
+            plans.insert({mealPlan(WorldMeals::Breakfast), mealPlan(offer.meals)});
+    }
+    QStringList texts;
+    for (const int plan : plans)
+        texts += QString::number(plan);
+    return texts;
+}
+
 void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldStay &stay, const ServerCall &call,
                    const WorldAtlas &atlas)
 {
     const WorldOffer &offer = found.rooms->mainOffer();
-    const std::vector<WorldOffer> offers = WorldOffer::of(*found.property, stay, Calendar::today());
     const double price = found.rooms->price, usualPrice = found.rooms->usualPrice;
     const bool isReduced = offer.deal != WorldDeal::None;
     entry.insert(dealFlags(offer));
@@ -151,7 +164,7 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
         {{"min_total_price", price},
          {"available_rooms", offer.left},
          {"has_refundable_blocks",
-          std::ranges::any_of(offers, [](const WorldOffer &each) { return each.refundableUntil.has_value(); })},
+          std::ranges::any_of(found.offers, [](const WorldOffer &each) { return each.refundableUntil.has_value(); })},
          {"percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
          {"saving_full_price", isReduced ? usualPrice : 0},
          {"saving_percentage", isReduced ? offer.savedPercent() : 0},
@@ -164,8 +177,7 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
     }
     if (call.has("bb_rewards_partner_id"))
         entry.insert("bb_rewards_points", bonusPoints(price, *found.property, atlas));
-    if (offer.meals != WorldMeals::None)
-        entry.insert("mealplans", QVariantList{"1"});
+    entry.insert("mealplans", mealPlans(found.offers));
     QVariantList beds;
     for (const auto &made : offer.room.beds)
         beds += made.front().first == WorldBed::Single ? "twin" : "double";

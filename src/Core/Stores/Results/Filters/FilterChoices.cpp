@@ -69,17 +69,9 @@ static std::optional<const HotelLocalFilter *> onlyFilterHiding(const Hotel &hot
     return hiding;
 }
 
-std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found)
+static void countChoices(std::vector<GroupChoices> &groups, const HotelFilters &filters,
+                         const std::vector<std::shared_ptr<Hotel>> &found)
 {
-    std::vector<GroupChoices> groups;
-    for (HotelLocalFilter *filter : filters.all()) {
-        const auto group = dynamic_cast<HotelGroupFilter *>(filter);
-        if (!group)
-            continue;
-        GroupChoices &added = groups.emplace_back(GroupChoices{group});
-        for (const auto &[id, title] : group->choices(found))
-            added.choices.push_back({id, title});
-    }
     const auto active = filters.active();
     for (const auto &hotel : found) {
         const auto hiding = onlyFilterHiding(*hotel, active);
@@ -92,5 +84,36 @@ std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::v
                 choice.count += filter->hotelHasChoice(*hotel, choice.id);
         }
     }
+}
+
+std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found)
+{
+    std::vector<GroupChoices> groups;
+    for (HotelLocalFilter *filter : filters.all()) {
+        const auto group = dynamic_cast<HotelGroupFilter *>(filter);
+        if (!group)
+            continue;
+        GroupChoices &added = groups.emplace_back(GroupChoices{group});
+        for (const auto &[id, title] : group->choices(found))
+            added.choices.push_back({id, title});
+    }
+    countChoices(groups, filters, found);
+    return groups;
+}
+
+std::vector<GroupChoices> popularChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found)
+{
+    constexpr qint64 breakfast = 1, swimmingPool = 103, freeCancellation = 1;
+    std::vector<GroupChoices> groups;
+    for (const auto &[type, choice] : std::initializer_list<std::pair<HotelFilterType, qint64>>{
+             {HotelFilterType::ReviewScore, 8},
+             {HotelFilterType::Stars, 4},
+             {HotelFilterType::Meals, breakfast},
+             {HotelFilterType::Facilities, swimmingPool},
+             {HotelFilterType::FreeCancellation, freeCancellation}}) {
+        auto &group = static_cast<HotelGroupFilter &>(filters.filterForType(type));
+        groups.push_back({&group, {{choice, group.titleOf(choice)}}});
+    }
+    countChoices(groups, filters, found);
     return groups;
 }

@@ -34,3 +34,5 @@ struct GroupChoices
 };
 // Those of all groups, in the order of the filters. Counts everything in one pass over the properties.
 std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found);
+// The few that most travellers want, for the list itself.
+std::vector<GroupChoices> popularChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found);

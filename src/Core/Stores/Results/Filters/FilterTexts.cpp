@@ -60,9 +60,9 @@ std::vector<ActiveFilter> activeFilters(const HotelFilters &filters)
             continue;
         if (const auto group = dynamic_cast<HotelGroupFilter *>(filter)) {
             for (const qint64 choice : group->selection())
-                active.push_back({group->titleOf(choice), [=] { group->toggleObject(choice); }});
+                active.push_back({filter, choice, group->titleOf(choice)});
         } else if (const QString title = titleOf(filters, *filter); !title.isEmpty()) {
-            active.push_back({title, [=] { filter->reset(); }});
+            active.push_back({filter, 0, title});
         }
     }
     return active;

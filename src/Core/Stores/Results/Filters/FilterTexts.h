@@ -4,7 +4,6 @@
 
 #include <QString>
 
-#include <functional>
 #include <vector>
 
 class CurrencyCode;
@@ -23,8 +22,9 @@ QString distanceRangeText(const FilterRange &range);
 // Something that restricts the results and can be removed on its own: one choice of a group, or a whole filter.
 struct ActiveFilter
 {
+    HotelLocalFilter *filter = nullptr;
+    qint64 choice = 0; // of a group
     QString title;
-    std::function<void()> remove; // while the filters exist
 };
 // Without the name and the hidden properties, which the results show elsewhere.
 std::vector<ActiveFilter> activeFilters(const HotelFilters &filters);

@@ -201,7 +201,10 @@ std::shared_ptr<UIView> RZCityViewController::makeEndorsements() const
 std::shared_ptr<UIView> RZCityViewController::makeMonths()
 {
     months_ = std::make_shared<MonthPicker>(loader_.content()->when_to_go);
+    if (chosenMonth_)
+        months_->setMonth(*chosenMonth_);
     months_->monthChanged = [this] {
+        chosenMonth_ = months_->month();
         table_->beginUpdates(); // the details of another month may be taller
         table_->endUpdates();
         GoogleAnalyticsHelper::trackEvent("Select month", "Destination Discovery", QString::number(months_->month()));
@@ -290,7 +293,7 @@ void RZCityViewController::showHeart()
 
 void RZCityViewController::callToAction()
 {
-    const int month = months_ ? months_->month() : Calendar::today().month();
+    const int month = chosenMonth_.value_or(Calendar::today().month());
     GoogleAnalyticsHelper::trackEvent("See properties", "Destination Discovery", QString::number(page_.city->ID()));
     EventLog::skrell("city_page_call_to_action", {{"ufi", page_.city->ID()}, {"month", month}});
     RZDestinationDiscoveryTracking::trackCityPageLeftForProperties();

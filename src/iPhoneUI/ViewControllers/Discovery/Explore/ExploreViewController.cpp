@@ -85,7 +85,7 @@ void ExploreViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Explore");
     DestinationFavorites::instance()->load();
-    if (!themes_.content() && !themes_.isLoading())
+    if (!themes_.isFromToday() && !themes_.isLoading())
         load();
 }
 
@@ -122,7 +122,7 @@ void ExploreViewController::themesChanged(const Error &error)
         table_->setTableFooterView(problemFooter(error, [this] { load(); }));
     else
         table_->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, 24)));
-    showRows();
+    find(header_->searchBar() ? header_->searchBar()->text() : QString());
     if (error && isVisible())
         showErrorWithRetry(error, guarded(this, [this] { load(); }));
 }

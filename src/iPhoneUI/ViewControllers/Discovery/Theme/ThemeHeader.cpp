@@ -9,16 +9,16 @@
 #include "iPhoneUI/ViewControllers/Discovery/Views/PlacePhotoView.h"
 
 ThemeHeader::ThemeHeader(const QString &title, const QUrl &photo)
-    : photo_(std::make_shared<PlacePhotoView>(QSizeF(400, 240))), count_(styledLabel(resvanaSubtitle(), Qt::white, 0)),
+    : photo_(std::make_shared<PlacePhotoView>(QSizeF(400, 240))),
+      title_(styledLabel(title, resvanaHeading3(), Qt::white, 0)), count_(styledLabel(resvanaSubtitle(), Qt::white, 0)),
       explanation_(styledLabel(resvanaBody(), resvanaGrayColor(), 0)), options_(std::make_shared<UIView>())
 {
     constexpr double photoHeight = 190, margin = 16;
     photo_->showPhoto(photo);
     const auto introduction = styledLabel(resvanaSubtitle(), Qt::white);
     RV::bind<&UILabel::setText>(introduction, reactiveDestRecommendForCategoryText());
-    const auto heading = styledLabel(title, resvanaHeading3(), Qt::white, 0);
-    heading->setAccessibilityTraits(TraitHeader);
-    const auto texts = columnOf({introduction, heading, count_}, 2);
+    title_->setAccessibilityTraits(TraitHeader);
+    const auto texts = columnOf({introduction, title_, count_}, 2);
     const auto sorting = columnOf({options_, explanation_}, 8);
 
     const std::shared_ptr<UIView> &content = contentView();

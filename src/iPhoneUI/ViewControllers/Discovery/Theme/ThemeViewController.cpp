@@ -3,11 +3,13 @@
 #include "Core/DataModel/Locations/Location.h"
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Discovery/ThemeSorting.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -55,7 +57,27 @@ void ThemeViewController::viewDidLoad()
 
     favoriteChanges_ = DestinationFavorites::instance()->observe("favorites", [this] { table_->reloadData(); });
     unitChanges_ = RZSettings::shared()->observe("useFahrenheit", [this] { table_->reloadData(); });
+    currencyChanges_ = NotificationCenter::observe(RZCurrencyUniChange, [this](const auto &) { table_->reloadData(); });
     load();
+}
+
+void ThemeViewController::languageChange()
+{
+    load();
+    translatedThemes_.load(inspirationThemes(), [this](const Error &) { showTitle(); });
+}
+
+void ThemeViewController::showTitle()
+{
+    if (!translatedThemes_.content())
+        return;
+    const auto &themes = translatedThemes_.content()->themes;
+    if (const auto theme = std::ranges::find(themes, theme_.id, &RZJSONGetInspirationTheme::id); theme != themes.end())
+        theme_.title = (*theme)->description;
+    setTitle(theme_.title);
+    header_->setTitle(theme_.title);
+    navigationItem(*this).rightBarButtonItem()->view()->setAccessibilityLabel(
+        translatedStringForTag("ios_dest_recommend_favorites_title"));
 }
 
 void ThemeViewController::viewWillAppear(bool animated)

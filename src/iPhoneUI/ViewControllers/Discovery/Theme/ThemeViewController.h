@@ -21,7 +21,7 @@ public:
 
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
-    void languageChange() override { load(); }
+    void languageChange() override;
 
 private:
     struct Place
@@ -32,18 +32,20 @@ private:
 
     void load();
     void themeChanged(const Error &error);
+    void showTitle();
     void sort();
 
     int tableViewNumberOfRowsInSection(UITableView &, int) override { return int(places_.size()); }
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table, const IndexPath &path) override;
     void tableViewDidSelectRowAtIndexPath(UITableView &table, const IndexPath &path) override;
 
-    const ThemeRoute theme_;
+    ThemeRoute theme_;
     const std::shared_ptr<UITableView> table_;
     const std::shared_ptr<ThemeHeader> header_;
     DiscoveryLoader<RZJSONThemeDetails> loader_;
+    DiscoveryLoader<InspirationThemes> translatedThemes_;
     std::map<std::shared_ptr<const RZJSONDestinationInfo>, std::shared_ptr<const Location>> cities_;
     std::vector<Place> places_; // sorted
     LoadingToken loadingSheet_;
-    Subscription favoriteChanges_, unitChanges_;
+    Subscription favoriteChanges_, unitChanges_, currencyChanges_;
 };

@@ -237,7 +237,10 @@ void SearchAdjustments::hotelSearchCallReceivedResults(HotelSearchCall &, const 
     }
     waitsForFilters_ = false;
     hideSheet();
-    if (completed && results().allRelevant().size() <= hotelsBefore_)
+    // If only the filters hide everything, the list offers to remove them.
+    const bool areFiltersTheCause =
+        radiusExtend_ == 0 && results().allRelevant().empty() && !results().unfiltered().empty();
+    if (completed && !areFiltersTheCause && results().allRelevant().size() <= hotelsBefore_)
         offerWiderSearch();
 }
 

@@ -31,6 +31,14 @@ void FilterOptionButton::show(int count, bool isSelected)
     setEnabled(count > 0 || isSelected);
 }
 
+void FilterOptionButton::showRemovable()
+{
+    setAttributedTitle({name_ + QStringLiteral("  ×"), {.color = Qt::white}}, StateSelected);
+    setAccessibilityValue({});
+    setSelected(true);
+    setEnabled(true);
+}
+
 void FilterOptionButton::stateChanged()
 {
     UIButton::stateChanged();

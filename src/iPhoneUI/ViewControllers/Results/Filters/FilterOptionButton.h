@@ -10,6 +10,8 @@ public:
 
     // Without properties the choice is inactive, unless it is selected.
     void show(int count, bool isSelected);
+    // Selected, outside the list of choices: a tap removes it.
+    void showRemovable();
 
 protected:
     void stateChanged() override;

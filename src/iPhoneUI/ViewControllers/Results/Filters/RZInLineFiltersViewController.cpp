@@ -38,6 +38,8 @@ void RZInLineFiltersViewController::showTitles()
 {
     setTitle(translatedStringForTag("filters"));
     resetItem_->setTitle(translatedStringForTag("filters_reset"));
+    if (const auto done = navigationItem(*this).leftBarButtonItem())
+        done->setTitle(translatedStringForTag("done"));
 }
 
 void RZInLineFiltersViewController::viewDidLoad()

@@ -9,7 +9,7 @@
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Presentation/Panels/RZDropDownController.h"
-#include "iPhoneUI/ViewControllers/Results/Filters/ActiveFiltersBar.h"
+#include "iPhoneUI/ViewControllers/Results/Filters/QuickFiltersBar.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/ResultsFilterBar.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZSearchResultsNavigationTitleView.h"
 #include "iPhoneUI/ViewControllers/Results/Map/HotelResultsMapViewController.h"
@@ -51,7 +51,7 @@ void HotelResultsPresentationController::hotelsMapViewControllerDidSelectHotel(c
 
 void HotelResultsPresentationController::viewDidLoad()
 {
-    addFillingSubview(*view(), columnOf({std::make_shared<ActiveFiltersBar>(), contentView(), filterBar_}));
+    addFillingSubview(*view(), columnOf({std::make_shared<QuickFiltersBar>(), contentView(), filterBar_}));
     activate({filterBar_->height() == ResultsFilterBar::barHeight});
     filterBar_->addButton(flipButton());
     view()->layoutIfNeeded();

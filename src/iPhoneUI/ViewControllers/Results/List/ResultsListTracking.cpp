@@ -111,8 +111,7 @@ void trackHotelSaveTapped()
 
 void trackNameFilter(const QString &name)
 {
-    GoogleAnalyticsHelper::trackEvent("Filter by Hotel Name", name.isEmpty() ? "Filter Removed" : "Filter Applied",
-                                      name);
+    std::invoke(name.isEmpty() ? trackHotelFilterRemoved : trackHotelFilterApplied, "Filter by Hotel Name", name);
 }
 
 void trackNameFilterEditing(bool begins, const QString &name)

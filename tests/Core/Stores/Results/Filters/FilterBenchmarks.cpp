@@ -69,3 +69,13 @@ static void countChoicesOfFiveThousandProperties(benchmark::State &state)
         benchmark::DoNotOptimize(groupChoices(filters, hotels));
 }
 BENCHMARK(countChoicesOfFiveThousandProperties)->Unit(benchmark::kMillisecond);
+
+static void countPopularChoicesOfFiveThousandProperties(benchmark::State &state)
+{
+    const auto hotels = hotelsToFilter(5000);
+    HotelFilters filters;
+    setFilters(filters, hotels);
+    for (auto _ : state)
+        benchmark::DoNotOptimize(popularChoices(filters, hotels));
+}
+BENCHMARK(countPopularChoicesOfFiveThousandProperties)->Unit(benchmark::kMillisecond);
