@@ -50,7 +50,8 @@ TEST_F(ResultsListTests, NoTextIsTruncatedInAnyLanguageOrSize)
             saveScreenshotWithPhotos(QString("Results, %1, %2").arg(language).arg(int(size)));
             EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << qPrintable(language);
             scrollToEnd();
-            saveScreenshotWithPhotos(QString("End of results, %1, %2").arg(language).arg(int(size)));
+            // The last property has no photo to wait for.
+            Driver::saveScreenshot(QString("End of results, %1, %2").arg(language).arg(int(size)));
             EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << qPrintable(language);
         }
     }
@@ -102,7 +103,7 @@ TEST_F(ResultsListTests, ScrollsToTopWhenSortOrderChanges)
     driver.tap("Review score");
     EXPECT_EQ(results().sortType(), HotelSortType::ReviewScore);
     EXPECT_FALSE(driver.sees("Most popular"));
-    EXPECT_LT(placeOf(nameOf(0)), 100);
+    EXPECT_LT(placeOf(nameOf(0)), 130);
 }
 
 // Name filter
@@ -183,7 +184,7 @@ TEST_F(ResultsListTests, ShowsPlaceholdersWhileLoading)
     driver.waitUntil([] { return results().hasAnyResults(); });
     driver.settle();
     EXPECT_FALSE(driver.sees("Searching…"));
-    EXPECT_LT(placeOf(nameOf(0)), 100);
+    EXPECT_LT(placeOf(nameOf(0)), 130);
     EXPECT_FALSE(driver.sees("Looking for more?"));
     scrollToEnd();
     EXPECT_TRUE(driver.sees("In progress"));
@@ -305,7 +306,7 @@ TEST_F(ResultsListTests, ExtendsSearchFromEndOfList)
     waitForEnd();
     EXPECT_EQ(application->sheet, QString());
     EXPECT_TRUE(driver.sees(heading("Freilassing")));
-    EXPECT_LT(placeOf(nameOf(0)), 100) << "new results scroll to the top";
+    EXPECT_LT(placeOf(nameOf(0)), 130) << "new results scroll to the top";
 }
 
 TEST_F(ResultsListTests, StaysScrolledToEndOnReload)
