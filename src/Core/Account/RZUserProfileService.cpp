@@ -35,7 +35,7 @@ RZUserProfileService &RZUserProfileService::instance()
 }
 
 RZUserProfileService::RZUserProfileService()
-    : restoreRetry_(NotificationCenter::observe(KeychainAnsweredNotification, [this](const auto &) {
+    : keychainAnswers_(NotificationCenter::observe(KeychainAnsweredNotification, [this](const auto &) {
           if (isKeychainUnread_)
               performInitialUserUpdate();
           else if (isAuthenticated())

@@ -69,8 +69,8 @@ public:
     QImage loadProfilePictureFromDisk() const;
     void deleteProfilePictureFromDisk();
 
-    // Call once the stores are running, and whenever the network or the keychain may have become available. Completes
-    // an interrupted restore, and reloads the profile once for each launch.
+    // Call once the stores are running, and whenever the network may have become available. Completes an interrupted
+    // restore, and reloads the profile once for each launch.
     void performInitialUserUpdate();
 
 private:
@@ -107,5 +107,5 @@ private:
     Call reload_;
     bool profileUpdated_ = false;
     bool isKeychainUnread_ = false;
-    Subscription restoreRetry_;
+    Subscription keychainAnswers_;
 };

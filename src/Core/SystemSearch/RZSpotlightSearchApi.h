@@ -7,8 +7,8 @@
 
 class Hotel;
 
-// The index from which a system-wide search could offer what the user has seen or searched for. Each entry has a link
-// that opens it. Entries last a month, or until the account's session ends. Main thread only; the work is done in the
+// The index from which the desktop's search offers what the user has seen or searched for. Each entry has a link that
+// opens it. Entries last a month, or until the account's session ends. Main thread only; the work is done in the
 // background.
 class RZSpotlightSearchApi
 {

@@ -23,8 +23,6 @@ public:
     void setDeviceOrientation(UIInterfaceOrientation orientation);
     UIInterfaceOrientation interfaceOrientation() const;
     void rotateIfAllowed();
-    // The handler receives the new size, so that the host window can rotate too.
-    void setRotationHandler(std::function<void(const QSizeF &)> turn) { rotationHandler_ = std::move(turn); }
 
     // Requests a repaint. Multiple requests are coalesced.
     void requestFrame();
@@ -51,7 +49,6 @@ private:
     double scale_ = 2;
     UIInterfaceOrientation deviceOrientation_ = UIInterfaceOrientation::Unknown;
     UIInterfaceOrientation interfaceOrientation_ = UIInterfaceOrientation::Portrait;
-    std::function<void(const QSizeF &)> rotationHandler_;
     std::function<void()> output_;
     qint64 refreshed_ = 0; // the cache key of the picture of the last refresh
     Subscription frame_;

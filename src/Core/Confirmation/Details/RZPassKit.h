@@ -17,7 +17,7 @@ struct RZPassKit
     static bool isWalletSupported();
     static QString addPassTitle();
 
-    // The pass is a JSON document.
+    // The pass is the content of a ".pkpass" file.
     static RequestHandle downloadPass(const RZCompletedResvana &resvana,
                                       std::function<void(const QByteArray &pass, const Error &)> completion);
 };

@@ -6,7 +6,7 @@
 inline const QString ResvanaCloudsDomain = QStringLiteral("ResvanaClouds");
 
 // One store's saved dictionaries by reservation number. Calls take effect in order, on a background queue. Changes that
-// can't be saved while the keychain is locked are retried with the next call.
+// can't be saved while the keychain is locked are retried with the next call, and when the keychain answers.
 class ResvanasPersistence
 {
 public:
