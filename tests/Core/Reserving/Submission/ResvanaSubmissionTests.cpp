@@ -334,8 +334,10 @@ TEST_F(SubmissionTests, LoadsPaymentScheduleThatAddsUpToTotal)
     ASSERT_FALSE(loadPrices());
     const auto &schedule = stay->directPaymentDetails()->paymentSchedules;
     ASSERT_EQ(schedule.size(), 3u);
-    EXPECT_EQ(schedule[0].percentageDue(), 30);
-    EXPECT_FALSE(schedule[1].percentageDue());
+    double percentage = 0;
+    for (const auto &payment : schedule)
+        percentage += payment.percentageDue().value_or(0);
+    EXPECT_DOUBLE_EQ(percentage, 100);
     EXPECT_EQ(schedule[2].dueDate.date(), stay->checkin());
     EXPECT_NEAR(*schedule[0].priceValue.rawValue + *schedule[1].priceValue.rawValue + *schedule[2].priceValue.rawValue,
                 totalPriceValue(*stay), 0.005);

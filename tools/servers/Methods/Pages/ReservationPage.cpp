@@ -1,4 +1,3 @@
-#include "servers/Http/ServerReplies.h"
 #include "servers/Methods/Pages/WebPage.h"
 #include "servers/Methods/Pages/WebSiteArguments.h"
 #include "servers/Methods/Phrases.h"
@@ -12,11 +11,11 @@ static ServerReply serveReservationPage(const ServerRequest &request, const Serv
     const QUrlQuery query = webSiteArguments(request);
     const auto reservation = Reservations(world).find(query.queryItemValue("bn"), query.queryItemValue("pincode"));
     const WorldProperty *property = reservation ? propertyOf(*reservation, world) : nullptr;
+    const QString language = request.path.section(u'.', 1, -2);
     if (!property)
-        return refusalReply(404, "There is no reservation with this number and PIN.");
+        return webPage(phrase("page_reservation_unknown", language), {});
 
-    const QString title =
-        phrase("page_reservation_title", request.path.section(u'.', 1, -2), {{"number", reservation->key}});
+    const QString title = phrase("page_reservation_title", language, {{"number", reservation->key}});
     const QDate checkin = reservation->values["checkin"].toDate();
     const QDate checkout = checkoutOf(*reservation);
     return webPage(title, property->name(),
