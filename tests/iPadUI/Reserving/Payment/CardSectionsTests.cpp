@@ -73,6 +73,8 @@ TEST_F(CardSectionsTests, SavesCodeOfChosenStoredCardOnly)
     driver.tap("4444");
     EXPECT_NE(failure(), "");
     driver.find(field("Security code")).type("123");
+    driver.tap(button("Done"));
+    EXPECT_EQ(driver.window()->firstResponder(), nullptr);
     section->save();
     EXPECT_EQ(stay->creditCard->storedCardId, "2");
     EXPECT_EQ(stay->creditCard->cvc, "123");
