@@ -104,6 +104,19 @@ TEST_F(ClosedScreensTests, PropertyPageLoadsOffersAgainWhenStayHasChanged)
     driver.waitFor(button("Add a room"));
 }
 
+TEST_F(ClosedScreensTests, RoomListClosesAtMidnightForOffersOfNewDay)
+{
+    launch();
+    openRoomList();
+    setToday(Calendar::today().addDays(1));
+    driver.wait(61); // the day is checked every minute
+    driver.waitFor(button("Select rooms"));
+    driver.waitUntil([] { return !stay().hotel()->rooms().empty(); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Price for 1 night (31 Dec – 01 Jan)"));
+    EXPECT_TRUE(driver.sees(formatPriceConverted(stay().hotel()->currencyCode, minPriceAmount(*stay().hotel()))));
+}
+
 TEST_F(ClosedScreensTests, LinkWithOtherDatesClearsChosenRooms)
 {
     launch();

@@ -5,6 +5,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Instant/InstantEligibility.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
@@ -42,6 +43,16 @@ static void showNumberAndPin(const RZCompletedResvana &resvana, const std::funct
                 });
 }
 
+// Who signed out during the request may still be there, but another user must learn nothing.
+static void reportToFormerUser(const std::function<void()> &finished)
+{
+    if (RequestIdentity::current().isSignedIn())
+        return finished();
+    showMessage(translatedStringForTag("ios_see_resvanas_pin_or_account"),
+                translatedStringForTag("resvana_success_title"), translatedStringForTag("OK"), {},
+                [finished](int) { finished(); });
+}
+
 // The form was closed during the request.
 static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmission::Outcome &outcome)
 {
@@ -50,6 +61,8 @@ static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmi
     if (StaySelection(*order.stay) == order.selection)
         clearStay(*order.stay);
     const auto &resvana = std::get<0>(outcome);
+    if (!resvana)
+        return reportToFormerUser([] {});
     const auto visible = topMostPresentedViewController();
     const ConfirmationRoute confirmation{.resvana = resvana, .origin = ConfirmationRoute::Origin::PushNotification};
     if (!visible || !open(*visible, confirmation))
@@ -153,10 +166,12 @@ void SubmissionFlow::presentResvana(const std::shared_ptr<RZCompletedResvana> &r
 {
     hasReserved_ = true;
     order_ = {.stay = order_.stay};
+    const auto finished = guarded(this, [this] { leave(); });
+    if (!resvana)
+        return reportToFormerUser(finished);
     RZCrashlyticsWrapper::setSelector("presentConfirmationForResvana", *this);
     if (callbacks_.didReserve)
         callbacks_.didReserve(*resvana);
-    const auto finished = guarded(this, [this] { leave(); });
     if (screen_ && open(*screen_.get(), NewConfirmationRoute{resvana, finished}))
         return;
     showNumberAndPin(*resvana, finished);

@@ -5,6 +5,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Reservation/RZGuestDetails.h"
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Guides/Stays/GuideStays.h"
@@ -93,6 +94,8 @@ inline const std::vector<AccountData> accountData = {
     {"remembered guest details",
      [] { KeyValueStorage::defaultStorage().storeObject("Ada", "ResvanaDetails_first_name"); },
      [] { return KeyValueStorage::defaultStorage().objectForKey("ResvanaDetails_first_name") == "Ada"; }},
+    {"confirmed email address", [] { RZGuestDetails::setVerifiedEmail("ada@example.com"); },
+     [] { return !RZGuestDetails::verifiedEmail().isEmpty(); }},
     {"recent searches",
      [] {
          RZSearchOptions search;

@@ -1,4 +1,5 @@
 #include "Core/Stores/Destinations/CityGuides.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Reserving/ConfirmationJourney.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -82,6 +83,23 @@ TEST_F(PhoneConfirmationTests, OpensCancelScreenOnlyWithCurrentFees)
     driver.tap(cancelButton);
     driver.waitUntil([&] { return !driver.sees(heading("Summary")); });
     driver.waitFor({QAccessible::ListItem, "Cancel the whole reservation"});
+}
+
+TEST_F(PhoneConfirmationTests, OffersNoCancellationOnceStayHasBegun)
+{
+    openConfirmation({{"checkin", Calendar::today()}});
+    driver.waitFor(cancelButton);
+    setToday(Calendar::today().addDays(1));
+    driver.tap(cancelButton);
+    const ViewQuery cancel{QAccessible::ListItem, "Cancel the whole reservation"};
+    driver.waitFor(cancel);
+    driver.waitUntil([] { return !ApplicationServices::shared().isLoading(); });
+    driver.settle();
+    screenshot("cancellation after check-in");
+    EXPECT_FALSE(driver.find(cancel).isEnabled());
+    driver.swipeBack();
+    EXPECT_TRUE(driver.sees(number));
+    EXPECT_FALSE(driver.sees(cancelButton));
 }
 
 TEST_F(PhoneConfirmationTests, AnnouncesChangeMadeAfterLastView)

@@ -309,6 +309,28 @@ TEST_F(PhoneFormTests, NextUserGetsTheirOwnReservationAfterLostResponse)
     EXPECT_EQ(reservationsOnServer(member).size(), 1);
 }
 
+TEST_F(PhoneFormTests, ShowsNoNumberWhenUserSignsOutBeforeResponse)
+{
+    const QString member = "member@example.com";
+    signIn(member);
+    openRoomList();
+    openFormWithOneRoom();
+    goToStepTwo();
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    injectFault({{"fault", "delay"}, {"amount", 2500}, {"calls", "resvanas.processResvana"}});
+    confirm();
+    driver.waitUntil([&] { return reservationsOnServer(member).size() == 1; });
+    account().logout();
+    driver.waitFor("Your reservation is confirmed");
+    screenshot("reserved by former user");
+    EXPECT_FALSE(driver.sees("PIN:"));
+    dismissAlert("Sign in to see your reservations");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
+
 TEST_F(PhoneFormTests, ReservesNothingWhenStayHasMovedToOtherProperty)
 {
     reachStepTwo();

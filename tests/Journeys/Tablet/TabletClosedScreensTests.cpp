@@ -17,3 +17,19 @@ TEST_F(TabletClosedScreensTests, QuickActionClosesCalendar)
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Check-in date")));
 }
+
+TEST_F(TabletClosedScreensTests, PropertyPageLoadsOffersOfNewDay)
+{
+    launch();
+    searchLisbon();
+    const auto hotel = HotelResults::instance().allRelevant().at(1);
+    driver.tap({QAccessible::ListItem, hotel->localizedName()});
+    waitForPropertyPage();
+    setToday(Calendar::today().addDays(1));
+    driver.wait(61); // the day is checked every minute
+    const Resvana &stay = *Resvana::currentResvana();
+    driver.waitUntil([&] { return stay.checkin() == Calendar::today() && !stay.hotel()->rooms().empty(); });
+    waitForPropertyPage();
+    screenshot("property on the next day");
+    EXPECT_FALSE(driver.sees("No rooms available on your dates"));
+}

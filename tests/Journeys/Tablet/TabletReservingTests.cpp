@@ -158,6 +158,26 @@ TEST_F(TabletReservingTests, FollowsSignOutDuringRefusedRequest)
     EXPECT_EQ(driver.find(field("Email address")).value(), "");
 }
 
+TEST_F(TabletReservingTests, NextUserSeesNothingOfEarlierOrder)
+{
+    signIn("member@example.com");
+    openFormForOneRoom();
+    useTallWindow();
+    injectFault({{"fault", "delay"}, {"amount", 2500}, {"calls", "resvanas.processResvana"}});
+    confirmWithStoredCard();
+    QVariantMap made;
+    driver.waitUntil([&] {
+        made = control("listReservations", {{"email", "member@example.com"}});
+        made.removeIf([](QVariantMap::iterator each) { return !each->toMap().contains("card_last_digits"); });
+        return !made.isEmpty();
+    });
+    signIn("plain@example.com");
+    driver.waitUntil([] { return !ResvanaSubmission::instance().isSubmitting(); });
+    driver.settle();
+    EXPECT_FALSE(driver.sees(made.firstKey()));
+    EXPECT_FALSE(driver.sees(field("First name")));
+}
+
 TEST_F(TabletReservingTests, LinkClosesCaptchaAndForm)
 {
     openFormForOneRoom();

@@ -19,7 +19,7 @@ bool RZCompletedResvana::isCurrent() const
     if (cancelled)
         return false;
     if (const double now = secondsSinceEpoch(); startEpoch != 0 && endEpoch != 0)
-        return startEpoch < now && now < endEpoch;
+        return startEpoch <= now && now < endEpoch;
     const QDate today = Calendar::today();
     return checkin.isValid() && checkin <= today && today <= checkout;
 }
@@ -28,7 +28,7 @@ bool RZCompletedResvana::isPast() const
 {
     if (cancelled)
         return false;
-    return endEpoch != 0 ? endEpoch < secondsSinceEpoch() : checkout.isValid() && checkout < Calendar::today();
+    return endEpoch != 0 ? endEpoch <= secondsSinceEpoch() : checkout.isValid() && checkout < Calendar::today();
 }
 
 void RZCompletedResvana::updateAttractionPass(const QVariantMap &pass)

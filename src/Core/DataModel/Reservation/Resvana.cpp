@@ -77,6 +77,7 @@ Resvana::Resvana()
     : languageChanges_(ResvanaI18N::shared()->observe("instance", [this] { translateDestination(); })),
       sessionEnd_(AccountSession::onEnd([this](auto) {
           forgetUser(*this);
+          RZGuestDetails::setVerifiedEmail({});
           changeSearch([](RZSearchOptions &search) {
               search.setTravelPurpose(TravelPurpose::NotGiven);
               search.setInferredTravelPurpose(TravelPurpose::NotGiven);

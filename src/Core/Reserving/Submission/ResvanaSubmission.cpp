@@ -66,7 +66,20 @@ struct ResvanaSubmission::Attempt
     std::shared_ptr<RZCompletedResvana> asSent = RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0");
     AccountSession session = AccountSession::current();
     bool isForAccount = RequestIdentity::current().isSignedIn();
+    QString user = RZUserProfileService::instance().authEmail();
+    bool hasSignedOut = false;
+    Subscription sessionEnd = AccountSession::onEnd(
+        [this](AccountSession::End reason) { hasSignedOut = reason != AccountSession::End::TokenExpired; });
 
+    bool isUserSignedIn() const
+    {
+        return session.isCurrent() || (!user.isEmpty() && user == RZUserProfileService::instance().authEmail());
+    }
+    // After an expired session the same user is probably still there.
+    bool hasUserLeft() const
+    {
+        return isForAccount && !isUserSignedIn() && (hasSignedOut || RequestIdentity::current().isSignedIn());
+    }
     bool isStayUnchanged() const { return StaySelection(*order.stay) == selection; }
 
     // The reservation as the device knows it, without the server's record.
@@ -148,6 +161,9 @@ void ResvanaSubmission::didFail(const ResvanaFailure &failure)
         RZRequestCache::sharedCache()->removeAllContents();
         NotificationCenter::post(HotelOffersAreOutdatedNotification, attempt_->hotel.get());
     }
+    // It may have been made, and the user looks for it in the list.
+    if (isUnanswered(failure.error()))
+        AggregateResvanaCloud::instance()->refreshResvanas();
     const bool hasExpired = failure.kind() == ResvanaFailure::Kind::SessionExpired && attempt_->session.isCurrent();
     finish(failure);
     // The form then offers to sign in again.
@@ -177,15 +193,18 @@ void ResvanaSubmission::didReserve(const QString &number, const QString &pin, co
     const auto stored =
         guarded(this, [this, local](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
             SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
-            finish(resvana ? resvana : local);
+            if (attempt_->hasUserLeft())
+                finish(nullptr);
+            else
+                finish(resvana ? resvana : local);
         });
     const auto storedLater = [stored](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
         DispatchQueue::main().async([=] { stored(resvana, error); });
     };
     // A user whose session has ended finds the reservation in the account; the next user mustn't see it on the device.
-    if (attempt.isForAccount && !attempt.session.isCurrent())
+    if (attempt.isForAccount && !attempt.isUserSignedIn())
         storedLater(nullptr, {});
-    else if (attempt.session.isCurrent())
+    else if (attempt.isUserSignedIn())
         AggregateResvanaCloud::instance()->addNewResvana(*local, storedLater);
     else
         AggregateResvanaCloud::instance()->addNewDeviceResvana(*local, storedLater);

@@ -19,6 +19,7 @@ class RZCompletedResvana;
 class ResvanaSubmission : public Object
 {
 public:
+    // The reservation is null if its user has signed out meanwhile. They find it in their account.
     using Outcome = std::variant<std::shared_ptr<RZCompletedResvana>, ResvanaFailure>;
     using Completion = std::function<void(const Outcome &)>;
 

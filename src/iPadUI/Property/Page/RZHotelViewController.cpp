@@ -1,6 +1,7 @@
 #include "iPadUI/Property/Page/RZHotelViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Search/BusinessFunnel.h"
 #include "Core/PropertyPage/PageDataRetention.h"
 #include "Core/Rooms/Recommendations/RecommendedRooms.h"
@@ -15,6 +16,7 @@
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/Funnel/ResvanaAnalytics.h"
 #include "Core/Tracking/RZIADSegmentsManager.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
@@ -47,6 +49,10 @@ RZHotelViewController::RZHotelViewController(std::shared_ptr<Hotel> hotel, std::
     profileChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &change) {
         if (UserProfileChange(change.info).changesPrices())
             reloadContent();
+    });
+    dayChanges_ = Calendar::observeToday([this] {
+        if (isVisible() && !presentedViewController()) // a form keeps its dates
+            checkStay();
     });
 }
 
@@ -87,6 +93,7 @@ void RZHotelViewController::reloadContent()
 {
     if (!isViewLoaded())
         return;
+    loadedStay_ = resvana()->pricedStay();
     popovers_->dismiss();
     returnsToRooms_ |= showsRooms();
     firstError_ = {};
@@ -95,6 +102,13 @@ void RZHotelViewController::reloadContent()
     setPlaceholderVisible(true);
     root_->setNeedsLoadContent();
     delegate_->hotelViewControllerWillLoadContent();
+}
+
+void RZHotelViewController::checkStay()
+{
+    dropPastCheckin(*resvana());
+    if (resvana()->pricedStay() != loadedStay_)
+        reloadContent();
 }
 
 void RZHotelViewController::dataSourceDidLoadContentWithError(RZDataSource &, const Error &error)
@@ -200,6 +214,7 @@ void RZHotelViewController::viewDidLayoutSubviews()
 void RZHotelViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
+    checkStay();
     recordVisit();
     performPendingDeeplinkAction();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/DataModel/Search/PricedStay.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "iPadUI/Property/DataSources/RZHotelRootDataSource.h"
@@ -71,6 +72,7 @@ public:
 
 private:
     void addSections();
+    void checkStay();
     void setPlaceholderVisible(bool visible);
     void placePlaceholder();
     bool showsRooms() const;
@@ -109,5 +111,6 @@ private:
     double tableWidth_ = 0; // for which the rows were measured
     bool placeholderVisible_ = true;
     bool returnsToRooms_ = false; // after the load
-    Subscription profileChanges_, retention_;
+    PricedStay loadedStay_;
+    Subscription profileChanges_, dayChanges_, retention_;
 };

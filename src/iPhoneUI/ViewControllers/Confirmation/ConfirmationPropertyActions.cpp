@@ -57,13 +57,15 @@ void ResvanaConfirmationViewController::cancelResvanaButtonAction()
     loading_ = ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag("loading"));
     const auto manager = std::make_shared<RZRemoteResvanaManager>(resvana_);
     manager->getHotelReservationChangeInfo(
-        guarded(this, [this, manager](const ReservationChangeInfo &, const Error &error) {
+        guarded(this, [this, manager](const ReservationChangeInfo &info, const Error &error) {
             loading_ = {};
             if (error) {
                 EventLog::skrell("cancel_resvana_error", error);
                 return showMessage(translatedStringForTag("network_error_message"),
                                    translatedStringForTag("network_error"));
             }
+            detailsState_.canCancel = info.canCancel;
+            addResvanaDetails();
             RZCrashlyticsWrapper::setSelector("cancelResvanaButtonAction", *this);
             open(*this, CancelReservationRoute{manager});
             logConfirmationEvent("native_manage_resvana_view_cancel_resvana", *resvana_);

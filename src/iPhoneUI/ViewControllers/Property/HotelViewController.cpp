@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -177,11 +178,17 @@ void HotelViewController::viewWillAppear(bool animated)
     if (!hotel())
         return;
 
-    data_.checkStay(Resvana::currentResvana());
+    checkStay();
     data_.stay()->setHotel(hotel());
     loadIfInterrupted();
     refreshViews();
     listenForScreenshots();
+}
+
+void HotelViewController::checkStay()
+{
+    dropPastCheckin(*Resvana::currentResvana());
+    data_.checkStay(Resvana::currentResvana());
 }
 
 void HotelViewController::viewDidAppear(bool animated)
@@ -321,6 +328,12 @@ void HotelViewController::registerForNotifications()
         if (isVisible())
             trackExitFromHotelPage();
     });
+    notifications_.push_back(Calendar::observeToday([this] {
+        if (!isVisible() || !hotel())
+            return;
+        checkStay();
+        refreshViews();
+    }));
     notifications_.push_back(NotificationCenter::observe(
         UserProfileChangedNotification, [this](const Notification &change) { userProfileChanged(change.info); }));
 }

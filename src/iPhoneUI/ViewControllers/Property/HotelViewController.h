@@ -50,6 +50,7 @@ private:
     void registerForNotifications();
     void connectionStatusChanged();
     void userProfileChanged(const QVariantMap &info);
+    void checkStay();
     void loadIfInterrupted();
     void performFollowUp();
 

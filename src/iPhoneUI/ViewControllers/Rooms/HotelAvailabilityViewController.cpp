@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
+#include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
@@ -23,6 +24,7 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
@@ -162,6 +164,13 @@ void HotelAvailabilityViewController::viewWillAppear(bool animated)
     UIViewController::viewWillAppear(animated);
     GoogleAnalyticsHelper::trackScreen("Block Availability View");
     reload();
+    checkStay();
+}
+
+void HotelAvailabilityViewController::checkStay()
+{
+    if (!isModal_) // else a form is open, which keeps its dates
+        dropPastCheckin(*resvana_);
     // The property's page loads the offers for the new stay.
     if (resvana_ != Resvana::currentResvana() || resvana_->pricedStay() != pricedStay_)
         DispatchQueue::main().async(guarded(this, [this] { popOrDismiss(*this); }));
@@ -198,6 +207,10 @@ void HotelAvailabilityViewController::observeChanges()
             refreshStaleOffers();
     });
     observe(RZResvanaObjectRoomsChangedNotification, [this](const Notification &) { selectionDidChange(); });
+    observations_.push_back(Calendar::observeToday([this] {
+        if (isVisible())
+            checkStay();
+    }));
     // The property page downloads the rooms in the new language.
     observe(RZLanguageChange, [this](const Notification &) {
         showTexts();

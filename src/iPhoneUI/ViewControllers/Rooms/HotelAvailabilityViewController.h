@@ -45,6 +45,7 @@ private:
     void configureNavigation();
     void observeChanges();
 
+    void checkStay();
     void refreshStaleOffers();
     void hotelWasUpdated(const std::shared_ptr<const Hotel> &hotel);
     void resetRooms();

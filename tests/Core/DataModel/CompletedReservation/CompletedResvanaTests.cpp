@@ -74,8 +74,8 @@ TEST(CompletedResvanaTests, StateFollowsDeviceDayOrExactTimes)
     resvana->startEpoch = double(moment(10, 15).toSecsSinceEpoch());
     resvana->endEpoch = double(moment(12, 11).toSecsSinceEpoch());
     EXPECT_EQ(stateAt(10, 14), u"upcoming");
-    EXPECT_EQ(stateAt(10, 16), u"current");
-    EXPECT_EQ(stateAt(12, 12), u"past");
+    EXPECT_EQ(stateAt(10, 15), u"current");
+    EXPECT_EQ(stateAt(12, 11), u"past");
     resvana->cancelled = true;
     EXPECT_EQ(stateAt(12, 12), u"");
 }

@@ -195,6 +195,14 @@ TEST_F(SubmissionTests, ReservesOnceWhenResponseIsLost)
     EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
 }
 
+TEST_F(SubmissionTests, ListsAccountsReservationAfterLostResponse)
+{
+    TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
+    loseResponses(3);
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    EXPECT_TRUE(waitFor([] { return countOnDevice() == 1; }));
+}
+
 TEST_F(SubmissionTests, ReservesOnceWhenSessionExpiresAfterLostResponse)
 {
     signInToDemoAccount("plain@example.com");
@@ -255,9 +263,8 @@ TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
 TEST_F(SubmissionTests, LeavesNoReservationForNextUserWhenSessionEndsMeanwhile)
 {
     TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
-    const auto resvana = std::get<0>(submit([] { TestAccount::signOut(); }));
-    EXPECT_FALSE(resvana->resvana_id.isEmpty());
-    EXPECT_FALSE(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana->resvana_id));
+    EXPECT_FALSE(std::get<0>(submit([] { TestAccount::signOut(); })));
+    EXPECT_EQ(countOnDevice(), 0U);
 }
 
 TEST_F(SubmissionTests, StoresGuestsAlthoughFormCloses)

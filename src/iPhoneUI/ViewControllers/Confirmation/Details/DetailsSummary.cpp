@@ -52,7 +52,7 @@ void ConfirmationDetailsView::addSummary()
     addMemberHours();
     addBonus();
     addTotalPrice();
-    if (state_.canCancel && !resvana_->cancelled) {
+    if (state_.canCancel && !resvana_->cancelled && !resvana_->isPast()) {
         add(std::make_shared<DetailsButton>(DetailsButton::Style::Plain,
                                             translatedStringForTag("cancel_the_entire_resvana"), "ricon-cancel",
                                             perform(&ConfirmationDetailsActions::cancelResvanaButtonAction)));

@@ -38,7 +38,7 @@ void CancellationScreen::loadFees()
     if (!showsFees())
         return;
     mainButton().setEnabled(false);
-    loadChangeInfo(*manager_, [this](const ReservationChangeInfo &, const Error &error) {
+    loadChangeInfo(*manager_, [this](const ReservationChangeInfo &info, const Error &error) {
         if (!showsFees())
             return;
         if (isAlreadyCancelledError(error)) {
@@ -49,7 +49,7 @@ void CancellationScreen::loadFees()
             return showMessage(translatedStringForTag("data_error_message"), translatedStringForTag("data_error"),
                                translatedStringForTag("OK"), {}, guarded(this, [this](int) { leave(); }));
         }
-        mainButton().setEnabled(true);
+        mainButton().setEnabled(info.canCancel); // the stay may have begun since the screen below was loaded
         didLoadFees();
     });
 }
