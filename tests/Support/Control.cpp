@@ -125,7 +125,7 @@ void Control::tap() const
     const QPointF middle = frame().center();
     const UIView *hit = UIApplication::shared().hitTest(middle);
     if (!hit || !(hit->isDescendantOf(view_.get()) || view_->isDescendantOf(hit)))
-        fail(QStringLiteral("\"%1\" can't be tapped").arg(name()));
+        fail(QStringLiteral("\"%1\" can't be tapped: %2 is in front").arg(name(), hit ? typeName(typeid(*hit)) : "nothing"));
     driver_->tap(middle);
     driver_->settle();
 }

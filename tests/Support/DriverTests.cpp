@@ -52,7 +52,7 @@ TEST_F(DriverTests, FailureMessageListsVisibleElements)
     EXPECT_EQ(failureOf([&] { driver.tap(heading("Rooms")); }),
               "Can't find Heading \"Rooms\". Visible elements: Reserve");
     driver.open(std::make_shared<UIView>(QRectF(0, 0, 200, 200)));
-    EXPECT_EQ(failureOf([&] { driver.tap("Reserve"); }), "\"Reserve\" can't be tapped");
+    EXPECT_EQ(failureOf([&] { driver.tap("Reserve"); }), "\"Reserve\" can't be tapped: UIView is in front");
 }
 
 TEST_F(DriverTests, ScrollsControlIntoViewBeforeTap)

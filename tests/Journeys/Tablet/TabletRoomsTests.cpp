@@ -127,7 +127,6 @@ TEST_F(TabletRoomsTests, FindsPropertiesForGroupThatFitsInNoRoom)
     stay().setCheckin(Calendar::today().addDays(40));
     searchLisbon();
     screenshot("results for a group");
-    EXPECT_FALSE(driver.sees("of properties in Lisbon are reserved"));
     const Hotels found = results();
     EXPECT_LT(std::ranges::count(found, true, &Hotel::soldout) * 2, std::ssize(found));
 

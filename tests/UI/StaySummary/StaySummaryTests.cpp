@@ -1,4 +1,5 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
@@ -88,8 +89,8 @@ TEST_F(StaySummaryTests, ShowsEndOfFreeCancellationInZoneOfProperty)
     priceBar->setResvana(*stay);
     const ResvanaProcessReinforcementMessageManager messages(stay);
     show(columnOf({priceBar, messages.currentReinforcementFooterView()}));
-    EXPECT_TRUE(driver.sees("Free cancellation before " + QLocale::c().toString(end, "d MMM yyyy")));
-    EXPECT_TRUE(driver.sees("You can cancel for free before 00:00 on " + QLocale::c().toString(end, "d MMMM yyyy")));
+    EXPECT_TRUE(driver.sees("Free cancellation before " + DateStyle{"d MMM yyyy"}(end)));
+    EXPECT_TRUE(driver.sees("You can cancel for free before 00:00 on " + DateStyle{"d MMMM yyyy"}(end)));
 }
 
 TEST_F(StaySummaryTests, SwapsSavingsForLegendWhileExpanded)
