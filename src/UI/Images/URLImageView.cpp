@@ -4,6 +4,8 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -138,10 +140,19 @@ void URLImageView::didFailLoading(URLImage &, const Error &error)
 {
     showLoadedPhoto(placeholderImage_.isNull() ? UIImage::named("placeholderroomsnew1") : placeholderImage_, true);
     downloadLabel_->setHidden(!ApplicationServices::shared().modestMode()); // to try again
+    if (!networkChanges_)
+        networkChanges_ = NotificationCenter::observe(NetworkMonitor::changedNotification(),
+                                                      [this](const Notification &) { networkChanged(); });
     if (delegate_)
         delegate_->imageViewDidFailLoad(*this, error);
     if (completion_)
         completion_(error);
+}
+
+void URLImageView::networkChanged()
+{
+    if (photo_ && !isLoaded() && !isLoading() && NetworkMonitor::state().isOnline())
+        loadImage();
 }
 
 void URLImageView::tappedForDownload()

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Subscription.h"
 
 class URLImageView;
 
@@ -63,6 +64,7 @@ public:
 private:
     void didLoadImage(URLImage &photo, const UIImage &image, bool wasCached) override;
     void didFailLoading(URLImage &photo, const Error &error) override;
+    void networkChanged();
     void tappedForDownload();
     void showInstead(const UIImage &image);
     void showLoadedPhoto(const UIImage &image, bool fades);
@@ -78,6 +80,7 @@ private:
     Weak<URLImageViewDelegate> delegate_;
     std::function<void(const Error &)> completion_;
     UIImage defaultImage_, placeholderImage_;
+    Subscription networkChanges_; // from the first failure on
     bool fill_ = false;
     bool crop_ = false;
     bool hidesActivityIndicator_ = false;

@@ -1,4 +1,5 @@
 #include "Core/Images/PhotosUnderTest.h"
+#include "Platform/URLLoading/NetworkMonitor.h"
 #include "Support/Driver.h"
 #include "UI/Images/URLImageView.h"
 
@@ -82,6 +83,17 @@ TEST_F(URLImageViewTests, ShowsPlaceholderWhenImageIsUnavailable)
     EXPECT_TRUE(*told);
     EXPECT_FALSE(view->imageView()->image().isNull());
     EXPECT_FALSE(view->imageView()->isHidden());
+}
+
+TEST_F(URLImageViewTests, LoadsFailedImageWhenNetworkReturns)
+{
+    NetworkMonitor::simulate(NetworkState{.kind = NetworkKind::None});
+    view->setPhoto(nextPhoto());
+    view->loadImage();
+    driver.waitUntil([&] { return listener->told.contains("failed"); });
+    NetworkMonitor::simulate(std::nullopt);
+    driver.waitUntil([&] { return view->isLoaded(); });
+    EXPECT_EQ(view->imageView()->image(), view->photo()->image());
 }
 
 TEST_F(URLImageViewTests, AsksBeforeDownloadingWhenRoaming)

@@ -7,4 +7,5 @@ RZCallToActionButton::RZCallToActionButton()
 {
     setBackgroundImage(UIImage::named("CallToActionBackground").stretchable(15, 15));
     titleLabel()->setFont(resvanaTitleBold());
+    setTitleColor(QColor(255, 255, 255, 110), StateDisabled);
 }
