@@ -118,13 +118,14 @@ TEST_F(DiscoveryTests, CityPageKeepsChosenMonthWhenTranslated)
     open(*RZUI::shared().visibleScreen(), CityPageRoute{CitiesDB::instance().cityForID(-1898541)});
     driver.waitFor("When to go");
     driver.settle();
-    driver.tap("March");
+    const QDate today = Calendar::today(), month = QDate(today.year(), today.month(), 1).addMonths(3);
+    driver.tap(dateStyleMonthName(month));
     setLanguage("de");
     driver.waitFor(localizedIosCityPageCallToActionButtonTitle("Lissabon"));
     driver.settle();
     driver.tap(localizedIosCityPageCallToActionButtonTitle("Lissabon"));
     driver.waitFor(button(translatedStringForTag("search")));
-    EXPECT_EQ(Resvana::currentResvana()->checkin(), QDate(2027, 3, 1));
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), month);
 }
 
 TEST_F(DiscoveryTests, TranslatesOpenThemeAndKeepsItUntilThen)

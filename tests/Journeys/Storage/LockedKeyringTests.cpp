@@ -1,5 +1,7 @@
 #include "Journeys/Stays/TripsJourney.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/FakeSecretService.h"
+#include "Platform/Storage/Keychain.h"
 
 class LockedKeyringTests : public TripsJourney
 {
@@ -33,9 +35,11 @@ TEST_F(LockedKeyringTests, WarnsAndStoresReservationOnceUnlocked)
 
     EXPECT_FALSE(resvana->mayQuit());
     keyring->answer = FakeSecretService::Answer::Unlock;
+    bool isUnlocked = false;
+    const Subscription answers = NotificationCenter::observe(
+        KeychainAnsweredNotification, [&](const Notification &) { isUnlocked = !keyring->isLocked; });
     answer("Try again");
-    driver.waitUntil([&] { return !keyring->isLocked; });
-    driver.wait(1);
+    driver.waitUntil([&] { return isUnlocked; });
     EXPECT_TRUE(resvana->mayQuit());
 
     quit();

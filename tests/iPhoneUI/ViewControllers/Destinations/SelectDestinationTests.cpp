@@ -321,6 +321,7 @@ TEST_F(SelectDestinationTests, FitsInEveryLanguageAndSize)
 
 TEST_F(SelectDestinationTests, ShowsNotFoundRowForHotelQueryOnlyWithoutResults)
 {
+    control("addReservation"); // the servers find properties by name only in cities that were used
     open();
     driver.type("hotel");
     waitForResponse();
