@@ -355,6 +355,17 @@ TEST_F(TabletPropertyTests, LoadsWhenTheConnectionReturns)
     EXPECT_FALSE(driver.sees(translatedStringForTag("no_internet")));
 }
 
+TEST_F(TabletPropertyTests, ClosesTheErrorWhenTheConnectionReturns)
+{
+    searchLisbon();
+    goOffline();
+    tapResult(0);
+    driver.waitFor(button("Try again"));
+    goOnline();
+    driver.waitUntil([this] { return !driver.sees(button("Try again")); });
+    driver.waitUntil([] { return !shown()->rooms().empty(); });
+}
+
 TEST_P(TabletPropertyCallTests, ShowsTheSkeletonUntilALateResponse)
 {
     searchLisbon();

@@ -6,8 +6,11 @@
 #include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/URLLoading/URLError.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Alerts/RetryAlert.h"
 
 ErrorText textFor(const Error &error)
 {
@@ -72,14 +75,21 @@ void showError(const Error &error)
     showMessage(translatedStringForTag(message), translatedStringForTag(title));
 }
 
-void showErrorWithRetry(const Error &error, std::function<void()> retry, std::function<void()> declined)
+std::shared_ptr<UIAlertController> retryAlert(const Error &error, std::function<void()> retry,
+                                              std::function<void()> declined)
 {
     const auto [title, message] = logForUser(error);
-    showMessage(translatedStringForTag(message), translatedStringForTag(title), translatedStringForTag("cancel"),
-                {translatedStringForTag("try_again")}, [=](int button) {
-                    if (const auto &action = button == 1 ? retry : declined)
-                        action();
-                });
+    const auto choose = [=](int button) {
+        if (const auto &action = button == 1 ? retry : declined)
+            action();
+    };
+    return alertWithMessage(translatedStringForTag(message), translatedStringForTag(title),
+                            translatedStringForTag("cancel"), {translatedStringForTag("try_again")}, choose);
+}
+
+void showErrorWithRetry(const Error &error, std::function<void()> retry, std::function<void()> declined)
+{
+    show(retryAlert(error, std::move(retry), std::move(declined)));
 }
 
 void showNoInternetMessage()

@@ -6,11 +6,13 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/Funnel/RZReservationFlowTrackingContext.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
+#include "UI/Presentation/Alerts/RetryAlert.h"
 #include "UI/Presentation/Popovers/ProceedButtonCallToActionTextProvider.h"
 #include "UI/Presentation/Popovers/RZPopoverMessageView.h"
 #include "iPadUI/MonthCalendar/KalViewControllerPresentationHelper.h"
@@ -85,6 +87,9 @@ void RZHotelContainerViewController::updateResvanaPopoverMessageVisibility()
 void RZHotelContainerViewController::hotelViewControllerWillLoadContent()
 {
     hasFailed_ = false;
+    // The connection is back, and the page loads by itself.
+    if (const auto presenter = failureAlert_ ? failureAlert_->presentingViewController() : nullptr)
+        presenter->dismissViewController(true);
     updateViews();
 }
 
@@ -92,8 +97,11 @@ void RZHotelContainerViewController::hotelViewControllerDidLoadContent(const Err
 {
     hasFailed_ = bool(error);
     updateViews();
-    if (error && isVisibleOrAppearing())
-        showErrorWithRetry(error, guarded(this, [this] { hotelViewController_->reloadContent(); }));
+    if (!error || !isVisibleOrAppearing())
+        return;
+    const auto alert = retryAlert(error, guarded(this, [this] { hotelViewController_->reloadContent(); }));
+    failureAlert_ = alert;
+    show(alert);
 }
 
 void RZHotelContainerViewController::retryIfFailed()

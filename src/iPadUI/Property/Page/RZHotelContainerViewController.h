@@ -5,6 +5,7 @@
 class KalViewControllerPresentationHelper;
 class RZHotelToolbarViewController;
 class RZPopoverMessageView;
+class UIAlertController;
 
 // The property page above its toolbar. It checks the selected rooms before the form opens, shows the calendars and
 // reports a failed load.
@@ -42,5 +43,6 @@ private:
     const std::shared_ptr<KalViewControllerPresentationHelper> calendars_;
     std::shared_ptr<RZPopoverMessageView> bookButtonPopoverMessageView_;
     bool hasFailed_ = false;
+    Weak<UIAlertController> failureAlert_;
     Subscription selectionChanges_, connectionChanges_;
 };

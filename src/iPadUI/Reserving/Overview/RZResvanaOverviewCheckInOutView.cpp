@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -14,7 +15,7 @@ RZResvanaOverviewCheckInOutView::Day::Day(const QString &name)
     : title(styledLabel(resvanaHeader2(), resvanaNavyBlueColor())),
       date(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor()))
 {
-    title->setText(name + ':');
+    title->setText(withColon(name));
 }
 
 QSizeF RZResvanaOverviewCheckInOutView::Day::size() const

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Localization/AddressText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
@@ -40,9 +41,10 @@ QString HotelNameRatingInfoView::infoLabelText(const Hotel &hotel, InfoFormat fo
     const auto place = city(hotel);
     const QString cityName = place ? place->string() : hotel.cityName;
     const QString country = place ? place->countryCode().name() : QString();
+    const QString street = joinedAddress({hotel.address.trimmed()});
     if (format == InfoFormat::Address)
-        return joinedInfo({hotel.address, joinedInfo({cityName, country}, listSeparator())}, ",\n");
+        return joinedInfo({street, joinedInfo({cityName, country}, listSeparator())}, ",\n");
 
-    const QString address = joinedInfo({hotel.address, joinedInfo({cityName, hotel.zip}, ", ")}, ",\n");
+    const QString address = joinedInfo({street, joinedInfo({cityName, hotel.zip}, ", ")}, ",\n");
     return joinedInfo({address, country, keptLeftToRight(hotel.phoneNumber), hotel.email}, "\n");
 }

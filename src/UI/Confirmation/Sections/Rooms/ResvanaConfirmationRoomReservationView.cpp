@@ -2,6 +2,7 @@
 
 #include "Core/Confirmation/Summary/ReservedRoom.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
@@ -15,7 +16,7 @@
 
 static QString reservedRoomTitle(const ReservedRoom &room, int number)
 {
-    const QString title = translatedStringForTag("Room_title") + ' ' + QString::number(number) + ": " + room.name;
+    const QString title = labelled(translatedStringForTag("Room_title") + ' ' + QString::number(number), room.name);
     return room.isCancelled ? title + " - " + translatedStringForTag("cancelled") : title;
 }
 

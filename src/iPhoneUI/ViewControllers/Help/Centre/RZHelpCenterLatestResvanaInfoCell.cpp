@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Trips/Trips.h"
@@ -15,9 +16,8 @@ RZHelpCenterLatestResvanaInfoCell::RZHelpCenterLatestResvanaInfoCell(const RZCom
     constexpr double photoSide = 88, fontSize = 13;
     const QString name = orEmpty(resvana.hotel).localizedName();
     const QString dates = dayMonthYearText(resvana.checkin) + " - " + dayMonthYearText(resvana.checkout);
-    const QString reference = QString("%1: %2 - %3: %4")
-                                  .arg(translatedStringForTag("resvana_number"), resvana.resvana_id,
-                                       translatedStringForTag("pincode"), resvana.resvana_pincode);
+    const QString reference = labelled(translatedStringForTag("resvana_number"), resvana.resvana_id) + " - "
+        + labelled(translatedStringForTag("pincode"), resvana.resvana_pincode);
     accessibilityText_ = QStringList{reference, name, resvana.hotelAddress, dates}.join(listSeparator());
 
     const auto texts = columnOf(

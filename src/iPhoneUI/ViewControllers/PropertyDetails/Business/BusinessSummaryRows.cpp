@@ -9,6 +9,7 @@
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -132,15 +133,15 @@ std::vector<BusinessSummaryRow> finePrintRows(const Hotel &hotel)
         if (const QString text = joinedNonEmpty(lines, "\n"); !text.isEmpty())
             rows.push_back({type, translatedStringForTag(title), text, glyph(icon)});
     };
-    const auto labelled = [](TranslationTag label, const QString &time) {
-        return time.isEmpty() ? time : translatedStringForTag(label) + ": " + time;
+    const auto labelledTime = [](TranslationTag label, const QString &time) {
+        return time.isEmpty() ? time : labelled(translatedStringForTag(label), time);
     };
     const auto policy = [&hotel](HotelPolicyType type) { return policyOfType(hotel, type); };
     constexpr qint64 importantInformation = 7;
     const auto important = hotel.descriptions.find(importantInformation);
 
     add(CheckInOut, "check_in_out_times"_tag, "checkin-alt",
-        {labelled("check_in"_tag, checkInString(hotel)), labelled("check_out"_tag, checkOutString(hotel))});
+        {labelledTime("check_in"_tag, checkInString(hotel)), labelledTime("check_out"_tag, checkOutString(hotel))});
     add(AcceptedCards, "accepted_creditcards"_tag, "doublesidecard",
         {AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTypes(payableCreditCards(hotel))});
     add(PrepayAndCancellation, "prepay_and_cancelling"_tag, "check-alt",

@@ -10,6 +10,7 @@
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Support/ApplicationServices.h"
@@ -147,7 +148,7 @@ QString RZRecentlyViewModel::reviewScoreText() const
     if (!isReviewScoreVisible())
         return {};
     const QString score = withOneDecimal(hotel_->reviewScore);
-    return hotel_->reviewScore >= lowestScoreWithWord ? judgementString(*hotel_) + ": " + score
+    return hotel_->reviewScore >= lowestScoreWithWord ? labelled(judgementString(*hotel_), score)
                                                       : translatedStringForTag("rated_score", score);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Search/RZRecentSearch.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Platform/Views/Arrangement.h"
@@ -36,7 +37,7 @@ void RecentSearchCell::setRecentSearch(const std::shared_ptr<const RZRecentSearc
 {
     setAccessoryType(recentsAccessoryType());
     locationLabel_->setText(orEmpty(search->destination()).displayName());
-    checkinLabel_->setText(translatedStringForTag("check_in_date") + ": " + weekdayDateText(search->checkin()));
+    checkinLabel_->setText(labelled(translatedStringForTag("check_in_date"), weekdayDateText(search->checkin())));
     nightsLabel_->setText(nightsText(search->numberOfNights()));
     occupancyView_->setOccupancy(search->guestInfo().adultsCount(), search->guestInfo().childrenCount(), false);
 
