@@ -20,6 +20,7 @@
 #include "Platform/Views/UIWindow.h"
 #include "Platform/Views/UserScreenshots.h"
 
+#include <QGuiApplication>
 #include <QInputMethodQueryEvent>
 #include <QLoggingCategory>
 #include <QMouseEvent>
@@ -58,7 +59,7 @@ static QString sizeKey()
 // The size that the user has last given the window, but not more than the desktop's free area.
 static QSize startSize(const QSize &usual, const QScreen &screen)
 {
-    constexpr int titleBar = 40;
+    const int titleBar = QGuiApplication::platformName() == "vnc" ? 0 : 40;
     const QStringList stored = UserDefaults::standard()->string(sizeKey()).split('x');
     const QSize size = stored.size() == 2 ? QSize(stored[0].toInt(), stored[1].toInt()) : usual;
     return (size.isEmpty() ? usual : size).boundedTo(screen.availableSize() - QSize(0, titleBar));

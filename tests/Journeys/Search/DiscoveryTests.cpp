@@ -128,6 +128,31 @@ TEST_F(DiscoveryTests, CityPageKeepsChosenMonthWhenTranslated)
     EXPECT_EQ(Resvana::currentResvana()->checkin(), month);
 }
 
+TEST_F(DiscoveryTests, CityPageKeepsDatesUntilAnotherMonthIsChosen)
+{
+    variants_.emplace_back("destination_discovery_city_pages_iphone", 1);
+    launch();
+    const QDate checkin = QDate(Calendar::today().year() + 1, 2, 12), checkout = checkin.addDays(5);
+    Resvana::currentResvana()->setDates(checkin, checkout);
+    openExplore();
+    open(*RZUI::shared().visibleScreen(), CityPageRoute{CitiesDB::instance().cityForID(-1898541)});
+    driver.waitFor("When to go");
+    driver.settle();
+    driver.tap("See properties in Lisbon");
+    driver.waitFor(button("Search"));
+    driver.settle();
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), checkin);
+    EXPECT_EQ(Resvana::currentResvana()->checkout(), checkout);
+
+    driver.press(Qt::Key_Escape);
+    driver.waitFor("When to go");
+    driver.settle();
+    driver.tap("March");
+    driver.tap("See properties in Lisbon");
+    driver.waitFor(button("Search"));
+    EXPECT_EQ(Resvana::currentResvana()->checkin(), QDate(checkin.year(), 3, 1));
+}
+
 TEST_F(DiscoveryTests, TranslatesOpenThemeAndKeepsItUntilThen)
 {
     launch();

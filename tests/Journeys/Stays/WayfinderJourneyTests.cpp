@@ -62,6 +62,7 @@ TEST_F(WayfinderJourneyTests, ReplacesDamagedRoutesAndReportsDamagedMap)
     driver.waitFor(button("Download")).tap();
     waitForRouteOtherThan(nullptr);
     driver.tap(button("Done"));
+    driver.settle();
 
     ASSERT_FALSE(replaceFile(OfflineMapStore::getSavePathForHotelId(hotelID), "no database"));
     driver.tap(locationRow);

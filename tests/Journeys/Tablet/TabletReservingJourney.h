@@ -24,7 +24,8 @@ protected:
         stay().setCheckin(Calendar::today().addDays(40));
         searchLisbon();
         for (const auto &hotel : HotelResults::instance().allRelevant()) {
-            if (!hotel->ccRequired || !hotel->cvcRequired || hotel->availableRooms < 3)
+            // Some rooms must be left after the reservation.
+            if (!hotel->ccRequired || !hotel->cvcRequired || hotel->availableRooms < 5)
                 continue;
             open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel});
             driver.waitUntil([] { return !stay().hotel()->rooms().empty() && !stay().hotel()->ccTypesById.empty(); });

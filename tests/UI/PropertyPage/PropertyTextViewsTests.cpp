@@ -56,6 +56,12 @@ TEST_F(PropertyTextViewsTests, DescriptionLeadsToTheWholeTextOnlyIfItIsCut)
     driver.settle();
     driver.tap("Read the full description");
     EXPECT_EQ(openings, 1);
+
+    const auto cutFromTheStart = std::make_shared<HotelDescriptionView>(QRectF(0, 0, 300, 220));
+    cutFromTheStart->setHotel(hotel);
+    driver.open(cutFromTheStart);
+    description->removeFromSuperview();
+    EXPECT_TRUE(driver.sees("Read the full description"));
 }
 
 TEST_F(PropertyTextViewsTests, PoliciesCellReportsTheHeightOfItsTexts)

@@ -2,6 +2,8 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "FoundationExtensions/StringUtilities.h"
+#include "Platform/Controls/UIBarButtonItem.h"
+#include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -18,6 +20,16 @@ static std::shared_ptr<UIButton> makeCVCHelpButton()
     button->setTintColor(resvanaGrayColor01());
     setAccessibilityText(*button, "whats_cvc");
     return button;
+}
+
+static std::shared_ptr<UIToolbar> doneToolbar(const std::function<void()> &done)
+{
+    auto toolbar = std::make_shared<UIToolbar>();
+    toolbar->setItems(
+        {std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
+         std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done, done)});
+    toolbar->sizeToFit();
+    return toolbar;
 }
 
 CreditCardCVCCodeCellControl::CreditCardCVCCodeCellControl()
@@ -42,7 +54,9 @@ void CreditCardCVCCodeCellControl::setUpTextField()
     textField_->setFont(resvanaBody());
     textField_->setTextColor(resvanaNavyBlueColor());
     textField_->setAccessibilityLabel(label_->text());
+    // The number pad has no key that closes it.
     textField_->setKeyboardType(UIKeyboardType::NumberPad);
+    setTextFieldInputAccessoryView(doneToolbar(guarded(this, [this] { endEditing(true); })));
     if (Device::isTablet())
         textField_->setTextAlignment(trailingAlignment(*this));
     textField_->on(EditingChanged, [this] {

@@ -10,14 +10,14 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-static constexpr double maxCollapsedHeight = 171;
+static constexpr double maxCollapsedHeight = 171, margin = 10;
 
 HotelDescriptionView::HotelDescriptionView(const QRectF &frame)
     : UIView(frame), label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),
       readFullDescription_(std::make_shared<InfoTextButtonView>())
 {
     readFullDescription_->readLabel()->setText(translatedStringForTag("read_full_description"));
-    addFillingSubview(*this, columnOf({label_, readFullDescription_}, 8), {0, 10, 0, 10});
+    addFillingSubview(*this, columnOf({label_, readFullDescription_}, 8), {0, margin, 0, margin});
     activate({label_->height() <= maxCollapsedHeight});
 
     addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] {
@@ -33,7 +33,8 @@ void HotelDescriptionView::setHotel(const Hotel &hotel)
 
 bool HotelDescriptionView::isWholeTextShown() const
 {
-    return label_->sizeThatFits({label_->bounds().width(), 0}).height() <= maxCollapsedHeight;
+    // The label gets its new width only after this view's layout.
+    return label_->sizeThatFits({bounds().width() - 2 * margin, 0}).height() <= maxCollapsedHeight;
 }
 
 void HotelDescriptionView::layoutSubviews()

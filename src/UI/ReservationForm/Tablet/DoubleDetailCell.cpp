@@ -1,6 +1,7 @@
 #include "UI/ReservationForm/Tablet/DoubleDetailCell.h"
 
 #include "Platform/Views/UIViewController.h"
+#include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
@@ -92,7 +93,9 @@ bool DoubleDetailCell::textFieldShouldBeginEditing(UITextField &field)
     const Detail detail = halfOf(field).detail();
     if (!detail || !isKeyboardType(detail->type()) || !delegate_ || !delegate_->shouldEditResvanaDetail(detail, *this))
         return false;
-    if (editedHalf_ && !editingField()->resignFirstResponder())
+    // Ending the editing of another field may hide this one: a card's number decides its type, and the type its fields.
+    UIResponder *const present = window()->firstResponder();
+    if ((present && !present->resignFirstResponder()) || halfOf(field).detail() != detail)
         return false;
     editedHalf_ = &halfOf(field);
     field.setReturnKeyType(detail->nextDetail ? UIReturnKeyType::Next : UIReturnKeyType::Done);
@@ -141,8 +144,13 @@ void DoubleDetailCell::textFieldDidEndEditing(UITextField &field)
 
 bool DoubleDetailCell::moveFocus(Direction direction)
 {
-    if (editedHalf_ && canEndEditing())
-        requestNeighbour(editedHalf_->detail(), direction);
+    if (!editedHalf_)
+        return true;
+    // What was typed may change which field is next.
+    const UIWindow::FocusChange change(*window());
+    const Detail detail = editedHalf_->detail();
+    if (editingField()->resignFirstResponder())
+        requestNeighbour(detail, direction);
     return true;
 }
 

@@ -37,7 +37,7 @@ AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double li
     paragraph.lineSpacing = lineSpacing;
     const TextAttributes body{.font = resvanaBody(), .paragraphStyle = paragraph};
     const TextAttributes icon{.font = resvanaFontWithSize(body.font->pointSize()), .paragraphStyle = paragraph};
-    const QString ideographicSpace = "\u3000", noBreakSpace = "\u00A0";
+    const QString ideographicSpace = "\u3000", noBreakSpace = "\u00A0", noBreakHyphen = "\u2011";
 
     AttributedString text;
     for (const RZRoomFacility &facility : room.roomFacilities) {
@@ -46,7 +46,7 @@ AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double li
         text.append({facility.icon, icon});
         if (!facility.icon.isEmpty() && !facility.localizedName.isEmpty())
             text.append({prefixBidiForString(noBreakSpace), body}); // keeps the icon before a Latin name
-        text.append({QString(facility.localizedName).replace(u' ', noBreakSpace), body});
+        text.append({QString(facility.localizedName).replace(u' ', noBreakSpace).replace(u'-', noBreakHyphen), body});
     }
     return text;
 }

@@ -70,9 +70,8 @@ void RZSimpleDateView::updateLabelProperties()
 
 void RZSimpleDateView::alignTexts()
 {
-    const bool isRTL = RZSettings::shared()->isRTL() && respectLayoutDirection();
     for (const auto &label : {titleLabel_, dateLabel_})
-        label->setTextAlignment(isRTL ? TextAlignment::Right : TextAlignment::Left);
+        label->setTextAlignment(RZSettings::shared()->isRTL() ? TextAlignment::Right : TextAlignment::Left);
 }
 
 QString RZSimpleDateView::title() const

@@ -17,11 +17,6 @@ RZGroupSearchDetailsView::RZGroupSearchDetailsView()
     : columns_{Column{addLabel(), addLabel()}, Column{addLabel(), addLabel()}, Column{addLabel(), addLabel()}},
       separators_{addSeparator(), addSeparator()}
 {
-    if (!respectLayoutDirection()) {
-        setSemanticContentAttribute(UISemanticContentAttribute::ForceLeftToRight);
-        for (const auto &subview : subviews())
-            subview->setSemanticContentAttribute(UISemanticContentAttribute::ForceLeftToRight);
-    }
     setAutomaticLayoutDirectionChangeEnabled(*this, true);
     addGestureRecognizer(std::make_shared<UITapGestureRecognizer>([this] {
         if (delegate_)

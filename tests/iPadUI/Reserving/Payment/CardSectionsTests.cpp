@@ -38,6 +38,17 @@ protected:
         show({std::make_shared<RZCreditCardsDataSource>(stay), std::make_shared<RZAddCreditCardDataSource>(stay)});
     }
 
+    // The type picker starts with American Express, the only type that needs the cardholder's name here.
+    void typeVisaNumberForAmericanExpress()
+    {
+        show({std::make_shared<RZAddCreditCardDataSource>(stay)});
+        driver.tap("Card type");
+        driver.press(Qt::Key_Escape);
+        ASSERT_TRUE(stay->creditCard->type->isAmericanExpress());
+        driver.find(field("Card number")).type("4111 1111 1111 1111");
+        ASSERT_TRUE(driver.sees(field("Cardholder")));
+    }
+
     QString failure() const
     {
         const auto result = section->validateFields();
@@ -62,6 +73,8 @@ TEST_F(CardSectionsTests, SavesCodeOfChosenStoredCardOnly)
     driver.tap("4444");
     EXPECT_NE(failure(), "");
     driver.find(field("Security code")).type("123");
+    driver.tap(button("Done"));
+    EXPECT_EQ(driver.window()->firstResponder(), nullptr);
     section->save();
     EXPECT_EQ(stay->creditCard->storedCardId, "2");
     EXPECT_EQ(stay->creditCard->cvc, "123");
@@ -109,6 +122,22 @@ TEST_F(CardSectionsTests, ChoosesTheTypeByTheNumber)
     driver.find(field("Card number")).type("4111 1111 1111 1111\n");
     driver.settle();
     EXPECT_EQ(stay->creditCard->typeID(), CreditCardType::Visa);
+}
+
+TEST_F(CardSectionsTests, MovesOnFromNumberWhoseTypeHidesTheNextField)
+{
+    typeVisaNumberForAmericanExpress();
+    driver.press(Qt::Key_Tab);
+    EXPECT_FALSE(driver.sees(field("Cardholder")));
+    EXPECT_TRUE(driver.sees(heading("Expiry date")));
+}
+
+TEST_F(CardSectionsTests, TappedFieldMayDisappearWhenNumberIsLeft)
+{
+    typeVisaNumberForAmericanExpress();
+    driver.tap(field("Cardholder"));
+    EXPECT_FALSE(driver.sees(field("Cardholder")));
+    EXPECT_EQ(driver.window()->firstResponder(), nullptr);
 }
 
 TEST_F(CardSectionsTests, ChecksAndSavesNewCard)

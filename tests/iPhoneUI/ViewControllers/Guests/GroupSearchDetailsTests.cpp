@@ -1,4 +1,5 @@
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Device.h"
 #include "Support/Driver.h"
 #include "Support/Printing.h"
 #include "UI/ScreensUnderTest.h"
@@ -36,7 +37,7 @@ protected:
         return texts;
     }
 
-    const std::shared_ptr<RZGroupSearchDetailsView> summary = std::make_shared<RZGroupSearchDetailsView>();
+    std::shared_ptr<RZGroupSearchDetailsView> summary = std::make_shared<RZGroupSearchDetailsView>();
 };
 
 } // namespace
@@ -56,9 +57,15 @@ TEST_F(GroupSearchDetailsTests, EachTitleFollowsItsNumber)
 TEST_F(GroupSearchDetailsTests, ColumnsFollowLayoutDirection)
 {
     speak("ar");
-    driver.settle();
-    EXPECT_EQ(texts()[4], "1");
-    EXPECT_EQ(texts()[0], "0");
+    for (const bool isTablet : {false, true}) {
+        Device::setTablet(isTablet);
+        summary = std::make_shared<RZGroupSearchDetailsView>();
+        summary->setFrame({0, 100, 375, 80});
+        driver.open(summary);
+        driver.settle();
+        EXPECT_EQ(texts()[4], "1") << isTablet;
+        EXPECT_EQ(texts()[0], "0") << isTablet;
+    }
 }
 
 TEST_F(GroupSearchDetailsTests, TapAnywhereRequestsChange)

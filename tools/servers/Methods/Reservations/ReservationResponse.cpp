@@ -81,8 +81,9 @@ private:
     qint64 epoch(QDate day, const QVariant &time, int defaultHour) const
     {
         const QTime stated = QTime::fromString(time.toString(), u"HH:mm");
-        const bool isUsable = stated.isValid() && stated != QTime(0, 0);
-        return QDateTime(day, isUsable ? stated : QTime(defaultHour, 0), zone_).toSecsSinceEpoch();
+        if (stated == QTime(0, 0))
+            return day.addDays(1).startOfDay(zone_).toSecsSinceEpoch();
+        return QDateTime(day, stated.isValid() ? stated : QTime(defaultHour, 0), zone_).toSecsSinceEpoch();
     }
 
     QString guestName(const QVariantMap &booked) const

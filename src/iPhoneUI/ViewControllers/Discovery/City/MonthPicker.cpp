@@ -63,12 +63,12 @@ QDate firstDayIn(int month)
     return {month < today.month() ? today.year() + 1 : today.year(), month, 1};
 }
 
-MonthPicker::MonthPicker(const RZJSONList<RZJSONDestinationWhenToVisitDataPoint> &months)
+MonthPicker::MonthPicker(const RZJSONList<RZJSONDestinationWhenToVisitDataPoint> &months, int month)
     : months_(months), title_(styledLabel(resvanaTitleMedium(), resvanaGrayColor01())),
       best_(badgeLabel(resvanaBodySmallMedium(), resvanaOrangeColor(), {3, 7, 3, 7}, 4)),
       weather_(styledLabel(resvanaSubtitle(), resvanaGrayColor(), 0)), facts_(columnOf({}, 8)),
       scale_(std::make_shared<RUISegmentedControl>(QStringList{"°C", "°F"}, RUISegmentedControlStyleLightBlue)),
-      month_(Calendar::today().month())
+      month_(month)
 {
     constexpr size_t monthsInRow = 6;
     constexpr double gap = 6, tileHeight = 54;

@@ -13,14 +13,14 @@ class UIStackView;
 class MonthPicker : public UIView
 {
 public:
-    // January first.
-    explicit MonthPicker(const RZJSONList<RZJSONDestinationWhenToVisitDataPoint> &months);
+    // The months start with January.
+    MonthPicker(const RZJSONList<RZJSONDestinationWhenToVisitDataPoint> &months, int month);
 
     int month() const { return month_; } // 1 to 12
-    void setMonth(int month);
     std::function<void()> monthChanged;
 
 private:
+    void setMonth(int month);
     void showMonths();
     void showDetails();
 

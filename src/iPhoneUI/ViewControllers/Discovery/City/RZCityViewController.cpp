@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Discovery/City/RZCityViewController.h"
 
 #include "Core/DataModel/Locations/City.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
@@ -10,7 +11,6 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZDestinationDiscoveryTracking.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Foundation/Calendar.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
@@ -40,7 +40,8 @@ static constexpr int monthsInYear = 12;
 RZCityViewController::RZCityViewController(CityPageRoute page)
     : page_(std::move(page)), table_(std::make_shared<UITableView>()),
       header_(std::make_shared<CityHeader>(*page_.city, page_.photo)),
-      callToActionButton_(std::make_shared<RZCallToActionButton>())
+      callToActionButton_(std::make_shared<RZCallToActionButton>()),
+      month_(Resvana::currentResvana()->checkin().month())
 {
     setTitle(page_.city->string());
 }
@@ -200,11 +201,9 @@ std::shared_ptr<UIView> RZCityViewController::makeEndorsements() const
 
 std::shared_ptr<UIView> RZCityViewController::makeMonths()
 {
-    months_ = std::make_shared<MonthPicker>(loader_.content()->when_to_go);
-    if (chosenMonth_)
-        months_->setMonth(*chosenMonth_);
+    months_ = std::make_shared<MonthPicker>(loader_.content()->when_to_go, month_);
     months_->monthChanged = [this] {
-        chosenMonth_ = months_->month();
+        month_ = months_->month();
         table_->beginUpdates(); // the details of another month may be taller
         table_->endUpdates();
         GoogleAnalyticsHelper::trackEvent("Select month", "Destination Discovery", QString::number(months_->month()));
@@ -293,9 +292,11 @@ void RZCityViewController::showHeart()
 
 void RZCityViewController::callToAction()
 {
-    const int month = chosenMonth_.value_or(Calendar::today().month());
+    const bool hasDates = month_ == Resvana::currentResvana()->checkin().month();
     GoogleAnalyticsHelper::trackEvent("See properties", "Destination Discovery", QString::number(page_.city->ID()));
-    EventLog::skrell("city_page_call_to_action", {{"ufi", page_.city->ID()}, {"month", month}});
+    EventLog::skrell("city_page_call_to_action", {{"ufi", page_.city->ID()}, {"month", month_}});
     RZDestinationDiscoveryTracking::trackCityPageLeftForProperties();
-    open(*this, LandingPageRoute{.location = page_.city, .checkin = firstDayIn(month), .isPushed = true});
+    open(
+        *this,
+        LandingPageRoute{.location = page_.city, .checkin = hasDates ? QDate() : firstDayIn(month_), .isPushed = true});
 }

@@ -57,7 +57,7 @@ private:
     DiscoveryLoader<RZJSONDestinationDetails> loader_;
     std::vector<Section> sections_;
     std::shared_ptr<MonthPicker> months_; // null until it is in sight
-    std::optional<int> chosenMonth_;
+    int month_;
     LoadingToken loadingSheet_;
     Subscription favoriteChanges_, unitChanges_;
 };

@@ -1,8 +1,11 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/FilterOptionButton.h"
 
+#include "Core/Localization/LanguageLocale.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
+
+#include <QLocale>
 
 FilterOptionButton::FilterOptionButton(const QString &title) : name_(title)
 {
@@ -17,7 +20,7 @@ FilterOptionButton::FilterOptionButton(const QString &title) : name_(title)
 
 void FilterOptionButton::show(int count, bool isSelected)
 {
-    const QString number = QString::number(count);
+    const QString number = QLocale(currentNumberLocale()).toString(count);
     const auto titleIn = [&](const QColor &nameColor, const QColor &numberColor) {
         AttributedString title(name_, {.color = nameColor});
         title.append({"  " + number, {.color = numberColor}});
@@ -26,7 +29,7 @@ void FilterOptionButton::show(int count, bool isSelected)
     setAttributedTitle(titleIn(resvanaGrayColor01(), resvanaGrayColor()));
     setAttributedTitle(titleIn(Qt::white, Qt::white), StateSelected);
     setAttributedTitle(titleIn(resvanaGrayColor02(), resvanaGrayColor02()), StateDisabled);
-    setAccessibilityValue(number);
+    setAccessibilityValue(QString::number(count));
     setSelected(isSelected);
     setEnabled(count > 0 || isSelected);
 }

@@ -2,9 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ResvanaPayments.h"
-#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Controls/UIToolbar.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -15,16 +13,6 @@
 static TextAttributes storedCardTextAttributes()
 {
     return {.font = resvanaBoldSmallerLight(), .color = resvanaGrayColor01()};
-}
-
-static std::shared_ptr<UIToolbar> doneToolbar(const std::function<void()> &done)
-{
-    auto toolbar = std::make_shared<UIToolbar>();
-    toolbar->setItems(
-        {std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
-         std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done, done)});
-    toolbar->sizeToFit();
-    return toolbar;
 }
 
 // A new card has no ID yet.
@@ -63,7 +51,6 @@ void StoredCardRows::setUpCVCCell(std::function<void()> explainCVC)
 {
     CVCControl_->setCVCCodeLabelTextAttributes(storedCardTextAttributes());
     CVCControl_->setAcceptsTouches(true);
-    CVCControl_->setTextFieldInputAccessoryView(doneToolbar(guarded(this, [this] { CVCControl_->endEditing(true); })));
     CVCControl_->whatsThisTappedBlock = [explainCVC = std::move(explainCVC)](UIView &) { explainCVC(); };
     CVCControl_->CVCChangedByUserBlock =
         guarded(this, [this] { CVCCodesByCard_[keyOf(orEmpty(stay_->creditCard))] = CVCCode(); });
