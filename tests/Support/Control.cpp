@@ -120,8 +120,11 @@ void Control::tap() const
     }
     if (driver_->input() == Driver::Input::ScreenReader)
         return pressWithScreenReader();
-    view_->scrollIntoView(view_->bounds());
-    driver_->settle();
+    // Twice, because content that arrives above it may move it away again.
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        view_->scrollIntoView(view_->bounds());
+        driver_->settle();
+    }
     const QPointF middle = frame().center();
     const UIView *hit = UIApplication::shared().hitTest(middle);
     if (!hit || !(hit->isDescendantOf(view_.get()) || view_->isDescendantOf(hit)))

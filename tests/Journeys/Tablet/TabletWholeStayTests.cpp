@@ -13,12 +13,12 @@ TEST_F(TabletWholeStayTests, ReservesFindsStayOfflineThenChangesAndCancelsIt)
     driver.tap(button("View confirmation"));
     driver.waitFor(onServer()["pincode"].toString());
     screenshot("whole stay, offline");
-    EXPECT_TRUE(driver.sees("TUE "));
+    EXPECT_TRUE(driver.sees("TUE 13:00"));
 
     moveStayByTwoDays();
     cancelStay();
     driver.waitFor(translatedStringForTag("confirmation_cancelled_resvana"));
     screenshot("whole stay, cancelled");
     EXPECT_FALSE(driver.sees("Your reservation is cancelled"));
-    EXPECT_TRUE(driver.sees("THU "));
+    EXPECT_TRUE(driver.sees("THU 13:00"));
 }

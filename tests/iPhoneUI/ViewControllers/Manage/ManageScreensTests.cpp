@@ -149,6 +149,30 @@ TEST_F(ManageScreensTests, LostDateChangeIsNotShownAsDone)
     EXPECT_TRUE(driver.find(row("Make these changes")).isEnabled());
 }
 
+TEST_F(ManageScreensTests, ChangesDatesOnlyAtThePriceThatWasShown)
+{
+    const QDate checkin = tenthInTwoMonths();
+    openManageScreen({{"checkin", checkin}, {"nights", 3}});
+    driver.tap(row("Change dates"));
+    driver.tap("Check-in");
+    turnWheel(1, 2);
+    driver.tap(button("Done"));
+    driver.tap(row("Check availability"));
+    driver.waitFor("After the change");
+    driver.settle();
+    control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
+    driver.tap(row("Make these changes"));
+    dismissAlert("The price for these dates has changed");
+    EXPECT_EQ(onServer()["checkin"].toDate(), checkin);
+
+    driver.settle();
+    driver.tap(row("Check availability"));
+    driver.waitFor("After the change");
+    driver.settle();
+    driver.tap(row("Make these changes"));
+    driver.waitFor("Your dates have been changed");
+}
+
 TEST_F(ManageScreensTests, SaysWhenTheDatesAreSoldOut)
 {
     openManageScreen();

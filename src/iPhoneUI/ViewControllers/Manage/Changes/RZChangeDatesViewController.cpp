@@ -103,8 +103,25 @@ void RZChangeDatesViewController::askToConfirm(double newCost)
         {translatedStringForTag("check_out_times"), weekdayDateText(resvana.checkout), weekdayDateText(checkOutDate_)},
         {translatedStringForTag("pb_ios_price"), price(totalPrice(*manager_->latestResvana())), price(newCost)}};
     push(std::make_shared<RZConfirmResvanaChangeViewController>(translatedStringForTag("check_in_check_out_times"),
-                                                                changes, guarded(this, [this] { changeDates(); })),
+                                                                changes,
+                                                                guarded(this, [=, this] { changeDatesFor(newCost); })),
          "mainButtonAction");
+}
+
+// The price may have risen since it was shown, and the request for the change doesn't name one.
+void RZChangeDatesViewController::changeDatesFor(double shownCost)
+{
+    showLoading("pb_ios_loading_manage_resvana");
+    const auto change = [=, this](double cost, const Error &error) {
+        if (error || cost <= shownCost)
+            return changeDates();
+        hideLoading();
+        returnHere();
+        showMessage(translatedStringForTag("change_dates_price_changed"),
+                    translatedStringForTag("pb_ios_change_check_in_out_error_title"));
+        trackFailure("Price has changed");
+    };
+    manager_->checkIfHotelReservationModificationIsAllowed(checkInDate_, checkOutDate_, guarded(this, change));
 }
 
 void RZChangeDatesViewController::changeDates()
