@@ -101,7 +101,7 @@ QStringList priceFaults(const std::map<const UIView *, VisibleGroup> &groups, co
 QStringList countFaults(const RZSearchOptions &search, World &world)
 {
     const HotelResults &results = HotelResults::instance();
-    if (!results.hasAnyResults())
+    if (!results.hasAnyResults() || results.error()) // the list says that properties are missing
         return {};
     const QString title = searchButtonTitle(results);
     for (const UIView *window : accessibleWindows()) {
