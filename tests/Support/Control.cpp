@@ -120,15 +120,16 @@ void Control::tap() const
     }
     if (driver_->input() == Driver::Input::ScreenReader)
         return pressWithScreenReader();
-    // Twice, because content that arrives above it may move it away again.
-    for (int attempt = 0; attempt < 2; ++attempt) {
-        view_->scrollIntoView(view_->bounds());
-        driver_->settle();
-    }
+    const QString wanted = name();
+    view_->scrollIntoView(view_->bounds());
+    driver_->settle();
+    if (!view_->window()) // a response has replaced it
+        return driver_->find(wanted).tap();
     const QPointF middle = frame().center();
     const UIView *hit = UIApplication::shared().hitTest(middle);
     if (!hit || !(hit->isDescendantOf(view_.get()) || view_->isDescendantOf(hit)))
-        fail(QStringLiteral("\"%1\" can't be tapped: %2 is in front").arg(name(), hit ? typeName(typeid(*hit)) : "nothing"));
+        fail(QStringLiteral("\"%1\" can't be tapped: %2 is in front")
+                 .arg(name(), hit ? typeName(typeid(*hit)) : "nothing"));
     driver_->tap(middle);
     driver_->settle();
 }

@@ -176,7 +176,7 @@ TEST_F(MessageThreadScreenTests, ReportsFailuresAfterTheThreadWasClosed)
         openScreen();
         injectFault({{"fault", "drop"}, {"calls", call}});
         if (control == QString("Send")) {
-            driver.tap("Parking");
+            driver.waitFor("Parking").tap();
             driver.settle();
         }
         driver.tap(button(control));
