@@ -1,5 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Journeys/Tablet/TabletJourney.h"
+#include "UI/Navigation/Router.h"
+#include "UI/Navigation/Routes/HotelRoutes.h"
 
 using TabletClosedScreensTests = TabletJourney;
 
@@ -22,8 +24,9 @@ TEST_F(TabletClosedScreensTests, PropertyPageLoadsOffersOfNewDay)
 {
     launch();
     searchLisbon();
-    const auto hotel = HotelResults::instance().allRelevant().at(1);
-    driver.tap({QAccessible::ListItem, hotel->localizedName()});
+    const Hotels found = HotelResults::instance().allRelevant();
+    const auto hotel = *std::ranges::max_element(found, {}, [](const auto &each) { return each->availableRooms; });
+    open(*RZUI::shared().visibleScreen(), HotelRoute{.hotel = hotel});
     waitForPropertyPage();
     setToday(Calendar::today().addDays(1));
     driver.wait(61); // the day is checked every minute
