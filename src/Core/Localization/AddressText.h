@@ -2,8 +2,8 @@
 
 #include <QStringList>
 
-// Joins the parts of an address. In right-to-left languages each part gets its own direction, so that the house number
-// stays with its street and the postcode doesn't move to another part.
+// Joins the parts that aren't empty with listSeparator(). In a right-to-left language each part is enclosed in Unicode
+// isolates, so that the digits of a house number or postcode are displayed within their own part.
 QString joinedAddress(const QStringList &parts);
 // For links and other programs: without the invisible characters that joinedAddress() adds.
 QString withoutIsolates(QString text);
