@@ -1,10 +1,7 @@
-#include <gtest/gtest.h>
+#include "Architecture/RepositoryFiles.h"
 
 #include <QDirIterator>
-#include <QFile>
 #include <QRegularExpression>
-
-static const QString repository = QStringLiteral(REPOSITORY_DIR);
 
 // Lowest layer first. Paths are matched by prefix.
 static const QStringList layers[] = {
@@ -20,13 +17,6 @@ static int layerOf(const QString &path)
         }
     }
     return -1;
-}
-
-static QString contentOf(const QString &path)
-{
-    QFile file(path);
-    EXPECT_TRUE(file.open(QFile::ReadOnly)) << qPrintable(path);
-    return QString::fromUtf8(file.readAll());
 }
 
 // Calls back with the including and the included file, as "UI/..." or "Submodules/...".

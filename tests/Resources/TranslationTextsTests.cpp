@@ -34,6 +34,11 @@ Texts textsIn(const QString &language)
     return texts;
 }
 
+QStringList languages()
+{
+    return QDir(SOURCES "/resources/translations").entryList(QDir::Dirs | QDir::NoDotAndDotDot);
+}
+
 std::string placeholders(const QString &text)
 {
     static const QRegularExpression placeholder(R"re(\$[1-9][@df]|%[.]?\d?[@df]|\$\{\w+\})re");
@@ -118,8 +123,7 @@ TEST(TranslationTexts, EveryLanguageHasEveryEnglishTag)
 {
     const QStringList englishTags = textsIn("en").keys();
     ASSERT_FALSE(englishTags.isEmpty());
-    const QDir folder(SOURCES "/resources/translations");
-    for (const QString &language : folder.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+    for (const QString &language : languages()) {
         // A regional variant lists only what differs from its language, unless it uses another script.
         const bool usesBaseLanguage = language != "zh-tw";
         Texts texts = textsIn(language);
@@ -130,12 +134,32 @@ TEST(TranslationTexts, EveryLanguageHasEveryEnglishTag)
     }
 }
 
+// The names of facilities and places, from which the databases are generated, and the texts of the stand-in servers.
+TEST(TranslationTexts, EveryTableHasAColumnForEveryLanguage)
+{
+    int tables = 0;
+    for (const char *folder : {SOURCES "/tools/places/facts", SOURCES "/tools/servers/Methods"}) {
+        QDirIterator files(folder, {"*.tsv"}, QDir::Files, QDirIterator::Subdirectories);
+        while (files.hasNext()) {
+            const QString file = files.next();
+            const QStringList columns = QString::fromUtf8(readFile(file)).section('\n', 0, 0).split('\t');
+            if (!columns.contains("de"))
+                continue; // isn't translated
+            ++tables;
+            for (const QString &language : languages()) {
+                EXPECT_TRUE(language.startsWith("en") || columns.contains(language))
+                    << qPrintable(file + " lacks " + language);
+            }
+        }
+    }
+    EXPECT_GT(tables, 10);
+}
+
 TEST(TranslationTexts, TranslationsHaveTheEnglishPlaceholders)
 {
     const Texts english = textsIn("en");
     const QStringList formsOfOneNumber{"0", "zero", "one", "two"}; // these forms may omit the number
-    const QDir folder(SOURCES "/resources/translations");
-    for (const QString &language : folder.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+    for (const QString &language : languages()) {
         const Texts texts = textsIn(language);
         for (const auto &[tag, forms] : texts.asKeyValueRange()) {
             EXPECT_TRUE(english.contains(tag)) << qPrintable(language + ": unknown tag " + tag);

@@ -3,6 +3,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QDir>
 #include <QFile>
 #include <QProcess>
 #include <QRegularExpression>
@@ -29,6 +30,14 @@ QString valueOf(const QString &file, const QString &group, const QString &key)
     return line.match(file).captured(1);
 }
 
+QString nameOfAction(const QString &file, const QString &action, const QString &language)
+{
+    const QString region = language == "zh" ? "CN" : language.section('-', 1).toUpper();
+    const QString locale = language.section('-', 0, 0) + (region.isEmpty() ? QString() : '_' + region);
+    const QString name = valueOf(file, "Desktop Action " + action, "Name[" + locale + ']');
+    return name.isEmpty() && language.startsWith("en") ? valueOf(file, "Desktop Action " + action, "Name") : name;
+}
+
 } // namespace
 
 TEST(LauncherTests, InstallsValidLauncherWithTranslatedActions)
@@ -45,21 +54,13 @@ TEST(LauncherTests, InstallsValidLauncherWithTranslatedActions)
     // Debian's xdg-open can't read quotes.
     EXPECT_TRUE(valueOf(content, "Desktop Entry", "Exec").endsWith("/run %u"));
     EXPECT_TRUE(QFile::exists(data.filePath("dbus-1/services/com.resvana.SearchProvider.service")));
-    for (const auto &[language, locale] : {std::pair("en", ""),
-                                           {"de", "[de]"},
-                                           {"fr", "[fr]"},
-                                           {"es", "[es]"},
-                                           {"ar", "[ar]"},
-                                           {"he", "[he]"},
-                                           {"ja", "[ja]"},
-                                           {"zh", "[zh_CN]"},
-                                           {"zh-tw", "[zh_TW]"}}) {
+    const QDir translations(root + "/resources/translations");
+    for (const QString &language : translations.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
         RZSettings::shared()->setLanguageCode(LanguageCode(language));
         for (const auto &[action, title] : {std::pair("reservations", "ios_sidebar_menu_resvanas"_tag),
                                             {"recent-searches", "ios_sidebar_menu_searched"_tag},
                                             {"favorites", "my_favourite_hotels_ios"_tag}})
-            EXPECT_EQ(valueOf(content, QString("Desktop Action ") + action, QString("Name") + locale),
-                      translatedStringForTag(title))
-                << action << language;
+            EXPECT_EQ(nameOfAction(content, action, language), translatedStringForTag(title))
+                << action << ' ' << qPrintable(language);
     }
 }

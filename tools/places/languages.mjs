@@ -12,7 +12,7 @@ export const languages = [
 ];
 
 // The fully translated languages.
-export const firstLanguages = ['en', 'de', 'es', 'fr', 'ar', 'he', 'ja', 'zh', 'zh-tw'];
+export const firstLanguages = Object.keys(facts('facility-types')[0]).filter(column => column !== 'id');
 
 // Travellers don't search for these countries' long names.
 const shortNames = new Set(['hk', 'mo', 'mm', 'ps', 'cd', 'cg']);

@@ -57,7 +57,9 @@ TEST(HotelPageTextsTests, PrefersImportantInformationToOtherDescriptions)
 TEST(RZHotelViewControllerFillHelperTests, ExperimentsAddTheirRows)
 {
     using enum RZHotelDataItemType;
-    EXPECT_EQ(RZHotelViewControllerFillHelper::dataItemsTypes().size(), 17U);
+    const auto usual = RZHotelViewControllerFillHelper::dataItemsTypes();
+    for (const RZHotelDataItemType added : {BusinessSummary, BusinessFacilities, MatchForYou, ReviewYourStay})
+        EXPECT_EQ(std::ranges::count(usual, added), 0) << int(added);
     const ExperimentVariant matching("hp_personalized_rank_matching_cell_iphone", 1);
     const auto types = RZHotelViewControllerFillHelper::dataItemsTypes();
     EXPECT_FALSE(std::ranges::search(types, std::array{HotelInfo, Highlights, MatchForYou}).empty());
