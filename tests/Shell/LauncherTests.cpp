@@ -24,7 +24,7 @@ QString runWithDataHome(const QString &program, const QStringList &arguments, co
 
 QString valueOf(const QString &file, const QString &group, const QString &key)
 {
-    const QRegularExpression line("^\\[" + group + "\\]\\n(?:[^\\[].*\\n|\\n)*?" + QRegularExpression::escape(key)
+    const QRegularExpression line("^\\[" + group + "\\]\\n(?:[^\\[\\n].*\\n|\\n)*?" + QRegularExpression::escape(key)
                                       + "=(.*)$",
                                   QRegularExpression::MultilineOption);
     return line.match(file).captured(1);
