@@ -20,9 +20,9 @@ install_packages() {
         command -v sudo >/dev/null || fail "These packages are missing; install them as root: $(echo $missing)"
         as_root=(sudo)
     fi
-    echo "Installing $(echo $missing)"
     local log
     log=$(mktemp)
+    echo "Installing these packages, which can take some minutes; see $log: $(echo $missing)"
     # shellcheck disable=SC2086
     { "${as_root[@]}" apt-get update -qq &&
         "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing; } \
