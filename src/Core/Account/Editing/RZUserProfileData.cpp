@@ -201,7 +201,7 @@ void RZUserProfileData::saveChanges(Completion completion)
 void RZUserProfileData::addCreditCard(const CreditCard &card, Completion completion)
 {
     send(
-        "new card " + card.number,
+        "new card " + card.maskedNumberLastDigits(),
         {{"cc_cardholder", card.cardholder},
          {"cc_number", card.number},
          {"cc_type", card.typeID()},
@@ -332,6 +332,14 @@ void RZUserProfileData::enqueue(Update update)
     sendNext();
 }
 
+// Hashes of a change are stored, and a whole card number could be found again from one.
+static QString descriptionOf(QVariantMap arguments)
+{
+    if (const auto number = arguments.find("cc_number"); number != arguments.end())
+        *number = number->toString().right(4);
+    return QString::fromUtf8(QJsonDocument::fromVariant(arguments).toJson());
+}
+
 void RZUserProfileData::sendNext()
 {
     if (updates_.empty() || request_ || isStoringResponse_ || isReadingBack_)
@@ -340,8 +348,7 @@ void RZUserProfileData::sendNext()
     if (!arguments || arguments->isEmpty())
         return finish(arguments ? Error() : unknownProfileEditorError());
 
-    const ServerChange change{updates_.front().subject,
-                              QString::fromUtf8(QJsonDocument::fromVariant(*arguments).toJson())};
+    const ServerChange change{updates_.front().subject, descriptionOf(*arguments)};
     // The client drops empty values, so the server clears what "fields" names without a value.
     const RZUserProfileService &service = RZUserProfileService::instance();
     arguments->insert({{"fields", arguments->keys().join(',')},

@@ -8,7 +8,8 @@
 #include <functional>
 #include <memory>
 
-// What the user wants to change on the server. Equal values are the same change, sent again.
+// What the user wants to change on the server. Equal values are the same change, sent again. Their hashes are stored,
+// so leave out what can be found by trying all values, such as a card number.
 struct ServerChange
 {
     QString subject; // what changes: "reservation 1234567"

@@ -1,6 +1,8 @@
 #include "Core/Account/Editing/RZUserProfileData.h"
 #include "Core/Account/RZUserProfileService.h"
+#include "Core/DataModel/References/CreditCardType.h"
 #include "Core/Networking/ServersUnderTest.h"
+#include "Platform/Foundation/Calendar.h"
 
 namespace {
 
@@ -137,6 +139,15 @@ TEST_F(ProfileEditorTests, MakesEachChangeOnceWhenResponsesAreLost)
         editor->removeCreditCard(*cards.front(), record());
         EXPECT_FALSE(nextResult());
         EXPECT_EQ(editor->profile()->creditCards.size(), cards.size() - 1);
+        lose();
+        const auto added = std::make_shared<CreditCard>();
+        added->cardholder = "Mateo Rivera";
+        added->number = "4111111111111111";
+        added->type = CreditCardTypesCache::instance().forID(CreditCardType::Visa);
+        added->setExpireMonth(4, Calendar::today().year() + 4);
+        editor->addCreditCard(*added, record());
+        EXPECT_FALSE(nextResult());
+        EXPECT_EQ(editor->profile()->creditCards.size(), cards.size());
         lose();
         setCity(QString("Porto %1").arg(lost));
         editor->saveChanges(record());
