@@ -109,6 +109,54 @@ int answerSystemSearches(int argc, char **argv)
 
 } // namespace
 
+static void parse(QCommandLineParser &arguments, const QGuiApplication &application)
+{
+    arguments.addHelpOption();
+    arguments.addOptions({
+        {"tablet", "Opens a window as large as a tablet."},
+        {"catalogue", "Opens the component catalogue."},
+        {"language", "Speaks this language from now on, such as de, ar or zh-tw.", "code"},
+        {"reset", "Deletes the application's data before starting."},
+    });
+    arguments.addPositionalArgument("link", "Opens this link, or performs this quick action.", "[link]");
+    arguments.process(application);
+}
+
+// Returns the exit code once the window has been closed.
+static int showWindow(QGuiApplication &application, const QCommandLineParser &arguments, InstanceLock &instance)
+{
+    useServersNamedAtStart();
+    Device::setTablet(arguments.isSet("tablet"));
+    RZApplication resvana;
+    HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
+    host.setMinimumSize(Device::isTablet() ? QSize(768, 600) : QSize(320, 320)); // as on a device
+    const auto delegate = std::make_shared<ResvanaApplication>();
+    delegate->open(arguments.positionalArguments().value(0));
+    delegate->didFinishLaunching();
+    // Not earlier: the features then update the texts that they have stored.
+    if (arguments.isSet("language"))
+        RZSettings::shared()->setLanguageCode(LanguageCode(arguments.value("language")));
+    if (arguments.isSet("catalogue"))
+        delegate->window()->setRootViewController(componentCatalogue(delegate->features().cataloguePages()));
+    CloseFilter closeFilter(*delegate);
+    host.installEventFilter(&closeFilter);
+    host.show();
+    // After the first screen, because loading its plugins takes a while.
+    QTimer::singleShot(std::chrono::milliseconds(100), &application, &NetworkMonitor::watchDevice);
+    instance.onSecondStart([&](const QString &request) {
+        host.setWindowStates(host.windowStates() & ~Qt::WindowMinimized);
+        host.raise();
+        host.requestActivate();
+        delegate->open(request);
+    });
+    quitOnTerminationSignals(application);
+    const Subscription quitRequests =
+        NotificationCenter::observe(ApplicationShouldQuitNotification, [](const auto &) { QCoreApplication::exit(); });
+    const int result = application.exec();
+    NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
+    return result;
+}
+
 int main(int argc, char **argv)
 {
     forbidCoreFiles();
@@ -136,15 +184,7 @@ int main(int argc, char **argv)
     preloadStartPicture(application.devicePixelRatio());
 
     QCommandLineParser arguments;
-    arguments.addHelpOption();
-    arguments.addOptions({
-        {"tablet", "Opens a window as large as a tablet."},
-        {"catalogue", "Opens the component catalogue."},
-        {"language", "Speaks this language from now on, such as de, ar or zh-tw.", "code"},
-        {"reset", "Deletes the application's data before starting."},
-    });
-    arguments.addPositionalArgument("link", "Opens this link, or performs this quick action.", "[link]");
-    arguments.process(application);
+    parse(arguments, application);
     const QString link = arguments.positionalArguments().value(0);
 
     InstanceLock instance(AppFolders::root(), link);
@@ -158,35 +198,5 @@ int main(int argc, char **argv)
 
     if (arguments.isSet("reset"))
         deleteApplicationData();
-
-    useServersNamedAtStart();
-    Device::setTablet(arguments.isSet("tablet"));
-    RZApplication resvana;
-    HostWindow host(Device::isTablet() ? QSize(768, 1024) : QSize(375, 667));
-    host.setMinimumSize(Device::isTablet() ? QSize(768, 600) : QSize(320, 320)); // as on a device
-    const auto delegate = std::make_shared<ResvanaApplication>();
-    delegate->open(link);
-    delegate->didFinishLaunching();
-    // Not earlier: the features then update the texts that they have stored.
-    if (arguments.isSet("language"))
-        RZSettings::shared()->setLanguageCode(LanguageCode(arguments.value("language")));
-    if (arguments.isSet("catalogue"))
-        delegate->window()->setRootViewController(componentCatalogue(delegate->features().cataloguePages()));
-    CloseFilter closeFilter(*delegate);
-    host.installEventFilter(&closeFilter);
-    host.show();
-    // After the first screen, because loading its plugins takes a while.
-    QTimer::singleShot(std::chrono::milliseconds(100), &application, &NetworkMonitor::watchDevice);
-    instance.onSecondStart([&](const QString &request) {
-        host.setWindowStates(host.windowStates() & ~Qt::WindowMinimized);
-        host.raise();
-        host.requestActivate();
-        delegate->open(request);
-    });
-    quitOnTerminationSignals(application);
-    const Subscription quitRequests =
-        NotificationCenter::observe(ApplicationShouldQuitNotification, [](const auto &) { QCoreApplication::exit(); });
-    const int result = application.exec();
-    NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
-    return result;
+    return showWindow(application, arguments, instance);
 }
