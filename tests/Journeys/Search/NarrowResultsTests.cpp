@@ -250,6 +250,21 @@ TEST_F(NarrowResultsTests, ConvertsPriceFilterWhenCurrencyChanges)
     EXPECT_EQ(results().allRelevant().size(), count);
 }
 
+TEST_F(NarrowResultsTests, SearchButtonOpensAsManyPropertiesAsItSays)
+{
+    searchLisbon();
+    driver.tap(button("4 stars"));
+    const size_t count = results().allRelevant().size();
+    driver.swipeBack();
+    const QString title = driver.find(button("Show ")).name();
+    driver.tap(button(title));
+    driver.waitFor(button("Sort"));
+    driver.settle();
+    EXPECT_EQ(title, pluralizedStringForTag("ios_show_number_of_properties", qint64(results().allRelevant().size())));
+    driver.tap(button("Last used: 4 stars"));
+    EXPECT_EQ(results().allRelevant().size(), count);
+}
+
 TEST_F(NarrowResultsTests, PageMarksLowestPriceViewed)
 {
     searchLisbon();
