@@ -1,5 +1,6 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -53,6 +54,10 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
     for (int step = 0; step < 5; ++step)
         driver.find("Longest distance").decrease();
     const size_t near = results().allRelevant().size();
+    RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(distanceRangeText(results().filters().distance.range().scaled(inUsersUnit(1)))));
+    EXPECT_EQ(results().allRelevant().size(), near);
     const CountedChoice choice = mostCommonDistrict();
     driver.tap(button(choice.title));
 
