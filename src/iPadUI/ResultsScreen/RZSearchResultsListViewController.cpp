@@ -112,7 +112,7 @@ void RZSearchResultsListViewController::reloadData()
     HotelResults &results = HotelResults::instance();
     lblPricesFor_->setText(pricesForGuestsStr(*Resvana::currentResvana()));
     unhideView_->setTitle(translatedStringForTag("show_hidden_hotels"));
-    unhideView_->setHidden(!results.filters().hotelID.isFiltering());
+    unhideView_->setHidden(!results.hasHiddenHotels());
     retryView_->setTitle(translatedStringForTag("results_incomplete_try_again"));
     retryView_->setHidden(results.isLoading() || !results.error());
     tableDataSource_->reloadData();

@@ -1,7 +1,6 @@
 #include "iPadUI/Start/TabletSearchForm.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Controls/RZDestinationSearchView.h"
@@ -92,13 +91,6 @@ void TabletSearchForm::viewWillAppear(bool animated)
 {
     SearchOptionsViewController::viewWillAppear(animated);
     travelPurposeView_->update();
-}
-
-void TabletSearchForm::viewDidAppear(bool animated)
-{
-    HotelResults::instance().resetFilters();
-    HotelResults::instance().filters().name.reset();
-    SearchOptionsViewController::viewDidAppear(animated);
 }
 
 void TabletSearchForm::viewWillTransitionToSize(const QSizeF &size, UIViewControllerTransitionCoordinator &coordinator)

@@ -1,5 +1,6 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -53,6 +54,10 @@ TEST_F(NarrowResultsTests, NarrowsByPriceDistanceAndDistrict)
     for (int step = 0; step < 5; ++step)
         driver.find("Longest distance").decrease();
     const size_t near = results().allRelevant().size();
+    RZSettings::shared()->setDistanceUnit(DistanceUnit::Miles);
+    driver.settle();
+    EXPECT_TRUE(driver.sees(distanceRangeText(results().filters().distance.range().scaled(inUsersUnit(1)))));
+    EXPECT_EQ(results().allRelevant().size(), near);
     const CountedChoice choice = mostCommonDistrict();
     driver.tap(button(choice.title));
 
@@ -247,6 +252,21 @@ TEST_F(NarrowResultsTests, ConvertsPriceFilterWhenCurrencyChanges)
     const CurrencyCode before = results().hotelCurrency();
     driver.waitUntil([&] { return results().filters().price.currency() != before; });
     EXPECT_EQ(driver.find(button("Currency")).value(), results().filters().price.currency().code());
+    EXPECT_EQ(results().allRelevant().size(), count);
+}
+
+TEST_F(NarrowResultsTests, SearchButtonOpensAsManyPropertiesAsItSays)
+{
+    searchLisbon();
+    driver.tap(button("4 stars"));
+    const size_t count = results().allRelevant().size();
+    driver.swipeBack();
+    const QString title = driver.find(button("Show ")).name();
+    driver.tap(button(title));
+    driver.waitFor(button("Sort"));
+    driver.settle();
+    EXPECT_EQ(title, pluralizedStringForTag("ios_show_number_of_properties", qint64(results().allRelevant().size())));
+    driver.tap(button("Last used: 4 stars"));
     EXPECT_EQ(results().allRelevant().size(), count);
 }
 

@@ -1,4 +1,6 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
@@ -162,6 +164,18 @@ TEST_F(OneStayTests, PropertyOpenedOfflineShowsNoPriceOfAnotherStay)
     driver.settle();
     screenshot("property offline, other dates");
     EXPECT_FALSE(driver.sees("€"));
+}
+
+TEST_F(OneStayTests, ListShowsLatestPriceAfterPropertyPage)
+{
+    launch();
+    const auto hotel = searchFor("Salzburg");
+    control("raisePrices", {{"hotel_id", hotel->hotel_id}, {"percent", 300}});
+    driver.tap(hotel->name);
+    driver.waitUntil([&] { return !hotel->rooms().empty(); });
+    driver.settle();
+    driver.swipeBack();
+    EXPECT_TRUE(driver.sees(formatPriceConverted(hotel->currencyCode, minPriceAmount(*hotel))));
 }
 
 TEST_F(OneStayTests, MarksPropertyAsViewedAfterItsPage)

@@ -106,6 +106,27 @@ TEST_F(TabletResultsTests, DrawnAreaFiltersUntilCleared)
     EXPECT_TRUE(map().overlays().empty());
 }
 
+TEST_F(TabletResultsTests, LastUsedPriceLimitFollowsCurrencyOfTheCity)
+{
+    searchLisbon();
+    driver.tap(button("Filter"));
+    const QPointF handle = driver.waitFor("Highest price").frame().center();
+    driver.drag(handle, handle - QPointF(150, 0));
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(button("Remove filter: Up to €")));
+
+    driver.wait(0.2); // the launch has to end first
+    resvana->open(QString("resvana://searchresults?dest_id=%1&dest_type=city")
+                      .arg(mostPopularPropertyIn("London").city->place().id));
+    driver.waitUntil([] { return results().place()->string() == "London"; });
+    waitForAllResults();
+    driver.tap(button("Last used"));
+    waitForPins();
+    screenshot("last used price in London");
+    EXPECT_TRUE(driver.sees(button("Remove filter: Up to £")));
+}
+
 TEST_F(TabletResultsTests, FindsFourStarsWithPoolBreakfastAndGoodScore)
 {
     searchLisbon();

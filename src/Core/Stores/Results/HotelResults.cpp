@@ -110,11 +110,6 @@ void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &sear
         startOver(search);
         if (hadResults)
             commit();
-    } else {
-        // The same place may have its name in another language now.
-        RZSearchOptions renamed = *searchOptions_;
-        renamed.setDestination(search->destination());
-        searchOptions_ = std::make_shared<const RZSearchOptions>(std::move(renamed));
     }
     searchOptions_ = search; // an equal one can name the place in another language
     error_ = {};
@@ -123,6 +118,8 @@ void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &sear
 
 void HotelResults::startOver(const std::shared_ptr<const RZSearchOptions> &search)
 {
+    if (!areOfCurrentUser())
+        filters_.endSession();
     if (searchOptions_ && searchOptions_->destinationUfi() != search->destinationUfi())
         filters_.moveTo(orEmpty(search->destination()));
     filters_.price.setNights(search->numberOfNights());
@@ -157,6 +154,7 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
     latest_.hotels.clear();
     guessTravelPurpose(batch.inferredTravelPurpose);
     commit();
+    updateFiltersWithCurrencyManager(*CurrencyManager::instance()); // the place may have another currency
 }
 
 void HotelResults::guessTravelPurpose(const QString &purpose)
@@ -311,6 +309,20 @@ bool HotelResults::hasMatchedHotelsInPrimaryResults() const
     return std::ranges::any_of(primaryRelevant_, [](const auto &hotel) { return hotel->preferedMatchScore > 0; });
 }
 
+bool HotelResults::isFiltered() const
+{
+    return std::ranges::any_of(filters_.active(), [this](const HotelLocalFilter *filter) {
+        return filter->filterType() != HotelFilterType::HotelID || hasHiddenHotels();
+    });
+}
+
+bool HotelResults::hasHiddenHotels() const
+{
+    const HotelFilterHotelID &hidden = filters_.hotelID;
+    return hidden.isFiltering()
+        && !std::ranges::all_of(hotels_, [&](const auto &hotel) { return hidden.hotelIsRelevant(*hotel); });
+}
+
 void HotelResults::hideHotel(const Hotel &hotel)
 {
     filters_.hotelID.filterHotel(hotel);
@@ -344,10 +356,25 @@ void HotelResults::saveFilters() const
     KeyValueStorage::defaultStorage().storeObject(filters, savedFilters);
 }
 
+void HotelResults::loadFilters()
+{
+    filters_.restore(filtersWithLastUsed());
+    updateFiltersWithCurrencyManager(*CurrencyManager::instance());
+}
+
 QVariantMap HotelResults::filtersWithLastUsed() const
 {
+    QVariantMap last = lastFilters();
+    // A user who has signed out since may have chosen these.
+    if (!providesBudgetsUI())
+        last.remove(HotelFilters::storageKey(HotelFilterType::Budget));
+    if (const QString key = HotelFilters::storageKey(HotelFilterType::Deals); !areForLumaro_ && last.contains(key)) {
+        QVariantList deals = last[key].toList();
+        deals.removeIf([](const QVariant &deal) { return deal.toInt() == int(DealType::Lumaro); });
+        last[key] = deals;
+    }
     QVariantMap filters = filters_.serialized();
-    filters.insert(lastFilters());
+    filters.insert(last);
     return filters;
 }
 

@@ -79,7 +79,9 @@ public:
     // Changing a filter updates the relevant properties.
     HotelFilters &filters() { return filters_; }
     HotelLocalFilter &filterForType(HotelFilterType type) const { return filters_.filterForType(type); }
-    bool isFiltered() const { return !filters_.active().empty(); }
+    bool isFiltered() const;
+    // Properties hidden at another destination don't count.
+    bool hasHiddenHotels() const;
     // All but the hidden properties and the name.
     void resetFilters() { filters_.reset(); }
     void hideHotel(const Hotel &hotel);
@@ -88,7 +90,7 @@ public:
     void eventLogCurrentFilters() const;
     // For the next search, which offers the last used filters but doesn't apply them by itself.
     void saveFilters() const;
-    void loadFilters() { filters_.restore(filtersWithLastUsed()); }
+    void loadFilters();
     QVariantMap filtersWithLastUsed() const;
 
     bool lowAvailabilityInResults() const { return latest_.lowAvailability; }

@@ -70,6 +70,9 @@ void SearchOptionsViewController::viewWillAppear(bool animated)
 void SearchOptionsViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
+    // The search button counts all properties. The results offer the last used filters again.
+    HotelResults::instance().resetFilters();
+    HotelResults::instance().filters().name.reset();
     RZRoomBlock::setUseNoLumaroMinRate(true);
     search_->formDidAppear();
 }

@@ -318,6 +318,42 @@ TEST_F(HotelResultsTests, OffersLastFiltersForOtherDestination)
         EXPECT_EQ(hotel->hotel_class.valueAsInteger(), 4);
 }
 
+TEST_F(HotelResultsTests, HiddenPropertyIsNoFilterAtAnotherDestination)
+{
+    searchIn("salzburg");
+    waitForEnd();
+    results->hideHotel(*results->primaryRelevant().front());
+    searchIn("vienna");
+    waitForEnd();
+    EXPECT_FALSE(results->isFiltered());
+    searchIn("salzburg");
+    waitForEnd();
+    EXPECT_TRUE(results->isFiltered());
+    EXPECT_TRUE(results->hasHiddenHotels());
+}
+
+TEST_F(HotelResultsTests, ChoicesOfMemberEndWithSession)
+{
+    AccountSession::begin("token");
+    searchIn("salzburg");
+    waitForEnd();
+    auto &deals = static_cast<HotelGroupFilter &>(results->filterForType(HotelFilterType::Deals));
+    auto &budget = static_cast<HotelGroupFilter &>(results->filterForType(HotelFilterType::Budget));
+    deals.toggleObject(int(DealType::Lumaro));
+    deals.toggleObject(int(DealType::Smart));
+    budget.toggleObject(1);
+    results->saveFilters();
+
+    AccountSession::end(AccountSession::End::SignedOut);
+    search();
+    waitForEnd();
+    EXPECT_EQ(deals.selection(), std::set<qint64>{int(DealType::Smart)});
+    EXPECT_FALSE(budget.isFiltering());
+    results->loadFilters();
+    EXPECT_EQ(deals.selection(), std::set<qint64>{int(DealType::Smart)});
+    EXPECT_FALSE(budget.isFiltering());
+}
+
 TEST_F(HotelResultsTests, ReportsEachFilterOnceWhenAppliedAndRemoved)
 {
     searchIn("salzburg");

@@ -29,32 +29,38 @@ bool HotelFilterPrice::hotelIsRelevant(const Hotel &hotel) const
 {
     if (!isFiltering())
         return true;
-    if (const auto price = minPriceIn(currency_, hotel))
-        return range_.contains(*price / nights_);
+    if (const auto price = minPriceIn(chosen_.currency, hotel))
+        return chosen_.range.contains(*price / nights_);
     // A price that can't be converted may well be in the range.
     return minPriceAmount(hotel) > 0;
 }
 
 void HotelFilterPrice::setRange(const FilterRange &range, const CurrencyCode &currency)
 {
-    if (range == range_ && (range.isOpen() || currency == currency_))
+    const Limits limits = range.isOpen() ? Limits() : Limits{range, currency};
+    setLimits(limits, limits);
+}
+
+void HotelFilterPrice::setLimits(const Limits &chosen, const Limits &shown)
+{
+    if (chosen == chosen_ && shown == shown_)
         return;
     willChange("range");
-    range_ = range;
-    currency_ = currency;
+    chosen_ = chosen;
+    shown_ = shown;
     didChange("range");
 }
 
 void HotelFilterPrice::convertTo(const CurrencyCode &currency, const ExchangeRates &rates)
 {
-    if (const auto rate = rateBetween(currency_, currency, rates))
-        setRange(range_.scaled(*rate), currency);
+    if (const auto rate = rateBetween(chosen_.currency, currency, rates); rate && isFiltering())
+        setLimits(chosen_, {chosen_.range.scaled(*rate), currency});
 }
 
 QVariant HotelFilterPrice::serialized() const
 {
-    QVariantMap values = range_.serialized();
-    values["currency"] = currency_.code();
+    QVariantMap values = chosen_.range.serialized();
+    values["currency"] = chosen_.currency.code();
     return values;
 }
 

@@ -10,14 +10,15 @@ class HotelFilterPrice : public HotelLocalFilter
 public:
     const Fields &fields() const override;
     HotelFilterType filterType() const override { return HotelFilterType::Price; }
-    bool isFiltering() const override { return !range_.isOpen(); }
+    bool isFiltering() const override { return !chosen_.range.isOpen(); }
     bool hotelIsRelevant(const Hotel &hotel) const override;
     void reset() override { setRange({}, {}); }
     QVariant serialized() const override;
     void restore(const QVariant &serialized) override;
 
-    const FilterRange &range() const { return range_; }
-    const CurrencyCode &currency() const { return currency_; }
+    // As shown; convertTo() doesn't change which properties are kept.
+    const FilterRange &range() const { return shown_.range; }
+    const CurrencyCode &currency() const { return shown_.currency; }
     void setRange(const FilterRange &range, const CurrencyCode &currency);
     // How long the stay is that the properties' prices are for.
     void setNights(int nights) { nights_ = std::max(nights, 1); }
@@ -25,8 +26,17 @@ public:
     void convertTo(const CurrencyCode &currency, const ExchangeRates &rates);
 
 private:
-    FilterRange range_;
-    CurrencyCode currency_;
+    struct Limits
+    {
+        FilterRange range = {};
+        CurrencyCode currency = {};
+
+        friend bool operator==(const Limits &, const Limits &) = default;
+    };
+    void setLimits(const Limits &chosen, const Limits &shown);
+
+    // Exchange rates are rounded, so that converted limits could leave out a property at their edge.
+    Limits chosen_, shown_;
     int nights_ = 1;
 };
 

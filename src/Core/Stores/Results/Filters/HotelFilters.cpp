@@ -71,6 +71,16 @@ void HotelFilters::resetPlaceCriteria()
     });
 }
 
+void HotelFilters::endSession()
+{
+    changeTogether([this] {
+        filterForType(HotelFilterType::Budget).reset();
+        auto &deals = static_cast<HotelGroupFilter &>(filterForType(HotelFilterType::Deals));
+        if (constexpr auto members = qint64(DealType::Lumaro); deals.isSelected(members))
+            deals.toggleObject(members);
+    });
+}
+
 void HotelFilters::moveTo(const Location &destination)
 {
     changeTogether([&] {

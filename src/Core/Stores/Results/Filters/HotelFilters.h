@@ -51,6 +51,8 @@ public:
     bool canReset() const;
     // Distance, district and area.
     void resetPlaceCriteria();
+    // Resets the choices that only the user who signed out could make.
+    void endSession();
     // Resets the filters that only make sense at the previous destination.
     void moveTo(const Location &destination);
 

@@ -150,8 +150,9 @@ std::shared_ptr<const Location> SearchAdjustments::nearestLocation() const
 
 void SearchAdjustments::actionResetFilters()
 {
+    const bool isEnough = results().filters().canReset();
     results().resetFilters();
-    if (!results().allRelevant().empty())
+    if (isEnough && !results().allRelevant().empty())
         return;
     results().filters().name.reset();
     results().filters().hotelID.reset();

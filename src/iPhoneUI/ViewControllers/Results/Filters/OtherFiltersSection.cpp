@@ -33,6 +33,7 @@ void OtherFiltersSection::addButton(TranslationTag title, HotelLocalFilter &filt
 void OtherFiltersSection::reloadData()
 {
     for (const auto &[button, filter] : buttons_)
-        button->setHidden(!filter->isFiltering());
+        button->setHidden(!filter->isFiltering()
+                          || (filter == &results_.filters().hotelID && !results_.hasHiddenHotels()));
     setHidden(std::ranges::all_of(buttons_, [](const auto &entry) { return entry.first->isHidden(); }));
 }

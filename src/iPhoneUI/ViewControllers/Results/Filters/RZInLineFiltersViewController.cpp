@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/RZInLineFiltersViewController.h"
 
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
+#include "Core/Localization/RZSettings.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
@@ -47,7 +48,8 @@ void RZInLineFiltersViewController::viewDidLoad()
     showSections();
     for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification})
         changes_.push_back(NotificationCenter::observe(name, &results_, [this](const auto &) { resultsDidChange(); }));
-    changes_.push_back(NotificationCenter::observe(RZCurrencyUniChange, [this](const auto &) { reloadData(); }));
+    for (const QString &name : {RZCurrencyUniChange, RZDistanceUnitChange})
+        changes_.push_back(NotificationCenter::observe(name, [this](const auto &) { reloadData(); }));
     changes_.push_back(NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
         showTitles();
         removeAllSubviews(*view());

@@ -18,8 +18,12 @@ static const QString knowsFiltersKey = QStringLiteral("filter_hint_shown");
 // The name filter has its own field above the list.
 static int numberOfListedFilters()
 {
-    const auto isListed = [](const HotelLocalFilter *filter) { return filter->filterType() != HotelFilterType::Name; };
-    return int(std::ranges::count_if(HotelResults::instance().filters().active(), isListed));
+    HotelResults &results = HotelResults::instance();
+    const auto isListed = [&](const HotelLocalFilter *filter) {
+        return filter->filterType() == HotelFilterType::HotelID ? results.hasHiddenHotels()
+                                                                : filter->filterType() != HotelFilterType::Name;
+    };
+    return int(std::ranges::count_if(results.filters().active(), isListed));
 }
 
 QString filterButtonTitle()

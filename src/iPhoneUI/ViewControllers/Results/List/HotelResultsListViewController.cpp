@@ -111,7 +111,7 @@ void HotelResultsListViewController::viewWillAppear(bool animated)
     adjustments_->setOnScreen(true);
     ResultsListUpdater::searchAgainIfOutdated();
     if (std::exchange(hasAppeared_, true))
-        return;
+        return updater_->setNeedsReload(); // a property's page may have loaded its latest price
     view()->layoutIfNeeded();
     hotelsTable_->scrollToStart();
 }

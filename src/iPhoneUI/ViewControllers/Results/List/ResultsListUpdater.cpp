@@ -5,6 +5,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/RZSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -20,9 +21,10 @@ ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
                                        std::shared_ptr<SearchAdjustments> adjustments, std::function<void()> reload)
     : table_(std::move(table)), adjustments_(std::move(adjustments)), reload_(std::move(reload))
 {
-    for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
-                                RZHotelResultsDidStartLoadingNotification, HotelWasUpdatedNotification,
-                                RZWishListDidChange, ResvanaCloudResvanasUpdatedNotification, currenciesUpdated})
+    for (const QString &name :
+         {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
+          RZHotelResultsDidStartLoadingNotification, HotelWasUpdatedNotification, RZWishListDidChange,
+          ResvanaCloudResvanasUpdatedNotification, currenciesUpdated, RZDistanceUnitChange})
         changes_.push_back(NotificationCenter::observe(name, [this](const auto &) { setNeedsReload(); }));
     for (const char *key : {"currency", "useHotelCurrency"})
         changes_.push_back(CurrencyManager::instance()->observe(key, [this] { setNeedsReload(); }));

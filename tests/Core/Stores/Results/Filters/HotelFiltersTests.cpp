@@ -122,6 +122,19 @@ TEST_F(HotelFiltersTests, PriceLimitIsForOneNight)
     EXPECT_EQ(relevantIDs(), std::vector{1});
 }
 
+TEST_F(HotelFiltersTests, PriceLimitKeepsItsPropertiesInEveryCurrency)
+{
+    add(120);
+    filters.price.setRange({.maximum = 120}, euro);
+    const CurrencyCode pound("GBP"), yen("JPY");
+    filters.price.convertTo(pound, {.base = pound, .units = {{euro, 1.16}}});
+    filters.price.convertTo(yen, {.base = yen, .units = {{euro, 0.0062}, {pound, 0.0053}}});
+    EXPECT_EQ(filters.price.currency(), yen);
+    EXPECT_EQ(relevantIDs(), std::vector{1});
+    filters.price.convertTo(euro, {.base = euro});
+    EXPECT_EQ(filters.price.range().maximum, 120);
+}
+
 TEST_F(HotelFiltersTests, RestoresAllFiltersAndKeepsOnlyPriceAtAnotherDestination)
 {
     filters.price.setRange({.minimum = 50}, euro);
