@@ -187,6 +187,7 @@ int main(int argc, char **argv)
     const Subscription quitRequests =
         NotificationCenter::observe(ApplicationShouldQuitNotification, [](const auto &) { QCoreApplication::exit(); });
     const int result = application.exec();
+    instance.stopReceiving();
     NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
     return result;
 }
