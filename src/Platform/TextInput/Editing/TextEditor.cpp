@@ -180,11 +180,31 @@ std::optional<qsizetype> TextEditor::anchorForHandleAt(const QPointF &point) con
 
 // Editing
 
+static bool takesNumber(UIKeyboardType keyboard)
+{
+    using enum UIKeyboardType;
+    return keyboard == NumberPad || keyboard == PhonePad || keyboard == NumbersAndPunctuation;
+}
+
+// Arabic keyboards and Japanese input methods type digits that validation and servers don't read.
+static QString withLatinDigits(QString text)
+{
+    constexpr QChar widePlus(u'\uFF0B');
+    for (QChar &character : text) {
+        if (character.isDigit())
+            character = QChar(u'0' + character.digitValue());
+        else if (character == widePlus)
+            character = u'+';
+    }
+    return text;
+}
+
 bool TextEditor::replace(const TextRange &range, const QString &text)
 {
-    if (!takesKeyboard() || !shouldChange(range, text))
+    const QString typed = takesNumber(traits_.keyboardType) ? withLatinDigits(text) : text;
+    if (!takesKeyboard() || !shouldChange(range, typed))
         return false;
-    put(range, text);
+    put(range, typed);
     return true;
 }
 
