@@ -6,7 +6,6 @@
 #include "Core/Localization/Strings/SearchStrings.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
-#include "Platform/Archives/ZipArchive.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/URLError.h"
@@ -14,16 +13,10 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RetryAlert.h"
 
-static bool isFailedWrite(const Error &error)
-{
-    return error.is(URLError::domain(), URLError::CannotWriteToFile)
-        || error.is(fileErrorDomain, int(FileError::CannotWrite))
-        || error.is(zipErrorDomain, int(ZipError::CannotWrite));
-}
-
 ErrorText textFor(const Error &error)
 {
-    if (isFailedWrite(error))
+    if (error.is(URLError::domain(), URLError::CannotWriteToFile)
+        || error.is(fileErrorDomain, int(FileError::CannotWrite)))
         return {"data_not_saved_title"_tag, "generic_error_message"_tag};
     if (error.domain() == URLError::domain()) {
         switch (error.code()) {
