@@ -305,6 +305,16 @@ TEST_F(UITextFieldTests, TabMovesFocusInReadingOrder)
     EXPECT_TRUE(last->isFirstResponder());
 }
 
+TEST_F(UITextFieldTests, TabSelectsTheTextThatItLeadsTo)
+{
+    const auto first = addField(), second = addField(200);
+    second->setText("Ada");
+    first->becomeFirstResponder();
+    press(Qt::Key_Tab);
+    type("B");
+    EXPECT_EQ(second->text(), "B");
+}
+
 TEST_F(UITextFieldTests, MouseSelectsByDraggingShiftAndThreeClicks)
 {
     const auto field = addField();
