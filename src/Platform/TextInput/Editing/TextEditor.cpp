@@ -5,6 +5,7 @@
 #include "Platform/TextInput/Editing/TextBoundaries.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
+#include "Platform/TextInput/Keyboard/KeysOnScreen.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -147,7 +148,8 @@ void TextEditor::placeCaret()
 void TextEditor::placeHandles()
 {
     const TextRange selection = selectedRange();
-    const bool hasHandles = view().isFirstResponder() && !selection.isEmpty();
+    // They are for fingers.
+    const bool hasHandles = areKeysOnScreenEnabled() && view().isFirstResponder() && !selection.isEmpty();
     if (!startHandle_) {
         if (!hasHandles)
             return;
