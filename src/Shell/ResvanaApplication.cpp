@@ -6,6 +6,7 @@
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Networking/Reachability.h"
 #include "Core/Networking/RoamingProtection.h"
+#include "Core/Reserving/Submission/ResvanaSubmission.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/LaunchReason.h"
@@ -164,6 +165,11 @@ void ResvanaApplication::networkChanged()
     const bool isOnline = reachability_->currentReachabilityStatus() != NetworkType::None;
     if (std::exchange(isOnline_, isOnline) != isOnline)
         NotificationCenter::post(kConnectionStatusNotification, this);
+}
+
+bool ResvanaApplication::mayQuit()
+{
+    return !ResvanaSubmission::instance().isSubmitting() && storageWarning_.mayQuit();
 }
 
 NetworkType ResvanaApplication::networkType() const

@@ -24,8 +24,9 @@ public:
     void open(const QString &linkOrShortcut);
     const std::shared_ptr<UIWindow> &window() const { return window_; }
     FeatureRegistry &features() { return features_; }
-    // False if the user is asked first, because data isn't stored.
-    bool mayQuit() { return storageWarning_.mayQuit(); }
+    // False while a reservation is being made, because the user needs its number, and if data isn't stored. In that
+    // case the user is asked.
+    bool mayQuit();
 
     bool online() const override { return isOnline_; }
     NetworkType networkType() const override;

@@ -229,6 +229,9 @@ QString ResvanaI18N::systemLocaleForLanguageCode(const QString &identifier)
             codes.insert(language, code);
         return codes;
     }();
+    // A desktop names the region instead: "zh-HK".
+    if (QLocale(identifier).script() == QLocale::TraditionalHanScript)
+        return codes["zh-Hant"];
     const QString known = codes.value(identifier);
     return known.isEmpty() ? codes.value(identifier.left(identifier.lastIndexOf('-'))) : known;
 }

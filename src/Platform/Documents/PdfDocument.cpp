@@ -7,10 +7,13 @@
 #include <QTextCursor>
 #include <QTextDocument>
 
-static bool needsShaping(const QString &text)
+// Shaping joins letters and mirrors brackets.
+static bool needsShaping(const QString &text, Qt::LayoutDirection direction)
 {
     using enum QChar::Script;
-    return !std::ranges::all_of(text, [](QChar character) {
+    return !std::ranges::all_of(text, [direction](QChar character) {
+        if (direction == Qt::RightToLeft && character.hasMirrored())
+            return false;
         const QChar::Script script = character.script();
         return script == Script_Common || script == Script_Latin || script == Script_Greek || script == Script_Cyrillic
             || script == Script_Han || script == Script_Hiragana || script == Script_Katakana;
@@ -18,14 +21,14 @@ static bool needsShaping(const QString &text)
 }
 
 // Next to digits and capitals, the typeface has other colons, plus signs and brackets, which a PDF reader can't copy.
-static void keepTextCopyable(QTextDocument &document)
+static void keepTextCopyable(QTextDocument &document, Qt::LayoutDirection direction)
 {
     static const QRegularExpression everything(".+"), number("\\+?\\d[\\d:+ ]*\\d");
     QTextCharFormat plain;
     plain.setFontStyleStrategy(QFont::PreferNoShaping);
     for (QTextBlock paragraph = document.begin(); paragraph.isValid(); paragraph = paragraph.next()) {
         const QString text = paragraph.text();
-        for (auto parts = (needsShaping(text) ? number : everything).globalMatch(text); parts.hasNext();) {
+        for (auto parts = (needsShaping(text, direction) ? number : everything).globalMatch(text); parts.hasNext();) {
             const QRegularExpressionMatch part = parts.next();
             QTextCursor cursor(paragraph);
             cursor.setPosition(paragraph.position() + int(part.capturedStart()));
@@ -43,7 +46,7 @@ QByteArray pdfFromHtml(const QString &title, const QString &html, Qt::LayoutDire
     document.setDefaultTextOption(paragraphs);
     document.setDefaultFont(QFont("Inter", 10));
     document.setHtml(html);
-    keepTextCopyable(document);
+    keepTextCopyable(document, direction);
 
     QBuffer file;
     file.open(QIODevice::WriteOnly);

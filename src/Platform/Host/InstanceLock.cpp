@@ -3,6 +3,7 @@
 #include "Platform/Storage/AppFolders.h"
 
 #include <QCryptographicHash>
+#include <QDeadlineTimer>
 #include <QDir>
 #include <QLocalSocket>
 #include <QStandardPaths>
@@ -35,9 +36,11 @@ InstanceLock::InstanceLock(const QString &folder, const QString &request) : lock
 {
     AppFolders::make(folder);
     lock_.setStaleLockTime(0);
-    if (!lock_.tryLock()) {
-        sendToRunningInstance(folder, request);
-        return;
+    // The other process doesn't receive requests yet if it has just started, and no longer if it is about to end.
+    const QDeadlineTimer patience(std::chrono::seconds(10));
+    for (int pause = 0; !lock_.tryLock(pause); pause = 100) {
+        if (!isAnotherInstanceRunning() || sendToRunningInstance(folder, request) || patience.hasExpired())
+            return;
     }
     QObject::connect(&server_, &QLocalServer::newConnection, &server_,
                      [this] { receive(*server_.nextPendingConnection()); });

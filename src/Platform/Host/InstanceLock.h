@@ -18,6 +18,8 @@ public:
     static bool sendToRunningInstance(const QString &folder, const QString &request);
 
     bool isAnotherInstanceRunning() const { return lock_.error() == QLockFile::LockFailedError; }
+    // Before the process ends. A start that follows waits for that.
+    void stopReceiving() { server_.close(); }
     void onSecondStart(std::function<void(const QString &request)> callback) { onSecondStart_ = std::move(callback); }
 
 private:

@@ -4,7 +4,6 @@
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/Positioning/CLHeading.h"
 #include "Platform/Positioning/CLLocationManager.h"
-#include "Platform/Views/UIApplication.h"
 
 void MapUserTracker::setRunning(bool runs)
 {
@@ -34,8 +33,7 @@ void MapUserTracker::locationManagerDidUpdateLocations(CLLocationManager &, cons
     if (location_) {
         location_->setCoordinate(coordinate);
     } else {
-        location_ =
-            std::make_shared<MKUserLocation>(coordinate, UIApplication::shared().systemText("Current Location"));
+        location_ = std::make_shared<MKUserLocation>(coordinate);
         map_.addAnnotation(location_);
     }
     followUser(true);

@@ -124,6 +124,12 @@ void DesktopNotifications::close(const QString &identifier)
         bus_.asyncCall(methodCall("CloseNotification", {id}));
 }
 
+void DesktopNotifications::closeAll()
+{
+    for (const uint id : shown_.keys())
+        bus_.asyncCall(methodCall("CloseNotification", {id}));
+}
+
 void DesktopNotifications::showBadge(int number) const
 {
     if (!bus_.isConnected())

@@ -30,6 +30,7 @@ public:
 
     void show(const Banner &banner, Responded responded);
     void close(const QString &identifier);
+    void closeAll();
     // On the icon in docks that follow the launcher protocol.
     void showBadge(int number) const;
 

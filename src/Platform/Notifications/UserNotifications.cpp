@@ -143,6 +143,9 @@ void UserNotifications::deliver(const DeliveredNotification &notification) const
 void UserNotifications::setApplicationIconBadgeNumber(int number)
 {
     number = std::max(0, number);
-    if (std::exchange(badgeNumber_, number) != number)
-        desktop_->showBadge(number);
+    if (std::exchange(badgeNumber_, number) == number)
+        return;
+    desktop_->showBadge(number);
+    if (number == 0)
+        desktop_->closeAll();
 }

@@ -41,6 +41,7 @@ public:
     void cancel(const UILocalNotification &notification);
 
     int applicationIconBadgeNumber() const { return badgeNumber_; }
+    // When nothing is unread any more, the notifications on the desktop are closed.
     void setApplicationIconBadgeNumber(int number);
 
     // The desktop's service, unless a test has set another.

@@ -24,7 +24,7 @@ public:
             return refusal();
         QByteArray stored;
         const auto status = service_ ? service_->read(stored) : SecretService::Status::NoService;
-        isRefused_ = status == SecretService::Status::Refused;
+        hasFailed = isRefused_ = status == SecretService::Status::Refused;
         if (isRefused_)
             return refusal();
         if (status == SecretService::Status::NoService)
@@ -64,7 +64,8 @@ public:
 
     // Whether a caller has given up waiting. Thread-safe.
     std::atomic<bool> isLate = false;
-    bool hasFailed = false; // since the last success
+    // Whether the last attempt to load or save failed. Other calls read only what is in memory.
+    bool hasFailed = false;
 
 private:
     static Error refusal() { return Error(errorDomain, Refused, {{"message", "The secret service refused access"}}); }
@@ -73,6 +74,13 @@ private:
     bool mayAsk() const { return !isRefused_ || !service_ || service_->isUnlocked(); }
 
     Error save(const QVariantMap &secrets)
+    {
+        const Error error = write(secrets);
+        hasFailed = bool(error);
+        return error;
+    }
+
+    Error write(const QVariantMap &secrets)
     {
         if (!service_)
             return PropertyList::writeFile(file_, secrets);
@@ -111,10 +119,9 @@ std::future<Error> Keychain::start(std::function<Error(Store &)> work) const
 {
     auto promise = std::make_shared<std::promise<Error>>();
     queue_.async([store = store_, promise, work = std::move(work)] {
-        const Error error = work(*store);
-        promise->set_value(error);
-        const bool hadFailed = std::exchange(store->hasFailed, bool(error));
-        if (store->isLate.exchange(false) || (hadFailed && !error))
+        const bool hadFailed = store->hasFailed;
+        promise->set_value(work(*store));
+        if (store->isLate.exchange(false) || (hadFailed && !store->hasFailed))
             DispatchQueue::main().async([] { NotificationCenter::post(KeychainAnsweredNotification); });
     });
     return promise->get_future();

@@ -23,7 +23,7 @@ QString spokenText(const AttributedString &text, const UIFont &font)
         if (!isIconFont(run.attributes.font.value_or(font).familyName()))
             words += text.string().mid(run.start, run.length);
     }
-    return words.trimmed();
+    return words.remove(QChar::ObjectReplacementCharacter).trimmed();
 }
 
 QString spokenText(const AttributedString &text)

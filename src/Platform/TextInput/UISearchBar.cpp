@@ -8,6 +8,8 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 
+#include <QKeyEvent>
+
 static constexpr double rowHeight = 44;
 static constexpr double searchBarMargin = 8;
 static constexpr double searchFieldHeight = 28;
@@ -56,6 +58,12 @@ public:
         QRectF rect = bounds;
         isRightToLeft() ? rect.setRight(icon.left()) : rect.setLeft(icon.right());
         return inset(rect, {.left = isRightToLeft() ? button : 0, .right = isRightToLeft() ? 0 : button});
+    }
+
+    // Down leads to the results below the field.
+    bool keyPressed(const QKeyEvent &event) override
+    {
+        return !event.matches(QKeySequence::MoveToNextLine) && UITextField::keyPressed(event);
     }
 
 protected:

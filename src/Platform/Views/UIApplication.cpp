@@ -218,8 +218,9 @@ bool UIApplication::escape()
     return keyWindow_->rootViewController() && leave(*keyWindow_->rootViewController());
 }
 
-bool UIApplication::sendKey(const QKeyEvent &event)
+static bool deliver(const QKeyEvent &event, UIApplication &application)
 {
+    UIWindow *const keyWindow = application.keyWindow();
     FocusNavigation &focus = PluggedIn<FocusNavigation>::get();
     if (focus.pressWithKey(event))
         return true;
@@ -229,13 +230,13 @@ bool UIApplication::sendKey(const QKeyEvent &event)
         return responder != nullptr;
     };
     UIView *const focused = focus.focusedView();
-    UIResponder *const first = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
+    UIResponder *const first = keyWindow ? keyWindow->firstResponder() : nullptr;
     // A field with the focus that isn't being edited takes no text.
     const bool isResting = focused && focused != first && focused->inputMethodQuery(Qt::ImEnabled).toBool();
     if (focused && sendTo(isResting ? focused->nextResponder() : focused))
         return true;
     // The focused control may belong to the first responder's picker.
-    if (focused != first && sendTo(first ? first : keyWindow_.get()))
+    if (focused != first && sendTo(first ? first : keyWindow))
         return true;
     if (focus.moveWithKey(event))
         return true;
@@ -243,7 +244,26 @@ bool UIApplication::sendKey(const QKeyEvent &event)
         || (event.key() == Qt::Key_Left && event.modifiers() == Qt::AltModifier);
     if (isBack)
         endTyping(first);
-    return (isBack || event.key() == Qt::Key_Escape) && escape();
+    return (isBack || event.key() == Qt::Key_Escape) && application.escape();
+}
+
+// As in other desktop applications, typing replaces the text of a line that Tab has led to.
+static void selectLine(UIResponder &field)
+{
+    const bool isLine = field.inputMethodQuery(Qt::ImEnabled).toBool()
+        && !(field.inputMethodQuery(Qt::ImHints).toInt() & Qt::ImhMultiLine);
+    if (isLine && field.canPerformAction(UIEditAction::SelectAll))
+        field.performAction(UIEditAction::SelectAll);
+}
+
+bool UIApplication::sendKey(const QKeyEvent &event)
+{
+    const UIResponder *const before = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
+    const bool isHandled = deliver(event, *this);
+    UIResponder *const after = keyWindow_ ? keyWindow_->firstResponder() : nullptr;
+    if ((event.key() == Qt::Key_Tab || event.key() == Qt::Key_Backtab) && after && after != before)
+        selectLine(*after);
+    return isHandled;
 }
 
 bool UIApplication::sendInputMethod(const QInputMethodEvent &event)

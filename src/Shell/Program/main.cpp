@@ -153,6 +153,7 @@ static int showWindow(QGuiApplication &application, const QCommandLineParser &ar
     const Subscription quitRequests =
         NotificationCenter::observe(ApplicationShouldQuitNotification, [](const auto &) { QCoreApplication::exit(); });
     const int result = application.exec();
+    instance.stopReceiving();
     NotificationCenter::post(UIApplicationWillTerminateNotification, &resvana);
     return result;
 }

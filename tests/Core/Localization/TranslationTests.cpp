@@ -78,9 +78,9 @@ TEST_F(TranslationTests, DefaultsToDevicePreferredLanguages)
         QStringList preferred;
         const char *code;
     } cases[] = {
-        {{"en-US"}, "en-us"},       {{"en-GB"}, "en"},    {{"pt-PT"}, "pt"},      {{"pt-BR"}, "pt-br"},
-        {{"zh-Hant-TW"}, "zh-tw"},  {{"nb-NO"}, "no"},    {{"zh-Hans-CN"}, "zh"}, {{"fil"}, "tl"},
-        {{"xx-YY", "de-AT"}, "de"}, {{"xx-YY"}, "xx-YY"},
+        {{"en-US"}, "en-us"},      {{"en-GB"}, "en"}, {{"pt-PT"}, "pt"},          {{"pt-BR"}, "pt-br"},
+        {{"zh-Hant-TW"}, "zh-tw"}, {{"nb-NO"}, "no"}, {{"zh-Hans-CN"}, "zh"},     {{"fil"}, "tl"},
+        {{"zh-HK"}, "zh-tw"},      {{"zh-CN"}, "zh"}, {{"xx-YY", "de-AT"}, "de"}, {{"xx-YY"}, "xx-YY"},
     };
     for (const auto &expected : cases) {
         UserDefaults::standard()->set("AppleLanguages", expected.preferred);

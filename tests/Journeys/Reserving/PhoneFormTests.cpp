@@ -97,6 +97,21 @@ TEST_F(PhoneFormTests, KeepsEachRoomsGuestWhenPurposeChanges)
     EXPECT_EQ(guestsOf(waitForOnlyReservation()), (QStringList{"Ada Byron", "Ben Byron", "Cleo Byron"}));
 }
 
+TEST_F(PhoneFormTests, WindowStaysOpenWhileReservationIsMade)
+{
+    openRoomList();
+    openFormWithOneRoom();
+    typeContactDetails();
+    goToStepTwo();
+    typeVisaCard();
+    injectFault({{"fault", "delay"}, {"amount", 500}, {"calls", "resvanas.processResvana"}});
+    EXPECT_TRUE(resvana->mayQuit());
+    confirm();
+    driver.waitUntil([this] { return !resvana->mayQuit(); });
+    waitForOnlyReservation();
+    driver.waitUntil([this] { return resvana->mayQuit(); });
+}
+
 TEST_F(PhoneFormTests, ReservesWithStoredCardAfterSigningInOnForm)
 {
     openRoomList();

@@ -252,3 +252,15 @@ TEST_F(FindAPlaceTests, KeepsPartialResultsWhenServersFail)
     driver.tap(button("OK"));
     EXPECT_FALSE(results().empty());
 }
+
+TEST_F(FindAPlaceTests, DownArrowLeadsFromTypedNameToSuggestions)
+{
+    driver.tap(button("Destination or property name"));
+    driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
+    driver.find(field()).type("Salzbu");
+    driver.waitFor("Salzburg");
+    driver.settle();
+    driver.press(Qt::Key_Down);
+    driver.press(Qt::Key_Return);
+    EXPECT_EQ(orEmpty(Resvana::currentResvana()->searchLocation()).string(), "Salzburg");
+}

@@ -7,6 +7,8 @@
 #include <QTemporaryDir>
 #include <QTimer>
 
+#include <future>
+
 TEST(InstanceLockTests, SecondStartIsRefusedAndNotifiesFirst)
 {
     const QTemporaryDir data;
@@ -33,6 +35,19 @@ TEST(InstanceLockTests, SecondStartIsRefusedAndNotifiesFirst)
     }
     EXPECT_FALSE(InstanceLock::sendToRunningInstance(folder, {}));
     EXPECT_FALSE(InstanceLock(folder).isAnotherInstanceRunning());
+}
+
+TEST(InstanceLockTests, StartWaitsForInstanceThatIsEnding)
+{
+    const QTemporaryDir data;
+    auto ending = std::make_unique<InstanceLock>(data.path());
+    ending->stopReceiving();
+    EXPECT_FALSE(InstanceLock::sendToRunningInstance(data.path(), "resvana://hotel/7"));
+    auto next = std::async(std::launch::async,
+                           [&] { return InstanceLock(data.path(), "resvana://hotel/7").isAnotherInstanceRunning(); });
+    EXPECT_EQ(next.wait_for(std::chrono::milliseconds(50)), std::future_status::timeout);
+    ending.reset();
+    EXPECT_FALSE(next.get());
 }
 
 TEST(InstanceLockTests, ListensWhereOtherUsersCannotWrite)

@@ -25,6 +25,8 @@ public:
     {
         if (call.member() == "GetCapabilities")
             return connection.send(call.createReply(capabilities));
+        if (call.member() == "CloseNotification")
+            closed << call.arguments().value(0).toUInt();
         if (call.member() != "Notify")
             return connection.send(call.createReply());
         shown.append(call.arguments());
@@ -41,6 +43,7 @@ public:
     QDBusConnection bus;
     QStringList capabilities{"actions", "body-markup", "inline-reply"};
     QList<QVariantList> shown;
+    QSet<uint> closed;
 };
 
 class DeliveryLog : public Object, public UserNotificationsDelegate
@@ -134,4 +137,18 @@ TEST_F(UserNotificationsTests, ReplyOpensApplicationWhereDesktopTakesNoText)
     ASSERT_TRUE(waitFor([&] { return !log->delivered.isEmpty(); }));
     EXPECT_EQ(log->delivered[0].action, "reply");
     EXPECT_EQ(log->delivered[0].state, UIApplicationState::Inactive);
+}
+
+TEST_F(UserNotificationsTests, ClosesBannersWhenNothingIsUnread)
+{
+    receiveInBackground();
+    receiveInBackground();
+    notifications.setApplicationIconBadgeNumber(1);
+    EXPECT_TRUE(service.closed.isEmpty());
+    // A banner can be closed once the service has returned its number.
+    EXPECT_TRUE(waitFor([&] {
+        notifications.setApplicationIconBadgeNumber(1);
+        notifications.setApplicationIconBadgeNumber(0);
+        return service.closed == QSet<uint>{1, 2};
+    }));
 }

@@ -116,6 +116,26 @@ TEST_F(KeychainServiceTests, AsksOnceUntilToldToAskAgain)
     EXPECT_EQ(keychain.set("account", "token", "secret"), Error());
 }
 
+// The notification makes callers repeat what has failed, so it must not follow from such a failure.
+TEST_F(KeychainServiceTests, ReadingFromMemoryIsNoAnswerOfTheService)
+{
+    int answers = 0;
+    const Subscription answered =
+        NotificationCenter::observe(KeychainAnsweredNotification, [&](const auto &) { ++answers; });
+    const Keychain keychain(file, service);
+    ASSERT_FALSE(keychain.set("device", "id", "0123"));
+    service->isLocked = true;
+    EXPECT_TRUE(keychain.set("account", "token", "secret"));
+    EXPECT_EQ(keychain.value("device", "id"), "0123");
+    EXPECT_FALSE(keychain.set("device", "id", "0123"));
+    processEventsFor(10);
+    EXPECT_EQ(answers, 0);
+
+    service->isLocked = false;
+    EXPECT_FALSE(keychain.set("account", "token", "secret"));
+    EXPECT_TRUE(waitFor([&] { return answers == 1; }));
+}
+
 TEST_F(KeychainServiceTests, CarriesOutChangeWhenUserUnlocksLate)
 {
     bool isAnswered = false;

@@ -94,5 +94,6 @@ TEST(UIFontTests, IconFontsDrawCodePointsAndNames)
     mixed.append({"ricon-heart", {.font = icons}});
     EXPECT_NEAR(TextLayout(mixed, UIFont()).size().width(), widthOf("3 |", UIFont()) - widthOf("|", UIFont()) + 20,
                 0.1);
+    mixed.append(AttributedString(TextAttachment()));
     EXPECT_EQ(spokenText(mixed), "3");
 }

@@ -260,6 +260,19 @@ TEST_F(UITextFieldTests, InputMethodsComposeAtTheCaret)
     EXPECT_EQ(field->text(), "axb");
 }
 
+TEST_F(UITextFieldTests, NumberFieldsTakeDigitsOfEveryScript)
+{
+    const auto field = addField();
+    field->becomeFirstResponder();
+    for (const auto &[keyboard, text] :
+         {std::pair{UIKeyboardType::PhonePad, "+49 (0)30"}, {UIKeyboardType::Default, "＋٤٩ (٠)３０"}}) {
+        field->setText({});
+        field->setKeyboardType(keyboard);
+        type("＋٤٩ (٠)３０");
+        EXPECT_EQ(field->text(), text);
+    }
+}
+
 TEST_F(UITextFieldTests, KeepsCaretVisibleInLongLine)
 {
     const auto field = addField();
@@ -290,6 +303,16 @@ TEST_F(UITextFieldTests, TabMovesFocusInReadingOrder)
     }
     press(Qt::Key_Backtab);
     EXPECT_TRUE(last->isFirstResponder());
+}
+
+TEST_F(UITextFieldTests, TabSelectsTheTextThatItLeadsTo)
+{
+    const auto first = addField(), second = addField(200);
+    second->setText("Ada");
+    first->becomeFirstResponder();
+    press(Qt::Key_Tab);
+    type("B");
+    EXPECT_EQ(second->text(), "B");
 }
 
 TEST_F(UITextFieldTests, MouseSelectsByDraggingShiftAndThreeClicks)

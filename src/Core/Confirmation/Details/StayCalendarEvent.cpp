@@ -97,7 +97,7 @@ CalendarEvent calendarEventForResvana(const RZCompletedResvana &resvana)
     return {
         .identifier = "resvana-" + resvana.resvana_id,
         .title = translatedStringForTag("cal_event_title", hotel.localizedName()),
-        .location = hotel.localizedAddress() + ", " + hotel.localizedCityName(),
+        .location = hotel.localizedAddress() + listSeparator() + hotel.localizedCityName(),
         .notes = translatedStringForTag(notes, eventBody(resvana), page.toString(),
                                         translatedStringForTag("customer_service_full")),
         .firstDay = resvana.checkin,

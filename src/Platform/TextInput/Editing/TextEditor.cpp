@@ -5,6 +5,7 @@
 #include "Platform/TextInput/Editing/TextBoundaries.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
 #include "Platform/TextInput/Editing/UIPasteboard.h"
+#include "Platform/TextInput/Keyboard/KeysOnScreen.h"
 #include "Platform/TextInput/Keyboard/UIKeyboard.h"
 #include "Platform/Views/UIWindow.h"
 
@@ -147,7 +148,8 @@ void TextEditor::placeCaret()
 void TextEditor::placeHandles()
 {
     const TextRange selection = selectedRange();
-    const bool hasHandles = view().isFirstResponder() && !selection.isEmpty();
+    // They are for fingers.
+    const bool hasHandles = areKeysOnScreenEnabled() && view().isFirstResponder() && !selection.isEmpty();
     if (!startHandle_) {
         if (!hasHandles)
             return;
@@ -180,11 +182,31 @@ std::optional<qsizetype> TextEditor::anchorForHandleAt(const QPointF &point) con
 
 // Editing
 
+static bool takesNumber(UIKeyboardType keyboard)
+{
+    using enum UIKeyboardType;
+    return keyboard == NumberPad || keyboard == PhonePad || keyboard == NumbersAndPunctuation;
+}
+
+// Arabic keyboards and Japanese input methods type digits that validation and servers don't read.
+static QString withLatinDigits(QString text)
+{
+    constexpr QChar widePlus(u'\uFF0B');
+    for (QChar &character : text) {
+        if (character.isDigit())
+            character = QChar(u'0' + character.digitValue());
+        else if (character == widePlus)
+            character = u'+';
+    }
+    return text;
+}
+
 bool TextEditor::replace(const TextRange &range, const QString &text)
 {
-    if (!takesKeyboard() || !shouldChange(range, text))
+    const QString typed = takesNumber(traits_.keyboardType) ? withLatinDigits(text) : text;
+    if (!takesKeyboard() || !shouldChange(range, typed))
         return false;
-    put(range, text);
+    put(range, typed);
     return true;
 }
 

@@ -7,6 +7,7 @@
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Containers/Alerts/UIAlertController.h"
+#include "Platform/Storage/FileWriting.h"
 #include "Platform/URLLoading/URLError.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -14,6 +15,9 @@
 
 ErrorText textFor(const Error &error)
 {
+    if (error.is(URLError::domain(), URLError::CannotWriteToFile)
+        || error.is(fileErrorDomain, int(FileError::CannotWrite)))
+        return {"data_not_saved_title"_tag, "generic_error_message"_tag};
     if (error.domain() == URLError::domain()) {
         switch (error.code()) {
         case URLError::TimedOut: return {"timed_out"_tag, "timed_out_message"_tag};

@@ -42,9 +42,10 @@ QString HotelNameRatingInfoView::infoLabelText(const Hotel &hotel, InfoFormat fo
     const QString cityName = place ? place->string() : hotel.cityName;
     const QString country = place ? place->countryCode().name() : QString();
     const QString street = joinedAddress({hotel.address.trimmed()});
+    const QString commaAndLine = listSeparator().trimmed() + '\n';
     if (format == InfoFormat::Address)
-        return joinedInfo({street, joinedInfo({cityName, country}, listSeparator())}, ",\n");
+        return joinedInfo({street, joinedInfo({cityName, country}, listSeparator())}, commaAndLine);
 
-    const QString address = joinedInfo({street, joinedInfo({cityName, hotel.zip}, ", ")}, ",\n");
+    const QString address = joinedInfo({street, joinedInfo({cityName, hotel.zip}, listSeparator())}, commaAndLine);
     return joinedInfo({address, country, keptLeftToRight(hotel.phoneNumber), hotel.email}, "\n");
 }
