@@ -14,6 +14,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -41,8 +42,7 @@ RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &re
     if (choosesName())
         draft_.nameType = RZRUserReviewNameType::DisplayName;
     setTitle(translatedStringForTag("ios_pb_rc_write_review_nav_bar"));
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { cancel(); }));
+    navigationItem(*this).setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
 }
 
 RZRReviewComposeViewController::~RZRReviewComposeViewController() = default;
