@@ -12,7 +12,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -91,8 +90,8 @@ void RZRReviewComposeViewController::viewDidLoad()
     reviewComposeView_->footerView()->didTapLink = [this](const QUrl &page) {
         pushScreen(*this, [&] { return std::make_shared<WebViewController>(page); });
     };
-    for (const QString &change : {UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification})
-        textChanges_.push_back(NotificationCenter::observe(change, [this](const Notification &) { textDidChange(); }));
+    textChanges_.on({UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification},
+                    [this] { textDidChange(); });
     userReviewManager_.fetchAvatarWithURL(signedInProfile().avatarImageUrl,
                                           guarded(this, [this](const UIImage &image, const Error &) {
                                               avatarImage_ = image;

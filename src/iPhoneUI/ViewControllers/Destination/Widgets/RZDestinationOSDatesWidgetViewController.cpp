@@ -45,7 +45,6 @@ RZDestinationOSDatesWidgetViewController::RZDestinationOSDatesWidgetViewControll
     onLongPress(*row, [this] {
         RZDestinationOSAnalytics::trackEvent("destination_os_view_long_tapped", *resvana(), datesEntryPoint);
     });
-    row->addGestureRecognizer(longPress);
     setCells({row});
 }
 
