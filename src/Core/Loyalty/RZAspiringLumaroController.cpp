@@ -9,7 +9,6 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/ImageEncoding.h"
 #include "Platform/Storage/PropertyList.h"
@@ -51,9 +50,9 @@ RZAspiringLumaroController &RZAspiringLumaroController::sharedAspiringLumaroCont
 
 RZAspiringLumaroController::RZAspiringLumaroController()
 {
-    observers_.push_back(AccountSession::onEnd([this](auto) { endSession(); }));
-    for (const QString &name : {UserProfileChangedNotification, ResvanaCloudResvanasUpdatedNotification})
-        observers_.push_back(NotificationCenter::observe(name, [this](const auto &) { updateImages(); }));
+    observers_ += AccountSession::onEnd([this](auto) { endSession(); });
+    observers_.on({UserProfileChangedNotification, ResvanaCloudResvanasUpdatedNotification},
+                  [this] { updateImages(); });
     updateImages();
 }
 

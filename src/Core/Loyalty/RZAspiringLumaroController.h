@@ -3,6 +3,7 @@
 #include "Platform/Controls/UIImage.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Object.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 class RZImagesDownloader;
 
@@ -36,5 +37,5 @@ private:
     std::vector<UIImage> images_;
     std::shared_ptr<RZImagesDownloader> imagesDownloader_;
     QList<QUrl> requestedURLs_;
-    std::vector<Subscription> observers_;
+    Subscriptions observers_;
 };

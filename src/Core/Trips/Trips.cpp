@@ -7,7 +7,6 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 
 CompletedResvanas activeTrips()
 {
@@ -16,12 +15,12 @@ CompletedResvanas activeTrips()
     return trips;
 }
 
-std::vector<Subscription> observeActiveTrips(const std::function<void()> &changed)
+Subscriptions observeActiveTrips(const std::function<void()> &changed)
 {
-    std::vector<Subscription> observers;
-    for (const QString &name : {ResvanaCloudResvanasUpdatedNotification, UserProfileChangedNotification,
-                                UIApplicationWillEnterForegroundNotification})
-        observers.push_back(NotificationCenter::observe(name, [changed](const Notification &) { changed(); }));
+    Subscriptions observers;
+    observers.on({ResvanaCloudResvanasUpdatedNotification, UserProfileChangedNotification,
+                  UIApplicationWillEnterForegroundNotification},
+                 changed);
     return observers;
 }
 

@@ -1,10 +1,10 @@
 #include "UI/SocialSignIn/ConsentScreen.h"
 
 #include "Core/Account/AccountError.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/URLLoading/URLRequest.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 
 static QString parameterOf(const QUrl &url, const char *name)
 {
@@ -21,8 +21,7 @@ ConsentScreen::ConsentScreen(const QUrl &request, Completion completion)
 void ConsentScreen::viewDidLoad()
 {
     WebViewController::viewDidLoad();
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { dismissViewController(true); }));
+    navigationItem(*this).setLeftBarButtonItem(cancelBarButton([this] { dismissViewController(true); }));
 }
 
 void ConsentScreen::receive(const QUrl &link)

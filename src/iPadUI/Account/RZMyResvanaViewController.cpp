@@ -13,7 +13,6 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIImageView.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Badges/MonochromicBadgeIndicator.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
@@ -101,9 +100,8 @@ void RZMyResvanaViewController::viewDidLoad()
     activate({footerButton_->height() == 44});
 
     wasSignedIn_ = account().isAuthenticated();
-    changes_.push_back(
-        NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { accountChanged(); }));
-    changes_.push_back(TabletMenuState::shared().observe("notViewedResvanas", [this] { reload(); }));
+    changes_.on(UserProfileChangedNotification, [this] { accountChanged(); });
+    changes_ += TabletMenuState::shared().observe("notViewedResvanas", [this] { reload(); });
     languageChange();
 }
 

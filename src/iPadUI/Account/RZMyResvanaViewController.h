@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Localization/TranslationTag.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
@@ -63,5 +64,5 @@ private:
     RZUserProfileAvatar avatar_;
     bool wasSignedIn_ = false;
     bool showsAccount_ = false; // the profile or the sign-in screen is open, and closes when the account changes
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

@@ -8,6 +8,7 @@
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -173,8 +174,7 @@ void RZDrawOnMapViewController::hotelFilterDidChange()
 
 void RZDrawOnMapViewController::updateBarButtons()
 {
-    const auto cancelItem = std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { cancel(); }));
+    const auto cancelItem = cancelBarButton(guarded(this, [this] { cancel(); }));
     const auto applyItem = std::make_shared<UIBarButtonItem>(
         translatedStringForTag("apply_button"), UIBarButtonItemStyle::Done, guarded(this, [this] { apply(); }));
     navigationItem(*this).setLeftBarButtonItem(cancelItem);

@@ -11,7 +11,6 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/DispatchQueue.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/Navigation/Router.h"
@@ -91,16 +90,13 @@ void RZResvanaProcessViewController::viewDidLoad()
 
 void RZResvanaProcessViewController::observeChanges()
 {
-    const auto observe = [this](const QString &name, const std::function<void()> &action) {
-        changes_.push_back(NotificationCenter::observe(name, [action](const auto &) { action(); }));
-    };
     const auto setNeedsReloadRooms = [this] {
         nextRoomsReload_ = DispatchQueue::main().after(0, [this] { roomsDidChange(); });
     };
-    observe(RZResvanaObjectHotelChangedNotification, setNeedsReloadRooms);
-    observe(RZResvanaObjectRoomsChangedNotification, setNeedsReloadRooms);
-    observe(RZResvanaPriceBreakdownDidChangeNotification, [this] { formView_->updateConfirmButton(stay()); });
-    observe(UserProfileChangedNotification, [this] { accountMayHaveChanged(); });
+    changes_.on({RZResvanaObjectHotelChangedNotification, RZResvanaObjectRoomsChangedNotification},
+                setNeedsReloadRooms);
+    changes_.on(RZResvanaPriceBreakdownDidChangeNotification, [this] { formView_->updateConfirmButton(stay()); });
+    changes_.on(UserProfileChangedNotification, [this] { accountMayHaveChanged(); });
 }
 
 void RZResvanaProcessViewController::roomsDidChange()

@@ -2,6 +2,7 @@
 
 #include "Core/Reserving/Form/FormUser.h"
 #include "Core/Reserving/Submission/ResvanaOrder.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Reserving/SubmissionFlow.h"
@@ -66,6 +67,6 @@ private:
     Account account_ = Account::current();
     FormUser user_;
     bool hasReserved_ = false;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
     Subscription nextRoomsReload_;
 };

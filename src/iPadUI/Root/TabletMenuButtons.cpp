@@ -4,7 +4,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/Badges/MessagesBarButtonItem.h"
@@ -69,9 +68,9 @@ TabletMenuButtons::TabletMenuButtons(UIViewController &screen)
 
     TabletMenuState &state = TabletMenuState::shared();
     for (const char *count : {"notViewedResvanas", "unviewedNotifications", "unreadThreads"})
-        changes_.push_back(state.observe(count, [this] { updateBadges(); }));
-    changes_.push_back(state.observe("messagingEnabled", [this] { positionButtons(); }));
-    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { update(); }));
+        changes_ += state.observe(count, [this] { updateBadges(); });
+    changes_ += state.observe("messagingEnabled", [this] { positionButtons(); });
+    changes_.on(UserProfileChangedNotification, [this] { update(); });
     update();
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIButton.h"
-#include "Platform/Foundation/Subscription.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Avatars/RZUserProfileAvatar.h"
 
 class NumericBadgeIndicator;
@@ -31,5 +31,5 @@ private:
     const std::shared_ptr<MessagesBarButtonItem> barButtonItemMessages_;
     const std::shared_ptr<NumericBadgeIndicator> myResvanaBadgeIndicator_, notificationBadgeIndicator_;
     RZUserProfileAvatar avatar_;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

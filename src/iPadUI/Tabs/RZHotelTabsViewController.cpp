@@ -2,15 +2,14 @@
 
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Identity/AccountSession.h"
-#include "Platform/Foundation/NotificationCenter.h"
 
 RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControllerDelegate> delegate,
                                                      bool highlightsSelection)
     : delegate_(std::move(delegate)), highlightsSelection_(highlightsSelection),
       tabsView_(std::make_shared<RZHotelTabsView>()), height_(tabsView_->height() == 0)
 {
-    for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification})
-        resultsChanges_.push_back(NotificationCenter::observe(name, [this](const auto &) { reloadData(); }));
+    resultsChanges_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification},
+                       [this] { reloadData(); });
     sessionEnd_ = AccountSession::onEnd([this](auto) {
         if (isVisible())
             rePopulateTabs();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "iPadUI/Tabs/RZHotelTabsView.h"
 #include "iPadUI/Tabs/RZHotelTabsViewDataSource.h"
@@ -48,6 +49,6 @@ private:
     const bool highlightsSelection_;
     const std::shared_ptr<RZHotelTabsView> tabsView_;
     const std::shared_ptr<NSLayoutConstraint> height_;
-    std::vector<Subscription> resultsChanges_;
+    Subscriptions resultsChanges_;
     Subscription sessionEnd_;
 };

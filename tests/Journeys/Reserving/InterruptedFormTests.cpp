@@ -42,9 +42,7 @@ protected:
 
     void reserve()
     {
-        confirm();
-        dismissAlert("The security code has");
-        typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+        typeMissingSecurityCode();
         confirm();
     }
 

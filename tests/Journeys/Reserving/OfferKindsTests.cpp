@@ -48,9 +48,7 @@ protected:
             confirm();
             return;
         }
-        confirm();
-        dismissAlert("The security code has");
-        typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+        typeMissingSecurityCode();
         confirm();
     }
 };

@@ -124,9 +124,7 @@ TEST_F(PhoneFormTests, ReservesWithStoredCardAfterSigningInOnForm)
     const QString booker = stay().guestDetails.fullName();
     const QString lastDigits = stay().creditCard->maskedNumberLastDigits();
 
-    confirm();
-    dismissAlert("The security code has");
-    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    typeMissingSecurityCode();
     confirm();
     const QVariantMap reservation = waitForOnlyReservation("member@example.com");
     EXPECT_EQ(reservation["card_last_digits"], lastDigits);
@@ -153,9 +151,7 @@ TEST_F(PhoneFormTests, DropsStoredCardWhenSignedOutDuringRefusedRequest)
     openRoomList();
     openFormWithOneRoom();
     goToStepTwo();
-    confirm();
-    dismissAlert("The security code has");
-    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    typeMissingSecurityCode();
     control("refuseReservation", {{"reason", "internal_error"}});
     const Subscription signOut = signOutWhenSubmitting();
     confirm();
@@ -306,9 +302,7 @@ TEST_F(PhoneFormTests, NextUserGetsTheirOwnReservationAfterLostResponse)
     openRoomList();
     openFormWithOneRoom();
     goToStepTwo();
-    confirm();
-    dismissAlert("The security code has");
-    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    typeMissingSecurityCode();
     loseResponses();
     confirm();
     dismissAlert("We don't know whether your reservation arrived");
@@ -331,9 +325,7 @@ TEST_F(PhoneFormTests, ShowsNoNumberWhenUserSignsOutBeforeResponse)
     openRoomList();
     openFormWithOneRoom();
     goToStepTwo();
-    confirm();
-    dismissAlert("The security code has");
-    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    typeMissingSecurityCode();
     injectFault({{"fault", "delay"}, {"amount", 2500}, {"calls", "resvanas.processResvana"}});
     confirm();
     driver.waitUntil([&] { return reservationsOnServer(member).size() == 1; });
@@ -403,9 +395,7 @@ TEST_F(PhoneFormTests, OffersToSignInAgainWhenSessionHasExpired)
     openRoomList();
     openFormWithOneRoom();
     goToStepTwo();
-    confirm();
-    dismissAlert("The security code has");
-    typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    typeMissingSecurityCode();
     control("refuseReservation", {{"reason", "session_expired"}});
     confirm();
     dismissAlert(translatedStringForTag("session_expired_message"));

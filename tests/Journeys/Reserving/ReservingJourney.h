@@ -153,6 +153,14 @@ protected:
 
     void confirm() { driver.tap(driver.sees(button("Confirm")) ? button("Confirm") : button("Reserve now")); }
 
+    // With a stored card, the form asks for its security code when it is confirmed.
+    void typeMissingSecurityCode()
+    {
+        confirm();
+        dismissAlert("The security code has");
+        typeAndReturn(QString(stay().creditCard->type->numberOfCVCDigits(), '7'));
+    }
+
     // With a stored card, on the screen that replaces the form for some members.
     void reserveInstantly()
     {

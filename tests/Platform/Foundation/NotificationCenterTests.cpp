@@ -1,4 +1,4 @@
-#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 #include <gtest/gtest.h>
 
@@ -58,4 +58,21 @@ TEST(NotificationCenterTests, DestroyingSubscriptionStopsDeliveryDuringPost)
     screen.reset();
     NotificationCenter::post(changed);
     EXPECT_EQ(events, (QStringList{"screen", "first"}));
+}
+
+TEST(SubscriptionsTests, EndTogether)
+{
+    const auto sender = std::make_shared<Object>();
+    QStringList events;
+    Subscriptions subscriptions;
+    subscriptions.on({changed, unrelated}, [&] { events << "any"; });
+    subscriptions.on(changed, sender.get(), [&](const Notification &notice) { events << notice.name; });
+    subscriptions += NotificationCenter::observe(unrelated, [&](const Notification &) { events << "added"; });
+    NotificationCenter::post(changed, sender.get());
+    NotificationCenter::post(changed);
+    NotificationCenter::post(unrelated);
+    subscriptions.clear();
+    NotificationCenter::post(changed, sender.get());
+    NotificationCenter::post(unrelated);
+    EXPECT_EQ(events, (QStringList{"any", changed, "any", "any", "added"}));
 }

@@ -55,13 +55,10 @@ void ApplicationIconBadgeUpdater::handleNotificationCenterExperimentEnabledChang
 {
     countObservers_.clear();
     if (NotificationCenterExperimentManager::sharedManager().isExperimentEnabled()) {
-        const auto update = [](const Notification &) { updateBadgeNumber(); };
-        countObservers_.push_back(
-            NotificationCenter::observe(P2GMessageThreadsViewModelUnreadThreadCountChangedNotification, update));
-        countObservers_.push_back(
-            NotificationCenter::observe(NotificationsModelNotificationsChangedNotification, update));
-        countObservers_.push_back(
-            NotificationCenter::observe(NotificationsModelReceivedBadgeCountNotification, handleReceivedBadgeCount));
+        countObservers_.on({P2GMessageThreadsViewModelUnreadThreadCountChangedNotification,
+                            NotificationsModelNotificationsChangedNotification},
+                           updateBadgeNumber);
+        countObservers_.on(NotificationsModelReceivedBadgeCountNotification, handleReceivedBadgeCount);
     }
     updateBadgeNumber();
 }

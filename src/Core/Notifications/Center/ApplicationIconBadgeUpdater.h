@@ -1,9 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Object.h"
-#include "Platform/Foundation/Subscription.h"
-
-#include <vector>
+#include "Platform/Foundation/Subscriptions.h"
 
 // Shows on the application's icon how many message threads and notifications are unread. Main thread only.
 class ApplicationIconBadgeUpdater : public Object
@@ -17,5 +15,5 @@ private:
     void handleNotificationCenterExperimentEnabledChanged();
 
     Subscription experimentEnabledChangedObserver_;
-    std::vector<Subscription> countObservers_; // only while there is a notification centre
+    Subscriptions countObservers_; // only while there is a notification centre
 };

@@ -122,7 +122,7 @@ void AccountResvanaCloud::linkResvanas(const CompletedResvanas &resvanas, Resvan
     if (failIfSignedOut(completion))
         return;
     const auto start = [this, resvanas] {
-        sendChange(requestWithNumbersAndPins<RZKLinkResvanaRequestConfig>(resvanas), [] {});
+        sendLinkRequest(requestWithNumbersAndPins<RZKLinkResvanaRequestConfig>(resvanas), [] {});
     };
     enqueueAction(start, std::move(completion));
 }
@@ -132,7 +132,7 @@ void AccountResvanaCloud::unlinkResvanas(const CompletedResvanas &resvanas, Resv
     if (failIfSignedOut(completion))
         return;
     const auto start = [this, resvanas] {
-        sendChange(requestWithNumbersAndPins<RZKUnlinkResvanaRequestConfig>(resvanas), [this, resvanas] {
+        sendLinkRequest(requestWithNumbersAndPins<RZKUnlinkResvanaRequestConfig>(resvanas), [this, resvanas] {
             for (const auto &resvana : resvanas)
                 removePersistedResvana(resvana->resvana_id);
         });
@@ -140,7 +140,7 @@ void AccountResvanaCloud::unlinkResvanas(const CompletedResvanas &resvanas, Resv
     enqueueAction(start, std::move(completion));
 }
 
-void AccountResvanaCloud::sendChange(const RZKRequisition &request, std::function<void()> accepted)
+void AccountResvanaCloud::sendLinkRequest(const RZKRequisition &request, std::function<void()> accepted)
 {
     send(request, [this, accepted, session = AccountSession::current()](const QVariant &content) {
         return [=, this, isAccepted = boolForKey(content.toMap(), "ok")] {

@@ -27,7 +27,7 @@ public:
 private:
     void downloadPage(MergeMode mode);
     void didMergePage(const CompletedResvanas &page, const QString &nextToken, MergeMode mode);
-    void sendChange(const RZKRequisition &request, std::function<void()> accepted);
+    void sendLinkRequest(const RZKRequisition &request, std::function<void()> accepted);
     void signOut();
 
     QString lastReceivedPaginationToken_;

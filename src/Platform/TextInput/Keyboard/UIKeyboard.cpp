@@ -29,15 +29,14 @@ UIKeyboard &UIKeyboard::shared()
 
 UIKeyboard::UIKeyboard()
 {
-    for (const QString &name :
-         {UIFirstResponderDidChangeNotification, UIWindowDidBecomeKeyNotification, KeysOnScreenDidChangeNotification})
-        watching_.push_back(NotificationCenter::observe(name, [this](const Notification &) { follow(); }));
-    watching_.push_back(NotificationCenter::observe(UIKeyboardDragNotification,
-                                                    [this](const Notification &posted) { followDrag(posted.info); }));
-    watching_.push_back(UIScreen::main().observe("bounds", [this] {
+    watching_.on(
+        {UIFirstResponderDidChangeNotification, UIWindowDidBecomeKeyNotification, KeysOnScreenDidChangeNotification},
+        [this] { follow(); });
+    watching_.on(UIKeyboardDragNotification, [this](const Notification &posted) { followDrag(posted.info); });
+    watching_ += UIScreen::main().observe("bounds", [this] {
         if (!frame_.isEmpty())
             follow();
-    }));
+    });
 }
 
 UIKeyboard::~UIKeyboard() = default;

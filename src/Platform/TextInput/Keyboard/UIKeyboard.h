@@ -1,10 +1,9 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Foundation/Weak.h"
 
 #include <QRectF>
-
-#include <vector>
 
 class InputDock;
 class InputWindow;
@@ -53,5 +52,5 @@ private:
     std::shared_ptr<UIViewController> controller_; // the input view controller, if any
     QRectF frame_;
     int movements_ = 0;
-    std::vector<Subscription> watching_;
+    Subscriptions watching_;
 };

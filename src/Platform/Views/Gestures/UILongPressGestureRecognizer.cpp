@@ -1,6 +1,7 @@
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Views/UIView.h"
 
 #include <QLineF>
 
@@ -26,4 +27,15 @@ void UILongPressGestureRecognizer::touchesMoved(const UITouches &, const UIEvent
 void UILongPressGestureRecognizer::touchesEnded(const UITouches &, const UIEvent &)
 {
     setState(state() == UIGestureState::Possible ? UIGestureState::Failed : UIGestureState::Ended);
+}
+
+std::shared_ptr<UILongPressGestureRecognizer> onLongPress(UIView &view, std::function<void()> began)
+{
+    const auto recognizer = std::make_shared<UILongPressGestureRecognizer>();
+    recognizer->addAction([recognizer = recognizer.get(), began = std::move(began)] {
+        if (recognizer->state() == UIGestureState::Began)
+            began();
+    });
+    view.addGestureRecognizer(recognizer);
+    return recognizer;
 }

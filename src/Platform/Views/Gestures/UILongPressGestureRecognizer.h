@@ -25,3 +25,6 @@ private:
     QPointF start_; // the middle of the touches
     Subscription wait_;
 };
+
+// Calls back once for each long press on the view, as soon as it begins.
+std::shared_ptr<UILongPressGestureRecognizer> onLongPress(UIView &view, std::function<void()> began);

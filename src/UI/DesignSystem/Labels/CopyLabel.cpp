@@ -27,12 +27,7 @@ void CopyLabel::attachTapHandler()
     setUserInteractionEnabled(true);
     addGestureRecognizer(
         std::make_shared<UITapGestureRecognizer>([this] { handleTaps(tapHandler_, "Copy Action Menu show (Tap)"); }));
-    const auto longPress = std::make_shared<UILongPressGestureRecognizer>();
-    longPress->addAction([this, longPress = longPress.get()] {
-        if (longPress->state() == UIGestureState::Began)
-            handleTaps(longTapHandler_, "Copy Action Menu show (LongTap)");
-    });
-    addGestureRecognizer(longPress);
+    onLongPress(*this, [this] { handleTaps(longTapHandler_, "Copy Action Menu show (LongTap)"); });
 }
 
 void CopyLabel::handleTaps(const std::function<void()> &handler, const QString &event)

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TrailingAlignment.h"
@@ -25,9 +26,7 @@ static std::shared_ptr<UIButton> makeCVCHelpButton()
 static std::shared_ptr<UIToolbar> doneToolbar(const std::function<void()> &done)
 {
     auto toolbar = std::make_shared<UIToolbar>();
-    toolbar->setItems(
-        {std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
-         std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done, done)});
+    toolbar->setItems({std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace), doneBarButton(done)});
     toolbar->sizeToFit();
     return toolbar;
 }

@@ -1,12 +1,11 @@
 #include "UI/ReservationForm/TextEditor/NewResvanaProcessTextEditorViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -18,12 +17,10 @@ NewResvanaProcessTextEditorViewController::NewResvanaProcessTextEditorViewContro
       textView_(std::make_shared<UITextView>())
 {
     setEdgesForExtendedLayout({});
-    const auto done = std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done,
-                                                        guarded(this, [this] { actionDone(); }));
+    const auto done = doneBarButton(guarded(this, [this] { actionDone(); }));
     done->setTintColor(resvanaBrightBlueColor());
     navigationItem(*this).setRightBarButtonItem(done);
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { actionCancel(); })));
+    navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { actionCancel(); })));
     textView_->setFont(resvanaSubtitle());
     textView_->setTextColor(resvanaNavyBlueColor());
     textView_->setBackgroundColor(Qt::white);

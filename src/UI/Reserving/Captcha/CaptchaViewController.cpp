@@ -1,14 +1,13 @@
 #include "UI/Reserving/Captcha/CaptchaViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/ControllerItem.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
@@ -38,8 +37,7 @@ CaptchaViewController::CaptchaViewController(Weak<CaptchaViewControllerDelegate>
 {
     setEdgesForExtendedLayout({});
     navigationItem(*this).setLeftBarButtonItem(
-        std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain,
-                                          guarded(this, [this] { accessibilityPerformEscape(); })));
+        cancelBarButton(guarded(this, [this] { accessibilityPerformEscape(); })));
     captchaImageView_->setContentMode(UIViewContentMode::ScaleAspectFit);
     captchaImageView_->setUrlImageCompletionBlock(guarded(this, [this](const Error &error) { imageDidLoad(error); }));
     refreshButton_->setTitleColor(Qt::gray, StateDisabled);

@@ -6,7 +6,6 @@
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Core/Trips/Trips.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Trips/Details/RZResvanaDetailsView.h"
 #include "UI/Trips/Details/ResvanaDatesView.h"
 #include "UI/Trips/Page/ResvanasListResvanaView.h"
@@ -65,14 +64,14 @@ void ResvanasListResvanaViewController::observeActionChanges()
 {
     // Without a key, the notification concerns every reservation.
     const auto observe = [this](const QString &name, const QString &numberKey = {}) {
-        observers_.push_back(NotificationCenter::observe(name, [this, numberKey](const Notification &change) {
+        observers_.on(name, [this, numberKey](const Notification &change) {
             if (!resvana_ || (!numberKey.isEmpty() && change.info[numberKey].toString() != resvana_->resvana_id))
                 return;
             actions_.emplace(resvana_, *this);
             recreateResvanaActions();
             if (sizeChanged_)
                 sizeChanged_();
-        }));
+        });
     };
     observe(kNFCityGuidesReloaded);
     observe(RZReviewOnTheGoManagerReviewQueuedNotification, RZReviewOnTheGoManagerReviewResvanaNumberKey);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Trips/BackgroundLocationOffer.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/ReservationActions/View/ResvanaActionsView.h"
 #include "UI/Trips/Page/ResvanaPageActions.h"
@@ -37,5 +38,5 @@ private:
     std::optional<ResvanaPageActions> actions_;
     std::function<void()> sizeChanged_;
     BackgroundLocationOffer locationOffer_;
-    std::vector<Subscription> observers_;
+    Subscriptions observers_;
 };

@@ -3,7 +3,6 @@
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "iPadUI/Results/Cells/SmallHotelCell.h"
 
 SmallHotelResultsList::SmallHotelResultsList(Selection didSelectHotel)
@@ -16,9 +15,9 @@ SmallHotelResultsList::SmallHotelResultsList(Selection didSelectHotel)
     table_->setScrollsToTop(false);
     table_->setDataSource(this);
     table_->setDelegate(this);
-    for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
-                                RZCurrencyUniChange, RZWishListDidChange})
-        changes_.push_back(NotificationCenter::observe(name, [this](const auto &) { reloadData(); }));
+    changes_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
+                 RZCurrencyUniChange, RZWishListDidChange},
+                [this] { reloadData(); });
 }
 
 void SmallHotelResultsList::reloadData()

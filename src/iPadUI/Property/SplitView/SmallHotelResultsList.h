@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 
 class Hotel;
@@ -27,5 +28,5 @@ private:
     const std::shared_ptr<UITableView> table_ = std::make_shared<UITableView>();
     std::vector<std::shared_ptr<Hotel>> hotels_;
     qint64 markedId_ = 0;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Stores/RecentSearches/RecentSearchesCloud.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "iPadUI/Start/Places/RZSeriesView.h"
 
 class UIButton;
@@ -60,5 +61,5 @@ private:
     std::vector<RequestHandle> connections_; // picture downloads
     bool hasRequestedDestinations_ = false;
     Subscription searchChanges_;
-    std::vector<Subscription> stayChanges_;
+    Subscriptions stayChanges_;
 };

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Payment/Methods/RUICreditCardInputView.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -11,8 +12,7 @@ CardScannerViewController::CardScannerViewController(Scanned scanned) : scanned_
 {
     setTitle(translatedStringForTag("ios_attractions_pass_alt_card_cta"));
     UINavigationItem &bar = navigationItem(*this);
-    bar.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { dismissViewController(true); }));
+    bar.setLeftBarButtonItem(cancelBarButton([this] { dismissViewController(true); }));
     bar.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_attractions_pass_pay"),
                                                                 UIBarButtonItemStyle::Done, [this] { done(); }));
 }

@@ -5,7 +5,6 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -21,11 +20,9 @@ RZSimpleDateView::RZSimpleDateView(const QRectF &frame)
     arrange();
     updateLabelProperties();
     alignTexts();
-    settingsChanges_.push_back(
-        NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { updateDate(); }));
-    settingsChanges_.push_back(RZSettings::shared()->observe("isRTL", [this] { alignTexts(); }));
-    settingsChanges_.push_back(NotificationCenter::observe(UIContentSizeCategoryDidChangeNotification,
-                                                           [this](const Notification &) { updateLabelProperties(); }));
+    settingsChanges_.on(RZLanguageChange, [this] { updateDate(); });
+    settingsChanges_ += RZSettings::shared()->observe("isRTL", [this] { alignTexts(); });
+    settingsChanges_.on(UIContentSizeCategoryDidChangeNotification, [this] { updateLabelProperties(); });
 }
 
 void RZSimpleDateView::arrange()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIView.h"
 
 #include <QDate>
@@ -44,5 +45,5 @@ private:
     std::shared_ptr<UILabel> titleLabel_, dateLabel_;
     std::shared_ptr<NSLayoutConstraint> topPadding_;
     std::shared_ptr<UIButton> button_;
-    std::vector<Subscription> settingsChanges_;
+    Subscriptions settingsChanges_;
 };

@@ -8,6 +8,7 @@
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/Forms/RZPickerView.h"
@@ -92,8 +93,7 @@ void RZGroupSearchOptionsViewController::updateNavigationItem()
         item.setLeftBarButtonItem(applies);
         return;
     }
-    item.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"),
-                                                                UIBarButtonItemStyle::Plain, [this] { cancel(); }));
+    item.setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
     item.setRightBarButtonItem(applies);
 }
 

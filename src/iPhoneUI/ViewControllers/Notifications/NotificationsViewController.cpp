@@ -8,7 +8,6 @@
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -58,12 +57,9 @@ void NotificationsViewController::viewDidLoad()
     addFillingSubview(*view(), tableViewController_->view());
     tableViewController_->didMoveToParentViewController(this);
 
-    const auto observe = [this](const QString &name, void (NotificationsViewController::*handler)()) {
-        changes_.push_back(NotificationCenter::observe(name, [this, handler](const auto &) { (this->*handler)(); }));
-    };
-    observe(NotificationsModelNotificationsChangedNotification, &NotificationsViewController::notificationsChanged);
-    observe(NotificationsModelLoadingChangedNotification, &NotificationsViewController::updateRefreshControlState);
-    observe(UserProfileChangedNotification, &NotificationsViewController::notificationsChanged);
+    changes_.on({NotificationsModelNotificationsChangedNotification, UserProfileChangedNotification},
+                [this] { notificationsChanged(); });
+    changes_.on(NotificationsModelLoadingChangedNotification, [this] { updateRefreshControlState(); });
     ageTimer_ = Clock::every(secondsBetweenAgeUpdates, [this] {
         notificationsDataSource_->updateVisibleCells(*tableViewController_->tableView());
     });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "iPhoneUI/ViewControllers/Notifications/NotificationsDataSource.h"
 
@@ -41,6 +42,6 @@ private:
         std::make_shared<NotificationsDataSource>();
     std::shared_ptr<RZNotificationCenterFooterView> footerView_;
     std::shared_ptr<UIView> noDataView_; // null while there is a list
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
     Subscription ageTimer_;
 };

@@ -301,18 +301,15 @@ void HotelViewController::showConnectionStatus(bool animated)
 
 void HotelViewController::registerForNotifications()
 {
-    const auto on = [this](const QString &name, std::function<void()> callback) {
-        notifications_.push_back(NotificationCenter::observe(name, [callback](const Notification &) { callback(); }));
-    };
-    on(HotelViewControllerDidChangeDatesNotification, [this] {
+    notifications_.on(HotelViewControllerDidChangeDatesNotification, [this] {
         data_.handleDatesChange();
         refreshViews();
     });
-    on(PricesNeedReloadingNotification, [this] {
+    notifications_.on(PricesNeedReloadingNotification, [this] {
         data_.fetchHotelData();
         refreshViews();
     });
-    on(RZLanguageChange, [this] {
+    notifications_.on(RZLanguageChange, [this] {
         if (hotel())
             translateFacilities(*hotel());
         updateNavigationItem();
@@ -320,22 +317,22 @@ void HotelViewController::registerForNotifications()
         RZRequestCache::sharedCache()->removeAllContents();
         data_.fetchHotelData();
     });
-    on(RZCurrencyUniChange, [this] { refreshViews(); });
-    on(RZWishListDidChange, [this] { updateNavigationItem(); });
-    on(HotelResultsDidFinishParsingNotification, [this] { refreshViews(); });
-    on(kConnectionStatusNotification, [this] { connectionStatusChanged(); });
-    on(UIApplicationDidEnterBackgroundNotification, [this] {
+    notifications_.on(RZCurrencyUniChange, [this] { refreshViews(); });
+    notifications_.on(RZWishListDidChange, [this] { updateNavigationItem(); });
+    notifications_.on(HotelResultsDidFinishParsingNotification, [this] { refreshViews(); });
+    notifications_.on(kConnectionStatusNotification, [this] { connectionStatusChanged(); });
+    notifications_.on(UIApplicationDidEnterBackgroundNotification, [this] {
         if (isVisible())
             trackExitFromHotelPage();
     });
-    notifications_.push_back(Calendar::observeToday([this] {
+    notifications_ += Calendar::observeToday([this] {
         if (!isVisible() || !hotel())
             return;
         checkStay();
         refreshViews();
-    }));
-    notifications_.push_back(NotificationCenter::observe(
-        UserProfileChangedNotification, [this](const Notification &change) { userProfileChanged(change.info); }));
+    });
+    notifications_.on(UserProfileChangedNotification,
+                      [this](const Notification &change) { userProfileChanged(change.info); });
 }
 
 void HotelViewController::connectionStatusChanged()

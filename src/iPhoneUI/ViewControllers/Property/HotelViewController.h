@@ -2,6 +2,7 @@
 
 #include "Core/PropertyPage/HotelPageData.h"
 #include "Core/Surroundings/NearbyPlacesLoader.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageActions.h"
 #include "iPhoneUI/ViewControllers/Property/HotelPageRows.h"
 #include "iPhoneUI/ViewControllers/Property/ReturnAfterSignIn.h"
@@ -71,7 +72,7 @@ private:
     std::shared_ptr<NoInternetView> noInternetView_;
     std::shared_ptr<NSLayoutConstraint> tableTop_;
     std::shared_ptr<UIView> emptyViewWithSpinner_; // until a property requested by its ID has arrived
-    std::vector<Subscription> notifications_;
+    Subscriptions notifications_;
 };
 
 // The page for the current stay.

@@ -6,6 +6,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -31,8 +32,7 @@ HotelCheckinComposerViewController::HotelCheckinComposerViewController(std::shar
 {
     setTitle(texts.title);
     UINavigationItem &bar = navigationItem(*this);
-    bar.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { complete(false); }));
+    bar.setLeftBarButtonItem(cancelBarButton([this] { complete(false); }));
     bar.setRightBarButtonItem(
         std::make_shared<UIBarButtonItem>(texts.barItem, UIBarButtonItemStyle::Done, [this] { complete(true); }));
 

@@ -4,6 +4,7 @@
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Icons/Wordmark.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -27,8 +28,7 @@ static std::pair<QChar, QString> iconAndTitle(ThanksForSubmittingKind kind)
 ThanksForSubmittingViewController::ThanksForSubmittingViewController(ThanksForSubmittingKind kind) : kind_(kind)
 {
     UINavigationItem &bar = navigationItem(*this);
-    bar.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("done"),
-                                                               UIBarButtonItemStyle::Done, [this] { done(); }));
+    bar.setLeftBarButtonItem(doneBarButton([this] { done(); }));
     bar.setTitleView(makeWordmark());
 }
 

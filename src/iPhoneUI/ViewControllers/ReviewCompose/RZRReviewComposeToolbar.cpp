@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeToolbar.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/UIApplication.h"
@@ -25,8 +24,8 @@ RZRReviewComposeToolbar::RZRReviewComposeToolbar(const std::vector<Weak<UIView>>
                                   [this] { fieldAt(0)->resignFirstResponder(); });
     setItems({previous_, next_, std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace), dismiss});
     sizeToFit();
-    for (const QString &start : {UITextViewTextDidBeginEditingNotification, UITextFieldTextDidBeginEditingNotification})
-        editing_.push_back(NotificationCenter::observe(start, [this](const Notification &) { updateButtons(); }));
+    editing_.on({UITextViewTextDidBeginEditingNotification, UITextFieldTextDidBeginEditingNotification},
+                [this] { updateButtons(); });
 }
 
 // Relative to the field that is being edited. Null if there is none.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UIToolbar.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Foundation/Weak.h"
 
 // Above the keyboard. Moves between the texts of the form, or hides the keyboard.
@@ -16,5 +17,5 @@ private:
 
     const std::vector<Weak<UIView>> fields_;
     std::shared_ptr<UIBarButtonItem> previous_, next_;
-    std::vector<Subscription> editing_;
+    Subscriptions editing_;
 };

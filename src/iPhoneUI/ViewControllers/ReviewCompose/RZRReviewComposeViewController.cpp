@@ -12,8 +12,8 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -41,8 +41,7 @@ RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &re
     if (choosesName())
         draft_.nameType = RZRUserReviewNameType::DisplayName;
     setTitle(translatedStringForTag("ios_pb_rc_write_review_nav_bar"));
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { cancel(); }));
+    navigationItem(*this).setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
 }
 
 RZRReviewComposeViewController::~RZRReviewComposeViewController() = default;
@@ -91,8 +90,8 @@ void RZRReviewComposeViewController::viewDidLoad()
     reviewComposeView_->footerView()->didTapLink = [this](const QUrl &page) {
         pushScreen(*this, [&] { return std::make_shared<WebViewController>(page); });
     };
-    for (const QString &change : {UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification})
-        textChanges_.push_back(NotificationCenter::observe(change, [this](const Notification &) { textDidChange(); }));
+    textChanges_.on({UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification},
+                    [this] { textDidChange(); });
     userReviewManager_.fetchAvatarWithURL(signedInProfile().avatarImageUrl,
                                           guarded(this, [this](const UIImage &image, const Error &) {
                                               avatarImage_ = image;

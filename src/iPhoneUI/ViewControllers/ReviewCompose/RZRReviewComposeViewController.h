@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reviews/RZRUserReviewDraft.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeView.h"
 
@@ -64,7 +65,7 @@ private:
     UIImage avatarImage_;
     std::shared_ptr<RZRReviewComposeView> reviewComposeView_;
     std::shared_ptr<RZRPhotoThumbnailController> photoThumbnailController_;
-    std::vector<Subscription> textChanges_;
+    Subscriptions textChanges_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
     RequestHandle submission_;
     bool hasSeenQuestions_ = false;

@@ -14,7 +14,6 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -61,18 +60,15 @@ std::unique_ptr<ReviewCells> HotelReviewsViewController::makeCells()
 
 void HotelReviewsViewController::observeNotifications()
 {
-    observations_.push_back(
-        NotificationCenter::observe(HotelWasUpdatedNotification, [this](const Notification &update) {
-            const auto newer = std::dynamic_pointer_cast<const Hotel>(update.object);
-            if (newer && *newer == *hotel_)
-                hotel_ = std::const_pointer_cast<Hotel>(newer);
-        }));
-    observations_.push_back(
-        NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
-            if (currentlyVisibleViewController().get() == this) {
-                trackPredefinedGoal("mobile_user_exits_app_from_reviews_page");
-            }
-        }));
+    observations_.on(HotelWasUpdatedNotification, [this](const Notification &update) {
+        const auto newer = std::dynamic_pointer_cast<const Hotel>(update.object);
+        if (newer && *newer == *hotel_)
+            hotel_ = std::const_pointer_cast<Hotel>(newer);
+    });
+    observations_.on(UIApplicationDidEnterBackgroundNotification, [this] {
+        if (currentlyVisibleViewController().get() == this)
+            trackPredefinedGoal("mobile_user_exits_app_from_reviews_page");
+    });
 }
 
 // Appearance

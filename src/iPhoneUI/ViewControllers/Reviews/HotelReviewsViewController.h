@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Support/LoadingToken.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/SideMenuInteraction.h"
@@ -51,5 +52,5 @@ private:
     ReviewFilterPicker filterPicker_;
     std::optional<HotelReviewSelection> target_; // while searching for it
     LoadingToken loadingSheet_;
-    std::vector<Subscription> observations_;
+    Subscriptions observations_;
 };

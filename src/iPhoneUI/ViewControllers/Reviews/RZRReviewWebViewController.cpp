@@ -1,13 +1,12 @@
 #include "iPhoneUI/ViewControllers/Reviews/RZRReviewWebViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reviews/WebForm/RZRReviewWebTracker.h"
 #include "Core/Reviews/WebForm/RZReviewURLFormatter.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLRequest.h"
 #include "Platform/Web/UIWebView.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 
 RZRReviewWebViewController::RZRReviewWebViewController(const QUrl &url) : WebViewController(url)
 {
@@ -16,8 +15,7 @@ RZRReviewWebViewController::RZRReviewWebViewController(const QUrl &url) : WebVie
 
 void RZRReviewWebViewController::setShowsCancelButtonItem(bool shows)
 {
-    const auto cancel = std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain,
-                                                          [this] { complete(false); });
+    const auto cancel = cancelBarButton([this] { complete(false); });
     navigationItem(*this).setLeftBarButtonItem(shows ? cancel : nullptr);
 }
 

@@ -191,37 +191,34 @@ void HotelAvailabilityViewController::viewDidAppear(bool animated)
 
 void HotelAvailabilityViewController::observeChanges()
 {
-    const auto observe = [this](const QString &name, std::function<void(const Notification &)> handler) {
-        observations_.push_back(NotificationCenter::observe(name, std::move(handler)));
-    };
-    observe(HotelWasUpdatedNotification, [this](const Notification &update) {
+    observations_.on(HotelWasUpdatedNotification, [this](const Notification &update) {
         hotelWasUpdated(std::dynamic_pointer_cast<const Hotel>(update.object));
     });
-    observe(HotelDidChangeRoomsNotification, [this](const Notification &change) {
+    observations_.on(HotelDidChangeRoomsNotification, [this](const Notification &change) {
         if (change.object == resvana_->hotel())
             resetRooms();
     });
-    observe(UserProfileChangedNotification, [this](const Notification &change) {
+    observations_.on(UserProfileChangedNotification, [this](const Notification &change) {
         offersAreStale_ |= UserProfileChange(change.info).changesPrices();
         if (isVisible())
             refreshStaleOffers();
     });
-    observe(RZResvanaObjectRoomsChangedNotification, [this](const Notification &) { selectionDidChange(); });
-    observations_.push_back(Calendar::observeToday([this] {
+    observations_.on(RZResvanaObjectRoomsChangedNotification, [this] { selectionDidChange(); });
+    observations_ += Calendar::observeToday([this] {
         if (isVisible())
             checkStay();
-    }));
+    });
     // The property page downloads the rooms in the new language.
-    observe(RZLanguageChange, [this](const Notification &) {
+    observations_.on(RZLanguageChange, [this] {
         showTexts();
         reload();
     });
-    observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
+    observations_.on(UIApplicationDidEnterBackgroundNotification, [this] {
         if (currentlyVisibleViewController().get() == this)
             trackPredefinedGoal("mobile_user_exits_app_from_rooms_list_page");
     });
     for (const char *key : {"currency", "useHotelCurrency"})
-        observations_.push_back(CurrencyManager::instance()->observe(key, [this] { reload(); }));
+        observations_ += CurrencyManager::instance()->observe(key, [this] { reload(); });
 }
 
 // Content

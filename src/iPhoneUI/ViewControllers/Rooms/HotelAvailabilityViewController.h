@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
 #include "Core/DataModel/Search/PricedStay.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Currency/CurrencySheet.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -71,5 +72,5 @@ private:
     bool showsHint_ = false;
     bool offersAreStale_ = false; // because the user has signed in or out
     CurrencySheet currencySheet_;
-    std::vector<Subscription> observations_;
+    Subscriptions observations_;
 };

@@ -18,7 +18,6 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/URLError.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -47,16 +46,13 @@ SearchFlow::SearchFlow(UIViewController &form, std::shared_ptr<Resvana> stay, Ca
 
 void SearchFlow::observeApplication()
 {
-    const auto observe = [this](const QString &name, NotificationCenter::Callback callback) {
-        notifications_.push_back(NotificationCenter::observe(name, std::move(callback)));
-    };
-    observe(RZLanguageChange, [this](const Notification &) {
+    notifications_.on(RZLanguageChange, [this] {
         if (searchPressed_)
             reset();
         else
             prefetcher_->dropResults(); // an open results list loads them in the new language
     });
-    observe(UserProfileChangedNotification, [this](const Notification &change) {
+    notifications_.on(UserProfileChangedNotification, [this](const Notification &change) {
         if (!UserProfileChange(change.info).changesPrices())
             return;
         if (searchPressed_)
@@ -65,11 +61,11 @@ void SearchFlow::observeApplication()
         prefetcher_->cancelDownload();
         callbacks_.changed();
     });
-    observe(ResvanaLocationManagerDidFinishNotification, [this](const Notification &) {
+    notifications_.on(ResvanaLocationManagerDidFinishNotification, [this] {
         if (const auto &position = locationManager().currentLocation())
             locationManagerDidUpdateToLocation(locationManager(), *position);
     });
-    observe(UIApplicationDidEnterBackgroundNotification, [this](const Notification &) {
+    notifications_.on(UIApplicationDidEnterBackgroundNotification, [this] {
         if (searchPressed_)
             EventLog::skrell("went_to_background_during_search", destinationSkrellData(*stay_));
     });

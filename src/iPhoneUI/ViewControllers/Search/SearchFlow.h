@@ -3,6 +3,7 @@
 #include "Core/Locating/ResvanaLocationManagerDelegate.h"
 #include "Core/Stores/Results/SearchPrefetcher.h"
 #include "Core/Support/LoadingToken.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 class Location;
 class Resvana;
@@ -78,6 +79,6 @@ private:
     Subscription positionWait_;  // of a search around the current location
     bool searchPressed_ = false; // results open as soon as they arrive
     bool searchesAtNextPosition_ = false;
-    std::vector<Subscription> notifications_;
+    Subscriptions notifications_;
     LoadingToken loading_;
 };

@@ -201,13 +201,7 @@ void SearchOptionsViewController::selectDestinationViewControllerDidSelectDestin
 // In development builds, holding the search button lists them.
 void SearchOptionsViewController::addTestHotelsGesture()
 {
-    const auto hold = std::make_shared<UILongPressGestureRecognizer>();
-    hold->setMinimumPressDuration(1.5);
-    hold->addAction(guarded(this, [this, hold = hold.get()] {
-        if (hold->state() == UIGestureState::Began)
-            showTestHotelIDInput();
-    }));
-    btnShow().addGestureRecognizer(hold);
+    onLongPress(btnShow(), guarded(this, [this] { showTestHotelIDInput(); }))->setMinimumPressDuration(1.5);
 }
 
 void SearchOptionsViewController::showTestHotelIDInput()

@@ -7,6 +7,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/TextInput/UISearchBar.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -49,8 +50,7 @@ void RZDealsDestinationViewController::viewDidLoad()
     searchBarTop_->sizeToFit();
     UINavigationItem &item = navigationItem(*this);
     item.setTitleView(searchBarTop_);
-    item.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, [this] { dismissViewController(true); }));
+    item.setRightBarButtonItem(cancelBarButton([this] { dismissViewController(true); }));
 }
 
 void RZDealsDestinationViewController::viewWillAppear(bool animated)

@@ -8,6 +8,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -74,8 +75,7 @@ void RKCSignInViewController::showMode()
 
     std::shared_ptr<UIBarButtonItem> item;
     if (isReset) {
-        item = std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain,
-                                                 guarded(this, [this] { toggleForgotPasswordMode(); }));
+        item = cancelBarButton(guarded(this, [this] { toggleForgotPasswordMode(); }));
     } else if (isInPresentedSignIn()) {
         item = makeCloseItem(guarded(this, [this] {
             if (const auto router = signInRouterDelegate_.lock())

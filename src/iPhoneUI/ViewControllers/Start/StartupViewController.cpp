@@ -74,7 +74,7 @@ void StartupViewController::makeButtons()
     for (const StartScreenButton &registered : registeredButtons_) {
         buttons_.push_back(registered.make(*this));
         for (const QString &change : registered.changes)
-            buttonObservers_.push_back(NotificationCenter::observe(change, [this](const auto &) { showButtons(); }));
+            buttonObservers_.on(change, [this] { showButtons(); });
     }
     showButtons();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIStackView.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/FeatureRegistry.h"
@@ -24,5 +25,5 @@ private:
     std::shared_ptr<UIStackView> parts_, sellingPoints_;
     std::vector<std::shared_ptr<UIBarButtonItem>> buttons_;
     Subscription figuresObserver_;
-    std::vector<Subscription> buttonObservers_;
+    Subscriptions buttonObservers_;
 };

@@ -7,6 +7,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Cards/RUISimplifiedHotelCardView.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -23,8 +24,7 @@ RZAddWishlistController::RZAddWishlistController(const Hotel &hotel, std::functi
 {
     setTitle(translatedStringForTag("add_to_list"));
     hotelBasicInfoHeaderView_->configureWithHotel(hotel);
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { finish("cancel"); })));
+    navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { finish("cancel"); })));
 }
 
 std::shared_ptr<UIViewController> RZAddWishlistController::modalControllerForHotel(const Hotel &hotel)

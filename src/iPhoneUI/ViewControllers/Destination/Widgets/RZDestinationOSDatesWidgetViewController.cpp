@@ -42,12 +42,9 @@ RZDestinationOSDatesWidgetViewController::RZDestinationOSDatesWidgetViewControll
 
     const auto row = makeWidgetRow(rowOf({checkIn, divider, checkOut}, 20));
     activate({divider->width() == 1, checkIn->width() == checkOut->width()});
-    const auto longPress = std::make_shared<UILongPressGestureRecognizer>();
-    longPress->addAction([this, recognizer = longPress.get()] {
-        if (recognizer->state() == UIGestureState::Began)
-            RZDestinationOSAnalytics::trackEvent("destination_os_view_long_tapped", *resvana(), datesEntryPoint);
+    onLongPress(*row, [this] {
+        RZDestinationOSAnalytics::trackEvent("destination_os_view_long_tapped", *resvana(), datesEntryPoint);
     });
-    row->addGestureRecognizer(longPress);
     setCells({row});
 }
 

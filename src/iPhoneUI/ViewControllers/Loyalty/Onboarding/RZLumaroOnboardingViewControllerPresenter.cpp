@@ -3,7 +3,6 @@
 #include "Core/Account/Loyalty/RZLumaroOnboardingInfo.h"
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Router.h"
 #include "iPhoneUI/ViewControllers/Loyalty/Onboarding/RZLumaroOnboardingViewController.h"
 
@@ -18,8 +17,8 @@ std::shared_ptr<UIViewController> RZLumaroOnboardingViewControllerPresenter::mak
 RZLumaroOnboardingViewControllerPresenter::RZLumaroOnboardingViewControllerPresenter()
     : photos_([this] { presentWhenReady(); })
 {
-    for (const QString &name : {ResvanaCloudResvanasUpdatedNotification, UserProfileChangedNotification})
-        stayObservers_.push_back(NotificationCenter::observe(name, [this](const auto &) { photos_.load(); }));
+    stayObservers_.on({ResvanaCloudResvanasUpdatedNotification, UserProfileChangedNotification},
+                      [this] { photos_.load(); });
     photos_.load();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Loyalty/LumaroOnboardingPhotos.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 
 // A part of the start screen without a visible view. It presents the loyalty onboarding as soon as the photos are there
@@ -22,5 +23,5 @@ private:
 
     LumaroOnboardingPhotos photos_;
     bool isAllowedToPresent_ = true;
-    std::vector<Subscription> stayObservers_;
+    Subscriptions stayObservers_;
 };

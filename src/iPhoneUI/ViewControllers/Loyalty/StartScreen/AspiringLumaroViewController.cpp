@@ -4,7 +4,6 @@
 #include "Core/Loyalty/RZAspiringLumaroController.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Controls/UILabel.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Views/Arrangement.h"
@@ -29,9 +28,8 @@ void AspiringLumaroViewController::viewDidLoad()
     showAsCard(*view());
     banner_->layer()->setCornerRadius(view()->layer()->cornerRadius());
     addFillingSubview(*view(), banner_);
-    observers_.push_back(model().observe("images", [this] { update(); }));
-    observers_.push_back(
-        NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { update(); }));
+    observers_ += model().observe("images", [this] { update(); });
+    observers_.on(UserProfileChangedNotification, [this] { update(); });
     update();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 
@@ -19,5 +20,5 @@ private:
     void animate(bool collapsed);
 
     std::shared_ptr<RZAspiringLumaroView> banner_;
-    std::vector<Subscription> observers_;
+    Subscriptions observers_;
 };

@@ -8,6 +8,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -101,8 +102,7 @@ void ReservationChangeScreen::hideMainButton()
 
 void ReservationChangeScreen::addCancelNavbarButton()
 {
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { leave(); })));
+    navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { leave(); })));
 }
 
 void ReservationChangeScreen::addDoneNavbarButton(std::function<void()> action)

@@ -39,8 +39,7 @@ void P2GMessageThreadsViewController::viewDidLoad()
 void P2GMessageThreadsViewController::viewWillAppear(bool animated)
 {
     P2GThreadListViewController::viewWillAppear(animated);
-    observe(P2GMessageThreadsViewModelUnreadCountForThreadChangedNotification,
-            [this](const auto &) { updateVisibleCells(); });
+    observers().on(P2GMessageThreadsViewModelUnreadCountForThreadChangedNotification, [this] { updateVisibleCells(); });
     finishedUpdating();
 }
 

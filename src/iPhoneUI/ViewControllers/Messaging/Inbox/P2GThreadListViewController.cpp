@@ -59,12 +59,11 @@ void P2GThreadListViewController::viewWillAppear(bool)
     updateRefreshControl();
     adjustPopoverHeight(false);
     observers_.clear();
-    observe(P2GMessageThreadsViewModelThreadsChangedNotification,
-            [this](const Notification &notification) { threadsChanged(notification); });
-    observe(P2GMessageThreadsViewModelRefreshingThreadsChangedNotification,
-            [this](const auto &) { updateRefreshControl(); });
-    observe(P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification,
-            [this](const auto &) { updateRefreshControl(); });
+    observers_.on(P2GMessageThreadsViewModelThreadsChangedNotification,
+                  [this](const Notification &notification) { threadsChanged(notification); });
+    observers_.on({P2GMessageThreadsViewModelRefreshingThreadsChangedNotification,
+                   P2GMessageThreadsViewModelLoadingPersistedThreadsChangedNotification},
+                  [this] { updateRefreshControl(); });
     GoogleAnalyticsHelper::trackEvent("View Appeared", "iOS Messaging", "Inbox");
 }
 
@@ -77,11 +76,6 @@ void P2GThreadListViewController::setCoveredHeight(double height)
 {
     bottomConstraint_->setConstant(-height);
     view()->layoutIfNeeded();
-}
-
-void P2GThreadListViewController::observe(const QString &notification, NotificationCenter::Callback callback)
-{
-    observers_.push_back(NotificationCenter::observe(notification, std::move(callback)));
 }
 
 void P2GThreadListViewController::reload()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 
 enum class P2GInboxState { Initial, Empty, Threads };
@@ -34,7 +34,8 @@ protected:
     void reload();
     void updateState(bool animated);
     void adjustPopoverHeight(bool animated);
-    void observe(const QString &notification, NotificationCenter::Callback callback);
+    // They end when the screen disappears.
+    Subscriptions &observers() { return observers_; }
 
 private:
     void tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &) override;
@@ -44,5 +45,5 @@ private:
     std::shared_ptr<UIView> noDataView_, footerView_;
     std::shared_ptr<NSLayoutConstraint> bottomConstraint_;
     P2GInboxState state_ = P2GInboxState::Initial;
-    std::vector<Subscription> observers_; // while visible
+    Subscriptions observers_;
 };

@@ -15,7 +15,6 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Notifications/UserNotifications.h"
 #include "Platform/Text/UIContentSizeCategory.h"
@@ -197,30 +196,26 @@ void P2GMessageThreadViewController::viewWillTransitionToSize(const QSizeF &size
 
 void P2GMessageThreadViewController::observeThread()
 {
-    const auto on = [this](const QString &notification, const Object *sender, auto react) {
-        observers_.push_back(NotificationCenter::observe(notification, sender, react));
-    };
     const Object *const thread = viewModel_.get();
-    on(P2GMessageThreadViewModelMessagesChangedNotification, thread, [this](const Notification &posted) {
+    observers_.on(P2GMessageThreadViewModelMessagesChangedNotification, thread, [this](const Notification &posted) {
         messagesChanged(posted.info[P2GMessageThreadViewModelMessagesChangedNotificationDiffResultKey]
                             .value<P2GEntityCollectionDiffResult>());
     });
-    on(P2GMessageThreadViewModelRefreshingMessagesChangedNotification, thread,
-       [this](const Notification &) { refreshingChanged(); });
-    on(P2GMessageThreadViewModelThreadChangedNotification, thread, [this](const Notification &) { threadChanged(); });
-    on(P2GMessageThreadViewModelReadonlyChangedNotification, thread, [this](const Notification &) {
+    observers_.on(P2GMessageThreadViewModelRefreshingMessagesChangedNotification, thread,
+                  [this] { refreshingChanged(); });
+    observers_.on(P2GMessageThreadViewModelThreadChangedNotification, thread, [this] { threadChanged(); });
+    observers_.on(P2GMessageThreadViewModelReadonlyChangedNotification, thread, [this] {
         if (isVisible())
             handleReadonlyChanged();
     });
-    on(P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged, requestsViewModel_.get(),
-       [this](const Notification &) { messagesChanged({}); });
-    on(UIApplicationDidBecomeActiveNotification, nullptr,
-       [this](const Notification &) { markVisibleMessagesAsRead(); });
-    on(kConnectionStatusNotification, nullptr, [this](const Notification &) {
+    observers_.on(P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged, requestsViewModel_.get(),
+                  [this] { messagesChanged({}); });
+    observers_.on(UIApplicationDidBecomeActiveNotification, [this] { markVisibleMessagesAsRead(); });
+    observers_.on(kConnectionStatusNotification, [this] {
         if (isVisible() && ApplicationServices::shared().online())
             fetchMessages();
     });
-    on(UIKeyboardWillChangeFrameNotification, nullptr, [this](const Notification &posted) {
+    observers_.on(UIKeyboardWillChangeFrameNotification, [this](const Notification &posted) {
         if (isVisibleOrAppearing())
             keyboardWillMove(posted.info);
     });

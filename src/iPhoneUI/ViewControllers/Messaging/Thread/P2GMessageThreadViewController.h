@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/Rows/P2GMessageThreadDataSource.h"
 #include "iPhoneUI/ViewControllers/Messaging/Thread/ThreadInputBar.h"
@@ -99,5 +100,5 @@ private:
 
     std::weak_ptr<UIViewController> pushAlert_; // while it is open
     Subscription marking_;
-    std::vector<Subscription> observers_;
+    Subscriptions observers_;
 };

@@ -7,6 +7,7 @@
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Photos/RUIImagePickerController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -16,8 +17,7 @@ PhotoReviewCameraViewController::PhotoReviewCameraViewController(const QString &
 {
     setTitle(translatedStringForTag("photo_upload_title"));
     UINavigationItem &bar = navigationItem(*this);
-    bar.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"),
-                                                               UIBarButtonItemStyle::Plain, [this] { cancel(); }));
+    bar.setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
     bar.setRightBarButtonItem(
         std::make_shared<UIBarButtonItem>(confirmTitle, UIBarButtonItemStyle::Done, [this] { confirmPhotos(); }));
     setEdgesForExtendedLayout({});

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 
 RZPRDoneViewController::RZPRDoneViewController(const QString &resvanaId)
     : RZPRSummaryViewController(resvanaId,
@@ -11,6 +12,5 @@ RZPRDoneViewController::RZPRDoneViewController(const QString &resvanaId)
 {
     UINavigationItem &bar = navigationItem(*this);
     bar.setHidesBackButton(true);
-    bar.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("done"),
-                                                                UIBarButtonItemStyle::Done, [this] { done(); }));
+    bar.setRightBarButtonItem(doneBarButton([this] { done(); }));
 }

@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 
 RecentlyViewedMenuItem::RecentlyViewedMenuItem() : SideMenuItem({}, iconImage(icon, 24))
@@ -10,8 +9,7 @@ RecentlyViewedMenuItem::RecentlyViewedMenuItem() : SideMenuItem({}, iconImage(ic
     if (!RZRecentlyViewBadgeController::isEnabled())
         return;
     badgeController_.emplace();
-    for (const QString &name : {cloudSeenHotelsUpdated, cloudSeenHotelsSaved})
-        viewedHotelChanges_.push_back(NotificationCenter::observe(name, [this](const auto &) { updateBadges(); }));
+    viewedHotelChanges_.on({cloudSeenHotelsUpdated, cloudSeenHotelsSaved}, [this] { updateBadges(); });
 }
 
 void RecentlyViewedMenuItem::markAsSeen(const RecentlyViewedSections &sections)

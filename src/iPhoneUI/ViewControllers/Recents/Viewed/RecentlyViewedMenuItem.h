@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Recents/RZRecentlyViewBadgeController.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Navigation/SideMenuItem.h"
 
 // The side menu's entry for the recently viewed properties. In an experiment, its badge counts the new cities.
@@ -17,5 +18,5 @@ private:
     void updateBadges();
 
     std::optional<RZRecentlyViewBadgeController> badgeController_;
-    std::vector<Subscription> viewedHotelChanges_;
+    Subscriptions viewedHotelChanges_;
 };

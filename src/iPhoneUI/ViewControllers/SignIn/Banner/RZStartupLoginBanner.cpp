@@ -53,16 +53,13 @@ const SSVShippedLayout RZStartupLoginBanner::shippedLayout("RZStartupLoginBanner
 RZStartupLoginBanner::RZStartupLoginBanner(Weak<RZStartupLoginBannerDelegate> delegate)
     : SSVContainerView("RZStartupLoginBanner"), delegate_(std::move(delegate))
 {
-    const auto update = [this](const auto &) { updateCollapsedStatus(true); };
-    observers_.push_back(NotificationCenter::observe(closedFlag.notification, update));
-    observers_.push_back(NotificationCenter::observe(authenticatedFlag.notification, update));
-    observers_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &change) {
-        userProfileChanged(UserProfileChange(change.info));
-    }));
-    observers_.push_back(NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
+    observers_.on({closedFlag.notification, authenticatedFlag.notification}, [this] { updateCollapsedStatus(true); });
+    observers_.on(UserProfileChangedNotification,
+                  [this](const Notification &change) { userProfileChanged(UserProfileChange(change.info)); });
+    observers_.on(RZLanguageChange, [this] {
         bindTexts();
         updateCollapsedStatus(false);
-    }));
+    });
     addAction("close", [] { closedFlag.set(); });
     addAction("login", [this] { login(); });
     loadServerSideView();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
 #include "ServerDrivenViews/Views/SSVContainerView.h"
 
@@ -51,5 +52,5 @@ private:
     bool isCollapsed_ = false;
     enum class Greeting { None, Showing, Over } greeting_ = Greeting::None;
     Subscription welcomeMessageTimer_;
-    std::vector<Subscription> observers_;
+    Subscriptions observers_;
 };

@@ -15,7 +15,6 @@
 #include "Core/Trips/Trips.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -141,21 +140,19 @@ void ResvanaListBaseViewController::languageChange()
 void ResvanaListBaseViewController::subscribeToNotifications()
 {
     observers_.clear();
-    const auto observe = [this](const QString &name, auto react) {
-        observers_.push_back(NotificationCenter::observe(name, [react](const Notification &) { react(); }));
-    };
-    observe(ResvanaCloudResvanasUpdatedNotification, [this] {
+    observers_.on(ResvanaCloudResvanasUpdatedNotification, [this] {
         reload();
         RKKPITimer::sharedKPITimer().stopTimingKPI(openingTimer);
         RKKPITimer::sharedKPITimer().stopTimingKPI(pullingTimer);
     });
-    observe(UserProfileChangedNotification, [this] {
+    observers_.on(UserProfileChangedNotification, [this] {
         updateNavigationItem();
         updateRefreshControl();
         updateNoDataViews();
     });
-    observe(ResvanaCloudRefreshingResvanasChangedNotification, [this] { updateRefreshControl(); });
-    observe(ResvanaCloudDownloadingMoreResvanasChangedNotification, [this] { updateDownloadingMoreResvanasView(); });
+    observers_.on(ResvanaCloudRefreshingResvanasChangedNotification, [this] { updateRefreshControl(); });
+    observers_.on(ResvanaCloudDownloadingMoreResvanasChangedNotification,
+                  [this] { updateDownloadingMoreResvanasView(); });
 }
 
 void ResvanaListBaseViewController::reload()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/Localization/TranslationTag.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 
@@ -47,5 +48,5 @@ private:
 
     std::shared_ptr<ResvanasListNoDataTextView> noDataTextView_;
     std::shared_ptr<ResvanasListNoDataButtonsView> noDataButtonsView_;
-    std::vector<Subscription> observers_; // while visible
+    Subscriptions observers_; // while visible
 };

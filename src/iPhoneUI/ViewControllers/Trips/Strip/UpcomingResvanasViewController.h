@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 
@@ -23,5 +24,5 @@ private:
     std::shared_ptr<UpcomingResvanasView> strip_;
     CompletedResvanas resvanas_;
     bool hasShownStay_ = false;
-    std::vector<Subscription> observers_; // while visible
+    Subscriptions observers_; // while visible
 };

@@ -4,6 +4,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
@@ -21,14 +22,11 @@ RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
     textViewNotes_->setAccessibilityLabel(title());
 
     UINavigationItem &item = navigationItem(*this);
-    item.setLeftBarButtonItem(
-        std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain,
-                                          guarded(this, [this] { dismissViewController(true); })));
-    item.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("done"),
-                                                                 UIBarButtonItemStyle::Done, guarded(this, [this] {
-                                                                     done_(textViewNotes_->text());
-                                                                     dismissViewController(true);
-                                                                 })));
+    item.setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { dismissViewController(true); })));
+    item.setRightBarButtonItem(doneBarButton(guarded(this, [this] {
+        done_(textViewNotes_->text());
+        dismissViewController(true);
+    })));
 }
 
 void RZNotesEditingViewController::viewDidLoad()

@@ -7,7 +7,6 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -77,13 +76,10 @@ void CityGuidesListViewController::viewDidLayoutSubviews()
 
 void CityGuidesListViewController::observeApplication()
 {
-    const auto observe = [this](const QString &name, const std::function<void()> &react) {
-        notifications_.push_back(NotificationCenter::observe(name, [react](const Notification &) { react(); }));
-    };
-    observe(kNFCityGuidesReloaded, [this] { loadDataSource(); });
-    observe(kConnectionStatusNotification, [this] { updateCityGuidesList(); });
-    observe(UIApplicationDidEnterBackgroundNotification, [this] { lastViewed_ = Calendar::now(); });
-    observe(UIApplicationWillEnterForegroundNotification, [this] {
+    notifications_.on(kNFCityGuidesReloaded, [this] { loadDataSource(); });
+    notifications_.on(kConnectionStatusNotification, [this] { updateCityGuidesList(); });
+    notifications_.on(UIApplicationDidEnterBackgroundNotification, [this] { lastViewed_ = Calendar::now(); });
+    notifications_.on(UIApplicationWillEnterForegroundNotification, [this] {
         constexpr qint64 secondsPerDay = 24 * 60 * 60;
         UINavigationController *navigation = navigationController(*this);
         if (navigation && lastViewed_.secsTo(Calendar::now()) > secondsPerDay)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewDelegate.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
@@ -56,6 +57,6 @@ private:
     qint64 scrollToUfi_; // 0 once the list has scrolled
     bool isLoadingCatalogue_ = false;
     QDateTime lastViewed_; // when the application went to the background
-    std::vector<Subscription> notifications_;
+    Subscriptions notifications_;
     Subscription refreshEnd_;
 };

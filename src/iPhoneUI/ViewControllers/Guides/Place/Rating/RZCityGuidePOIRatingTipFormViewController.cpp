@@ -9,6 +9,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -36,8 +37,7 @@ Form::RZCityGuidePOIRatingTipFormViewController(const QString &placeName, const 
 {
     setTitle(placeName);
     setActiveInputView(userTipInput_);
-    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("done"), UIBarButtonItemStyle::Done, [this] { done(); }));
+    navigationItem(*this).setRightBarButtonItem(doneBarButton([this] { done(); }));
     author_->chooseName = [this] { chooseName(); };
     answerView_->didSelectOption = [this](RZRReviewComposeAnswerOption option) { showAnswer(option); };
     answerView_->setSelectedOption(RZRReviewComposeAnswerOption(rating.rating));

@@ -49,12 +49,7 @@ P2GMessageBaseTableViewCell::P2GMessageBaseTableViewCell(UITableViewCellStyle st
         if (contentTappedBlock)
             contentTappedBlock();
     }));
-    const auto longPress = std::make_shared<UILongPressGestureRecognizer>();
-    longPress->addAction([this, longPress = longPress.get()] {
-        if (longPress->state() == UIGestureState::Began)
-            onShowMenu();
-    });
-    messageContentContainer_->addGestureRecognizer(longPress);
+    onLongPress(*messageContentContainer_, [this] { onShowMenu(); });
 }
 
 // Content

@@ -6,8 +6,8 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/ControllerItem.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Payment/Controls/RZSecureZoneHeaderView.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
@@ -20,10 +20,8 @@ RZCreditCardViewController::RZCreditCardViewController(std::shared_ptr<const Res
 {
     setEdgesForExtendedLayout({});
     UIViewController::setTitle(translatedStringForTag("use_new_credit_card"));
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { finish(true); })));
-    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("done"), UIBarButtonItemStyle::Done, guarded(this, [this] { done(); })));
+    navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { finish(true); })));
+    navigationItem(*this).setRightBarButtonItem(doneBarButton(guarded(this, [this] { done(); })));
 }
 
 void RZCreditCardViewController::viewDidLoad()

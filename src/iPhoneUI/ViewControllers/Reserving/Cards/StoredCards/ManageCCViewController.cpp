@@ -11,9 +11,9 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/ControllerItem.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Payment/Notices/RZAcceptedCreditCardsView.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/StandardRows.h"
@@ -63,11 +63,9 @@ void ManageCCViewController::viewDidLoad()
     ResvanaProcessViewController::viewDidLoad();
     setTitle(translatedStringForTag("credit_cards"));
     if (!Device::isTablet()) {
-        navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-            translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain, guarded(this, [this] { actionCancel(); })));
+        navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { actionCancel(); })));
     }
-    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("done"), UIBarButtonItemStyle::Done, guarded(this, [this] { actionDone(); })));
+    navigationItem(*this).setRightBarButtonItem(doneBarButton(guarded(this, [this] { actionDone(); })));
     formView().bottomBar->setHidden(true);
 
     previousCreditCard_ = resvana()->creditCard;

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Money/RZPracticalInfoCurrencySelectionTableViewCell.h"
 
 static const QString cellIdentifier = QStringLiteral("RZPracticalInfoCurrencySelectionTableViewCellIdentifier");
@@ -11,9 +12,7 @@ RZPracticalInfoCurrencySelectionTableViewController::RZPracticalInfoCurrencySele
     : rates_(rates), completionBlock_(std::move(completionBlock))
 {
     setTitle(translatedStringForTag("ios_explorer_select_currency"));
-    navigationItem(*this).setLeftBarButtonItem(
-        std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain,
-                                          guarded(this, [this] { dismissViewController(true); })));
+    navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { dismissViewController(true); })));
 }
 
 void RZPracticalInfoCurrencySelectionTableViewController::viewDidLoad()
