@@ -35,7 +35,6 @@ public:
 private:
     enum Group { Stays, RecentSearches, TopDestinations, GroupCount };
 
-    void showRecentSearches();
     void showStays();
     int numberOfCards(int group) const;
     void setupDynamicTopDestinations(const QVariantList &destinations);
