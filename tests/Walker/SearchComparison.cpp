@@ -68,6 +68,20 @@ std::map<const UIView *, VisibleGroup> visibleGroups()
     return groups;
 }
 
+// With filters such as breakfast, the lowest price is that of a room that fulfils them.
+double lowestPrice(const QVariantMap &answer, OfferTerms wanted)
+{
+    std::optional<double> lowest;
+    for (const QVariant &value : wanted ? answer["min_prices_by_terms"].toList() : QVariantList()) {
+        const QVariantMap offer = value.toMap();
+        OfferTerms terms = termsOfMealPlan(offer["mealplan"].toInt());
+        terms.setFlag(OfferTerm::FreeCancellation, offer["refundable"].toBool());
+        if (fulfils(terms, wanted))
+            lowest = std::min(offer["price"].toDouble(), lowest.value_or(offer["price"].toDouble()));
+    }
+    return lowest.value_or(answer["min_total_price"].toDouble());
+}
+
 QStringList priceFaults(const std::map<const UIView *, VisibleGroup> &groups, const RZSearchOptions &search,
                         World &world)
 {
@@ -89,7 +103,7 @@ QStringList priceFaults(const std::map<const UIView *, VisibleGroup> &groups, co
         const Hotel &hotel = *group.hotel;
         const QString texts = group.texts.join(", ");
         const QString shown = formatPriceConverted(hotel.currencyCode, minPriceAmount(hotel));
-        const double amount = answers[hotel.hotel_id]["min_total_price"].toDouble();
+        const double amount = lowestPrice(answers[hotel.hotel_id], wantedTerms(hotel));
         const QString right = formatPriceConverted(hotel.currencyCode, amount);
         if (shown != right && texts.contains(shown))
             faults << QString("%1 is shown for %2, but costs %3: %4").arg(shown, hotel.name, right, texts);

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Support/Identity/AccountSession.h"
@@ -80,7 +81,8 @@ QString RZBonusManager::pointsText(TranslationTag format, qint64 points) const
 {
     if (!program_ || points <= 0)
         return {};
-    return translatedStringForTag(format, points, program_->pointNameForCount(points), program_->programName());
+    return translatedStringForTag(format, numberText(points), program_->pointNameForCount(points),
+                                  program_->programName());
 }
 
 QString RZBonusManager::bonusStringForRoom(const RZRoomBlock &room) const

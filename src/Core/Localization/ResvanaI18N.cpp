@@ -3,6 +3,7 @@
 #include "Core/Localization/ClearUrgency.h"
 #include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/UnusedTranslationTags.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/CopyTesting.h"
@@ -171,7 +172,7 @@ QString ResvanaI18N::baseTranslationForTag(const QString &tag, bool nilify) cons
 // Placeholders are in braces.
 static QString withNumber(const QString &text, qint64 number)
 {
-    const QString digits = QLocale(currentNumberLocale()).toString(number);
+    const QString digits = numberText(number);
     QString filled;
     qsizetype end = 0;
     for (;;) {

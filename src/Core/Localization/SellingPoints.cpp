@@ -1,11 +1,8 @@
 #include "Core/Localization/SellingPoints.h"
 
-#include "Core/Localization/IcuText.h"
-#include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
-
-#include <unicode/numberformatter.h>
 
 qint64 uniqueSellingPointCount(const QString &key)
 {
@@ -21,17 +18,8 @@ qint64 uniqueSellingPointCount(const QString &key)
     return fromServer > 0 ? fromServer : shipped[key];
 }
 
-// QLocale loses the first separator of millions where numbers of four digits have none.
-static QString groupedNumber(qint64 number)
-{
-    UErrorCode status = U_ZERO_ERROR;
-    const icu::Locale locale = icu::Locale::forLanguageTag(currentNumberLocale().toStdString(), status);
-    return fromUnicodeString(
-        icu::number::NumberFormatter::withLocale(locale).formatInt(number, status).toString(status));
-}
-
 QStringList uniqueSellingPointStrings()
 {
     return {translatedStringForTag("usp_best_price"), translatedStringForTag("usp_no_fees"),
-            translatedStringForTag("usp_room_nights", groupedNumber(uniqueSellingPointCount("usp_room_nights")))};
+            translatedStringForTag("usp_room_nights", numberText(uniqueSellingPointCount("usp_room_nights")))};
 }

@@ -1,8 +1,11 @@
 #include "Core/PropertyPage/HotelCall.h"
 
 #include "Core/DataModel/Hotel/HotelFillFromJSON.h"
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Responses/Hotels/RZJSONCreditCard.h"
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
+#include "Core/Networking/HotelCalls/HotelResponses.h"
 #include "Core/Networking/HotelCalls/RZGetHotelDescriptionsPhotosCallHandler.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
@@ -10,6 +13,15 @@
 #include "Core/Networking/ReviewCalls/ReviewRequests.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+
+static RZKGetBlockAvailabilityRequestConfig availabilityRequest(const Hotel &hotel, QDate arrivalDate,
+                                                                QDate departureDate, const RZGuestInfo &guests)
+{
+    const HotelResults &results = HotelResults::instance();
+    auto request = requestWithArrivalDate(arrivalDate, departureDate, hotel, results.roomBreakdownFor(guests));
+    addPhoneRoomListArguments(request, guests.adultsCount(), orEmpty(results.searchOptions()).travelPurpose());
+    return request;
+}
 
 void HotelCall::callWithHotel(const Hotel &hotel, QDate arrivalDate, QDate departureDate, const RZGuestInfo &guests,
                               Weak<HotelCallDelegate> delegate, bool fetchUserPhotos)
@@ -20,11 +32,7 @@ void HotelCall::callWithHotel(const Hotel &hotel, QDate arrivalDate, QDate depar
     if (fetchUserPhotos)
         fetchReviewsPhotos(hotel.hotel_id);
 
-    const HotelResults &results = HotelResults::instance();
-    const RZSearchOptions &search = orEmpty(results.searchOptions());
-    auto availability = requestWithArrivalDate(arrivalDate, departureDate, hotel, results.roomBreakdownFor(guests));
-    addPhoneRoomListArguments(availability, guests.adultsCount(), search.travelPurpose());
-    sendRequest(availability);
+    sendRequest(availabilityRequest(hotel, arrivalDate, departureDate, guests));
 
     const std::vector<qint64> ids{hotel.hotel_id};
     sendRequest(descriptionsRequest(ids));
@@ -32,7 +40,7 @@ void HotelCall::callWithHotel(const Hotel &hotel, QDate arrivalDate, QDate depar
     sendRequest(creditCardsRequest(ids));
     if (hotel.facilities.empty())
         sendRequest(facilitiesRequest(ids));
-    sendRequest(featuredReviewRequest(ids, search.inferredTravelPurpose()));
+    sendRequest(featuredReviewRequest(ids, orEmpty(HotelResults::instance().searchOptions()).inferredTravelPurpose()));
 }
 
 void HotelCall::cancel()
@@ -54,6 +62,27 @@ RequestHandle HotelCall::getCreditCardsForHotel(const std::shared_ptr<Hotel> &ho
             if (!error)
                 addCreditCards(*hotel, cards);
             callback(error);
+        });
+}
+
+RequestHandle HotelCall::getOffersForStay(const std::shared_ptr<Resvana> &stay)
+{
+    const auto hotel = stay->hotel();
+    const auto request =
+        availabilityRequest(*hotel, stay->checkin(), stay->checkout(), stay->searchOptions()->guestInfo());
+    return RPCManager::sendRequest(
+        request, [stay, hotel, asked = stay->pricedStay()](const QVariant &response, const Error &error) {
+            if (error || stay->pricedStay() != asked)
+                return;
+            const auto offered = hotel->copy();
+            fillHotel(*offered, response, "resvanas.getBlockAvailability");
+            const auto isOffered = [&](const auto &chosen) {
+                const auto room = roomBlockWithId(*offered, chosen->blockId);
+                return room && int(room->incrementalPrice.size()) >= stay->bookedCountForRoom(*chosen);
+            };
+            // The form keeps a chosen room that has been taken meanwhile, until the server refuses it.
+            if (std::ranges::all_of(stay->roomBlocks(), isOffered))
+                hotel->setRooms(offered->rooms());
         });
 }
 

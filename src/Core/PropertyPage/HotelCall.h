@@ -7,6 +7,7 @@
 class Hotel;
 class RZGuestInfo;
 class RZKXMLRequestConfig;
+class Resvana;
 
 // Requests everything that a property's page shows beyond the search result, all at once, and reports each response
 // as it arrives. Main thread only; destroying the call cancels it.
@@ -25,6 +26,8 @@ public:
     // Refreshes only the accepted cards. The property is unchanged after an error.
     static RequestHandle getCreditCardsForHotel(const std::shared_ptr<Hotel> &hotel, bool withDirectPayment,
                                                 std::function<void(const Error &)> callback);
+    // Refreshes only the offers, for an open reservation form whose user has changed.
+    static RequestHandle getOffersForStay(const std::shared_ptr<Resvana> &stay);
 
 private:
     void sendRequest(const RZKXMLRequestConfig &request);

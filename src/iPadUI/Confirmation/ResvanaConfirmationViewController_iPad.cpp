@@ -12,6 +12,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
 #include "UI/Confirmation/Sections/Guide/ResvanaConfirmationGuideSectionView.h"
@@ -60,8 +61,30 @@ void ResvanaConfirmationViewController_iPad::viewDidLoad()
     // The manage popover changes the reservation while this screen stays visible.
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification, [this](const Notification &) {
         if (takeStoredResvana())
-            reloadSections();
+            reloadBelowPopover();
     });
+}
+
+// The popover stays at its button, which is replaced and may be further down now.
+void ResvanaConfirmationViewController_iPad::reloadBelowPopover()
+{
+    const auto top = [this] {
+        const auto &button = helpView_->myResvanaButton();
+        return button ? button->convertRectTo(button->bounds(), view().get()).top() : 0;
+    };
+    const double before = top();
+    reloadSections();
+    view()->layoutIfNeeded();
+    UIScrollView &page = *contentScrollView_;
+    const double lowest = std::max(0.0, page.contentSize().height() - page.bounds().height());
+    page.setContentOffset({0, std::clamp(page.contentOffset().y() + top() - before, 0.0, lowest)});
+    const auto above = presentedViewController();
+    if (!above || above->modalPresentationStyle() != UIModalPresentationStyle::Popover)
+        return;
+    const auto popover = above->popoverPresentationController();
+    popover->setSourceView(helpView_->myResvanaButton());
+    if (popover->containerView())
+        popover->containerView()->setNeedsLayout();
 }
 
 void ResvanaConfirmationViewController_iPad::setUpNavigationItem()

@@ -52,6 +52,7 @@ private:
     std::shared_ptr<UIView> makeBottomView();
     bool takeStoredResvana();
     void reloadSections();
+    void reloadBelowPopover();
     void doneButtonTapped();
     void close();
 

@@ -6,21 +6,30 @@
 #include "iPadUI/MonthCalendar/KalView.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/CalendarWeek.h"
 
+// Six weeks, so that the arrows stay in place from month to month.
+static constexpr QSizeF calendarSize(KalMonthView::width, 348);
+
 KalViewController::KalViewController(QDate selectedDate)
     : logic_(std::make_shared<KalLogic>(selectedDate, firstWeekday())), selectedDate_(selectedDate),
       todayChanges_(logic_->observe("today", [this] { significantTimeChangeOccurred(); })),
       dataChanges_(
           NotificationCenter::observe(KalDataSourceChangedNotification, [this](const Notification &) { reloadData(); }))
 {
-    setPreferredContentSize({KalMonthView::width, 348});
     setEdgesForExtendedLayout({});
 }
 
 void KalViewController::loadView()
 {
-    setView(std::make_shared<KalView>(QRectF(QPointF(), preferredContentSize()), this, logic_));
+    setView(std::make_shared<KalView>(QRectF(QPointF(), calendarSize), this, logic_));
     calendarView().tableView().setHidden(true);
     calendarView().gridView().selectDate(selectedDate_);
+}
+
+// Only now does the navigation controller of a popover pass the size on.
+void KalViewController::viewWillAppear(bool animated)
+{
+    UIViewController::viewWillAppear(animated);
+    setPreferredContentSize(calendarSize);
 }
 
 KalView &KalViewController::calendarView()

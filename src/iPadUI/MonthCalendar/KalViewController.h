@@ -36,6 +36,7 @@ public:
     void reloadData();
 
     void loadView() override;
+    void viewWillAppear(bool animated) override;
     void showPreviousMonth() override;
     void showFollowingMonth() override;
     void didSelectDate(QDate date) override;

@@ -1,3 +1,4 @@
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/RZCJKMarketsHelper.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
@@ -176,4 +177,14 @@ TEST_F(SettingsTests, SellingPointsUseServerNumbers)
     EXPECT_EQ(uniqueSellingPointStrings()[2], "Täglich 1.250.000 gebuchte Übernachtungen");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("es"));
     EXPECT_EQ(uniqueSellingPointStrings()[2], "1.250.000 noches reservadas cada día");
+}
+
+TEST_F(SettingsTests, CountsHaveSeparators)
+{
+    EXPECT_EQ(pluralizedStringForTag("n_guest_reviews", 1471), "1,471 reviews");
+    EXPECT_EQ(pluralizedStringForTag("n_hotels", 2860), "2,860 properties");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(numberText(2860), "2.860");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("ar"));
+    EXPECT_EQ(numberText(2860), "2,860");
 }

@@ -527,6 +527,25 @@ TEST_F(PhoneFormTests, EarlierScreensShowMemberPricesAfterSigningInOnForm)
     EXPECT_TRUE(driver.sees(price));
 }
 
+TEST_F(PhoneFormTests, OffersFurtherRoomsAtPricesOfNewUser)
+{
+    const ExperimentVariant modalSelection("room_list_new_room_selection_iphone", 1);
+    openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);
+    driver.tap(button("Reserve"));
+    waitForForm();
+    const auto firstPrice = [] { return stay().hotel()->rooms().front()->basePrice(); };
+    const double priceForOthers = firstPrice();
+    signIn("member@example.com");
+    driver.waitUntil([&] { return stay().priceBreakdown() && firstPrice() < priceForOthers; });
+    driver.settle();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+    driver.tap(button("Add another room"));
+    driver.waitFor(button("Add room"));
+    driver.settle();
+    screenshot("another room after signing in");
+    EXPECT_TRUE(driver.sees(formatPriceConverted(stay().hotel()->currencyCode, firstPrice())));
+}
+
 TEST_F(PhoneFormTests, ShowsMemberBenefitsOnlyWhileSignedIn)
 {
     openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);

@@ -3,6 +3,7 @@
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Localization/Dates/DateStyle.h"
 #include "Core/Localization/Strings/DiscoveryStrings.h"
+#include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
@@ -57,8 +58,6 @@ TEST_F(DiscoveryTests, FindsCheapSunForLaterMonth)
     driver.waitFor("When to go");
     driver.settle();
     EXPECT_TRUE(driver.sees(button("Remove from favourites")));
-    driver.tap(monthName);
-    driver.settle();
     driver.tap("See properties in " + name);
     driver.waitFor(button("Search"));
     driver.settle();
@@ -168,4 +167,18 @@ TEST_F(DiscoveryTests, TranslatesOpenThemeAndKeepsItUntilThen)
     servers().faults().clear();
     setLanguage("fr");
     driver.waitFor(heading("Plages"));
+}
+
+TEST_F(DiscoveryTests, FindsPlacesByTheirNameInOtherLanguages)
+{
+    variants_.emplace_back("ios_explore_screen_search_iphone", 1);
+    launch();
+    openExplore();
+    setLanguage("de");
+    const ViewQuery search = field(translatedStringForTag("ios_explore_search_placeholder"));
+    driver.waitUntil([] { return KnownCities::instance().isLoaded(); });
+    driver.waitFor(search).tap();
+    driver.type("Lisboa");
+    driver.waitFor("Lissabon");
+    screenshot("place found by its local name");
 }

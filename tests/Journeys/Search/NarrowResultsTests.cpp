@@ -1,10 +1,13 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Journeys/Property/PropertyJourney.h"
+#include "Journeys/Search/CommonFilters.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "UI/DesignSystem/Bubbles/RZTooltipView.h"
 #include "UI/ViewUtilities/ViewTree.h"
@@ -132,6 +135,66 @@ TEST_F(NarrowResultsTests, PopularFiltersTakeOneTapEachAboveTheList)
     screenshot("last used filters");
     driver.tap(button("Last used: Score: 8+, 4 stars, Breakfast included, Swimming pool"));
     EXPECT_TRUE(driver.sees(button("Filter (4)")));
+}
+
+TEST_F(NarrowResultsTests, CommonFiltersTakeThreeTapsWithEveryInput)
+{
+    searchLisbon();
+    for (const auto input : {Driver::Input::Finger, Driver::Input::Keyboard, Driver::Input::ScreenReader}) {
+        driver.useOnly(input);
+        chooseCommonFiltersWithThreeTaps(driver);
+        screenshot("three taps");
+        results().resetFilters();
+        driver.settle();
+    }
+    driver.useOnly(Driver::Input::Finger);
+    setLanguage("ar");
+    waitForResults();
+    chooseCommonFiltersWithThreeTaps(driver);
+    expectWholeTexts("three taps");
+    results().resetFilters();
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    setLanguage("de");
+    waitForResults();
+    chooseCommonFiltersWithThreeTaps(driver);
+    expectWholeTexts("three taps");
+}
+
+TEST_F(NarrowResultsTests, ShowsPriceOfRoomThatFulfilsFilters)
+{
+    launch();
+    Resvana::currentResvana()->setCheckin(Calendar::today().addDays(20)); // tonight nothing can be cancelled
+    searchFor("Lisbon");
+    std::map<int, double> lowest;
+    for (const auto &hotel : results().unfiltered())
+        lowest[hotel->hotel_id] = minPriceAmount(*hotel);
+    driver.tap(button("Breakfast included"));
+    driver.tap(button("Free cancellation"));
+    const Hotels &found = results().primaryRelevant();
+    const auto costsMore = [&](const auto &hotel) { return minPriceAmount(*hotel) > lowest[hotel->hotel_id]; };
+    const auto dearer = std::ranges::find_if(found, costsMore);
+    ASSERT_NE(dearer, found.end());
+    const auto hotel = *dearer;
+    const double listed = minPriceAmount(*hotel);
+    scrollDownTo(hotel->name);
+    screenshot("prices with breakfast");
+    EXPECT_TRUE(driver.sees(formatPriceConverted(hotel->currencyCode, listed)));
+
+    driver.tap(hotel->name);
+    driver.waitUntil([&] { return !hotel->rooms().empty(); });
+    driver.settle();
+    double offered = std::numeric_limits<double>::infinity();
+    for (const auto &room : hotel->rooms()) {
+        if (room->breakfastIncluded && room->refundable && room->maxPersons >= Resvana::currentResvana()->adultsCount())
+            offered = std::min(offered, room->basePrice());
+    }
+    EXPECT_EQ(listed, offered);
+    EXPECT_TRUE(driver.sees(formatPriceConverted(hotel->currencyCode, listed)));
+    screenshot("page of property with breakfast");
+
+    driver.swipeBack();
+    results().resetFilters();
+    EXPECT_EQ(minPriceAmount(*hotel), lowest[hotel->hotel_id]);
 }
 
 TEST_F(NarrowResultsTests, PopularFiltersWorkWithoutPointer)

@@ -10,6 +10,7 @@
 #include "UI/Maps/Annotations/HotelAnnotation.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
+#include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Reviews/Summary/HotelReviewView.h"
 #include "iPadUI/Property/Sections/RZHotelDescriptionReviewsTableViewCell.h"
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
@@ -220,6 +221,27 @@ TEST_F(TabletPropertyTests, OpenPageMovesToTodayAfterNight)
     waitForAllResults();
     EXPECT_EQ(stay.checkin(), today.addDays(1));
     EXPECT_TRUE(HotelResults::instance().areCompleteFor(*stay.searchOptions()));
+}
+
+TEST_F(TabletPropertyTests, PageBelowFormMovesToTodayWhenFormCloses)
+{
+    searchLisbon();
+    tapResult(1);
+    waitForPropertyPage();
+    Resvana &stay = *Resvana::currentResvana();
+    const QDate today = Calendar::today();
+    stay.setBookedCount(1, *shown()->rooms().front());
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), ReservationFormRoute{Resvana::currentResvana()}));
+    driver.waitUntil([&] { return stay.priceBreakdown() != nullptr; });
+    driver.settle();
+    setToday(today.addDays(1));
+    driver.wait(61);
+    EXPECT_EQ(stay.checkin(), today) << "an open form keeps its dates";
+    driver.tap(button("Back to the property"));
+    driver.wait(2);
+    waitForPropertyPage();
+    EXPECT_EQ(stay.checkin(), today.addDays(1));
+    expectCompletePage();
 }
 
 TEST_F(TabletPropertyTests, ShowsAllTextsInNewLanguage)

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Stores/Hotels/HotelCloud.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Tablet/TabletJourney.h"
@@ -50,6 +51,19 @@ TEST_F(TabletRecentsTests, OpensRecentSearchAndViewedProperty)
     driver.waitUntil([&] { return orEmpty(stay.hotel()).hotel_id == hotel->hotel_id; });
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Recently viewed")));
+}
+
+TEST_F(TabletRecentsTests, TranslatesNamesOfSearchedPlaces)
+{
+    launch();
+    searchLisbon();
+    driver.swipeBack();
+    setLanguage("de");
+    driver.waitFor(translatedStringForTag("resume_search") + listSeparator() + "Lissabon");
+    driver.tap(button(translatedStringForTag("tablet_menu_account")));
+    driver.settle();
+    driver.tap(translatedStringForTag("ios_sidebar_menu_searched"));
+    driver.waitFor({QAccessible::ListItem, "Lissabon"});
 }
 
 TEST_F(TabletRecentsTests, OffersChangesOnlyForUpcomingReservation)

@@ -1,7 +1,9 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Support/GeographicHelpers.h"
+#include "Journeys/Search/CommonFilters.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/MapView/MKAnnotationView.h"
+#include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
 #include "UI/Maps/Pins/HotelPins.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
@@ -66,6 +68,28 @@ TEST_F(TabletResultsTests, NumbersPinsOfVisibleRowsInBothOrientations)
     EXPECT_FALSE(results().allRelevant().empty());
     screenshot("landscape results");
     EXPECT_EQ(mapFrame().left(), 0);
+}
+
+TEST_F(TabletResultsTests, CommonFiltersTakeThreeTaps)
+{
+    searchLisbon();
+    for (const auto input : {Driver::Input::Finger, Driver::Input::Keyboard, Driver::Input::ScreenReader}) {
+        driver.useOnly(input);
+        chooseCommonFiltersWithThreeTaps(driver);
+        results().resetFilters();
+        driver.settle();
+    }
+    driver.useOnly(Driver::Input::Finger);
+    setLanguage("ar");
+    waitForAllResults();
+    chooseCommonFiltersWithThreeTaps(driver);
+    screenshot("three taps");
+    results().resetFilters();
+    setPreferredContentSizeCategory(UIContentSizeCategory::AccessibilityExtraExtraExtraLarge);
+    setLanguage("de");
+    waitForAllResults();
+    chooseCommonFiltersWithThreeTaps(driver);
+    expectWholeTexts("three taps");
 }
 
 TEST_F(TabletResultsTests, SelectedPinScrollsListToItsProperty)

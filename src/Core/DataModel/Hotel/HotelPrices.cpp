@@ -1,5 +1,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
 #include "Core/Localization/Currencies/PriceText.h"
@@ -51,25 +52,41 @@ bool isAvailable(const Hotel &hotel)
     return int(possibleRoomsForCurrentOccupancy(hotel).size()) >= ReservationInProgress::current().roomsCount();
 }
 
-static const Price *searchedPrice(const Hotel &hotel)
+static const Price *searchedPrice(const Hotel &hotel, OfferTerms wanted)
 {
     const bool isForCurrentStay =
         !hotel.searchedStay || *hotel.searchedStay == ReservationInProgress::current().pricedStay();
-    return hotel.searchedMinPrice && isForCurrentStay ? &*hotel.searchedMinPrice : nullptr;
+    if (!hotel.searchedMinPrice || !isForCurrentStay)
+        return nullptr;
+    const Price *onTerms = searchedPriceOnTerms(hotel, wanted);
+    return onTerms ? onTerms : &*hotel.searchedMinPrice;
 }
 
-MinPrice getMinPrice(const Hotel &hotel)
+static MinPrice lowestOfRooms(const Hotel &hotel, OfferTerms wanted)
 {
-    if (hotel.rooms().empty() || ReservationInProgress::current().isGroupSearch() || !isAvailable(hotel))
-        return {searchedPrice(hotel), nullptr};
     MinPrice lowest;
     for (const auto &room : hotel.rooms()) {
         if (!room->matchesFilters || !takesAllAdults(*room) || room->incrementalPrice.empty())
+            continue;
+        if (wanted && !fulfils(termsOf(*room), wanted))
             continue;
         if (!lowest.price || room->basePrice() < lowest.price->amount)
             lowest = {&room->incrementalPrice.front(), room};
     }
     return lowest;
+}
+
+MinPrice getMinPrice(const Hotel &hotel, OfferTerms wanted)
+{
+    if (hotel.rooms().empty() || ReservationInProgress::current().isGroupSearch() || !isAvailable(hotel))
+        return {searchedPrice(hotel, wanted), nullptr};
+    const MinPrice lowest = lowestOfRooms(hotel, wanted);
+    return lowest.price || !wanted ? lowest : lowestOfRooms(hotel, {});
+}
+
+MinPrice getMinPrice(const Hotel &hotel)
+{
+    return getMinPrice(hotel, wantedTerms(hotel));
 }
 
 double minPriceAmount(const Hotel &hotel)

@@ -6,7 +6,7 @@ inline constexpr LocalizedString<QString> localizedBbIosToolCompanyResvana{"bb_i
 inline constexpr LocalizedString<QString> localizedBbIosToolPrivateResvana{"bb_ios_tool_private_resvana"_tag};
 inline constexpr LocalizedString<int, QString, QString> localizedExtendRadiusMiles{"extend_radius_miles"_tag};
 inline constexpr LocalizedString<int, QString> localizedExtendRadiusNew{"extend_radius_new"_tag};
-inline constexpr LocalizedString<int, int> localizedFilteredHotelsTitle{"filtered_hotels_title"_tag};
+inline constexpr LocalizedString<QString, QString> localizedFilteredHotelsTitle{"filtered_hotels_title"_tag};
 inline constexpr LocalizedString<QString> localizedFiltersHaveBeenAppliedIos{"filters_have_been_applied_ios"_tag};
 inline constexpr LocalizedString<QString, QString> localizedIosBbSearchResultsDistanceDestination{
     "ios_bb_search_results_distance_destination"_tag};
@@ -28,6 +28,6 @@ inline constexpr LocalizedString<QString> localizedRatedScore{"rated_score"_tag}
 inline constexpr LocalizedPlural<> localizedScoreFrom{"score_from"_tag};
 inline constexpr LocalizedString<int, QString> localizedSearchingWithin{"searching_within"_tag};
 inline constexpr LocalizedString<int, QString, QString> localizedSearchingWithinMiles{"searching_within_miles"_tag};
-inline constexpr LocalizedString<int, int, QString> localizedShownNHotels{"shown_n_hotels"_tag};
+inline constexpr LocalizedString<QString, QString, QString> localizedShownNHotels{"shown_n_hotels"_tag};
 inline constexpr LocalizedString<QString> localizedSortedBy{"sorted_by"_tag};
 inline constexpr LocalizedString<QString> localizedTotalPrice{"total_price"_tag};

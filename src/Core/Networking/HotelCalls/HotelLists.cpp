@@ -1,6 +1,7 @@
 #include "Core/Networking/HotelCalls/HotelLists.h"
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Hotel/RZPreferedMatchDetails.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
@@ -76,10 +77,27 @@ void fillDistricts(Hotel &hotel, const QVariantMap &entry)
     }
 }
 
+void fillPricesOnTerms(const Hotel &hotel, const QVariantMap &entry)
+{
+    std::vector<PriceOnTerms> prices;
+    for (const QVariant &value : arrayForKey(entry, "min_prices_by_terms")) {
+        const QVariantMap offer = value.toMap();
+        const auto amount = doubleNumberForKey(offer, "price");
+        if (!amount || *amount <= 0)
+            continue;
+        OfferTerms terms = termsOfMealPlan(intForKey(offer, "mealplan"));
+        terms.setFlag(OfferTerm::FreeCancellation, boolForKey(offer, "refundable"));
+        prices.push_back({terms, {*amount, hotel.currencyCode}});
+    }
+    if (!prices.empty())
+        setSearchedPricesOnTerms(hotel, std::move(prices));
+}
+
 void fillPrices(Hotel &hotel, const QVariantMap &entry, const HotelListContext &context)
 {
     if (const auto amount = doubleNumberForKey(entry, "min_total_price"))
         hotel.searchedMinPrice = Price{*amount, hotel.currencyCode};
+    fillPricesOnTerms(hotel, entry);
     hotel.searchedStay = context.stay;
     hotel.fullPrice = doubleForKey(entry, "saving_full_price");
     hotel.discountRate = doubleForKey(entry, "saving_percentage") * 0.01;

@@ -43,16 +43,31 @@ std::vector<KnownCities::Beginning> KnownCities::readBeginnings()
     return beginnings;
 }
 
+std::span<const KnownCities::Beginning> KnownCities::beginningsWith(const QString &foldedText) const
+{
+    const auto first = std::ranges::lower_bound(beginnings_, foldedText, {}, &Beginning::text);
+    const auto end = std::find_if_not(first, beginnings_.end(),
+                                      [&](const Beginning &each) { return each.text.startsWith(foldedText); });
+    return {first, end};
+}
+
+QSet<qint64> KnownCities::idsBeginningWith(const QString &text) const
+{
+    QSet<qint64> ids;
+    for (const Beginning &each : beginningsWith(folded(text)))
+        ids.insert(each.city);
+    return ids;
+}
+
 std::vector<std::shared_ptr<const City>> KnownCities::beginningWith(const QString &text, size_t most) const
 {
     constexpr int preferenceForWholeName = 8;
     const QString beginning = folded(text);
     std::unordered_map<qint64, int> ranks;
-    auto each = std::ranges::lower_bound(beginnings_, beginning, {}, &Beginning::text);
-    for (; each != beginnings_.end() && each->text.startsWith(beginning); ++each) {
-        const bool isName = each->isWhole && each->text.size() == beginning.size();
-        int &rank = ranks[each->city];
-        rank = std::max(rank, each->properties * (isName ? preferenceForWholeName : 1));
+    for (const Beginning &each : beginningsWith(beginning)) {
+        const bool isName = each.isWhole && each.text.size() == beginning.size();
+        int &rank = ranks[each.city];
+        rank = std::max(rank, each.properties * (isName ? preferenceForWholeName : 1));
     }
     std::vector<std::pair<int, qint64>> ranked;
     for (const auto &[city, rank] : ranks)

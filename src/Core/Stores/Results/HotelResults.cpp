@@ -20,6 +20,13 @@
 static const QString savedFilters = QStringLiteral("last_filters");
 static const QString savedMapType = QStringLiteral("default_map_type");
 
+// All prices of these properties, also on their pages, are then those of rooms that the filters ask for.
+static void setWantedTerms(const Hotels &hotels, OfferTerms terms)
+{
+    for (const auto &hotel : hotels)
+        setWantedTerms(*hotel, terms);
+}
+
 HotelResults &HotelResults::instance()
 {
     assertMainThread();
@@ -92,6 +99,7 @@ void HotelResults::forget()
 {
     replacement_ = nullptr;
     isComplete_ = false;
+    setWantedTerms(hotels_, {}); // a page of one of them may be open
     hotels_.clear();
     known_.clear();
     primaryBanners_.clear();
@@ -217,6 +225,8 @@ void HotelResults::updateNearestLocation()
 
 void HotelResults::commit()
 {
+    wantedTerms_ = filters_.wantedTerms();
+    setWantedTerms(hotels_, wantedTerms_);
     sorted_ = hotels_;
     sortHotels(sorted_, orderFor(sortType_));
     applyFilters();
@@ -225,7 +235,10 @@ void HotelResults::commit()
 void HotelResults::filtersDidChange()
 {
     filterTracking_.filtersDidChange(filters_);
-    applyFilters();
+    if (filters_.wantedTerms() != wantedTerms_)
+        commit(); // the prices and their order change
+    else
+        applyFilters();
 }
 
 void HotelResults::applyFilters()
@@ -243,7 +256,9 @@ void HotelResults::updateMapHotels()
     HotelsByID others = mapArea_.hotels();
     for (const auto &hotel : allRelevant())
         others.erase(hotel->hotel_id);
-    change("mapHotels", mapHotels_, filters_.relevant(mapped(others, [](const auto &entry) { return entry.second; })));
+    const Hotels shown = mapped(others, [](const auto &entry) { return entry.second; });
+    setWantedTerms(shown, wantedTerms_);
+    change("mapHotels", mapHotels_, filters_.relevant(shown));
     change("isLoadingMapHotels", isLoadingMapHotels_, mapArea_.isLoading());
 }
 

@@ -160,6 +160,7 @@ private:
     HotelSortType sortType_ = HotelSortType::Popularity;
     std::optional<HotelSortType> nextSortType_;
     HotelFilters filters_{[this] { filtersDidChange(); }};
+    OfferTerms wantedTerms_;
     FilterTracking filterTracking_;
 
     MapAreaDownload mapArea_{[this] { updateMapHotels(); }};

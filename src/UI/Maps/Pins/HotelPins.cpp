@@ -5,6 +5,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
+#include "Core/Localization/NumberText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Maps/Pins/RZSRVectorMapIconsProvider.h"
 
@@ -59,7 +60,7 @@ void showClusterPin(MKAnnotationView &view, ClusterPinKind kind, size_t count)
     const QString name = kind == ClusterPinKind::City ? "city" : "district";
     const QString size = count >= 100 ? "" : count >= 10 ? "2" : "3";
     view.setImage(UIImage::named(QString("BTN_%1%2-2").arg(name, size)));
-    showPinText(view, QString::number(count), view.bounds());
+    showPinText(view, numberText(qint64(count)), view.bounds());
 }
 
 UILabel &pinLabel(MKAnnotationView &view)

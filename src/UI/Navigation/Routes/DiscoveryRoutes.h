@@ -13,6 +13,7 @@ struct ThemeRoute
 {
     QString id, title;
     QUrl photo = {};
+    int month = 0; // that the theme is about, if any
 };
 
 // Pushes a place that the user may want to travel to, with its months and sights.
@@ -22,6 +23,7 @@ struct CityPageRoute
     QString themeId = {}; // the theme under which the user found it
     QUrl photo = {};      // shown until the page is loaded
     std::vector<std::shared_ptr<const Location>> similarPlaces = {};
+    int month = 0; // shown first; 0 for that of the current stay
 };
 
 // Pushes the user's favourite destinations.

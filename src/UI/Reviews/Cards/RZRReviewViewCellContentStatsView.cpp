@@ -1,5 +1,6 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentStatsView.h"
 
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -23,9 +24,9 @@ RZRReviewViewCellContentStatsView::RZRReviewViewCellContentStatsView()
 
 void RZRReviewViewCellContentStatsView::setNumbers(qint64 reviews, qint64 helpfulVotes)
 {
-    reviewsLabel_->setText(QString::number(reviews));
+    reviewsLabel_->setText(numberText(reviews));
     reviewsLabel_->setHidden(reviews <= 0);
-    helpfulVotesLabel_->setText(QString::number(helpfulVotes));
+    helpfulVotesLabel_->setText(numberText(helpfulVotes));
     helpfulVotesLabel_->setHidden(helpfulVotes <= 0);
     setAccessibilityLabel(localizedNGuestReviews(reviews));
     setAccessibilityValue(pluralizedStringForTag("ios_review_area_scoreboard_helpful_phrase", helpfulVotes));

@@ -172,13 +172,20 @@ void RZHotelSplitViewController::doneWithDatesChange()
     loadForNewDates([this] { restoreDates(pageDates_); });
 }
 
-// The page may stay open overnight.
+// The page may stay open overnight, also below a form, which keeps its dates. Another screen may have changed them
+// then.
 void RZHotelSplitViewController::leavePastNight()
 {
-    if (!hotel_ || !isVisible() || presentedViewController() || isCheckinDateAllowed(*resvana_))
+    if (!hotel_ || !isVisible() || presentedViewController() || downloader_.inProgress()
+        || pageDates_.first >= Calendar::today())
         return;
     dropPastCheckin(*resvana_);
-    loadForNewDates([this] { reloadHotels(); });
+    if (currentDates() == pageDates_)
+        return; // last night may still be searched
+    loadForNewDates([this] {
+        pageDates_ = currentDates();
+        reloadHotels();
+    });
 }
 
 void RZHotelSplitViewController::loadForNewDates(const std::function<void()> &abandoned)
@@ -289,6 +296,7 @@ void RZHotelSplitViewController::willDismissModelViewController(IPadModelViewCon
 {
     if (dynamic_cast<ReservationFormScreen *>(sheet.rootViewController().get()) && !sheet.presentedViewController())
         resvana_->clearBookedCountForAllRooms();
+    checkAfterSheet_ = Clock::after(1, [this] { leavePastNight(); });
 }
 
 // Tabs

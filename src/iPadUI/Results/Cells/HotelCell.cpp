@@ -6,6 +6,7 @@
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Prices/Deal.h"
+#include "Core/Localization/NumberText.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Deals/DealDiscountView.h"
@@ -86,7 +87,7 @@ void HotelCell::setHotel(const std::shared_ptr<Hotel> &hotel)
 
 void HotelCell::setNumber(int number)
 {
-    rowCounterLabel_->setText(QString::number(number));
+    rowCounterLabel_->setText(numberText(number));
     rowCounterLabel_->setHidden(number == 0);
 }
 

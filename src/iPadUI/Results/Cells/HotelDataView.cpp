@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Prices/Deal.h"
+#include "Core/Localization/NumberText.h"
 #include "UI/Deals/DealDiscountView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
@@ -22,7 +23,7 @@ HotelDataView::HotelDataView()
 void HotelDataView::setHotel(const Hotel &hotel, int number, bool invertsColors)
 {
     const QColor color = invertsColors ? Qt::white : resvanaNavyBlueColor();
-    rowCounterLabel_->setText(QString::number(number));
+    rowCounterLabel_->setText(numberText(number));
     rowCounterLabel_->setHidden(number == 0);
     showText(*nameLabel_, attributedHotelNameAndRatingStringWithTextColor(hotel, color, resvanaBoldBubble(), false));
     showText(*locationLabel_, {subtitleForHotel(hotel), {.color = color}});

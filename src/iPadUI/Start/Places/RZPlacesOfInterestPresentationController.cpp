@@ -5,6 +5,7 @@
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -61,10 +62,10 @@ RZPlacesOfInterestPresentationController::RZPlacesOfInterestPresentationControll
 
 void RZPlacesOfInterestPresentationController::prepareToShow()
 {
-    searchChanges_ = RecentSearchesCloud::instance()->observe("searchesToShow", [this] { showRecentSearches(); });
+    searchChanges_ =
+        RecentSearchesCloud::instance()->observe("searchesToShow", [this] { updatePresentationSubviews(); });
     stayChanges_ = observeActiveTrips([this] { showStays(); });
-    stays_ = activeTrips();
-    showRecentSearches();
+    showStays();
     if (std::exchange(hasRequestedDestinations_, true))
         return;
     PopularDestinationsService::instance().fetchPopularDestinations(
@@ -80,21 +81,16 @@ void RZPlacesOfInterestPresentationController::prepareToHide()
 
 void RZPlacesOfInterestPresentationController::updatePresentationSubviews()
 {
-    // A city keeps the name of the language in which it was loaded.
+    // Places keep the name of the language in which they were read.
     for (std::shared_ptr<const City> &city : topDestinations_) {
         if (const auto current = CitiesDB::instance().cityForID(city->ID()))
             city = current;
     }
+    searches_ = RecentSearchesCloud::instance()->searchesToShow();
     connections_.clear();
     seriesView_->setLayoutDirection(RZSettings::shared()->isRTL() ? RZLayoutDirection::RightToLeft
                                                                   : RZLayoutDirection::LeftToRight);
     seriesView_->reload();
-}
-
-void RZPlacesOfInterestPresentationController::showRecentSearches()
-{
-    searches_ = RecentSearchesCloud::instance()->searchesToShow();
-    updatePresentationSubviews();
 }
 
 void RZPlacesOfInterestPresentationController::showStays()
@@ -197,7 +193,7 @@ std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForRecentS
 std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForTopDestination(const City &city)
 {
     const auto card = std::make_shared<RZPlaceOfInterestView>();
-    const QString count = QString::number(city.nr_hotels());
+    const QString count = numberText(city.nr_hotels());
     const QString noun = translatedStringForTag(city.nr_hotels() < 2 ? "hotel"_tag : "hotels"_tag);
     card->titleLabel()->setText(city.string());
     card->subtitleLabel()->setText(city.countryCode().name());

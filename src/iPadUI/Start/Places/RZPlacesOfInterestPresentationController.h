@@ -36,7 +36,6 @@ public:
 private:
     enum Group { Stays, RecentSearches, TopDestinations, GroupCount };
 
-    void showRecentSearches();
     void showStays();
     int numberOfCards(int group) const;
     void setupDynamicTopDestinations(const QVariantList &destinations);

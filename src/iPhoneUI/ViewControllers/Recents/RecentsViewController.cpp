@@ -77,10 +77,7 @@ void RecentsViewController::viewWillDisappear(bool animated)
 void RecentsViewController::languageChange()
 {
     updateTitle();
-    if (!isViewLoaded())
-        return;
-    updateRecentSearched();
-    hotelsTable().reloadData();
+    actionSort(); // places keep the name of the language in which they were read
 }
 
 // A hidden screen is rebuilt when it appears.

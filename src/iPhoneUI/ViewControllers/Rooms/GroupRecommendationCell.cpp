@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Rooms/GroupRecommendationCell.h"
 
 #include "Core/Bonus/RZBonusManager.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
 #include "Platform/Controls/UILabel.h"
@@ -65,5 +66,5 @@ void GroupRecommendationCell::showBonusPoints(qint64 points, TravelPurpose purpo
     if (!isShown)
         return;
     bonusPointsNameLabel_->setText(bonus.program()->pointName());
-    bonusPointsCountLabel_->setText(QString::number(points));
+    bonusPointsCountLabel_->setText(numberText(points));
 }

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Rooms/RZHotelAvailabilityFooterView.h"
 
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
@@ -30,7 +31,7 @@ RZHotelAvailabilityFooterView::RZHotelAvailabilityFooterView(int filterCount, in
     const auto label = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
     label->setTextAlignment(TextAlignment::Center);
     label->setPreferredMaxLayoutWidth(width - margins.left - margins.right);
-    label->setText(pluralizedStringForTag("ios_rt_gallery_options_message", filterCount, totalCount));
+    label->setText(pluralizedStringForTag("ios_rt_gallery_options_message", filterCount, numberText(totalCount)));
     addFillingSubview(
         *this, columnOf({label, makeRemoveFilterButton(std::move(removeFilter))}, 10, UIStackViewAlignment::Center),
         margins);

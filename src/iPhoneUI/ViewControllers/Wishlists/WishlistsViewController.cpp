@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Wishlists/WishlistsViewController.h"
 
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Support/ApplicationServices.h"
@@ -187,7 +188,7 @@ void WishlistsViewController::configureCell(UITableViewCell &cell, const WishLis
     const size_t count = list->hotels().size();
     cell.textLabel()->setText(list->name());
     cell.textLabel()->setTextColor(resvanaGrayColor01());
-    cell.detailTextLabel()->setText(count > 0 ? QString::number(count) : QString());
+    cell.detailTextLabel()->setText(count > 0 ? numberText(count) : QString());
 }
 
 QString WishlistsViewController::tableViewTitleForFooterInSection(UITableView &, int section)

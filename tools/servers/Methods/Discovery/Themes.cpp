@@ -125,6 +125,8 @@ static QVariant getInspiration(const ServerCall &call, World &world)
             {"destination_count", int(theme.places.size())},
             {"photo_url", cityPhoto(cityOf(pictured, atlas), theme.subject.isEmpty() ? "city" : theme.subject, call)},
             {"photo_gradient_color", int(subject == std::end(subjects) ? 0x7a4a00 : subject->colour)}};
+        if (theme.subject.isEmpty())
+            described.insert("month", theme.month);
         if (call.flag("include_cities")) {
             QVariantList cities;
             for (const WorldDestination &place : theme.places)

@@ -153,6 +153,30 @@ QStringList mealPlans(const std::vector<WorldOffer> &offers)
     return texts;
 }
 
+// The lowest price of the stay for each meal plan, with and without free cancellation, so that the client can show one
+// that fits its filters. Breakfast is part of all other plans.
+QVariantList pricesByTerms(const FoundProperty &found, const WorldStay &stay)
+{
+    constexpr int anyMeals = 0, breakfast = 1;
+    std::set<int> plans{anyMeals, breakfast};
+    for (const WorldOffer &offer : found.offers)
+        plans.insert(mealPlan(offer.meals));
+    QVariantList prices;
+    for (const int plan : plans) {
+        for (const bool isRefundable : {false, true}) {
+            std::vector<WorldOffer> offers = found.offers;
+            std::erase_if(offers, [&](const WorldOffer &offer) {
+                const bool hasMeals = plan == anyMeals || mealPlan(offer.meals) == plan
+                    || (plan == breakfast && offer.meals != WorldMeals::None);
+                return !hasMeals || (isRefundable && !offer.refundableUntil);
+            });
+            if (const auto rooms = RoomCombination::cheapest(offers, *found.property, stay))
+                prices += QVariantMap{{"mealplan", plan}, {"refundable", isRefundable}, {"price", rooms->price}};
+        }
+    }
+    return prices;
+}
+
 void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldStay &stay, const ServerCall &call,
                    const WorldAtlas &atlas)
 {
@@ -178,6 +202,7 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
     if (call.has("bb_rewards_partner_id"))
         entry.insert("bb_rewards_points", bonusPoints(price, *found.property, atlas));
     entry.insert("mealplans", mealPlans(found.offers));
+    entry.insert("min_prices_by_terms", pricesByTerms(found, stay));
     QVariantList beds;
     for (const auto &made : offer.room.beds)
         beds += made.front().first == WorldBed::Single ? "twin" : "double";

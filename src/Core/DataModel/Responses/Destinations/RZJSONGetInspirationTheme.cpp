@@ -7,6 +7,7 @@ const Fields &RZJSONGetInspirationTheme::fields() const
         field("description", &Self::description),
         field("destination_count", &Self::destination_count),
         field("id", &Self::id).required(),
+        field("month", &Self::month),
         field("photo_gradient_color", &Self::photo_gradient_color),
         field("photo_url", &Self::photo_url),
         field("cities", &Self::cities),

@@ -2,8 +2,10 @@
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "FoundationExtensions/Sequences.h"
 
 static std::optional<FilterScale> scaleFor(const std::vector<double> &values)
 {
@@ -24,7 +26,7 @@ static std::vector<double> pricesOfNight(const HotelResults &results, const std:
     const int nights = std::max(orEmpty(results.searchOptions()).numberOfNights(), 1);
     std::vector<double> prices;
     for (const auto &hotel : hotels) {
-        if (const auto price = minPriceIn(currency, *hotel); price && std::isfinite(*price))
+        if (const auto price = minPriceIn(currency, *hotel, wantedTerms(*hotel)); price && std::isfinite(*price))
             prices.push_back(*price / nights);
     }
     return prices;
@@ -72,16 +74,25 @@ static std::optional<const HotelLocalFilter *> onlyFilterHiding(const Hotel &hot
 static void countChoices(std::vector<GroupChoices> &groups, const HotelFilters &filters,
                          const std::vector<std::shared_ptr<Hotel>> &found)
 {
-    const auto active = filters.active();
+    // A choice about the room changes which room the price is of, so that the price is compared for each.
+    const auto active = filtered(filters.active(), [&](auto *filter) { return filter != &filters.price; });
+    const OfferTerms wanted = filters.wantedTerms();
+    const auto wantedByOthers = mapped(groups, [&](const auto &group) { return filters.wantedTerms(group.filter); });
     for (const auto &hotel : found) {
         const auto hiding = onlyFilterHiding(*hotel, active);
         if (!hiding)
             continue;
-        for (auto &[filter, choices] : groups) {
+        const bool hasRoom = filters.hasRoom(*hotel, wanted);
+        for (size_t index = 0; index < groups.size(); ++index) {
+            auto &[filter, choices] = groups[index];
             if (*hiding && *hiding != filter)
                 continue;
-            for (CountedChoice &choice : choices)
-                choice.count += filter->hotelHasChoice(*hotel, choice.id);
+            for (CountedChoice &choice : choices) {
+                if (!filter->hotelHasChoice(*hotel, choice.id))
+                    continue;
+                const OfferTerms terms = filter->termsFor(choice.id);
+                choice.count += terms ? filters.hasRoom(*hotel, wantedByOthers[index] | terms) : hasRoom;
+            }
         }
     }
 }
@@ -101,13 +112,15 @@ std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::v
     return groups;
 }
 
+static constexpr qint64 goodScore = 8, goodClass = 4;
+
 std::vector<GroupChoices> popularChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found)
 {
     constexpr qint64 breakfast = 1, swimmingPool = 103, freeCancellation = 1;
     std::vector<GroupChoices> groups;
     for (const auto &[type, choice] : std::initializer_list<std::pair<HotelFilterType, qint64>>{
-             {HotelFilterType::ReviewScore, 8},
-             {HotelFilterType::Stars, 4},
+             {HotelFilterType::ReviewScore, goodScore},
+             {HotelFilterType::Stars, goodClass},
              {HotelFilterType::Meals, breakfast},
              {HotelFilterType::Facilities, swimmingPool},
              {HotelFilterType::FreeCancellation, freeCancellation}}) {
@@ -116,4 +129,25 @@ std::vector<GroupChoices> popularChoices(const HotelFilters &filters, const std:
     }
     countChoices(groups, filters, found);
     return groups;
+}
+
+std::optional<CountedChoice> popularPair(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found)
+{
+    const auto &score = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::ReviewScore));
+    const auto &stars = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Stars));
+    if (score.isFiltering() || stars.isFiltering())
+        return std::nullopt;
+    const auto hasBoth = [&](const auto &hotel) {
+        return score.hotelHasChoice(*hotel, goodScore) && stars.hotelHasChoice(*hotel, goodClass);
+    };
+    return CountedChoice{.title = score.titleOf(goodScore) + listSeparator() + stars.titleOf(goodClass),
+                         .count = int(filters.relevant(filtered(found, hasBoth)).size())};
+}
+
+void choosePopularPair(HotelFilters &filters)
+{
+    QVariantMap values = filters.serialized();
+    values[HotelFilters::storageKey(HotelFilterType::ReviewScore)] = QVariantList{goodScore};
+    values[HotelFilters::storageKey(HotelFilterType::Stars)] = QVariantList{goodClass};
+    filters.restore(values);
 }

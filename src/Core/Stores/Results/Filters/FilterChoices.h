@@ -36,3 +36,7 @@ struct GroupChoices
 std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found);
 // The few that most travellers want, for the list itself.
 std::vector<GroupChoices> popularChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found);
+
+// The two of them that most travellers combine, as one choice. Absent as soon as one of their groups is used.
+std::optional<CountedChoice> popularPair(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found);
+void choosePopularPair(HotelFilters &filters);

@@ -12,4 +12,5 @@ public:
     std::vector<Choice> choices(const std::vector<std::shared_ptr<Hotel>> &) const override { return withTitles({1}); }
     QString titleOf(qint64) const override { return title(); }
     bool hotelHasChoice(const Hotel &hotel, qint64) const override { return hotel.hasRefundable; }
+    OfferTerms termsFor(qint64) const override { return OfferTerm::FreeCancellation; }
 };

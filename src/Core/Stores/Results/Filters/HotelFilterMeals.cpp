@@ -32,3 +32,13 @@ QString HotelFilterMeals::titleOf(qint64 mealPlan) const
     default: return translatedStringForTag("filters_meals_breakfast");
     }
 }
+
+OfferTerms HotelFilterMeals::termsFor(qint64 mealPlan) const
+{
+    switch (mealPlan) {
+    case halfBoard: return OfferTerm::HalfBoard;
+    case fullBoard: return OfferTerm::FullBoard;
+    case allInclusive: return OfferTerm::AllInclusive;
+    default: return OfferTerm::Breakfast;
+    }
+}

@@ -15,4 +15,5 @@ public:
     {
         return std::ranges::count(hotel.mealPlans, int(mealPlan)) > 0;
     }
+    OfferTerms termsFor(qint64 mealPlan) const override;
 };

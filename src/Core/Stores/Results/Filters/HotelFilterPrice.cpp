@@ -9,11 +9,13 @@ static std::optional<double> rateBetween(const CurrencyCode &from, const Currenc
     return from == to ? 1 : rates.conversionRate(from, to);
 }
 
-std::optional<double> minPriceIn(const CurrencyCode &currency, const Hotel &hotel)
+std::optional<double> minPriceIn(const CurrencyCode &currency, const Hotel &hotel, OfferTerms wanted)
 {
-    const double amount = minPriceAmount(hotel);
+    const Price *price = getMinPrice(hotel, wanted).price;
+    if (!price || price->amount <= 0)
+        return std::nullopt;
     const auto rate = rateBetween(hotel.currencyCode, currency, CurrencyManager::instance()->exchangeRates());
-    return amount > 0 && rate ? std::optional(amount * *rate) : std::nullopt;
+    return rate ? std::optional(price->amount * *rate) : std::nullopt;
 }
 
 const Fields &HotelFilterPrice::fields() const
@@ -25,11 +27,11 @@ const Fields &HotelFilterPrice::fields() const
     return table;
 }
 
-bool HotelFilterPrice::hotelIsRelevant(const Hotel &hotel) const
+bool HotelFilterPrice::hotelIsRelevant(const Hotel &hotel, OfferTerms wanted) const
 {
     if (!isFiltering())
         return true;
-    if (const auto price = minPriceIn(chosen_.currency, hotel))
+    if (const auto price = minPriceIn(chosen_.currency, hotel, wanted))
         return chosen_.range.contains(*price / nights_);
     // A price that can't be converted may well be in the range.
     return minPriceAmount(hotel) > 0;

@@ -11,7 +11,8 @@ public:
     const Fields &fields() const override;
     HotelFilterType filterType() const override { return HotelFilterType::Price; }
     bool isFiltering() const override { return !chosen_.range.isOpen(); }
-    bool hotelIsRelevant(const Hotel &hotel) const override;
+    bool hotelIsRelevant(const Hotel &hotel) const override { return hotelIsRelevant(hotel, wantedTerms(hotel)); }
+    bool hotelIsRelevant(const Hotel &hotel, OfferTerms wanted) const;
     void reset() override { setRange({}, {}); }
     QVariant serialized() const override;
     void restore(const QVariant &serialized) override;
@@ -40,5 +41,5 @@ private:
     int nights_ = 1;
 };
 
-// The property's lowest price for the stay; absent without a price or an exchange rate.
-std::optional<double> minPriceIn(const CurrencyCode &currency, const Hotel &hotel);
+// The property's lowest price for the stay on the wanted terms; absent without a price or an exchange rate.
+std::optional<double> minPriceIn(const CurrencyCode &currency, const Hotel &hotel, OfferTerms wanted);

@@ -41,10 +41,30 @@ std::vector<const HotelLocalFilter *> HotelFilters::active() const
 std::vector<std::shared_ptr<Hotel>> HotelFilters::relevant(const std::vector<std::shared_ptr<Hotel>> &hotels,
                                                            std::optional<HotelFilterType> ignored) const
 {
-    const auto filters = filtered(active(), [&](auto *filter) { return filter->filterType() != ignored; });
-    return filtered(hotels, [&](const auto &hotel) {
-        return std::ranges::all_of(filters, [&](auto *filter) { return filter->hotelIsRelevant(*hotel); });
-    });
+    const auto filters =
+        filtered(active(), [&](auto *filter) { return filter != &price && filter->filterType() != ignored; });
+    const OfferTerms wanted = wantedTerms();
+    const auto isRelevant = [&](const Hotel &hotel) {
+        return std::ranges::all_of(filters, [&](auto *filter) { return filter->hotelIsRelevant(hotel); })
+            && (ignored == HotelFilterType::Price ? mayHaveRoomOnTerms(hotel, wanted) : hasRoom(hotel, wanted));
+    };
+    return filtered(hotels, [&](const auto &hotel) { return isRelevant(*hotel); });
+}
+
+OfferTerms HotelFilters::wantedTerms(const HotelGroupFilter *ignored) const
+{
+    OfferTerms terms;
+    for (const HotelLocalFilter *filter : all_) {
+        if (const auto group = dynamic_cast<const HotelGroupFilter *>(filter); group && group != ignored)
+            terms |= group->wantedTerms();
+    }
+    return terms;
+}
+
+// Breakfast in one room and free cancellation of another aren't enough.
+bool HotelFilters::hasRoom(const Hotel &hotel, OfferTerms wanted) const
+{
+    return mayHaveRoomOnTerms(hotel, wanted) && (price.isEditing() || price.hotelIsRelevant(hotel, wanted));
 }
 
 void HotelFilters::reset()

@@ -46,6 +46,11 @@ public:
     std::vector<std::shared_ptr<Hotel>> relevant(const std::vector<std::shared_ptr<Hotel>> &hotels,
                                                  std::optional<HotelFilterType> ignored = {}) const;
 
+    // What the filters ask of a room and its conditions; without the given group.
+    OfferTerms wantedTerms(const HotelGroupFilter *ignored = nullptr) const;
+    // Whether a room on these terms exists, at a price that the filter accepts.
+    bool hasRoom(const Hotel &hotel, OfferTerms wanted) const;
+
     // All but the hidden properties and the name.
     void reset();
     bool canReset() const;

@@ -18,6 +18,14 @@ bool HotelGroupFilter::hotelIsRelevant(const Hotel &hotel) const
         || std::ranges::any_of(selection_, [&](qint64 choice) { return hotelHasChoice(hotel, choice); });
 }
 
+OfferTerms HotelGroupFilter::wantedTerms() const
+{
+    OfferTerms terms;
+    for (const qint64 choice : selection_)
+        terms |= termsFor(choice);
+    return terms;
+}
+
 void HotelGroupFilter::toggleObject(qint64 choice)
 {
     std::set<qint64> selection = selection_;

@@ -28,6 +28,10 @@ public:
     virtual QString titleOf(qint64 choice) const = 0;
     virtual bool hotelHasChoice(const Hotel &hotel, qint64 choice) const = 0;
 
+    // What the choice asks of a room and its conditions. The price is then that of such a room.
+    virtual OfferTerms termsFor(qint64) const { return {}; }
+    OfferTerms wantedTerms() const;
+
     const std::set<qint64> &selection() const { return selection_; }
     bool isSelected(qint64 choice) const { return selection_.contains(choice); }
     void toggleObject(qint64 choice);

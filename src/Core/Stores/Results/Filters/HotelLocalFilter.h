@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/OfferTerms.h"
 
 // The values are persisted.
 enum class HotelFilterType {

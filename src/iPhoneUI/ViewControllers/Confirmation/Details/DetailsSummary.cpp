@@ -8,6 +8,7 @@
 #include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
@@ -125,7 +126,7 @@ void ConfirmationDetailsView::addBonus()
     const qint64 points = resvana_->bonusPoints;
     if (!bonus.shouldShowBonusForCompletedResvana(points, resvana_->bonusProviderCode))
         return;
-    addRow(bonus.pointNameForCount(points, resvana_->bonusProviderCode), {QString::number(points), plainStyle()});
+    addRow(bonus.pointNameForCount(points, resvana_->bonusProviderCode), {numberText(points), plainStyle()});
     addSeparator();
 }
 

@@ -41,7 +41,8 @@ RZCityViewController::RZCityViewController(CityPageRoute page)
     : page_(std::move(page)), table_(std::make_shared<UITableView>()),
       header_(std::make_shared<CityHeader>(*page_.city, page_.photo)),
       callToActionButton_(std::make_shared<RZCallToActionButton>()),
-      month_(Resvana::currentResvana()->checkin().month())
+      month_(page_.month >= 1 && page_.month <= monthsInYear ? page_.month
+                                                             : Resvana::currentResvana()->checkin().month())
 {
     setTitle(page_.city->string());
 }
@@ -272,7 +273,7 @@ std::shared_ptr<UIView> RZCityViewController::makeSimilarPlaces()
         cards.push_back({.place = place, .subtitle = place->countryCode().name()});
     const auto strip = std::make_shared<PlaceStrip>();
     strip->show(localizedIosCityPageSuggestionsTitle(int(cards.size()), name()), cards, [this](const PlaceCard &card) {
-        open(*this, CityPageRoute{.city = card.place, .themeId = page_.themeId});
+        open(*this, CityPageRoute{.city = card.place, .themeId = page_.themeId, .month = page_.month});
     });
     return strip;
 }

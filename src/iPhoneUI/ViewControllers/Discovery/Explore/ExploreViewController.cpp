@@ -5,6 +5,7 @@
 #include "Core/Discovery/DestinationFavorites.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Destinations/PopularDestinationsService.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
@@ -65,6 +66,7 @@ void ExploreViewController::viewDidLoad()
     if (const auto &search = header_->searchBar()) {
         search->setPlaceholder(translatedStringForTag("ios_explore_search_placeholder"));
         search->setDelegate(this);
+        KnownCities::instance().load();
     }
     header_->progress()->onTap([this] {
         if (DestinationFavorites::instance()->favorites().empty())
@@ -171,14 +173,15 @@ void ExploreViewController::find(const QString &text)
     found_.reset();
     if (!wanted.isEmpty() && themes_.content()) {
         found_.emplace();
+        const QSet<qint64> named = KnownCities::instance().idsBeginningWith(text.trimmed());
         for (const auto &theme : themes_.content()->themes) {
             for (const auto &city : theme->cities) {
                 const qint64 ufi = city->ufi.toLongLong();
-                if (!folded(city->name).contains(wanted))
+                if (!folded(city->name).contains(wanted) && !named.contains(ufi))
                     continue;
                 const auto known = std::ranges::find(*found_, ufi, &FoundCity::ufi);
                 if (known == found_->end())
-                    found_->push_back({city->name, theme->description, ufi, theme->id});
+                    found_->push_back({city->name, theme->description, ufi, theme->id, theme->month});
                 else
                     known->themes += listSeparator() + theme->description;
             }
@@ -260,7 +263,7 @@ std::shared_ptr<UITableViewCell> ExploreViewController::tableViewCellForRowAtInd
         const auto cell = table.dequeueReusableCellWithIdentifier<ThemeTilesCell>(tilesIdentifier);
         const bool isPair = path.row > 1 && first + 1 < themes.size();
         cell->show(themes.at(first), isPair ? themes[first + 1] : nullptr, [this](const auto &theme) {
-            openTheme({theme->id, theme->description, theme->photo_url});
+            openTheme({theme->id, theme->description, theme->photo_url, theme->month});
         });
         return cell;
     }
@@ -282,7 +285,7 @@ void ExploreViewController::tableViewDidSelectRowAtIndexPath(UITableView &table,
     if (kindOf(path.row) != Row::City)
         return;
     const FoundCity &city = found_->at(size_t(path.row));
-    openCity(city.ufi, city.themeId);
+    openCity(city);
 }
 
 void ExploreViewController::openTheme(const ThemeRoute &route)
@@ -291,9 +294,9 @@ void ExploreViewController::openTheme(const ThemeRoute &route)
     open(*this, route);
 }
 
-void ExploreViewController::openCity(qint64 ufi, const QString &themeId)
+void ExploreViewController::openCity(const FoundCity &found)
 {
-    GoogleAnalyticsHelper::trackEvent("Select found place", "Destination Discovery", QString::number(ufi));
-    if (const auto city = CitiesDB::instance().cityForID(ufi))
-        open(*this, CityPageRoute{.city = city, .themeId = themeId});
+    GoogleAnalyticsHelper::trackEvent("Select found place", "Destination Discovery", QString::number(found.ufi));
+    if (const auto city = CitiesDB::instance().cityForID(found.ufi))
+        open(*this, CityPageRoute{.city = city, .themeId = found.themeId, .month = found.month});
 }

@@ -37,6 +37,7 @@ private:
         QString name, themes; // the titles of its themes
         qint64 ufi = 0;
         QString themeId;
+        int month = 0; // of that theme
     };
     enum class Row { Title, Themes, Strip, City, NoCity };
 
@@ -49,7 +50,7 @@ private:
     int themeRows() const;
     int firstStrip() const;
     void openTheme(const ThemeRoute &route);
-    void openCity(qint64 ufi, const QString &themeId);
+    void openCity(const FoundCity &found);
     void find(const QString &text);
 
     int tableViewNumberOfRowsInSection(UITableView &, int) override;

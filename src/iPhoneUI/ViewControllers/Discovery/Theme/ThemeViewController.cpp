@@ -140,7 +140,8 @@ std::shared_ptr<UITableViewCell> ThemeViewController::tableViewCellForRowAtIndex
 void ThemeViewController::tableViewDidSelectRowAtIndexPath(UITableView &, const IndexPath &path)
 {
     const Place &chosen = places_.at(size_t(path.row));
-    CityPageRoute route{chosen.city, theme_.id, chosen.info->url_image};
+    CityPageRoute route{
+        .city = chosen.city, .themeId = theme_.id, .photo = chosen.info->url_image, .month = theme_.month};
     for (const Place &place : places_) {
         if (place.city != chosen.city)
             route.similarPlaces.push_back(place.city);

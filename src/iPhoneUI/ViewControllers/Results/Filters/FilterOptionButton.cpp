@@ -1,11 +1,9 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/FilterOptionButton.h"
 
-#include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/NumberText.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-
-#include <QLocale>
 
 FilterOptionButton::FilterOptionButton(const QString &title) : name_(title)
 {
@@ -20,7 +18,7 @@ FilterOptionButton::FilterOptionButton(const QString &title) : name_(title)
 
 void FilterOptionButton::show(int count, bool isSelected)
 {
-    const QString number = QLocale(currentNumberLocale()).toString(count);
+    const QString number = numberText(count);
     const auto titleIn = [&](const QColor &nameColor, const QColor &numberColor) {
         AttributedString title(name_, {.color = nameColor});
         title.append({"  " + number, {.color = numberColor}});
@@ -29,7 +27,7 @@ void FilterOptionButton::show(int count, bool isSelected)
     setAttributedTitle(titleIn(resvanaGrayColor01(), resvanaGrayColor()));
     setAttributedTitle(titleIn(Qt::white, Qt::white), StateSelected);
     setAttributedTitle(titleIn(resvanaGrayColor02(), resvanaGrayColor02()), StateDisabled);
-    setAccessibilityValue(QString::number(count));
+    setAccessibilityValue(number);
     setSelected(isSelected);
     setEnabled(count > 0 || isSelected);
 }

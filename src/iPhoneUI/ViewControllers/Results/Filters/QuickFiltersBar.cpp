@@ -47,6 +47,8 @@ std::vector<QuickFiltersBar::Tag> QuickFiltersBar::tags()
     std::vector<Tag> tags;
     std::vector<Tag> popular;
     if (!results.unfiltered().empty()) {
+        if (const auto both = popularPair(results.filters(), results.unfiltered()))
+            popular.push_back({{.choice = pair, .title = both->title}, both->title, both->count});
         for (const auto &[group, choices] : popularChoices(results.filters(), results.unfiltered())) {
             for (const auto &[choice, title, count] : choices)
                 popular.push_back({{group, choice, title}, title, count});
@@ -79,7 +81,7 @@ std::optional<QuickFiltersBar::Tag> QuickFiltersBar::lastFilters()
         titles << filter.title;
     if (titles.isEmpty())
         return std::nullopt;
-    return Tag{{.title = translatedStringForTag("filters_last_used_title")},
+    return Tag{{.choice = lastUsed, .title = translatedStringForTag("filters_last_used_title")},
                translatedStringForTag("filters_last_used", titles.join(listSeparator())),
                int(last.relevant(results.unfiltered()).size())};
 }
@@ -116,7 +118,9 @@ void QuickFiltersBar::toggle(ID tag)
     HotelResults &results = HotelResults::instance();
     const auto group = dynamic_cast<HotelGroupFilter *>(tag.filter);
     const bool isAdded = !tag.filter || (group && !group->isSelected(tag.choice));
-    if (!tag.filter)
+    if (!tag.filter && tag.choice == pair)
+        choosePopularPair(results.filters());
+    else if (!tag.filter)
         results.loadFilters();
     else if (group)
         group->toggleObject(tag.choice);

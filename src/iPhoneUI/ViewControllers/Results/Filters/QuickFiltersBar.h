@@ -20,8 +20,8 @@ public:
 private:
     struct ID
     {
-        HotelLocalFilter *filter = nullptr; // null for those used last
-        qint64 choice = 0;
+        HotelLocalFilter *filter = nullptr; // null for several filters together
+        qint64 choice = 0;                  // of the filter, or one of those below
         QString title;
 
         friend bool operator==(const ID &, const ID &) = default;
@@ -30,6 +30,7 @@ private:
             return std::tie(a.filter, a.choice, a.title) < std::tie(b.filter, b.choice, b.title);
         }
     };
+    static constexpr qint64 lastUsed = 0, pair = 1;
     struct Tag
     {
         ID id;

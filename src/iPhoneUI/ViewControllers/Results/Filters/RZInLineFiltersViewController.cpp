@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/Results/Filters/RZInLineFiltersViewController.h"
 
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/Strings/ResultsStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -115,9 +116,10 @@ void RZInLineFiltersViewController::reloadData()
         groups_[group.filter->filterType()]->show(group);
     resetItem_->setEnabled(results_.filters().canReset());
     const int count = results_.relevantHotelsCount();
-    showButton_->setTitle(count < 0        ? translatedStringForTag("applying_filters")
-                              : count == 0 ? localizedFilteredHotelsTitle(count, results_.totalHotelsCount())
-                                           : pluralizedStringForTag("ios_show_number_of_properties", count));
+    showButton_->setTitle(count < 0 ? translatedStringForTag("applying_filters")
+                              : count == 0
+                              ? localizedFilteredHotelsTitle(numberText(count), numberText(results_.totalHotelsCount()))
+                              : pluralizedStringForTag("ios_show_number_of_properties", count));
 }
 
 void RZInLineFiltersViewController::resultsDidChange()

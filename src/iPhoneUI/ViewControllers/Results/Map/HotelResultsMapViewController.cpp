@@ -79,7 +79,11 @@ void HotelResultsMapViewController::observeResults()
 {
     // Sorting posts this notification too.
     changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results(),
-                                                   [this](const Notification &) { updateHotels(); }));
+                                                   [this](const Notification &) {
+                                                       updateHotels();
+                                                       if (const auto hotel = calloutView_->hotel())
+                                                           calloutView_->setHotel(hotel); // filters change its price
+                                                   }));
     changes_.push_back(results().observe("mapHotels", [this] { showContent(); }));
     changes_.push_back(results().observe("isLoadingMapHotels", [this] { showLoadingState(); }));
     changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr,

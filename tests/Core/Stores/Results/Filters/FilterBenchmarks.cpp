@@ -14,6 +14,14 @@ static std::vector<std::shared_ptr<Hotel>> hotelsToFilter(int count)
         hotel->name = QString("Hôtel São Jorge %1").arg(id);
         hotel->currencyCode = CurrencyCode("EUR");
         hotel->searchedMinPrice = Price{50.0 + id % 400, hotel->currencyCode};
+        hotel->mealPlans = {1};
+        hotel->hasRefundable = true;
+        std::vector<PriceOnTerms> prices;
+        for (const OfferTerms terms :
+             {OfferTerms(), OfferTerms(OfferTerm::FreeCancellation), OfferTerms(OfferTerm::Breakfast),
+              OfferTerm::Breakfast | OfferTerm::FreeCancellation})
+            prices.push_back({terms, *hotel->searchedMinPrice});
+        setSearchedPricesOnTerms(*hotel, std::move(prices));
         hotel->district_id = 1;
         hotel->reviewScore = 9;
         for (const qint64 facility : {2, 3, 8, 16, 28, 47, 54, 96, 103, 107})
@@ -46,6 +54,8 @@ static void setFilters(HotelFilters &filters, const std::vector<std::shared_ptr<
     select(HotelFilterType::ReviewScore, 8);
     select(HotelFilterType::Stars, 0);
     select(HotelFilterType::Facilities, 103);
+    select(HotelFilterType::Meals, 1);
+    select(HotelFilterType::FreeCancellation, 1);
     filters.mapArea.setPolygon(drawnCircle(MKMapPointForCoordinate(hotels.front()->location), 1e5));
     filters.name.setNamePattern("sao");
 }

@@ -1,6 +1,7 @@
 #include "Core/Stores/Results/Filters/HotelFilters.h"
 
 #include "Core/DataModel/Locations/City.h"
+#include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/FilterScale.h"
 
 #include <gtest/gtest.h>
@@ -111,6 +112,39 @@ TEST_F(HotelFiltersTests, ChoicesWidenTheirGroupAndGroupsNarrowTheResult)
     EXPECT_EQ(relevantIDs(), std::vector({1, 2}));
     select(HotelFilterType::Stars, 3);
     EXPECT_EQ(relevantIDs(), std::vector({2})) << "a second tap takes the choice back";
+}
+
+TEST_F(HotelFiltersTests, PriceAndCountsAreOfRoomThatFulfilsAllWishes)
+{
+    using enum OfferTerm;
+    const auto offer = [&](const std::vector<std::pair<OfferTerms, double>> &offers) {
+        const auto hotel = add(offers.front().second);
+        hotel->mealPlans = {1};
+        hotel->hasRefundable = true;
+        std::vector<PriceOnTerms> prices;
+        for (const auto &[terms, amount] : offers)
+            prices.push_back({terms, {amount, euro}});
+        setSearchedPricesOnTerms(*hotel, std::move(prices));
+    };
+    offer({{{}, 80}, {Breakfast, 95}, {Breakfast | FreeCancellation, 110}});
+    offer({{{}, 60}, {Breakfast, 70}, {FreeCancellation, 75}}); // never both in one room
+    offer({{Breakfast | FreeCancellation, 120}});
+    filters.price.setRange({.maximum = 100}, euro);
+    auto &meals = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Meals));
+    auto &cancellation = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::FreeCancellation));
+    const auto countOf = [&](const HotelGroupFilter &filter) {
+        const auto groups = groupChoices(filters, hotels);
+        return std::ranges::find(groups, &filter, &GroupChoices::filter)->choices.front().count;
+    };
+
+    EXPECT_EQ(countOf(meals), 2);
+    meals.toggleObject(1);
+    EXPECT_EQ(relevantIDs(), std::vector({1, 2}));
+    EXPECT_EQ(countOf(cancellation), 0);
+    cancellation.toggleObject(1);
+    EXPECT_TRUE(relevantIDs().empty());
+    filters.price.reset();
+    EXPECT_EQ(relevantIDs(), std::vector({1, 3}));
 }
 
 TEST_F(HotelFiltersTests, PriceLimitIsForOneNight)

@@ -3,6 +3,7 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/DataModel/Reservation/FormInProgress.h"
+#include "Core/PropertyPage/HotelCall.h"
 #include "Core/Rooms/RoomSelection.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -84,6 +85,7 @@ void ResvanaProcess1ViewController::reloadIfAccountChanged()
     updateNavigationItems();
     // Members pay other prices, and the server refuses a reservation at the old ones.
     prices_.discard();
+    offersRequest_ = HotelCall::getOffersForStay(resvana()); // for the list that adds another room
     updateTableViewFields();
     if (!FormPrices::reloadsOnSignInAndOut())
         return reloadPrices(FormPrices::Dialog::None);

@@ -76,6 +76,7 @@ private:
     const bool modalRoomSelectionExperimentActive_;
     GuestFormFields fields_;
     FormPrices prices_;
+    RequestHandle offersRequest_;
     Account account_ = Account::current();
     std::shared_ptr<ResvanaDetailHotelCell> hotelCell_;
     std::shared_ptr<RZResvanaProcessLumaroBenefitsCell> lumaroBenefitsCell_;

@@ -5,6 +5,7 @@
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/NumberText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
@@ -132,5 +133,5 @@ std::shared_ptr<UIView> overviewBonusLine(const Resvana &stay)
     if (!asksForBonusNumber(stay) || stay.bonusPoints() < 1)
         return nullptr;
     return pricedLine({summaryLabel(RZBonusManager::sharedInstance().program()->pointName(), resvanaBody()),
-                       amountLabel(QString::number(stay.bonusPoints()), resvanaBodyMedium(), resvanaNavyBlueColor())});
+                       amountLabel(numberText(stay.bonusPoints()), resvanaBodyMedium(), resvanaNavyBlueColor())});
 }

@@ -1,0 +1,81 @@
+#include "Core/DataModel/Hotel/OfferTerms.h"
+
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Rooms/RZRoomBlock.h"
+
+namespace {
+
+struct SearchedOffers
+{
+    std::vector<PriceOnTerms> prices; // cheapest first; empty if the server sent none
+    OfferTerms wanted;
+};
+
+} // namespace
+
+OfferTerms termsOfMealPlan(int mealPlan)
+{
+    switch (mealPlan) {
+    case 1: return OfferTerm::Breakfast;
+    case 17: return OfferTerm::Breakfast | OfferTerm::HalfBoard;
+    case 21: return OfferTerm::Breakfast | OfferTerm::FullBoard;
+    case 64: return OfferTerm::Breakfast | OfferTerm::AllInclusive;
+    default: return {};
+    }
+}
+
+OfferTerms termsOf(const RZRoomBlock &room)
+{
+    const HotelPolicy *meals = room.policyForType(HotelPolicyType::MealPlan);
+    OfferTerms terms = meals ? termsOfMealPlan(int(meals->mealPlanVector)) : OfferTerms();
+    if (room.breakfastIncluded)
+        terms |= OfferTerm::Breakfast;
+    if (room.refundable)
+        terms |= OfferTerm::FreeCancellation;
+    return terms;
+}
+
+bool fulfils(OfferTerms offered, OfferTerms wanted)
+{
+    const OfferTerms meals = wanted & ~OfferTerms(OfferTerm::FreeCancellation);
+    return (!meals || (offered & meals)) && (meals == wanted || (offered & OfferTerm::FreeCancellation));
+}
+
+static const PriceOnTerms *cheapestOnTerms(const SearchedOffers &offers, OfferTerms wanted)
+{
+    const auto isOnTerms = [wanted](const PriceOnTerms &each) { return fulfils(each.terms, wanted); };
+    const auto found = std::ranges::find_if(offers.prices, isOnTerms);
+    return found == offers.prices.end() ? nullptr : &*found;
+}
+
+void setSearchedPricesOnTerms(const Hotel &hotel, std::vector<PriceOnTerms> prices)
+{
+    std::ranges::stable_sort(prices, {}, [](const PriceOnTerms &each) { return each.price.amount; });
+    hotel.attached<SearchedOffers>().prices = std::move(prices);
+}
+
+bool mayHaveRoomOnTerms(const Hotel &hotel, OfferTerms wanted)
+{
+    if (!wanted)
+        return true;
+    const auto &offers = orEmpty(hotel.attachedIfAny<SearchedOffers>());
+    return offers.prices.empty() || cheapestOnTerms(offers, wanted);
+}
+
+void setWantedTerms(const Hotel &hotel, OfferTerms wanted)
+{
+    if (wanted != wantedTerms(hotel))
+        hotel.attached<SearchedOffers>().wanted = wanted;
+}
+
+OfferTerms wantedTerms(const Hotel &hotel)
+{
+    return orEmpty(hotel.attachedIfAny<SearchedOffers>()).wanted;
+}
+
+const Price *searchedPriceOnTerms(const Hotel &hotel, OfferTerms wanted)
+{
+    const auto *offers = wanted ? hotel.attachedIfAny<SearchedOffers>() : nullptr;
+    const PriceOnTerms *cheapest = offers ? cheapestOnTerms(*offers, wanted) : nullptr;
+    return cheapest ? &cheapest->price : nullptr;
+}
