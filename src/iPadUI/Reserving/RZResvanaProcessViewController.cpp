@@ -227,7 +227,8 @@ void RZResvanaProcessViewController::submissionDidFail(const ResvanaFailure &fai
         return accountMayHaveChanged();
     if (failure.isAboutOffers()) {
         shouldReloadHotel_();
-        return close();
+        open(*this, AvailabilityRoute{.stay = order_.stay}); // closes the form
+        return;
     }
     if (!stay().priceBreakdown())
         roomsDidChange();

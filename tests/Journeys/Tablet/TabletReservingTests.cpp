@@ -231,9 +231,11 @@ TEST_F(TabletReservingTests, LeadsToTheRoomsAfterPriceWasRaised)
         const auto offer = roomBlockWithId(*stay().hotel(), block);
         return offer && offer->incrementalPrice.front().amount > before;
     });
+    const Control add = driver.waitFor(button("Add a room"));
     driver.settle();
     screenshot("rooms after the price was raised");
-    chooseRoomOnPage();
+    add.tap();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
 }
 
 TEST_F(TabletReservingTests, ClosesAfterPricesFailToLoad)
