@@ -45,6 +45,20 @@ static Error errorUnlessFlagged(const QVariantMap &response, const QString &flag
     return error || boolForKey(response, flag) ? error : refusalError();
 }
 
+static constexpr int priceRisenCode = 3;
+
+static Error errorIfRisen(double confirmed, double price)
+{
+    constexpr double halfCent = 0.005;
+    return price > confirmed + halfCent ? errorWithResvanaCode(priceRisenCode) : Error();
+}
+
+template <class Request>
+static auto sender(const Request &request)
+{
+    return [request](RPCManager::Either finish) { return RPCManager::sendRequest(request, finish); };
+}
+
 std::shared_ptr<RZCompletedResvana> RZRemoteResvanaManager::latestResvana() const
 {
     const auto stored = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvana_->resvana_id);
@@ -56,22 +70,37 @@ void RZRemoteResvanaManager::refreshStoredResvana() const
     AggregateResvanaCloud::instance()->refreshResvana(*resvana_);
 }
 
-template <class Request>
-void RZRemoteResvanaManager::enqueue(const Request &request, ResponseHandler handler)
+void RZRemoteResvanaManager::enqueueCall(Send send, ResponseHandler handler)
 {
-    const auto send = [request](RPCManager::Either finish) { return RPCManager::sendRequest(request, finish); };
-    calls_.push_back({send, std::move(handler)});
+    calls_.push_back({std::move(send), std::move(handler)});
     if (calls_.size() == 1)
         sendFirstCall();
 }
 
 template <class Request>
+void RZRemoteResvanaManager::enqueue(const Request &request, ResponseHandler handler)
+{
+    enqueueCall(sender(request), std::move(handler));
+}
+
+template <class Request>
 void RZRemoteResvanaManager::enqueueChange(const ServerChange &change, const Request &request, ResponseHandler handler)
 {
-    const auto send = [=](RPCManager::Either finish) { return sendChange(change, request, finish); };
-    calls_.push_back({send, std::move(handler)});
-    if (calls_.size() == 1)
-        sendFirstCall();
+    enqueueCall([=](RPCManager::Either finish) { return sendChange(change, request, finish); }, std::move(handler));
+}
+
+template <class Request>
+void RZRemoteResvanaManager::enqueueChange(const ServerChange &change, const Request &request, const PriceCheck &check,
+                                           ResponseHandler handler)
+{
+    const Send send = [=](RPCManager::Either finish) {
+        return check.send([=](const QVariant &response, const Error &error) {
+            if (const Error failure = error ? error : check.errorFor(response.toMap()))
+                return finish({}, failure);
+            sendChange(change, request, finish).detach();
+        });
+    };
+    enqueueCall(send, std::move(handler));
 }
 
 void RZRemoteResvanaManager::sendFirstCall()
@@ -135,20 +164,29 @@ void RZRemoteResvanaManager::checkIfHotelReservationModificationIsAllowed(QDate 
     });
 }
 
-void RZRemoteResvanaManager::modifyHotelReservation(QDate checkIn, QDate checkOut, Completion completion)
+void RZRemoteResvanaManager::modifyHotelReservation(QDate checkIn, QDate checkOut, double confirmedPrice,
+                                                    Completion completion)
 {
+    const RZKCanModifyHotelReservationRequestConfig question(resvana_->resvana_id, checkIn, checkOut,
+                                                             resvana_->resvana_pincode);
+    const PriceCheck check{sender(question), [=](const QVariantMap &response) {
+                               return errorUnlessFlagged(
+                                   response, "found_new_dates",
+                                   errorIfRisen(confirmedPrice, doubleForKey(response, "new_reservation_cost")));
+                           }};
     const RZKChangeHotelReservationRequestConfig request(resvana_->resvana_id, checkIn, checkOut,
                                                          resvana_->resvana_pincode);
     const auto isMade = [=, this] { return resvana_->checkin == checkIn && resvana_->checkout == checkOut; };
     const QString dates = checkIn.toString(Qt::ISODate) + ' ' + checkOut.toString(Qt::ISODate);
-    enqueueChange({subject("dates"), dates}, request, [=, this](const QVariantMap &response, const Error &error) {
-        const Error failure = errorUnlessFlagged(response, "change_success", error);
-        if (!failure) {
-            resvana_->checkin = checkIn;
-            resvana_->checkout = checkOut;
-        }
-        finishChange(failure, isMade, completion);
-    });
+    enqueueChange({subject("dates"), dates}, request, check,
+                  [=, this](const QVariantMap &response, const Error &error) {
+                      const Error failure = errorUnlessFlagged(response, "change_success", error);
+                      if (!failure) {
+                          resvana_->checkin = checkIn;
+                          resvana_->checkout = checkOut;
+                      }
+                      finishChange(failure, isMade, completion);
+                  });
 }
 
 RZKChangeRoomReservationRequestConfig RZRemoteResvanaManager::roomChange(const RZRoomReservation &room,
@@ -171,8 +209,13 @@ void RZRemoteResvanaManager::checkIfHotelReservationModificationIsAllowed(const 
 }
 
 void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room, const RoomGuestDetails &details,
-                                                   Completion completion)
+                                                   double confirmedPrice, Completion completion)
 {
+    const PriceCheck check{
+        sender(RZKCanModifyRoomReservationRequestConfig(roomChange(room, details))), [=](const QVariantMap &response) {
+            return errorUnlessFlagged(response, "can_modify",
+                                      errorIfRisen(confirmedPrice, doubleForKey(response, "new_price")));
+        }};
     const QString id = room.remoteId;
     const auto isMade = [=, this] {
         const auto changed = roomWithID(id);
@@ -180,7 +223,7 @@ void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room
     };
     const QString wanted =
         QStringList{details.guestName, QString::number(details.numberOfGuests), details.smokingPreference}.join('\n');
-    enqueueChange({subject("guests") + ", room " + id, wanted}, roomChange(room, details),
+    enqueueChange({subject("guests") + ", room " + id, wanted}, roomChange(room, details), check,
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
                       if (const auto changed = roomWithID(id); changed && !failure)
@@ -189,11 +232,14 @@ void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room
                   });
 }
 
-void RZRemoteResvanaManager::cancelResvana(const QString &reason, Completion completion)
+void RZRemoteResvanaManager::cancelResvana(const QString &reason, double confirmedFee, Completion completion)
 {
+    const PriceCheck check{sender(changeInfoRequest(credentialsOf(*resvana_))), [=](const QVariantMap &response) {
+                               return errorIfRisen(confirmedFee, doubleForKey(response, "cancellation_fee"));
+                           }};
     const auto isMade = [this] { return nonCancelledRoomReservations(*resvana_).empty(); };
     enqueueChange({subject("cancellation"), "all rooms"},
-                  RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason),
+                  RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason), check,
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
                       if (!failure) {
@@ -205,9 +251,17 @@ void RZRemoteResvanaManager::cancelResvana(const QString &reason, Completion com
 }
 
 void RZRemoteResvanaManager::cancelRoomReservation(const RZRoomReservation &room, const QString &remark,
-                                                   Completion completion)
+                                                   double confirmedFee, Completion completion)
 {
     const QString id = room.remoteId;
+    const auto errorFor = [=](const QVariantMap &response) {
+        for (const QVariantMap &entry :
+             arrayOfDictsForKey(dictionaryForKey(response, "reservations"), "room_reservation")) {
+            if (stringRepresentationForKey(entry, "id") == id)
+                return errorIfRisen(confirmedFee, doubleForKey(entry, "cancellation_fee"));
+        }
+        return refusalError();
+    };
     RZKCancelRoomRequestConfig request(resvana_->resvana_id, resvana_->resvana_pincode, id.toULongLong());
     request.cancelRemark = remark;
     const auto isMade = [=, this] {
@@ -215,6 +269,7 @@ void RZRemoteResvanaManager::cancelRoomReservation(const RZRoomReservation &room
         return cancelled && cancelled->isCancelled;
     };
     enqueueChange({subject("cancellation") + ", room " + id, "cancelled"}, request,
+                  PriceCheck{sender(changeInfoRequest(credentialsOf(*resvana_))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
                       if (const auto cancelled = roomWithID(id); cancelled && !failure)
@@ -284,4 +339,9 @@ bool isAlreadyCancelledError(const Error &error)
 {
     constexpr int alreadyCancelledCode = 1123;
     return error.is(RPCErrorDomain, alreadyCancelledCode);
+}
+
+bool hasPriceRisen(const Error &error)
+{
+    return error.is(ResvanaErrorDomain, priceRisenCode);
 }

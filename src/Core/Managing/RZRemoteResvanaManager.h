@@ -15,6 +15,9 @@
 // A change whose response is lost is sent again. Before it fails, the manager asks the server whether it was made all
 // the same. Accepted values are in resvana() when it completes, and the stored reservation is refreshed. A change that
 // the server turns down fails with an error for which isRefusal() is true. Main thread only.
+//
+// A change that costs something names the price or fee that the traveller has confirmed, in the property's currency. If
+// it has risen since, nothing is changed, and hasPriceRisen() is true for the error.
 class RZRemoteResvanaManager : public Object
 {
 public:
@@ -39,14 +42,17 @@ public:
 
     // Completes with the new total, in the property's currency.
     void checkIfHotelReservationModificationIsAllowed(QDate checkIn, QDate checkOut, CompletionWith<double> completion);
-    void modifyHotelReservation(QDate checkIn, QDate checkOut, Completion completion);
+    void modifyHotelReservation(QDate checkIn, QDate checkOut, double confirmedPrice, Completion completion);
 
     void checkIfHotelReservationModificationIsAllowed(const RZRoomReservation &room, const RoomGuestDetails &details,
                                                       CompletionWith<PriceChange> completion);
-    void modifyRoomReservation(const RZRoomReservation &room, const RoomGuestDetails &details, Completion completion);
+    // The price is PriceChange::newPrice.
+    void modifyRoomReservation(const RZRoomReservation &room, const RoomGuestDetails &details, double confirmedPrice,
+                               Completion completion);
 
-    void cancelResvana(const QString &reason, Completion completion);
-    void cancelRoomReservation(const RZRoomReservation &room, const QString &remark, Completion completion);
+    void cancelResvana(const QString &reason, double confirmedFee, Completion completion);
+    void cancelRoomReservation(const RZRoomReservation &room, const QString &remark, double confirmedFee,
+                               Completion completion);
 
     // An hour is the end of a one-hour range, from 1 to 27; 0 requests nothing.
     void requestNewCheckInTime(int checkInHour, int checkOutHour, const QString &roomReservationId,
@@ -57,18 +63,29 @@ public:
 
 private:
     using ResponseHandler = std::function<void(const QVariantMap &response, const Error &)>;
+    using Send = std::function<RequestHandle(RPCManager::Either)>;
     struct Call
     {
-        std::function<RequestHandle(RPCManager::Either)> send;
+        Send send;
         ResponseHandler handler;
+    };
+    // The request of a change doesn't name a price, so another one reads it first.
+    struct PriceCheck
+    {
+        Send send;
+        std::function<Error(const QVariantMap &response)> errorFor; // the change isn't sent if there is one
     };
     // Whether the reservation has the wanted state, as of the latest change information.
     using IsMade = std::function<bool()>;
 
+    void enqueueCall(Send send, ResponseHandler handler);
     template <class Request>
     void enqueue(const Request &request, ResponseHandler handler);
     template <class Request>
     void enqueueChange(const ServerChange &change, const Request &request, ResponseHandler handler);
+    template <class Request>
+    void enqueueChange(const ServerChange &change, const Request &request, const PriceCheck &check,
+                       ResponseHandler handler);
     void sendFirstCall();
     void finishChange(const Error &error, const IsMade &isMade, const Completion &completion);
     QString subject(const char *part) const;
@@ -83,3 +100,4 @@ private:
 ResvanaCredentials credentialsOf(const RZCompletedResvana &resvana);
 // The change information fails with this once every room is cancelled.
 bool isAlreadyCancelledError(const Error &error);
+bool hasPriceRisen(const Error &error);

@@ -81,6 +81,15 @@ void setRooms(ProcessRequest &request, const Resvana &stay)
     }
 }
 
+// Not by room, like those of a search.
+void setChildren(ProcessRequest &request, const RZGuestInfo &guests)
+{
+    if (guests.childrenCount() == 0)
+        return;
+    request.childrenQty = {guests.childrenCount()};
+    request.childrenAge.assign(guests.agesOfChildren().begin(), guests.agesOfChildren().end());
+}
+
 void setPrices(ProcessRequest &request, const Resvana &stay)
 {
     request.incrementalPrices = blockPrices(stay);
@@ -207,6 +216,7 @@ ProcessRequest requestForStay(const Resvana &stay, const QString &requestId)
 {
     ProcessRequest request = emptyRequest(stay, requestId);
     setRooms(request, stay);
+    setChildren(request, stay.searchOptions()->guestInfo());
     for (const QString &email : std::as_const(request.stayerEmail))
         trackCustomGoal(email.isEmpty() ? 0 : 1, "bbse_stayer_email_explanation_iphone");
     setPrices(request, stay);

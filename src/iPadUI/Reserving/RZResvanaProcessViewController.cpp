@@ -221,11 +221,12 @@ void RZResvanaProcessViewController::submissionDidFail(const ResvanaFailure &fai
     // The account and the offers may have changed during the request, when the form didn't follow them.
     if (account_ != Account::current())
         return accountMayHaveChanged();
-    if (failure.isAboutOffers())
+    if (failure.isAboutOffers()) {
         shouldReloadHotel_();
-    if (failure.kind() == ResvanaFailure::Kind::RoomFull || failure.kind() == ResvanaFailure::Kind::Combination)
-        return close();
-    if (!stay().priceBreakdown() || failure.kind() == ResvanaFailure::Kind::PriceChanged)
+        open(*this, AvailabilityRoute{.stay = order_.stay}); // closes the form
+        return;
+    }
+    if (!stay().priceBreakdown())
         roomsDidChange();
     leadToRefusedField(failure);
 }

@@ -15,6 +15,8 @@ using testing::ElementsAre;
 
 namespace {
 
+constexpr double anyPrice = std::numeric_limits<double>::infinity();
+
 class RemoteManagerTests : public StoredReservation
 {
 protected:
@@ -52,7 +54,7 @@ TEST_F(RemoteManagerTests, CallsWaitTheirTurnAndOutliveTheirOwner)
     QStringList finished;
     manager->getHotelReservationChangeInfo(
         [&](const auto &, const Error &error) { finished << (error ? "!" : "info"); });
-    manager->cancelResvana("Ill", [&](const Error &error) { finished << (error ? "!" : "cancel"); });
+    manager->cancelResvana("Ill", anyPrice, [&](const Error &error) { finished << (error ? "!" : "cancel"); });
     manager->getHotelReservationChangeInfo(
         [&](const auto &, const Error &error) { finished << (isAlreadyCancelledError(error) ? "gone" : "!"); });
     const std::weak_ptr weak = std::exchange(manager, nullptr);
@@ -67,13 +69,13 @@ TEST_F(RemoteManagerTests, ChangeSucceedsAlthoughEveryResponseIsLost)
     ASSERT_FALSE(loadChangeInfo());
     const QDate day = Calendar::today().addDays(40);
     const Change changes[] = {
-        [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), done); },
+        [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), anyPrice, done); },
         [&](auto done) {
-            manager->modifyRoomReservation(room(0), {"Ada", 1}, done);
+            manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done);
         },
         [&](auto done) { manager->makeLumaroSpecialRequest(*manager->resvana()->lumaroSpecialRequests[0], done); },
-        [&](auto done) { manager->cancelRoomReservation(room(1), {}, done); },
-        [&](auto done) { manager->cancelResvana("Ill", done); },
+        [&](auto done) { manager->cancelRoomReservation(room(1), {}, anyPrice, done); },
+        [&](auto done) { manager->cancelResvana("Ill", anyPrice, done); },
     };
     for (const char *method : {"mobile.change*", "mobile.cancel*", "mobile.lumaro*"})
         injectFault({{"fault", "truncate"}, {"calls", method}});
@@ -103,12 +105,13 @@ TEST_F(RemoteManagerTests, HasAcceptedValuesBeforeTheNextChangeInfo)
     ASSERT_FALSE(loadChangeInfo());
     injectFault({{"fault", "status"}, {"amount", 500}, {"calls", "mobile.getHotelReservationChangeInfo"}});
     const QDate day = Calendar::today().addDays(40);
-    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyHotelReservation(day, day.addDays(2), done); }));
+    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyHotelReservation(day, day.addDays(2), anyPrice, done); }));
     const double price = roomOnServer(0)["price"].toDouble() + roomOnServer(1)["price"].toDouble();
     EXPECT_TRUE(waitFor([&] { return std::abs(totalPrice(*stored()) - price) < 0.01; })) << "in the stored record, too";
-    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, done); }));
+    EXPECT_FALSE(errorOf([&](auto done) { manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done); }));
     EXPECT_TRUE(waitFor([&] { return stored()->roomReservations.at(0)->guestName == "Ada"; }));
-    EXPECT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, done); }));
+    servers().faults().clear(); // the fee is read before a cancellation
+    EXPECT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, anyPrice, done); }));
     EXPECT_EQ(manager->resvana()->checkin, day);
     EXPECT_EQ(manager->resvana()->numberOfNights(), 2);
     EXPECT_EQ(room(0).guestName, "Ada");
@@ -123,12 +126,12 @@ TEST_F(RemoteManagerTests, RefusedChangesFail)
     const QVariantMap before = onServer();
     const QDate day = Calendar::today().addDays(40);
     const Change changes[] = {
-        [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), done); },
+        [&](auto done) { manager->modifyHotelReservation(day, day.addDays(1), anyPrice, done); },
         [&](auto done) {
-            manager->modifyRoomReservation(room(0), {"Ada", 1}, done);
+            manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done);
         },
-        [&](auto done) { manager->cancelResvana("Ill", done); },
-        [&](auto done) { manager->cancelRoomReservation(room(1), {}, done); },
+        [&](auto done) { manager->cancelResvana("Ill", anyPrice, done); },
+        [&](auto done) { manager->cancelRoomReservation(room(1), {}, anyPrice, done); },
         [&](auto done) { manager->requestNewCheckInTime(11, 0, room(0).remoteId, done); },
         [&](auto done) { manager->setSpecialRequestsText("A quiet room", done); },
         [&](auto done) { manager->makeLumaroSpecialRequest(*manager->resvana()->lumaroSpecialRequests[0], done); }};
@@ -136,6 +139,44 @@ TEST_F(RemoteManagerTests, RefusedChangesFail)
         EXPECT_TRUE(isRefusal(errorOf(change))) << &change - changes;
     EXPECT_EQ(onServer(), before);
     EXPECT_EQ(manager->resvana()->lumaroSpecialRequests.size(), 1);
+}
+
+TEST_F(RemoteManagerTests, ChangesNothingAtAHigherPriceThanTheConfirmedOne)
+{
+    reserve({{"rooms", 2}, {"price_of_guest", 12}});
+    setGuestsOnServer(3);
+    ASSERT_FALSE(loadChangeInfo());
+    const QDate day = Calendar::today().addDays(40);
+    double datesPrice = 0, guestsPrice = 0;
+    const RoomGuestDetails fewer{{}, 2};
+    ASSERT_FALSE(errorOf([&](auto done) {
+        manager->checkIfHotelReservationModificationIsAllowed(day, day.addDays(2), [&, done](double price, auto error) {
+            datesPrice = price;
+            done(error);
+        });
+    }));
+    ASSERT_FALSE(errorOf([&](auto done) {
+        manager->checkIfHotelReservationModificationIsAllowed(room(0), fewer, [&, done](const auto &price, auto error) {
+            guestsPrice = price.newPrice;
+            done(error);
+        });
+    }));
+
+    control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
+    // Fewer guests now save less, and free cancellation has ended.
+    changeOnServer({{"price_of_guest", 5}, {"checkin", Calendar::today().addDays(1)}});
+    const QVariantMap before = onServer();
+    const Change changes[] = {
+        [&](auto done) { manager->modifyHotelReservation(day, day.addDays(2), datesPrice, done); },
+        [&](auto done) { manager->modifyRoomReservation(room(0), fewer, guestsPrice, done); },
+        [&](auto done) { manager->cancelRoomReservation(room(1), {}, 0, done); },
+        [&](auto done) { manager->cancelResvana("Ill", 0, done); }};
+    for (const Change &change : changes)
+        EXPECT_TRUE(hasPriceRisen(errorOf(change))) << &change - changes;
+    EXPECT_EQ(onServer(), before);
+    EXPECT_GT(room(1).cancellationFee, 0) << "the fee to confirm next";
+    EXPECT_FALSE(
+        errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, room(1).cancellationFee, done); }));
 }
 
 TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
@@ -148,7 +189,7 @@ TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
     EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr),
                 ElementsAre(RoomAction::ChangeGuestDetails, RoomAction::Cancel));
 
-    ASSERT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, done); }));
+    ASSERT_FALSE(errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, anyPrice, done); }));
     ASSERT_FALSE(loadChangeInfo());
     EXPECT_THAT(actionsForRoom(room(0), *manager->resvana(), nullptr), ElementsAre(RoomAction::ChangeGuestDetails));
     EXPECT_THAT(actionsForRoom(room(1), *manager->resvana(), nullptr), ElementsAre());

@@ -36,6 +36,18 @@ protected:
         control("changeReservation", {{"bn", number}, {"values", values}});
     }
 
+    // In each room.
+    void setGuestsOnServer(int guests)
+    {
+        QVariantList rooms = onServer()["rooms"].toList();
+        for (QVariant &each : rooms) {
+            QVariantMap room = each.toMap();
+            room["guests"] = guests;
+            each = room;
+        }
+        changeOnServer({{"rooms", rooms}});
+    }
+
     QString number;
     std::shared_ptr<RZRemoteResvanaManager> manager;
 };

@@ -87,6 +87,19 @@ TEST_F(ResvanaRequestsTests, SendsOneEntryForEachRoomAndEachOffer)
     EXPECT_EQ(argument("guest_qty"), "2,2,4");
 }
 
+TEST_F(ResvanaRequestsTests, SendsChildrenBesideTheAdultsOfEachRoom)
+{
+    send();
+    EXPECT_FALSE(query().hasQueryItem("children_qty"));
+    stay->setGuestInfo(RZGuestInfo(3, 2, {9, 4}));
+    stay->setBookedCount(1, twin);
+    stay->setBookedCount(1, suite);
+    send();
+    EXPECT_EQ(argument("guest_qty"), "2,1");
+    EXPECT_EQ(argument("children_qty"), "2");
+    EXPECT_EQ(argument("children_age"), "9,4");
+}
+
 TEST_F(ResvanaRequestsTests, SendsContactDetailsAndComments)
 {
     stay->guestDetails = {"Ada",    "Byron",           "ada@example.com", "1 Main Street", "1000",

@@ -212,6 +212,32 @@ TEST_F(TabletReservingTests, GoingBackForgetsTheFormAndTheCard)
     EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
 }
 
+TEST_F(TabletReservingTests, LeadsToTheRoomsAfterPriceWasRaised)
+{
+    openFormForOneRoom();
+    typeContactDetails();
+    typeAndMoveOn({});
+    typeCard();
+    driver.press(Qt::Key_Return);
+    const QString block = stay().roomBlocks().front()->blockId;
+    const double before = stay().roomBlocks().front()->incrementalPrice.front().amount;
+    control("raisePrices", {{"hotel_id", stay().hotel()->hotel_id}});
+    confirm();
+    dismissAlert("The price has changed since you chose your rooms. Please choose them again.");
+    driver.settle();
+    EXPECT_FALSE(driver.sees(field("First name")));
+    EXPECT_EQ(totalNumberOfRooms(stay()), 0);
+    driver.waitUntil([&] {
+        const auto offer = roomBlockWithId(*stay().hotel(), block);
+        return offer && offer->incrementalPrice.front().amount > before;
+    });
+    const Control add = driver.waitFor(button("Add a room"));
+    driver.settle();
+    screenshot("rooms after the price was raised");
+    add.tap();
+    EXPECT_EQ(totalNumberOfRooms(stay()), 1);
+}
+
 TEST_F(TabletReservingTests, ClosesAfterPricesFailToLoad)
 {
     openProperty();

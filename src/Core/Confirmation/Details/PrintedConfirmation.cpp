@@ -82,6 +82,8 @@ void printStay(PrintedPage &page, const RZCompletedResvana &resvana)
     page.addRow(translatedStringForTag("resvana_details"), nightsAndRoomsText(resvana));
     page.addRow(translatedStringForTag("check_in"), weekdayDateText(resvana.checkin) + u'\n' + checkInString(hotel));
     page.addRow(translatedStringForTag("check_out"), weekdayDateText(resvana.checkout) + u'\n' + checkOutString(hotel));
+    if (const double fees = chargedCancellationFees(resvana); fees > 0)
+        page.addRow(translatedStringForTag("cancellation_fee"), formatPriceWithConversion(hotel.currencyCode, fees));
     if (const double total = totalPrice(resvana); total > 0)
         page.addRow(translatedStringForTag("total_price_label"), formatPriceWithConversion(hotel.currencyCode, total));
 }

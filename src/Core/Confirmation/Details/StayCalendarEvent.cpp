@@ -65,6 +65,8 @@ static QString roomInfoStringForResvana(const RZCompletedResvana &resvana)
                 text += addon.priceText() + u'\n';
         }
     }
+    if (const double fees = chargedCancellationFees(resvana); fees > 0)
+        text += captioned("cancellation_fee"_tag, formatPriceWithConversion(currency, fees)) + u'\n';
     const double total = totalPrice(resvana);
     text += u'\n' + translatedStringForTag("total_price", formatPriceWithConversion(currency, total));
     if (formatPriceConverted(currency, total) != formatPriceWithDigits(currency, 0, total))

@@ -5,12 +5,11 @@
 static QString windowString(const StatedTime &from, const StatedTime &until)
 {
     const QString begin = from.text(), end = until.text();
-    QStringList parts;
+    if (!begin.isEmpty() && !end.isEmpty())
+        return localizedFromUntilTime(begin, end);
     if (!begin.isEmpty())
-        parts << localizedFromTime(begin);
-    if (!end.isEmpty())
-        parts << localizedUntilTime(end);
-    return parts.join(' ');
+        return localizedFromTime(begin);
+    return end.isEmpty() ? QString() : localizedUntilTime(end);
 }
 
 QString checkInString(const Hotel &hotel)

@@ -244,9 +244,36 @@ void Resvana::collectRoomBlocks()
                            [this](const auto &room) { return bookedCountForRoom(*room) > 0; });
 }
 
+// Evenly over the rooms, with at least one in each.
+static void distributeAdults(int adults, const RZRoomBlocks &offers,
+                             std::map<QString, std::vector<BookedRoomInstance>> &bookedByOffer)
+{
+    struct Room
+    {
+        BookedRoomInstance *booked;
+        int maxPersons;
+
+        int guests() const { return booked->numberOfGuests; }
+    };
+    std::vector<Room> rooms;
+    for (const auto &offer : offers) {
+        for (BookedRoomInstance &booked : bookedByOffer[offer->blockId]) {
+            booked.numberOfGuests = std::min(1, offer->maxPersons);
+            rooms.push_back({&booked, offer->maxPersons});
+        }
+    }
+    for (int waiting = adults - int(rooms.size()); waiting > 0; --waiting) {
+        std::erase_if(rooms, [](const Room &room) { return room.guests() >= room.maxPersons; });
+        if (rooms.empty())
+            return;
+        ++std::ranges::min_element(rooms, {}, &Room::guests)->booked->numberOfGuests;
+    }
+}
+
 void Resvana::selectionDidChange()
 {
     collectRoomBlocks();
+    distributeAdults(adultsCount(), roomBlocks_, bookedRoomInstancesForBlockIds_);
     resetPriceBreakdown();
     NotificationCenter::post(RZResvanaObjectRoomsChangedNotification, this);
 }

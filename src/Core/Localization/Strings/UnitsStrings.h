@@ -4,6 +4,7 @@
 
 inline constexpr LocalizedString<QString> localizedFromSomeTime{"from_some_time"_tag};
 inline constexpr LocalizedString<QString> localizedFromTime{"from_time"_tag};
+inline constexpr LocalizedString<QString, QString> localizedFromUntilTime{"from_until_time"_tag};
 inline constexpr LocalizedPlural<QString, QString> localizedIosSrNumNights{"ios_sr_num_nights"_tag};
 inline constexpr LocalizedString<QString, QString> localizedKmFrom{"km_from"_tag};
 inline constexpr LocalizedString<QString, QString, QString> localizedMilesFrom{"miles_from"_tag};

@@ -15,7 +15,7 @@ void RZPRUploadHandler::uploadReview(const RZPhotoReview &review)
 {
     for (const RZPRPhoto &photo : review.photos) {
         if (photo.isSubmitted && statusOfPhotoWithID(photo.ID) == Status::NotEnqueued)
-            enqueuePhoto(photo.photoPath(), photo.ID,
+            enqueuePhoto(photo.photoPath(), photo.ID, photo.userID,
                          {{"for", "mobile_review_photo"},
                           {"bn", review.resvanaId},
                           {"tag", photoTypes.at(photo.photoType).tag}});

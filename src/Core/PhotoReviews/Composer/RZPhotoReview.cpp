@@ -26,8 +26,10 @@ QVariantMap RZPhotoReview::encodeToDictionary() const
 {
     QVariantList saved;
     for (const RZPRPhoto &photo : photos)
-        saved << QVariantMap{
-            {"_ID", photo.ID}, {"photoType", int(photo.photoType)}, {"isSubmitted", photo.isSubmitted}};
+        saved << QVariantMap{{"_ID", photo.ID},
+                             {"photoType", int(photo.photoType)},
+                             {"isSubmitted", photo.isSubmitted},
+                             {"userID", photo.userID}};
     return {{"resvanaId", resvanaId}, {"reviewStatus", int(reviewStatus)}, {"photos", saved}};
 }
 
@@ -40,7 +42,7 @@ RZPhotoReview RZPhotoReview::decodeFromDictionary(const QVariantMap &saved)
         // Earlier versions didn't tell the photos apart.
         const bool isSubmitted = photo.value("isSubmitted", review.reviewStatus == Status::Submitted).toBool();
         if (!identifier.isEmpty() && type < photoTypes.size())
-            review.photos.push_back({identifier, type, isSubmitted});
+            review.photos.push_back({identifier, type, isSubmitted, photo["userID"].toLongLong()});
     }
     return review;
 }

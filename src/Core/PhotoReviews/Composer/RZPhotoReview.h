@@ -12,6 +12,7 @@ struct RZPRPhoto
     QString ID = QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
     size_t photoType = 0; // the index in photoTypes
     bool isSubmitted = false;
+    qint64 userID = 0; // who submitted it; 0 while signed out
 
     QString photoPath() const { return pathWithBaseName("photo"); }
     QString thumbnailPath() const { return pathWithBaseName("thumb"); }

@@ -4,6 +4,7 @@
 #include "Core/PhotoReviews/Composer/RZPRUploadHandler.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -94,8 +95,11 @@ void RZPhotoReviewsManager::uploadReview(const QString &resvanaId)
     review.reviewStatus = RZPhotoReview::Status::Submitted;
     std::vector<RZPRPhoto> submitted;
     for (RZPRPhoto &photo : review.photos) {
-        if (!std::exchange(photo.isSubmitted, true))
-            submitted.push_back(photo);
+        if (photo.isSubmitted)
+            continue;
+        photo.isSubmitted = true;
+        photo.userID = RequestIdentity::current().userID;
+        submitted.push_back(photo);
     }
     saveReview(review);
     trackSubmittedPhotos(resvanaId, submitted);

@@ -67,6 +67,7 @@ Error insert(const PhotosOfReviews &photos, MigratedPhotos &migrated)
         photo->identifier = older.ID;
         photo->tag = photoTypes.at(older.photoType).tag;
         photo->submitted = true;
+        photo->userID = older.userID;
         photo->review = store.photoReviewWithResvanaID(resvanaId, true);
         migrated.push_back(photo);
     }

@@ -42,7 +42,7 @@ void RZDeeplinkPhotoUploadHandler::uploadPhoto(const QImage &photo, qint64 hotel
         photo, filePath(photoID), bestQuality,
         guarded(this, [=, this, completion = std::move(completion)](const Error &error) {
             if (!error)
-                enqueuePhoto(filePath(photoID), photoID, {{"for", "fruit_photo"}, {"hotel_id", hotelID}}, userID);
+                enqueuePhoto(filePath(photoID), photoID, userID, {{"for", "fruit_photo"}, {"hotel_id", hotelID}});
             completion(error);
         }));
 }

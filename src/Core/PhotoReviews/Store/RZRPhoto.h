@@ -14,6 +14,7 @@ public:
     Stored<QString> identifier{this, "identifier"};
     Stored<QString> tag{this, "tag"};          // what it shows, as the server names it
     Stored<bool> submitted{this, "submitted"}; // may be uploaded
+    Stored<qint64> userID{this, "userID"};     // who submitted it; 0 while signed out
     Stored<int> refusals{this, "refusals"};    // uploads that the server answered but didn't accept
     ToOne<RZRPhotoReview> review{this, "review"};
     ToMany<RZRPhotoUploadTask> photoUploadTasks{this, "photoUploadTasks", "photo", {.onRemoval = OnRemoval::Remove}};

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
 #include "Core/PhotoReviews/Uploads/PhotoUploader.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
@@ -16,8 +17,8 @@ void installPhotoUploader(Lifecycle &app)
     };
     app.on(LaunchPhase::PlugIn, [] { RZBackgroundURLSessionManager::shared()->addHandlerClass<Uploader>(); });
     app.on(LaunchPhase::Refresh, [&app, resume] {
-        app.keep(NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
-                                             [resume](const Notification &) { resume(); }));
+        for (const QString &change : {ResvanaCloudResvanasUpdatedNotification, UserProfileChangedNotification})
+            app.keep(NotificationCenter::observe(change, [resume](const Notification &) { resume(); }));
         resume();
     });
     app.on(AppEvent::ConnectionChanged, resume);

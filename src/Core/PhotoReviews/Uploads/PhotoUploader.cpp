@@ -5,6 +5,7 @@
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Uploads/RZRMultipartFormData.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
@@ -50,9 +51,9 @@ void PhotoUploader::resumeUploads()
     registeredSessionIDs(guarded(this, [this](const QStringList &) { resumePendingPhotos(); }));
 }
 
-void PhotoUploader::startUpload(const QString &photoID, QVariantMap tokenArguments, ReadJPEG readJPEG)
+void PhotoUploader::startUpload(const QString &photoID, qint64 userID, QVariantMap tokenArguments, ReadJPEG readJPEG)
 {
-    if (isUploading(photoID))
+    if (isUploading(photoID) || (userID != 0 && userID != RequestIdentity::current().userID))
         return;
     if (QFile::exists(bodyPath(photoID)))
         return sendBody(photoID);

@@ -22,9 +22,10 @@ protected:
     using ReadJPEG = std::function<QByteArray()>; // runs off the main thread
 
     // The arguments describe the photo to the server. The PIN of a reservation "bn" is added to each request, so that
-    // it isn't stored with the photo. Does nothing while the photo is on its way, the device is offline or the
-    // reservation isn't known; resumeUploads() is called when that changes.
-    void startUpload(const QString &photoID, QVariantMap tokenArguments, ReadJPEG readJPEG);
+    // it isn't stored with the photo. `userID` is that of RequestIdentity when the user submitted the photo; without
+    // one, anyone may send it. Does nothing while the photo is on its way, another user is signed in, the device is
+    // offline or the reservation isn't known; resumeUploads() is called when that changes.
+    void startUpload(const QString &photoID, qint64 userID, QVariantMap tokenArguments, ReadJPEG readJPEG);
     bool isUploading(const QString &photoID) const { return uploads_.contains(photoID); }
     // Deletes the upload token and the copy of the photo that a failed upload left.
     static void giveUp(const QString &photoID);

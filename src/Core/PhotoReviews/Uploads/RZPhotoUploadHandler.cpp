@@ -1,7 +1,6 @@
 #include "Core/PhotoReviews/Uploads/RZPhotoUploadHandler.h"
 
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Storage/FileWriting.h"
 
 RZPhotoUploadHandler::Status RZPhotoUploadHandler::statusOfPhotoWithID(const QString &photoID) const
@@ -9,8 +8,8 @@ RZPhotoUploadHandler::Status RZPhotoUploadHandler::statusOfPhotoWithID(const QSt
     return metadata_.uploadTaskRequestByPhotoID(photoID).uploadStatus;
 }
 
-void RZPhotoUploadHandler::enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments,
-                                        qint64 userID)
+void RZPhotoUploadHandler::enqueuePhoto(const QString &path, const QString &photoID, qint64 userID,
+                                        const QVariantMap &tokenArguments)
 {
     metadata_.save(
         photoID,
@@ -21,9 +20,7 @@ void RZPhotoUploadHandler::enqueuePhoto(const QString &path, const QString &phot
 void RZPhotoUploadHandler::start(const QString &photoID)
 {
     const RZPRPhotoUploadTaskRequest request = metadata_.uploadTaskRequestByPhotoID(photoID);
-    if (request.userID != 0 && request.userID != RequestIdentity::current().userID)
-        return;
-    startUpload(photoID, request.tokenArguments, [path = request.photoPath] { return readFile(path); });
+    startUpload(photoID, request.userID, request.tokenArguments, [path = request.photoPath] { return readFile(path); });
 }
 
 void RZPhotoUploadHandler::resumePendingPhotos()

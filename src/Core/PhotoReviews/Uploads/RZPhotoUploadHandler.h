@@ -17,10 +17,8 @@ public:
 protected:
     explicit RZPhotoUploadHandler(const char *storageDomain) : metadata_(storageDomain) {}
 
-    // The file must exist until one of the hooks below is called. For the arguments, see startUpload(). With a user,
-    // the photo waits until that user is signed in.
-    void enqueuePhoto(const QString &path, const QString &photoID, const QVariantMap &tokenArguments,
-                      qint64 userID = 0);
+    // The file must exist until one of the hooks below is called. For the arguments, see startUpload().
+    void enqueuePhoto(const QString &path, const QString &photoID, qint64 userID, const QVariantMap &tokenArguments);
     const RZPRPhotoUploadMetadataStore &metadata() const { return metadata_; }
 
     virtual void photoUploaderDidCompleteUpload(const QString &photoID) = 0;

@@ -5,6 +5,7 @@
 #include "Core/PhotoReviews/Composer/RZPhotoReviewsManager.h"
 #include "Core/PhotoReviews/Store/PhotoFiles.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Pictures/PictureFiles.h"
@@ -40,6 +41,8 @@ Error RZRPhotoUploadManager::submitPhotoReview(RZRPhotoReview &review)
         for (const auto &photo : photos)
             photo->submitted = photosAreSubmitted;
     };
+    for (const auto &photo : photos)
+        photo->userID = RequestIdentity::current().userID;
     mark(true, true);
     if (const Error error = photoStore().managedObjectContext()->save()) {
         mark(wasSubmitted, false);
@@ -58,7 +61,7 @@ void RZRPhotoUploadManager::uploadPhoto(const std::shared_ptr<RZRPhoto> &photo)
         return;
     if (review->resvanaID().isEmpty()) // it can't be decrypted yet
         return;
-    startUpload(photo->identifier(),
+    startUpload(photo->identifier(), photo->userID(),
                 {{"for", "mobile_review_photo"}, {"bn", review->resvanaID()}, {"tag", photo->tag()}},
                 [path = photo->imagePath()] {
                     return jpegData(readPictureFile(path, PhotoFiles::anySide).image, PhotoFiles::uploadQuality);

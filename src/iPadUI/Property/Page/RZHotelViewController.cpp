@@ -259,6 +259,10 @@ bool RZHotelViewController::checkInternetConnection(bool isSilent)
 void RZHotelViewController::scrollToRoom(const RZRoomBlock *room, bool animated, std::function<void()> completion)
 {
     constexpr double scrollDuration = 0.35;
+    if (placeholderVisible_) { // the rooms are still loading
+        returnsToRooms_ = true;
+        return completion ? completion() : void();
+    }
     IndexPath target = root_->firstIndexPathForDataSource(*roomsDataSource_);
     if (room)
         target.row = roomsDataSource_->rowForRoom(*room);

@@ -32,6 +32,7 @@ TEST_F(ResvanaPricesTests, TotalsAreExact)
     twin.possibleAddons = {breakfast, bed};
     twin.noLumaroIncrementalPrice = prices({110.1, 220.3, 330.5});
     stay->setNumberOfNights(3);
+    stay->setGuestInfo(RZGuestInfo(8, 4)); // two in each room
     stay->hotel()->setRooms(offers(twin, suite));
     stay->setBookedCount(3, twin);
     stay->setBookedCount(1, suite);

@@ -193,7 +193,6 @@ TEST_F(ResvanaTests, EarlierRoomsKeepFormData)
     EXPECT_FALSE(stay->bookedRoomInstanceForRoom(twin, 0)->preferredBedConfigurationIndex);
     stay->setPreferredBedConfigurationIndexForAllInstancesOfRoom(1, twin);
     stay->setBookedCount(3, twin);
-    EXPECT_EQ(stay->bookedRoomInstanceForRoom(twin, 2)->numberOfGuests, 2);
     EXPECT_EQ(stay->bookedRoomInstanceForRoom(twin, 2)->preferredBedConfigurationIndex, 1u);
     stay->bookedRoomInstanceForRoom(twin, 0)->guestName = "Ada Byron";
     stay->setBookedCount(1, twin);
@@ -203,6 +202,25 @@ TEST_F(ResvanaTests, EarlierRoomsKeepFormData)
     stay->resetDataAddedAtResvanaProcess();
     EXPECT_EQ(stay->bookedCountForRoom(twin), 1);
     EXPECT_TRUE(stay->bookedRoomInstanceForRoom(twin, 0)->guestName.isEmpty());
+}
+
+TEST_F(ResvanaTests, SpreadsTheAdultsOverTheRooms)
+{
+    const auto guests = [&] {
+        std::vector<int> guests;
+        for (const RZRoomBlock *offer : {&twin, &suite}) {
+            for (const BookedRoomInstance &room : stay->bookedRoomInstancesForRoom(*offer))
+                guests.push_back(room.numberOfGuests);
+        }
+        return guests;
+    };
+    stay->setGuestInfo(RZGuestInfo(5, 1));
+    stay->setBookedCount(1, twin);
+    EXPECT_EQ(guests(), std::vector({2})) << "as many as the room takes";
+    stay->setBookedCount(1, suite);
+    EXPECT_EQ(guests(), std::vector({2, 3}));
+    stay->setBookedCount(3, twin);
+    EXPECT_EQ(guests(), std::vector({2, 1, 1, 1}));
 }
 
 TEST_F(ResvanaTests, UpdatesSelectionWhenOffersChange)

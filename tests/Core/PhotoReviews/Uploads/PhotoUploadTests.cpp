@@ -2,7 +2,10 @@
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
 #include "Core/PhotoReviews/Uploads/RZRMultipartFormData.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/AppFolders.h"
 
 #include <QDirIterator>
@@ -145,6 +148,28 @@ TEST_F(PhotoUploadTests, WaitsForNetwork)
         EXPECT_TRUE(review()->photos().front()->tokenDownloadTasks().empty());
     }
     lifecycle->run(AppEvent::ConnectionChanged);
+    expectArrived({"room"});
+}
+
+TEST_F(PhotoUploadTests, SendsPhotosOnlyInTheSessionOfTheUserWhoSubmittedThem)
+{
+    const auto signIn = [](qint64 userID) {
+        RequestIdentity::change([=](RequestIdentity &identity) { identity.userID = userID; });
+        NotificationCenter::post(UserProfileChangedNotification);
+    };
+    signIn(7);
+    addPhotos({"room"});
+    {
+        const SimulatedNetwork offline({.kind = NetworkKind::None});
+        EXPECT_FALSE(submit());
+    }
+    for (const qint64 other : {0, 8}) {
+        restart();
+        signIn(other);
+        lifecycle->run(AppEvent::ConnectionChanged);
+        expectArrived({});
+    }
+    signIn(7);
     expectArrived({"room"});
 }
 

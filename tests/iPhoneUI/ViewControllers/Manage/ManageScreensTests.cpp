@@ -208,6 +208,58 @@ TEST_F(ManageScreensTests, ChangesTheGuestOfOneRoom)
     EXPECT_FALSE(roomOnServer(0).contains("guest_name"));
 }
 
+TEST_F(ManageScreensTests, ChangesGuestsOnlyAtThePriceThatWasShown)
+{
+    reserve({{"price_of_guest", -10}});
+    setGuestsOnServer(3);
+    showManageScreen();
+    driver.waitFor(row(translatedStringForTag("pb_ios_change_dates_cancel_button")));
+    driver.tap("Change guest details");
+    driver.find("Number of guests").decrease();
+    const auto proceed = [&] {
+        driver.tap(row("Continue"));
+        driver.waitFor("After the change");
+        driver.settle();
+    };
+    proceed();
+    changeOnServer({{"price_of_guest", -25}});
+    driver.tap(row("Make these changes"));
+    dismissAlert("The price for this change has gone up");
+    EXPECT_EQ(roomOnServer(0)["guests"], 3);
+
+    driver.settle();
+    proceed();
+    driver.tap(row("Make these changes"));
+    driver.waitUntil([&] { return changes == 1; });
+    EXPECT_EQ(roomOnServer(0)["guests"], 2);
+}
+
+TEST_F(ManageScreensTests, CancelsOnlyAtTheFeeThatWasShown)
+{
+    for (const int rooms : {1, 2}) {
+        SCOPED_TRACE(rooms);
+        openManageScreen({{"rooms", rooms}});
+        const auto cancel = row("Cancel the whole reservation");
+        driver.tap(row("Cancel reservation"));
+        driver.waitForEnabled(cancel);
+        if (rooms > 1) {
+            driver.tap(cancel);
+            driver.settle();
+            driver.waitForEnabled(cancel);
+        }
+        // The free period ends while the screen is open.
+        changeOnServer({{"checkin", Calendar::today().addDays(1)}});
+        driver.tap(cancel);
+        dismissAlert("The cancellation fee has gone up");
+        EXPECT_FALSE(roomOnServer(0).contains("cancelled"));
+        EXPECT_TRUE(driver.sees(", €")) << "the new fee";
+        Driver::saveScreenshot(QString("manage-cancel-fee-rose-%1").arg(rooms));
+        driver.settle();
+        driver.waitForEnabled(cancel).tap();
+        driver.waitFor("Your reservation is cancelled");
+    }
+}
+
 TEST_F(ManageScreensTests, CancelsARoomAndThenTheRest)
 {
     openManageScreen({{"rooms", 3}, {"checkin", Calendar::today().addDays(1)}});

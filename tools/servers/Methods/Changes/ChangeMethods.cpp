@@ -130,9 +130,11 @@ static const QVariantMap *changeRequestedRoom(ManagedReservation &reservation, c
         return nullptr;
     if (changes.contains("nr_guests")) {
         const qint64 guests = call.integer("nr_guests");
-        if (guests < 1 || guests > reservation.capacity(*room))
+        if (guests < 1 || guests > std::max(reservation.capacity(*room), (*room)["guests"].toInt()))
             return nullptr;
-        room->insert("guests", guests);
+        const double change =
+            reservation.record.values["price_of_guest"].toDouble() * (guests - (*room)["guests"].toInt());
+        room->insert({{"guests", guests}, {"price", (*room)["price"].toDouble() + change}});
     }
     if (changes.contains("guest_name"))
         room->insert("guest_name", call.text("guest_name"));
@@ -146,11 +148,13 @@ static QVariant canModifyRoomReservation(const ServerCall &call, World &world)
     ManagedReservation reservation(call, world);
     if (reservation.fault.isValid())
         return reservation.fault;
+    const QVariantMap *const requested = reservation.requestedRoom();
+    const QVariant oldPrice = requested ? requested->value("price") : QVariant();
     const QVariantMap *room = changeRequestedRoom(reservation, call);
     if (!room)
         return QVariantMap{{"can_modify", 0}};
     return QVariantMap{{"can_modify", 1},
-                       {"old_price", room->value("price")},
+                       {"old_price", oldPrice},
                        {"new_price", room->value("price")},
                        {"currencycode", reservation.property->city->currency()}};
 }

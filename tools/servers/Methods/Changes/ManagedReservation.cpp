@@ -1,4 +1,7 @@
+#include "servers/Methods/Changes/ManagedReservation.h"
+
 #include "Platform/Foundation/Calendar.h"
+#include "servers/Methods/Reservations/CollectedPayment.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldRoom.h"
 
@@ -18,6 +21,7 @@ ManagedReservation::ManagedReservation(const ServerCall &call, World &world) : c
     record = *found;
     for (const QVariant &room : record.values["rooms"].toList())
         rooms << room.toMap();
+    paid_ = CollectedPayment(record).paid();
     if (std::ranges::none_of(rooms, isHeld))
         fault = serverFault(ServerFaultCode::AlreadyCancelled, call, "the reservation is cancelled");
 }
@@ -71,6 +75,9 @@ void ManagedReservation::addRequest(const QVariantMap &request)
 QVariantMap ManagedReservation::save()
 {
     record.values["rooms"] = QVariantList(rooms.begin(), rooms.end());
+    // A change takes nothing back, except what exceeds the new total.
+    if (paid_ > 0)
+        record.values["paid"] = std::min(paid_, CollectedPayment(record).total());
     record.values["modified"] = Calendar::now().toSecsSinceEpoch();
     Reservations(world_).save(record);
     return {{"status", "success"}};

@@ -4,6 +4,7 @@
 
 // The reservation that a call names with "bn" and "pincode". Values besides those in Reservations.h:
 //   "fixed_dates": the dates can't be changed; "refuses_changes": every change is turned down
+//   "price_of_guest": what one guest more or less changes in a room's price for the stay; 0 without it
 //   "requests": what the guest asked for, oldest first; "freebies": the status of each requested one, by type
 class ManagedReservation
 {
@@ -35,6 +36,7 @@ public:
 private:
     const ServerCall &call_;
     World &world_;
+    double paid_ = 0; // before the change
 };
 
 inline const QVariantMap refusedChange{{"status", "failed"}};

@@ -1,5 +1,6 @@
 #include "servers/Methods/Payment/PaymentPlan.h"
 
+#include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Payment/Cards.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
@@ -7,12 +8,34 @@
 
 #include <QTimeZone>
 
+static PaymentTime usualPaymentTime(const WorldProperty &property, bool isRefundable)
+{
+    if (isRefundable)
+        return takesDirectPayment(property) ? PaymentTime::InParts : PaymentTime::AtProperty;
+    return property.isHome() ? PaymentTime::AtProperty : PaymentTime::WhenReserving;
+}
+
+static constexpr int daysAheadWithoutCard = 1;
+
 PaymentTime paymentTimeOf(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay)
 {
-    if (offer.refundableUntil)
-        return takesDirectPayment(property) ? PaymentTime::InParts : PaymentTime::AtProperty;
     // Where no card is needed, none can be charged.
-    return property.isHome() || needsNoCard(property, stay, 1) ? PaymentTime::AtProperty : PaymentTime::WhenReserving;
+    return needsNoCard(property, stay, daysAheadWithoutCard)
+        ? PaymentTime::AtProperty
+        : usualPaymentTime(property, offer.refundableUntil.has_value());
+}
+
+QString prepaymentRules(const WorldProperty &property, const QString &language)
+{
+    const PaymentTime refundable = usualPaymentTime(property, true), fixed = usualPaymentTime(property, false);
+    const char *const rule = refundable == fixed ? prepaymentPhrase(fixed)
+        : refundable == PaymentTime::InParts     ? "prepay_by_room_parts"
+                                                 : "prepay_by_room";
+    const WorldStay lastMinute{.arrival = Calendar::today().addDays(daysAheadWithoutCard)};
+    if (fixed == PaymentTime::AtProperty || !needsNoCard(property, lastMinute, daysAheadWithoutCard))
+        return phrase(rule, language);
+    const QString separator = language == u"ja" || language.startsWith(u"zh") ? "" : " ";
+    return phrase(rule, language) + separator + phrase("prepay_last_minute", language);
 }
 
 const char *prepaymentPhrase(PaymentTime time)
@@ -39,24 +62,30 @@ double PaymentPlan::paidWhenReserving() const
     return whenReserving + std::round(inParts * 0.3);
 }
 
-std::vector<PaymentPlan::Part> PaymentPlan::parts(QDate refundableUntil, QDate arrival) const
+std::vector<PaymentPlan::Part> PaymentPlan::parts(QDate refundableUntil, QDate arrival,
+                                                  std::optional<double> paidEarlier) const
 {
-    const double second = std::round(inParts * 0.2);
-    std::vector<Part> parts{
-        {paidWhenReserving(), {}}, {second, refundableUntil}, {total() - paidWhenReserving() - second, arrival}};
+    double first = std::min(paidEarlier.value_or(paidWhenReserving()), total());
+    double second = std::max(paidWhenReserving() + std::round(inParts * 0.2) - first, 0.0);
+    if (!refundableUntil.isValid()) // nothing is due later than at once
+        first += std::exchange(second, 0);
+    std::vector<Part> parts{{first, {}}, {second, refundableUntil}, {total() - first - second, arrival}};
     std::erase_if(parts, [](const Part &part) { return part.amount < 0.005; });
     return parts;
 }
 
-QVariantList scheduleResponse(const PaymentPlan &plan, QDate refundableUntil, QDate arrival, const QString &currency,
+QVariantList scheduleResponse(const std::vector<PaymentPlan::Part> &parts, QDate arrival, const QString &currency,
                               const QString &language)
 {
+    double total = 0;
+    for (const PaymentPlan::Part &part : parts)
+        total += part.amount;
     QVariantList schedule;
     double paid = 0, paidShare = 0;
-    for (const PaymentPlan::Part &part : plan.parts(refundableUntil, arrival)) {
+    for (const PaymentPlan::Part &part : parts) {
         // Rounded so that all shares add up to 100. The application's summary leaves out a part without a share.
         paid += part.amount;
-        const double share = std::round(100 * paid / plan.total()) - paidShare;
+        const double share = std::round(100 * paid / total) - paidShare;
         paidShare += share;
         QVariantMap entry{{"sequence", schedule.size() + 1},
                           {"amount", part.amount},

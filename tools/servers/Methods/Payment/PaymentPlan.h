@@ -2,6 +2,7 @@
 
 #include <QVariantMap>
 
+#include <optional>
 #include <vector>
 
 struct WorldOffer;
@@ -14,6 +15,8 @@ enum class PaymentTime { AtProperty, WhenReserving, InParts };
 PaymentTime paymentTimeOf(const WorldOffer &offer, const WorldProperty &property, const WorldStay &stay);
 // The room's condition, a phrase.
 const char *prepaymentPhrase(PaymentTime time);
+// The conditions of all rooms of a property in short.
+QString prepaymentRules(const WorldProperty &property, const QString &language);
 
 struct PaymentPlan
 {
@@ -26,12 +29,13 @@ struct PaymentPlan
     void add(double price, PaymentTime time);
     double total() const { return whenReserving + inParts + atProperty; }
     double paidWhenReserving() const;
-    // A deposit, another part when free cancellation ends, and the rest on arrival.
-    std::vector<Part> parts(QDate refundableUntil, QDate arrival) const;
+    // A deposit, another part when free cancellation ends, and the rest on arrival. What was paid before the plan
+    // changed stays paid, and is counted towards the parts that are due first.
+    std::vector<Part> parts(QDate refundableUntil, QDate arrival, std::optional<double> paidEarlier = {}) const;
 
     double whenReserving = 0, inParts = 0, atProperty = 0;
 };
 
 // The entries that a quote and a reservation have in common.
-QVariantList scheduleResponse(const PaymentPlan &plan, QDate refundableUntil, QDate arrival, const QString &currency,
+QVariantList scheduleResponse(const std::vector<PaymentPlan::Part> &parts, QDate arrival, const QString &currency,
                               const QString &language);

@@ -1,3 +1,4 @@
+#include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
 #include "servers/Methods/ServerMethods.h"
@@ -27,7 +28,7 @@ std::vector<Policy> policiesOf(const WorldProperty &property, const QString &lan
         ? phrase("meals_restaurant", language, {{"price", price(4 + property.stars * 4)}})
         : phrase("food_around", language);
     return {{"POLICY_CANCELLATION", phrase("cancellation_by_room", language)},
-            {"POLICY_PREPAY", phrase("prepay_by_room", language)},
+            {"POLICY_PREPAY", prepaymentRules(property, language)},
             {"POLICY_PREAUTHORIZE", phrase(property.isHome() ? "preauthorize_no" : "preauthorize_yes", language)},
             {"POLICY_HOTEL_MEALPLAN", meals},
             {"POLICY_SUMMARY_INCLUDED", phrase("charges_included", language, {{"vat", QString::number(vat)}})},

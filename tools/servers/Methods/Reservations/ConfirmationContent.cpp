@@ -46,16 +46,24 @@ QVariantList importantSentences(const WorldProperty &property, const ServerCall 
     return sentences;
 }
 
-QVariantList injectedItems(const QVariantMap &reservation, const WorldProperty &property, const QString &language,
-                           World &world)
+QString guestsText(const QVariantMap &reservation, const QString &language)
 {
     int guests = 0;
     for (const QVariant &room : reservation["rooms"].toList())
         guests += room.toMap().contains("cancelled") ? 0 : room.toMap()["guests"].toInt();
+    const QStringList ages = reservation["child_ages"].toStringList();
+    const QString count = QString::number(guests);
+    return ages.isEmpty() ? count
+                          : phrase("injected_guests_children", language, {{"count", count}, {"ages", ages.join(", ")}});
+}
+
+QVariantList injectedItems(const QVariantMap &reservation, const WorldProperty &property, const QString &language,
+                           World &world)
+{
     QVariantList items{QVariantMap{{"location", "summary"},
                                    {"placment", 1},
                                    {"title", phrase("injected_guests", language)},
-                                   {"content", QString::number(guests)}},
+                                   {"content", guestsText(reservation, language)}},
                        QVariantMap{{"location", "summary_after_total_price"},
                                    {"title", phrase("city_tax", language)},
                                    {"content", phrase("injected_not_included", language)}}};

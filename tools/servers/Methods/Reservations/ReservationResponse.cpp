@@ -4,9 +4,9 @@
 #include "servers/Methods/Messaging/Conversations.h"
 #include "servers/Methods/Messaging/MessagingFeature.h"
 #include "servers/Methods/Payment/Cards.h"
-#include "servers/Methods/Payment/PaymentPlan.h"
 #include "servers/Methods/Phrases.h"
 #include "servers/Methods/PropertyResponses.h"
+#include "servers/Methods/Reservations/CollectedPayment.h"
 #include "servers/Methods/Reservations/ConfirmationContent.h"
 #include "servers/Methods/Reservations/LocalPropertyNames.h"
 #include "servers/Methods/Reservations/Reservations.h"
@@ -100,7 +100,7 @@ private:
         const QString language = call_.language(), currency = property_.city->currency();
         const bool isRefundable = booked["refundable"].toBool();
         const double price = booked["price"].toDouble();
-        const PaymentTime payment = paymentTimeOf(booked);
+        const PaymentTime payment = paymentTimeOf(record_, booked);
         const QDate lastFreeDay = lastFreeCancellationDay(booked, checkin_);
         const QString cancellation = isRefundable
             ? phrase("cancellation_free", language, {{"date", phraseForDay(lastFreeDay, language)}})
@@ -193,50 +193,28 @@ private:
             add("show_direct_payment_info", directPaymentInfo());
     }
 
-    // A stay that the demonstration data calls prepaid has no terms of its own.
-    PaymentTime paymentTimeOf(const QVariantMap &booked) const
-    {
-        if (booked.contains("payment"))
-            return PaymentTime(booked["payment"].toInt());
-        return values_["prepaid"].toBool() ? PaymentTime::WhenReserving : PaymentTime::AtProperty;
-    }
-
-    // What we collect for the property. Extras are paid on arrival.
     QVariantMap directPaymentInfo() const
     {
-        PaymentPlan plan;
-        QDate refundableUntil;
-        for (const QVariant &each : values_["rooms"].toList()) {
-            const QVariantMap booked = each.toMap();
-            if (booked.contains("cancelled"))
-                continue;
-            plan.add(booked["price"].toDouble(), paymentTimeOf(booked));
-            plan.add(extrasPrice(booked), PaymentTime::AtProperty);
-            if (booked["refundable"].toBool())
-                refundableUntil = lastFreeCancellationDay(booked, checkin_);
-        }
-        if (plan.paidWhenReserving() == 0)
+        const CollectedPayment payment(record_);
+        const double total = payment.total(), paid = payment.paid();
+        if (total == 0)
             return {};
-
         const QString language = call_.language(), currency = property_.city->currency();
-        QVariantList schedule = scheduleResponse(plan, refundableUntil, checkin_, currency, language);
-        double paid = 0;
-        for (QVariant &each : schedule) {
-            QVariantMap part = each.toMap();
-            const bool isPaid = part.value("due_epoch", 0).toLongLong() <= Calendar::now().toSecsSinceEpoch();
-            part.insert("is_paid", isPaid);
-            paid += isPaid ? part["amount"].toDouble() : 0;
-            each = part;
+        QVariantList schedule = scheduleResponse(payment.parts, checkin_, currency, language);
+        for (qsizetype index = 0; index < schedule.size(); ++index) {
+            QVariantMap part = schedule[index].toMap();
+            part.insert("is_paid", payment.isPaid(payment.parts[size_t(index)]));
+            schedule[index] = part;
         }
         const QVariantMap amount{{"currency", currency},
-                                 {"payment_amount", plan.total()},
-                                 {"payment_amount_pretty", phraseForPrice(plan.total(), currency, language)},
+                                 {"payment_amount", total},
+                                 {"payment_amount_pretty", phraseForPrice(total, currency, language)},
                                  {"payment_amount_paid", paid},
                                  {"payment_amount_paid_pretty", phraseForPrice(paid, currency, language)},
-                                 {"percent_paid", std::round(100 * paid / plan.total())}};
+                                 {"percent_paid", std::round(100 * paid / total)}};
         return {{"direct_payment_info",
                  QVariantMap{{"amount", amount},
-                             {"is_fully_paid", int(paid >= plan.total())},
+                             {"is_fully_paid", int(paid >= total)},
                              {"payment_method", nameOfCardType(values_.value("card_type", 2).toInt())},
                              {"payment_ref", "P" + record_.key},
                              {"has_schedule", int(schedule.size() > 1)},

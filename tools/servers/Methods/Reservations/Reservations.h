@@ -10,8 +10,10 @@ struct WorldProperty;
 //   "country" "rooms": a list of {"room_id", "price" (without "addons"), "guests", "refundable", "cancelled" (seconds;
 //   absent while it is held), "charged": the fee for that}
 // Optional values:
+//   "child_ages": of those among the guests
 //   "travel_purpose", "comments", "no_show", "cancelled_by_hotel", "prepaid", "rating", "member_rate"
 //   "modified": when it was last changed, in seconds
+//   "paid": what we had collected for the property before the last change
 //   "attraction_pass": the card that paid for one, like those of a profile
 //   "delisted": the response names a property that resvanas.getHotels doesn't know
 class Reservations

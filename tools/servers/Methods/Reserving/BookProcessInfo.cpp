@@ -90,8 +90,8 @@ private:
                 {"show_schedule", plan_.inParts > 0 || call_.flag("app_supports_nr_payment_schedule")},
                 {"payment_methods", methods},
                 {"schedule",
-                 scheduleResponse(plan_, order_.refundableUntil(), order_.stay.arrival, property_.city->currency(),
-                                  call_.language())}};
+                 scheduleResponse(plan_.parts(order_.refundableUntil(), order_.stay.arrival), order_.stay.arrival,
+                                  property_.city->currency(), call_.language())}};
     }
 
     const RoomOrder &order_;

@@ -7,6 +7,7 @@
 #include "servers/Methods/Reserving/Refusals.h"
 #include "servers/Methods/Reserving/RoomOrder.h"
 #include "servers/Methods/Rooms/OfferTerms.h"
+#include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
 #include "servers/World/World.h"
@@ -47,6 +48,7 @@ public:
                                  {"nights", order_.stay.nights},
                                  {"created", Calendar::now().toSecsSinceEpoch()},
                                  {"rooms", rooms()},
+                                 {"child_ages", call_.list("children_age")},
                                  {"first_name", call_.text("booker_firstname")},
                                  {"last_name", call_.text("booker_lastname")},
                                  {"email", call_.text("guest_email")},
@@ -159,6 +161,9 @@ private:
     {
         const QDate arrival = order_.stay.arrival;
         const bool isCardGiven = !card()["last_digits"].toString().isEmpty();
+        const QList<qint64> adults = call_.integers("guest_qty"), childAges = call_.integers("children_age");
+        const std::vector<RoomGuests> guests = RoomGuests::inRooms(QList<int>(adults.begin(), adults.end()),
+                                                                   QList<int>(childAges.begin(), childAges.end()));
         QVariantList rooms;
         for (const RoomOrder::Line &line : order_.lines) {
             const PaymentTime payment =
@@ -172,7 +177,7 @@ private:
                                      {"payment", int(payment)},
                                      {"refundable", line.offer.refundableUntil.has_value()},
                                      {"notice_days", line.offer.refundableUntil.value_or(arrival).daysTo(arrival)},
-                                     {"guests", entry("guest_qty").toInt()},
+                                     {"guests", guests.at(size_t(rooms.size())).total()},
                                      {"guest_name", entry("guest_name")},
                                      {"guest_email", entry("stayer_email")},
                                      {"smoking", entry("smoking")},

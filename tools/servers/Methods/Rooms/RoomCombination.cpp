@@ -14,8 +14,7 @@ std::vector<RoomGuests> RoomGuests::inRooms(const QList<int> &adults, QList<int>
     // Sorted, because a client may send the ages in another order.
     std::ranges::sort(childAges, std::greater());
     for (const int age : childAges) {
-        RoomGuests &room = *std::ranges::min_element(
-            rooms, {}, [](const RoomGuests &each) { return each.adults + each.children + each.babies; });
+        RoomGuests &room = *std::ranges::min_element(rooms, {}, &RoomGuests::total);
         ++(age <= oldestBaby ? room.babies : room.children);
     }
     return rooms;

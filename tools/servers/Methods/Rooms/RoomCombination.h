@@ -7,6 +7,7 @@ struct RoomGuests
 {
     int adults = 0, children = 0, babies = 0;
 
+    int total() const { return adults + children + babies; }
     int sleepers() const { return adults + children; } // a baby sleeps in a cot
     // Neither a search nor a request for rooms says which room a child belongs to, so each goes where the fewest
     // guests are.

@@ -45,6 +45,8 @@ const Fields &RZKProcessResvanaRequestConfig::fields() const
         field("cc_is_business", &Self::ccIsBusiness),
         field("cc_number", &Self::ccNumber).secret(),
         field("cc_type", &Self::ccType),
+        field("children_age", &Self::childrenAge),
+        field("children_qty", &Self::childrenQty),
         field("comments", &Self::comments),
         field("currency_code", &Self::currencyCode),
         field("current_resvana_times", &Self::currentResvanaTimes),

@@ -43,6 +43,8 @@ public:
     quint8 ccIsBusiness = unset;
     QString ccNumber;
     quint64 ccType = unset;
+    std::vector<qint64> childrenAge;
+    std::vector<qint64> childrenQty;
     QString comments;
     CurrencyCode currencyCode;
     quint8 currentResvanaTimes = unset;

@@ -144,6 +144,15 @@ void ReservationChangeScreen::dismissPickerSheet(bool animated)
         pickerSheet_->dismissActionViewAnimated(animated);
 }
 
+void ReservationChangeScreen::showChangeFailed(const Error &error, TranslationTagArgument priceHasRisen)
+{
+    if (!hasPriceRisen(error))
+        return showChangeFailedAlert();
+    returnHere();
+    showMessage(translatedStringForTag(priceHasRisen),
+                translatedStringForTag("pb_ios_change_check_in_out_error_title"));
+}
+
 void ReservationChangeScreen::showLoading(TranslationTagArgument message)
 {
     loading_ = ApplicationServices::shared().showLoadingWithoutCancel(translatedStringForTag(message));

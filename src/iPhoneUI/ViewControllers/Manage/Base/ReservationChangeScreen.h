@@ -57,6 +57,8 @@ protected:
     void showPickerSheet(const QString &title, const std::shared_ptr<UIView> &picker,
                          std::function<void(bool isConfirmed)> dismissed = {});
     void dismissPickerSheet(bool animated);
+    // For a price that has risen since it was confirmed, returns to this screen, where it can be looked up again.
+    void showChangeFailed(const Error &error, TranslationTagArgument priceHasRisen);
     void showLoading(TranslationTagArgument message);
     void hideLoading();
     // Asks the server what is possible now. Shows the loading sheet if that takes long.

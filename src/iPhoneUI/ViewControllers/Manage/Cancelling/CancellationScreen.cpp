@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationScreen.h"
 
+#include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -31,6 +32,17 @@ std::vector<ReservationChangeScreen::Section> CancellationScreen::chargedFeeSect
     if (fee <= 0)
         return {};
     return {{nullptr, {{cancellationFeeCell(translatedStringForTag("cancellation_fee"), fee, currency)}}}};
+}
+
+void CancellationScreen::showCancellationFailed(const Error &error)
+{
+    reloadRows();
+    TranslationTag reason = "pb_ios_cancel_resvana_error_subtitle"_tag;
+    if (hasPriceRisen(error))
+        reason = "cancellation_fee_changed"_tag;
+    else if (!ApplicationServices::shared().online())
+        reason = "no_internet_message"_tag;
+    showMessage(translatedStringForTag(reason), translatedStringForTag("pb_ios_cancel_resvana_error_title"));
 }
 
 void CancellationScreen::loadFees()

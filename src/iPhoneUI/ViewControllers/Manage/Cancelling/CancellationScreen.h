@@ -21,6 +21,8 @@ protected:
     virtual void showCancelled() = 0;
     // What remains to be paid after a cancellation. Empty if nothing does.
     static std::vector<Section> chargedFeeSections(double fee, const QString &currency);
+    // Shows the latest fees below the message.
+    void showCancellationFailed(const Error &error);
 
     const std::shared_ptr<RZRemoteResvanaManager> manager_;
 

@@ -2,12 +2,10 @@
 
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Managing/RoomActions.h"
-#include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
 
 static constexpr const char *confirmationCategory = "Manage resvana cancel confirmation";
@@ -74,16 +72,18 @@ std::vector<ReservationChangeScreen::Section> RZCancelResvanaConfirmationViewCon
 void RZCancelResvanaConfirmationViewController::cancelResvana()
 {
     showLoading("pb_ios_cancelling_resvana");
-    manager_->cancelResvana("Please cancel this resvana", guarded(this, [this](const Error &error) {
-                                hideLoading();
-                                logReservationEvent("native_manage_resvana_confirm_cancel_resvana",
-                                                    *manager_->resvana(), error ? "fail" : "success");
-                                if (error)
-                                    return handleFailure(error);
-                                showCancelled();
-                                GoogleAnalyticsHelper::trackEvent("resvana cancelled success", confirmationCategory);
-                                trackPredefinedGoal("myresvana_cancel");
-                            }));
+    const auto finish = [this](const Error &error) {
+        hideLoading();
+        logReservationEvent("native_manage_resvana_confirm_cancel_resvana", *manager_->resvana(),
+                            error ? "fail" : "success");
+        if (error)
+            return handleFailure(error);
+        showCancelled();
+        GoogleAnalyticsHelper::trackEvent("resvana cancelled success", confirmationCategory);
+        trackPredefinedGoal("myresvana_cancel");
+    };
+    manager_->cancelResvana("Please cancel this resvana", manager_->resvana()->cancellationFee.value_or(0),
+                            guarded(this, finish));
 }
 
 void RZCancelResvanaConfirmationViewController::showCancelled()
@@ -96,9 +96,7 @@ void RZCancelResvanaConfirmationViewController::showCancelled()
 void RZCancelResvanaConfirmationViewController::handleFailure(const Error &error)
 {
     showFees();
-    showMessage(ApplicationServices::shared().online() ? translatedStringForTag("pb_ios_cancel_resvana_error_subtitle")
-                                                       : translatedStringForTag("no_internet_message"),
-                translatedStringForTag("pb_ios_cancel_resvana_error_title"));
+    showCancellationFailed(error);
     GoogleAnalyticsHelper::trackEvent("resvana cancelled failed", confirmationCategory);
     trackPostResvanaError("PB - Resvana cancellation failed", error);
 }

@@ -3,7 +3,6 @@
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Managing/RoomActions.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
-#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Alerts/RKActionSheet.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/CancellationCells.h"
 
@@ -46,9 +45,9 @@ void RZCancelRoomViewController::didLoadFees()
 
 void RZCancelRoomViewController::askToConfirm()
 {
-    const auto clicked = [this](RKActionSheet &sheet, int index) {
+    const auto clicked = [this, fee = room_->cancellationFee](RKActionSheet &sheet, int index) {
         if (index == sheet.destructiveButtonIndex())
-            cancelRoom();
+            cancelRoom(fee);
     };
     std::make_shared<RKActionSheet>(room_->cancellationPolicy, translatedStringForTag("confirm_cancel_room_no"),
                                     translatedStringForTag("confirm_cancel_room_ok"), QStringList(),
@@ -57,21 +56,21 @@ void RZCancelRoomViewController::askToConfirm()
     GoogleAnalyticsHelper::trackEvent("confirmation shown", cancelCategory);
 }
 
-void RZCancelRoomViewController::cancelRoom()
+void RZCancelRoomViewController::cancelRoom(double confirmedFee)
 {
     showLoading("pb_ios_cancelling_resvana");
-    chargedFee_ = room_->cancellationFee;
-    manager_->cancelRoomReservation(*room_, {}, guarded(this, [this](const Error &error) {
+    chargedFee_ = confirmedFee;
+    const auto finish = [this](const Error &error) {
         hideLoading();
         logReservationEvent("native_manage_resvana_request_cancel_room", *manager_->resvana(),
                             error ? "fail" : "success");
         if (!error)
             return showCancelled();
-        showMessage(translatedStringForTag("pb_ios_cancel_resvana_error_subtitle"),
-                    translatedStringForTag("pb_ios_cancel_resvana_error_title"));
+        showCancellationFailed(error);
         GoogleAnalyticsHelper::trackEvent("room cancelled failed", cancelCategory);
         trackPostResvanaError("PB - Room cancellation failed", error);
-    }));
+    };
+    manager_->cancelRoomReservation(*room_, {}, confirmedFee, guarded(this, finish));
 }
 
 void RZCancelRoomViewController::showCancelled()

@@ -16,7 +16,7 @@ private:
     bool showsFees() const override { return !changeHasBeenConfirmed_; }
     void didLoadFees() override;
     void askToConfirm();
-    void cancelRoom();
+    void cancelRoom(double confirmedFee);
     void showCancelled() override;
 
     const std::shared_ptr<const RZRoomReservation> room_;

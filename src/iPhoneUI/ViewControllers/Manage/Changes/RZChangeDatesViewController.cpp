@@ -104,36 +104,21 @@ void RZChangeDatesViewController::askToConfirm(double newCost)
         {translatedStringForTag("pb_ios_price"), price(totalPrice(*manager_->latestResvana())), price(newCost)}};
     push(std::make_shared<RZConfirmResvanaChangeViewController>(translatedStringForTag("check_in_check_out_times"),
                                                                 changes,
-                                                                guarded(this, [=, this] { changeDatesFor(newCost); })),
+                                                                guarded(this, [=, this] { changeDates(newCost); })),
          "mainButtonAction");
 }
 
-// The price may have risen since it was shown, and the request for the change doesn't name one.
-void RZChangeDatesViewController::changeDatesFor(double shownCost)
+void RZChangeDatesViewController::changeDates(double confirmedCost)
 {
     showLoading("pb_ios_loading_manage_resvana");
-    const auto change = [=, this](double cost, const Error &error) {
-        if (error || cost <= shownCost)
-            return changeDates();
+    const auto finish = [this](const Error &error) {
         hideLoading();
-        returnHere();
-        showMessage(translatedStringForTag("change_dates_price_changed"),
-                    translatedStringForTag("pb_ios_change_check_in_out_error_title"));
-        trackFailure("Price has changed");
+        if (!error)
+            return showConfirmation();
+        showChangeFailed(error, "change_dates_price_changed");
+        trackFailure(hasPriceRisen(error) ? "Price has changed" : "Server returned error");
     };
-    manager_->checkIfHotelReservationModificationIsAllowed(checkInDate_, checkOutDate_, guarded(this, change));
-}
-
-void RZChangeDatesViewController::changeDates()
-{
-    showLoading("pb_ios_loading_manage_resvana");
-    manager_->modifyHotelReservation(checkInDate_, checkOutDate_, guarded(this, [this](const Error &error) {
-                                         hideLoading();
-                                         if (!error)
-                                             return showConfirmation();
-                                         showChangeFailedAlert();
-                                         trackFailure("Server returned error");
-                                     }));
+    manager_->modifyHotelReservation(checkInDate_, checkOutDate_, confirmedCost, guarded(this, finish));
 }
 
 void RZChangeDatesViewController::showConfirmation()

@@ -18,8 +18,7 @@ private:
     void pickDay(const QString &title, QDate day, QDate earliest, QDate latest, std::function<void(QDate)> picked);
     void checkAvailability();
     void askToConfirm(double newCost);
-    void changeDatesFor(double shownCost);
-    void changeDates();
+    void changeDates(double confirmedCost);
     void showConfirmation();
     void trackFailure(const QString &reason);
 

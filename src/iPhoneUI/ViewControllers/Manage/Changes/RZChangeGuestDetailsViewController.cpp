@@ -176,20 +176,21 @@ void RZChangeGuestDetailsViewController::askToConfirm(const RZRemoteResvanaManag
 
     push(std::make_shared<RZConfirmResvanaChangeViewController>(
              translatedStringForTag("pb_ios_change_guest_details_title"), changes,
-             guarded(this, [this] { changeRoom(); })),
+             guarded(this, [this, confirmed = price.newPrice] { changeRoom(confirmed); })),
          "mainButtonAction");
 }
 
-void RZChangeGuestDetailsViewController::changeRoom()
+void RZChangeGuestDetailsViewController::changeRoom(double confirmedPrice)
 {
     showLoading("pb_ios_loading_manage_resvana");
-    manager_->modifyRoomReservation(*room_, wantedDetails(), guarded(this, [this](const Error &error) {
+    const auto finish = [this](const Error &error) {
         hideLoading();
         logReservationEvent(guestsEvent, *manager_->resvana(), error ? "fail" : "success");
         if (error)
-            return showChangeFailedAlert();
+            return showChangeFailed(error, "change_guests_price_changed");
         leave();
         didChangeResvana_();
         GoogleAnalyticsHelper::trackEvent("change guest details sucessfule", guestsCategory);
-    }));
+    };
+    manager_->modifyRoomReservation(*room_, wantedDetails(), confirmedPrice, guarded(this, finish));
 }

@@ -29,7 +29,7 @@ private:
     void updateActionButton();
     void checkChange();
     void askToConfirm(const RZRemoteResvanaManager::PriceChange &price);
-    void changeRoom();
+    void changeRoom(double confirmedPrice);
 
     const std::shared_ptr<RZRemoteResvanaManager> manager_;
     const std::shared_ptr<const RZRoomReservation> room_;
