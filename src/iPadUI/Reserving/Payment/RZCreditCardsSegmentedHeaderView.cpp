@@ -9,7 +9,7 @@
 RZCreditCardsSegmentedHeaderView::RZCreditCardsSegmentedHeaderView(const QString &reuseIdentifier)
     : RZSegmentedHeaderView(reuseIdentifier)
 {
-    titleLabel()->setFont(resvanaSubtitleLight());
+    titleLabel()->setFont(UIFont::systemFont(13)); // as the other sections' titles
     titleLabel()->setTextColor(resvanaGrayColor01());
     addFillingSubview(*contentView(), columnOf({titleLabel(), segmentedControl()}, 8, UIStackViewAlignment::Leading),
                       {16, 15, 10, 15});
