@@ -17,3 +17,8 @@ QString labelled(const QString &label, const QString &value)
     const QString start = withColon(label);
     return start.endsWith(fullWidthColon) ? start + value : start + ' ' + value;
 }
+
+QString startingWithCapital(const QString &text)
+{
+    return text.left(1).toUpper() + text.mid(1);
+}

@@ -8,6 +8,7 @@
 #include "Core/DataModel/References/HotelDescriptionType.h"
 #include "Core/DataModel/References/HotelType.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/IconGlyph.h"
@@ -28,7 +29,7 @@ static bool avoidsTheWordHotel(const Hotel &hotel)
 QString hotelPageTitle(const Hotel &hotel)
 {
     const QString type = hotel.type ? hotel.type->nameNominativeSingular() : QString();
-    return type.isEmpty() ? translatedStringForTag("hotel_view_title") : type.left(1).toUpper() + type.mid(1);
+    return type.isEmpty() ? translatedStringForTag("hotel_view_title") : startingWithCapital(type);
 }
 
 QString descriptionText(const Hotel &hotel)

@@ -1,6 +1,7 @@
 #include "Core/Rooms/RoomInfoTexts.h"
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
@@ -19,7 +20,7 @@ static QString bedTypeLine(const RoomBedType &type)
 {
     const QString beds = QString("%1 x %2").arg(type.count).arg(type.name);
     const QString size = type.localizedDescription();
-    return size.isEmpty() ? beds : beds + ": " + size;
+    return size.isEmpty() ? beds : labelled(beds, size);
 }
 
 QString beddingOptionsText(const RZRoomBlock &room)

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -20,7 +21,7 @@ QString bedTypeText(const RZRoomBlock &room)
         for (const RoomBedType &bed : configuration.roomBedTypes)
             beds << (bed.count > 1 ? QString::number(bed.count) + " x " + bed.name : bed.name);
     }
-    return translatedStringForTag("mobile_option_bedding") + ": " + beds.join(" / ");
+    return labelled(translatedStringForTag("mobile_option_bedding"), beds.join(" / "));
 }
 
 static std::pair<int, QString> surfaceAndUnit(const RZRoomBlock &room)

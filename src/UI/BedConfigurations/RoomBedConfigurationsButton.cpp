@@ -1,5 +1,6 @@
 #include "UI/BedConfigurations/RoomBedConfigurationsButton.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -19,7 +20,7 @@ void RoomBedConfigurationsButton::updateTitle()
     const QColor color = isSelected() ? Qt::white
         : isHighlighted()             ? resvanaBrightBlueColor01()
                                       : resvanaBrightBlueColor();
-    AttributedString title(translatedStringForTag("bed_selection") + ": ",
+    AttributedString title(withColon(translatedStringForTag("bed_selection")) + ' ',
                            {.font = resvanaBoldSystemFourteen(), .color = color});
     title.append({preference_.localizedDescription(), {.font = resvanaBodySmallerLight(), .color = color}});
     setAttributedTitle(title);

@@ -9,7 +9,7 @@ BigDateWideView::BigDateWideView(const QRectF &frame) : BigDateView(frame)
 {
     setClipsToBounds(true);
     titleLabel()->setFont(resvanaBody());
-    dayLabel()->setFont(resvanaSuperSize());
+    dayLabel()->setFont(resvanaHeading3());
     dayLabel()->setTextColor(Qt::white);
     dayLabel()->setMinimumScaleFactor(0.8);
     weekDayLabel()->setFont(resvanaBoldSmall());

@@ -53,7 +53,7 @@ void RZUFILandingPageIpadDateView::setDate(QDate date, const QString &title)
         return EventLog::skrell("invalid_date", QVariantMap{{"date", "nil"}});
     dateLabel_->setText(QString("%1").arg(date.day(), 2, 10, QChar(u'0')));
     dayLabel_->setText(inDisplayFormat(date, DisplayFormat::cccc));
-    monthYearLabel_->setText(inDisplayFormat(date, DisplayFormat::LLL) + ' ' + QString::number(date.year()));
+    monthYearLabel_->setText(DateStyle{"MMMy", DateStyle::Form::Template}(date));
     actionButton_->setAccessibilityLabel(title);
     actionButton_->setAccessibilityValue(inDisplayFormat(date, DisplayFormat::EEEdMMMy));
 }

@@ -176,7 +176,7 @@ TEST_F(SettingsTests, SellingPointsUseServerNumbers)
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(uniqueSellingPointStrings()[2], "Täglich 1.250.000 gebuchte Übernachtungen");
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("es"));
-    EXPECT_EQ(uniqueSellingPointStrings()[2], "1.250.000 noches reservadas cada día");
+    EXPECT_EQ(uniqueSellingPointStrings()[2], "1.250.000 noches reservadas al día");
 }
 
 TEST_F(SettingsTests, CountsHaveSeparators)

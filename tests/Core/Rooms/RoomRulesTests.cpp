@@ -112,3 +112,24 @@ TEST_F(RoomRulesTests, CancellationDeadlineUsesPropertysDay)
     EXPECT_TRUE(text(2, {23, 59, 59}).endsWith("tomorrow"));
     EXPECT_TRUE(text(8, {23, 59, 59}).contains(QRegularExpression("^Free cancellation before .*9")));
 }
+
+TEST_F(RoomRulesTests, CountsBedsInTheWordOrderOfTheLanguage)
+{
+    const struct
+    {
+        const char *language;
+        const char *name;
+        int count;
+        const char *text;
+    } cases[] = {{"en", "single beds", 2, "2 single beds"},
+                 {"he", "מיטה זוגית", 1, "מיטה זוגית אחת"},
+                 {"ar", "سرير مزدوج", 1, "سرير مزدوج"},
+                 {"ar", "أسرّة مفردة", 2, "أسرّة مفردة (2)"},
+                 {"ja", "シングルベッド", 2, "シングルベッド2台"},
+                 {"zh", "双人床", 1, "1张双人床"}};
+    for (const auto &[language, name, count, text] : cases) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        const RoomBedType bed{.name = name, .count = count, .description = {}, .descriptionImperial = {}};
+        EXPECT_EQ(RoomBedConfiguration{{bed}}.localizedDescription(), text) << language;
+    }
+}

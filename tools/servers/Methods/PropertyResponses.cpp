@@ -78,7 +78,7 @@ QString aboutProperty(const WorldProperty &property, const ServerCall &call, Wor
     const WorldAtlas &atlas = world.atlas();
     QString place = atlas.name(property.city->place(), language);
     if (property.district)
-        place = atlas.name(*property.district, language) + QStringLiteral(" (%1)").arg(place);
+        place += QStringLiteral(" (%1)").arg(atlas.name(*property.district, language));
     const QString distance = phraseForNumber(property.kilometresToCentre(), 1, language);
 
     const QString where = phrase(property.seed % 2 ? "about_1" : "about_2", language,

@@ -7,6 +7,7 @@
 #include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
@@ -14,7 +15,7 @@
 
 static QString captioned(TranslationTag caption, const QString &value)
 {
-    return translatedStringForTag(caption) + ": " + value;
+    return labelled(translatedStringForTag(caption), value);
 }
 
 static QString dayWithHours(QDate day, const QString &hours)
@@ -51,9 +52,9 @@ static QString roomInfoStringForResvana(const RZCompletedResvana &resvana)
         const auto held = std::ranges::count(rooms, false, &BookedRoomInstance::cancelled);
         if (held == 0)
             continue;
-        text += held > 1 ? QString::number(held) + "x " + block->name : block->name;
-        if (const auto price = totalPriceForRoom(resvana, *block))
-            text += ": " + formatPriceWithConversion(currency, *price);
+        const QString room = held > 1 ? QString::number(held) + "x " + block->name : block->name;
+        const auto price = totalPriceForRoom(resvana, *block);
+        text += price ? labelled(room, formatPriceWithConversion(currency, *price)) : room;
         text += u'\n';
         for (size_t index = 0; index < rooms.size(); ++index) {
             if (!rooms[index].cancelled)

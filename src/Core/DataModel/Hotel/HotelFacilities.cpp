@@ -52,15 +52,20 @@ QString facilitiesDescription(const Hotel &hotel)
     return names.join(listSeparator());
 }
 
+// Parking and internet, which the policies describe. Phones never list them.
+static bool isInPolicies(qint64 facility)
+{
+    static const std::set<qint64> parkingAndInternet{2, 46, 47, 52, 96, 107, 160, 161, 162, 163, 164};
+    return parkingAndInternet.contains(facility);
+}
+
 static HotelFacility::Facilities facilitiesOfType(const Hotel &hotel, const FacilityType &type)
 {
-    // Phones show these elsewhere: parking, internet.
-    static const std::set<qint64> hiddenOnPhones{2, 46, 47, 52, 96, 107, 160, 161, 162, 163, 164};
     const bool isPhone = !Device::isTablet();
     HotelFacility::Facilities facilities;
     for (const auto &[id, facility] : hotel.facilities) {
         const auto &group = isPhone ? facility->altFacilityType() : facility->facilityType();
-        if (group && group->ID() == type.ID() && !(isPhone && hiddenOnPhones.contains(id)))
+        if (group && group->ID() == type.ID() && !(isPhone && isInPolicies(id)))
             facilities.push_back(facility);
     }
     return facilities;
@@ -120,8 +125,10 @@ std::vector<FacilityGroup> facilityGroups(const Hotel &hotel)
         FacilityGroup group{type};
         if (const auto policyType = policyTypeOf(*type))
             group.policy = policyOfType(hotel, *policyType);
-        for (const auto &facility : facilitiesOfType(hotel, *type))
-            group.facilities << stringByRemovingDoubleSpaces(facility->string());
+        for (const auto &facility : facilitiesOfType(hotel, *type)) {
+            if (group.policy.isEmpty() || !isInPolicies(facility->ID()))
+                group.facilities << stringByRemovingDoubleSpaces(facility->string());
+        }
         if (!group.policy.isEmpty() || !group.facilities.isEmpty())
             groups.push_back(std::move(group));
     }

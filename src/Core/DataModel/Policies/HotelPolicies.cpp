@@ -4,6 +4,7 @@
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Payments/AcceptedCreditCardsFormatting.h"
 #include "Core/DataModel/References/HotelDescriptionType.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/StringUtilities.h"
@@ -69,9 +70,9 @@ static QString checkInParagraph(const Hotel &hotel)
         return {};
     QStringList lines;
     if (!checkIn.isEmpty())
-        lines << htmlFromText(translatedStringForTag("check_in") + ": " + checkIn);
+        lines << htmlFromText(labelled(translatedStringForTag("check_in"), checkIn));
     if (!checkOut.isEmpty())
-        lines << htmlFromText(translatedStringForTag("check_out") + ": " + checkOut);
+        lines << htmlFromText(labelled(translatedStringForTag("check_out"), checkOut));
     const bool isFlexible = hotel.lumaroFreebies.lateCheckout() || hotel.lumaroFreebies.earlyCheckin();
     if (isFlexible && trackVariant(tagForDevice("lumaro_checkin_checkout")) != 0) {
         const QString times = "<b>" + htmlFromText(translatedStringForTag("lumaro_cico_time")) + "</b>";

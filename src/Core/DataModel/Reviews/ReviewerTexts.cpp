@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 #include "FoundationExtensions/StringUtilities.h"
@@ -45,10 +46,10 @@ QString commentPlaceholder(const HotelReview &review)
 
 QString spokenPositiveComment(const QString &comment)
 {
-    return translatedStringForTag("review_liked") + ": " + comment;
+    return labelled(translatedStringForTag("review_liked"), comment);
 }
 
 QString spokenNegativeComment(const QString &comment)
 {
-    return translatedStringForTag("review_disliked") + ": " + comment;
+    return labelled(translatedStringForTag("review_disliked"), comment);
 }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Rooms/BookedRoomAddon.h"
 
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/TypedValues.h"
@@ -9,7 +10,7 @@ QString BookedRoomAddon::priceText() const
 {
     const QString price = totalPrice == 0 ? translatedStringForTag("ios_extra_bed_free")
                                           : formatPriceWithConversion(currencyCode, totalPrice);
-    return name + ": " + bidiEnclose(price);
+    return labelled(name, bidiEnclose(price));
 }
 
 BookedRoomAddon BookedRoomAddon::withDictionary(const QVariantMap &saved)

@@ -2,6 +2,7 @@
 
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/TranslatedStrings.h"
 
 QString RoomBedType::localizedDescription() const
 {
@@ -12,6 +13,6 @@ QString RoomBedConfiguration::localizedDescription() const
 {
     QStringList beds;
     for (const RoomBedType &bed : roomBedTypes)
-        beds += QString::number(bed.count) + ' ' + bed.name;
+        beds += pluralizedStringForTag("count_of_beds", bed.count, bed.name);
     return beds.join(listSeparator());
 }

@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/PercentText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -58,9 +59,8 @@ QString chargesTextForRoom(const Resvana &stay, const RZRoomBlock &room)
 QString propertySummaryText(const Resvana &stay)
 {
     static const QRegularExpression boldTag("</?b>");
-    const QString dates = QStringLiteral("%1: %2\n%3: %4")
-                              .arg(translatedStringForTag("check_in"), weekdayDateText(stay.checkin()),
-                                   translatedStringForTag("check_out"), weekdayDateText(stay.checkout()));
+    const QString dates = labelled(translatedStringForTag("check_in"), weekdayDateText(stay.checkin())) + '\n'
+        + labelled(translatedStringForTag("check_out"), weekdayDateText(stay.checkout()));
     return joinedNonEmpty({stay.hotel()->localizedName(), dates, nightsAndRoomsUpToGuestsMarkup(stay).remove(boldTag)},
                           "\n\n");
 }
@@ -94,7 +94,7 @@ QString roomsSummaryText(const Resvana &stay)
     for (const auto &room : stay.roomBlocks()) {
         const int count = stay.bookedCountForRoom(*room);
         const QString prefix = count > 1 ? QStringLiteral("%1x ").arg(count) : QString();
-        const QString price = prefix + room->name + ": " + bidiEnclose(priceWithoutAddonsString(stay, *room));
+        const QString price = labelled(prefix + room->name, bidiEnclose(priceWithoutAddonsString(stay, *room)));
         offers << joinedNonEmpty({price, choicesTextForRoom(stay, *room),
                                   serverChargesText(stay, *room).value_or(offeredChargesSummary(stay, *room))},
                                  "\n");

@@ -3,6 +3,8 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Downloads/DownloadFolders.h"
+#include "Core/Localization/LabelText.h"
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Wayfinding/Package/OfflineMapStore.h"
@@ -78,7 +80,7 @@ void OfflineMapDownload::showProgress() const
     }
     const QString text = translatedStringForTag("pb_wayfinder_downloading_progress", resvana_->hotel->localizedName());
     for (const Caller &caller : callers_)
-        caller.sheet.setMessage(QStringLiteral("%1: %2%").arg(text).arg(100 * written / expected));
+        caller.sheet.setMessage(labelled(text, percentText(100 * written / expected)));
 }
 
 void OfflineMapDownload::callerDidCancel(const Caller &caller)

@@ -38,7 +38,7 @@ RZModalPresentationHeaderView::RZModalPresentationHeaderView(RZModalPresentation
 
 void RZModalPresentationHeaderView::setupSubviews()
 {
-    constexpr double fingertip = 44;
+    constexpr double fingertip = 44, margin = 4;
     addConstrainedSubviews(*this, {titleLabel_, closeButton_});
     activate({
         closeButton_->leading() == leading(),
@@ -47,8 +47,8 @@ void RZModalPresentationHeaderView::setupSubviews()
         closeButton_->width() == fingertip,
         titleLabel_->leading() >= closeButton_->trailing(),
         titleLabel_->centerX() == centerX(),
-        titleLabel_->top() == top(),
-        titleLabel_->bottom() == bottom(),
+        titleLabel_->top() == top() + margin,
+        titleLabel_->bottom() == bottom() - margin,
     });
 }
 

@@ -7,6 +7,8 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Rooms/Texts/IconParagraph.h"
 
+#include <QRegularExpression>
+
 static AttributedString facilityGlyphText(FacilityGlyph glyph)
 {
     switch (glyph) {
@@ -30,6 +32,14 @@ AttributedString facilitiesAsListWithGlyphType(const RZRoomBlock &room, Facility
     return list;
 }
 
+// Japanese and Chinese lines may otherwise end after any character.
+static QString onOneLine(QString name)
+{
+    static const QRegularExpression characterWithinWord("([\\p{Han}\\p{Hiragana}\\p{Katakana}ー])(?=.)");
+    name.replace(u' ', QChar(QChar::Nbsp)).replace(u'-', QChar(0x2011));
+    return name.replace(characterWithinWord, "\\1\u2060");
+}
+
 AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double lineSpacing, LineBreakMode lineBreakMode)
 {
     ParagraphStyle paragraph = iconParagraphStyle();
@@ -37,7 +47,7 @@ AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double li
     paragraph.lineSpacing = lineSpacing;
     const TextAttributes body{.font = resvanaBody(), .paragraphStyle = paragraph};
     const TextAttributes icon{.font = resvanaFontWithSize(body.font->pointSize()), .paragraphStyle = paragraph};
-    const QString ideographicSpace = "\u3000", noBreakSpace = "\u00A0", noBreakHyphen = "\u2011";
+    const QString ideographicSpace = "\u3000", noBreakSpace = "\u00A0";
 
     AttributedString text;
     for (const RZRoomFacility &facility : room.roomFacilities) {
@@ -46,7 +56,7 @@ AttributedString roomFacilitiesAttributedText(const RZRoomBlock &room, double li
         text.append({facility.icon, icon});
         if (!facility.icon.isEmpty() && !facility.localizedName.isEmpty())
             text.append({prefixBidiForString(noBreakSpace), body}); // keeps the icon before a Latin name
-        text.append({QString(facility.localizedName).replace(u' ', noBreakSpace).replace(u'-', noBreakHyphen), body});
+        text.append({onOneLine(facility.localizedName), body});
     }
     return text;
 }

@@ -1,11 +1,13 @@
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
 
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 QString calendarMonthTitle(QDate month)
 {
-    return inDisplayFormat(month, DisplayFormat::MMMMy, DateStyle{"LLLLyyyy", DateStyle::Form::Template});
+    return startingWithCapital(
+        inDisplayFormat(month, DisplayFormat::MMMMy, DateStyle{"LLLLyyyy", DateStyle::Form::Template}));
 }
 
 QString calendarStayText(QDate checkin, QDate checkout)

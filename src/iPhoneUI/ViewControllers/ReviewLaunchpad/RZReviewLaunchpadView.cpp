@@ -29,7 +29,7 @@ void RZReviewLaunchpadView::addCover(const QString &hotelName)
     coverImageView_->setClipsToBounds(true);
     const auto gradient = std::make_shared<RZGradientView>();
     gradient->setDirection(RZGradientDirection::BottomToTop);
-    gradient->setLocationsAndAlphas({{0, 0.55}, {0.29, 0.4}, {1, 0.1}});
+    gradient->setLocationsAndAlphas({{0, 0.55}, {0.29, 0.4}, {0.7, 0.1}, {1, 0.5}}); // also behind the back button
     gradientView_ = gradient;
 
     const auto heading = styledLabel(resvanaHeading3(), Qt::white, 0),

@@ -115,6 +115,13 @@ QVariant submitDestinationReview(const ServerCall &call, World &world)
 }
 SERVER_METHOD("mobile.submitDestinationReview", submitDestinationReview);
 
+// The client asks for "zh", and its own language tells whether the characters are traditional.
+QString reviewLanguage(const ServerCall &call)
+{
+    const QString wanted = call.has("review_language") ? call.text("review_language") : QStringLiteral("en");
+    return call.language().startsWith(wanted + '-') ? call.language() : wanted;
+}
+
 QVariantMap reviewRecord(const QString &text, const QString &name, const QString &country, qint64 created,
                          const ServerCall &call, const WorldAtlas &atlas)
 {
@@ -123,7 +130,7 @@ QVariantMap reviewRecord(const QString &text, const QString &name, const QString
             {"b_guest_name", name.isEmpty() ? QVariant() : name},
             {"b_is_anonymous", int(name.isEmpty())},
             {"b_guest_country_code", country},
-            {"b_guest_country_name", home ? atlas.name(*home, call.text("review_language")) : QString()},
+            {"b_guest_country_name", home ? atlas.name(*home, reviewLanguage(call)) : QString()},
             {"b_timestamp", created},
             {"b_language_code", call.text("review_language")}};
 }
@@ -140,7 +147,7 @@ QVariant getDestinationReviews(const ServerCall &call, World &world)
     constexpr std::pair<const char *, const char *> guests[] = {{"gb", "Emma"},  {"de", "Jonas"}, {"fr", "Inès"},
                                                                 {"es", "Pablo"}, {"us", "Maya"},  {"jp", "Ren"},
                                                                 {"il", "Noa"},   {"nl", ""}};
-    const QString language = call.has("review_language") ? call.text("review_language") : QStringLiteral("en");
+    const QString language = reviewLanguage(call);
     const qint64 now = Calendar::now().toSecsSinceEpoch();
     QVariantList reviews;
     for (const qint64 place : call.integers("attraction_id")) {

@@ -20,7 +20,7 @@ const char *mealsPhrase(WorldMeals meals);
 // A bit for each: 1 breakfast, 4 lunch, 16 dinner, 64 all inclusive.
 int mealPlan(WorldMeals meals);
 
-// "2 × Single beds, 1 × Sofa bed"
+// "2 × single beds, 1 × sofa bed"
 QString bedsText(const WorldRoom &room, size_t configuration, const QString &language);
 const char *bedPhrase(WorldBed bed);
 

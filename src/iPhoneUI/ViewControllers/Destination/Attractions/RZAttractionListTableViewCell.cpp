@@ -42,6 +42,7 @@ RZAttractionListTableViewCell::RZAttractionListTableViewCell(const UIFont &title
 std::shared_ptr<UILabel> tagForNearestLandmarkCellWithText(const QString &text)
 {
     const auto tag = badgeLabel(resvanaBodySmall(), resvanaYellowColor(), {1, 3, 1, 3}, 2);
+    tag->setTextColor(resvanaNavyBlueColor()); // white is illegible on yellow
     tag->setText(text.toUpper());
     return tag;
 }

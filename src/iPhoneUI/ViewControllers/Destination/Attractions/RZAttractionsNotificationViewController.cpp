@@ -18,6 +18,7 @@ static constexpr int shownRecommendations = 3;
 static std::shared_ptr<UILabel> recommendationTag(const QString &text)
 {
     const auto tag = badgeLabel(resvanaBodyMedium(), resvanaYellowColor(), {4, 5, 4, 5}, 3);
+    tag->setTextColor(resvanaNavyBlueColor()); // white is illegible on yellow
     tag->setText(text);
     return tag;
 }

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Discovery/City/MonthPicker.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -127,7 +128,7 @@ void MonthPicker::showMonths()
 void MonthPicker::showDetails()
 {
     const RZJSONDestinationWhenToVisitDataPoint &month = *months_.at(size_t(month_ - 1));
-    title_->setText(month.month_name);
+    title_->setText(startingWithCapital(month.month_name));
     best_->setHidden(!month.is_best_month);
     showOrHide(*weather_, month.weather_description);
     removeArrangedSubviews(*facts_);
