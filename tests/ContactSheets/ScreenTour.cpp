@@ -1,5 +1,6 @@
 #include "ContactSheets/ScreenTour.h"
 
+#include "ContactSheets/TabRound.h"
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Stores/Destinations/KnownCities.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
@@ -24,6 +25,7 @@ struct Options
                            {"language", "The application's language.", "code", "en"},
                            {"text-size", "From 0 to 11, as a UIContentSizeCategory.", "size", "3"},
                            {"height", "Of the window, to see more of long screens.", "points"},
+                           {"keyboard", "Presses Tab through each screen, and reports what a keyboard can't reach."},
                            {"columns", "Of a sheet, which has half as many rows.", "number", "6"}});
         parser.process(*QCoreApplication::instance());
         isTablet = parser.isSet("tablet");
@@ -33,6 +35,7 @@ struct Options
         if (parser.isSet("height"))
             screen.setHeight(parser.value("height").toInt());
         columns = parser.value("columns").toInt();
+        usesKeyboard = parser.isSet("keyboard");
     }
 
     bool isTablet;
@@ -40,6 +43,7 @@ struct Options
     UIContentSizeCategory textSize;
     QSizeF screen;
     int columns;
+    bool usesKeyboard;
 };
 
 const Options &options()
@@ -103,6 +107,8 @@ void ScreenTour::visit(const QString &name, const std::function<void()> &open)
         addToSheet(name);
         for (const QString &text : cutOffTexts(*resvana->window()))
             std::printf("%s: cut off: %s\n", qPrintable(name), qPrintable(text));
+        if (options().usesKeyboard)
+            goThroughWithTab(name);
     } catch (const std::exception &problem) {
         sheet_.add("FAILED: " + name, UIScreen::main().picture());
         ADD_FAILURE() << qPrintable(name) << ": " << problem.what();
@@ -111,6 +117,15 @@ void ScreenTour::visit(const QString &name, const std::function<void()> &open)
     driver.press(Qt::Key_Escape); // closes a popover
     RZUI::shared().openHomePage();
     driver.settle();
+}
+
+void ScreenTour::goThroughWithTab(const QString &name)
+{
+    const TabRound round(driver);
+    for (const QString &fault : round.faults())
+        std::printf("%s: %s\n", qPrintable(name), qPrintable(fault));
+    for (const QImage &picture : round.pictures())
+        sheet_.add(name + ", Tab", picture);
 }
 
 void ScreenTour::closeAlerts()

@@ -60,15 +60,20 @@ static const UIView *focusedControl()
 void Control::reachWithTab() const
 {
     constexpr int most = 400;
+    const QString wanted = name();
     const auto isReached = [&] {
         const UIView *const focused = focusedControl();
-        return focused && (focused == view_.get() || (!isOperable(*view_) && view_->isDescendantOf(focused)));
+        // While the list scrolls, another view may have taken its place.
+        const bool isReplaced = !view_->window() || name() != wanted;
+        return focused
+            && (focused == view_.get() || (!isOperable(*view_) && view_->isDescendantOf(focused))
+                || (isReplaced && focused->accessibilityLabel() == wanted));
     };
     QStringList reached;
     for (int presses = 0; !isReached(); ++presses) {
         if (presses == most)
             fail(QStringLiteral("Tab doesn't reach \"%1\". It goes to %2")
-                     .arg(name(), reached.mid(most - 50).join(", ")));
+                     .arg(wanted, reached.mid(most - 50).join(", ")));
         const UIView *const focused = focusedControl();
         reached << (focused ? focused->accessibilityLabel() : QStringLiteral("nothing"));
         UIApplication::shared().sendKey(QKeyEvent(QEvent::KeyPress, Qt::Key_Tab, Qt::NoModifier));

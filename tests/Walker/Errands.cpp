@@ -1,7 +1,7 @@
 #include "Walker/Errands.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Walker/AccessibleControls.h"
+#include "Support/AccessibleControls.h"
 
 const Errand Errand::reserve{
     .name = "reserve",

@@ -1,7 +1,7 @@
 #include "Walker/Walker.h"
 
 #include "Platform/Controls/UIButton.h"
-#include "Walker/AccessibleControls.h"
+#include "Support/AccessibleControls.h"
 
 #include <gtest/gtest.h>
 

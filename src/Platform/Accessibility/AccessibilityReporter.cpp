@@ -26,11 +26,8 @@ AccessibilityReporter::AccessibilityReporter()
         announce(notice.info.value("text").toString());
     });
     screenChanges_ = NotificationCenter::observe(UIAccessibilityScreenChangedNotification, [this](Notice notice) {
-        const auto view = std::dynamic_pointer_cast<const UIView>(notice.object);
-        if (view && reported_)
-            send<QAccessibleEvent>(AccessibleView::of(const_cast<UIView &>(*view))->id(), QAccessible::Focus);
-        else
-            front_ = nullptr; // forces a screen change event in the next report
+        readFrom_ = const_cast<UIView *>(dynamic_cast<const UIView *>(notice.object.get()));
+        front_ = nullptr; // forces a screen change event in the next report
     });
 }
 
@@ -42,6 +39,8 @@ void AccessibilityReporter::report()
     if (reported_)
         reportTree(*reported_, now);
     reported_ = std::move(now);
+    if (UIApplication::shared().isIgnoringInteractionEvents())
+        return; // during a transition, the focus is still on its way
     reportScreen();
     reportFocus();
 }
@@ -127,51 +126,91 @@ void AccessibilityReporter::reportFocus()
         send<QAccessibleEvent>(focus, QAccessible::Focus);
 }
 
-// The innermost visible controller, because a container stays while its screens change. `front` becomes the last
-// presented controller on the way, which may be an alert that covers only a part.
-static const UIViewController *innermostScreen(const UIViewController &controller, const UIViewController *&front)
+// The innermost modal view, such as an alert or a popover, or else the window.
+static UIView &frontView(UIWindow &window)
 {
-    if (const auto presented = controller.presentedViewController()) {
-        front = presented.get();
-        return innermostScreen(*presented, front);
+    UIView *front = &window;
+    for (bool isFound = true; isFound;) {
+        const std::vector<UIView *> children = accessibleChildren(*front);
+        const auto modal = std::ranges::find_if(children, &UIView::accessibilityViewIsModal);
+        isFound = modal != children.end();
+        front = isFound ? *modal : front;
     }
+    return *front;
+}
+
+static const UIViewController *controllerIn(const UIView &view)
+{
+    if (const auto *controller = dynamic_cast<const UIViewController *>(view.nextResponder()))
+        return controller;
+    for (const auto &subview : view.subviews()) {
+        if (const UIViewController *const controller = controllerIn(*subview))
+            return controller;
+    }
+    return nullptr;
+}
+
+// The innermost visible controller, because a container stays while its screens change.
+static const UIViewController *innermostScreen(const UIViewController &controller)
+{
     const auto &children = controller.childViewControllers();
     const auto child = std::find_if(children.rbegin(), children.rend(), [](const auto &one) {
         return one->isVisibleOrAppearing() && one->view()->window();
     });
-    return child == children.rend() ? &controller : innermostScreen(**child, front);
+    return child == children.rend() ? &controller : innermostScreen(**child);
 }
 
 // An alert, as opposed to a screen, has a few texts and buttons.
 static QString textOfDialog(const std::vector<std::shared_ptr<UIView>> &elements)
 {
     constexpr size_t most = 8;
-    QStringList texts;
+    QString text;
     for (const auto &view : elements) {
-        if (!isOperable(*view) && view->isAccessibilityElement())
-            texts << view->accessibilityLabel();
+        if (view->accessibilityTraits() & (TraitTextField | TraitSearchField | TraitList))
+            return {};
+        const bool isText = view->isAccessibilityElement() && !isOperable(*view)
+            && !(view->accessibilityTraits() & TraitUpdatesFrequently);
+        const QString part = isText ? view->accessibilityLabel() : QString();
+        if (!part.isEmpty())
+            text += (text.isEmpty() ? "" : text.back().isPunct() ? " " : ". ") + part;
     }
-    return elements.size() <= most ? texts.join(QStringLiteral(". ")) : QString();
+    return elements.size() <= most ? text : QString();
 }
 
 void AccessibilityReporter::reportScreen()
 {
-    const UIWindow *const window = UIApplication::shared().keyWindow();
-    const UIViewController *front = window ? window->rootViewController().get() : nullptr;
-    const UIViewController *const screen = front ? innermostScreen(*front, front) : nullptr;
-    // During the transition its texts may still be invisible.
-    if ((screen && !screen->isVisible()) || std::exchange(front_, screen) == screen || !screen)
+    UIWindow *const window = UIApplication::shared().keyWindow();
+    if (!window)
         return;
-    const auto elements = accessibleDescendants(*const_cast<UIViewController *>(front)->view());
-    if (const QString text = front->presentingViewController() ? textOfDialog(elements) : QString(); !text.isEmpty())
-        return announce(text);
+    UIView &front = frontView(*window);
+    const UIViewController *const controller = controllerIn(front);
+    const UIViewController *const screen = controller ? innermostScreen(*controller) : nullptr;
+    const void *const shown = screen ? static_cast<const void *>(screen) : &front;
+    // During the transition its texts may still be invisible.
+    if (shown == front_ || (screen && screen->isVisibleOrAppearing() && !screen->isVisible()))
+        return;
+    auto elements = accessibleDescendants(readFrom_ ? *readFrom_.get() : front);
+    // A popover's surroundings, which close it.
+    std::erase_if(elements, [&](const auto &view) { return accessibleFrame(*view).contains(window->frame()); });
     auto start = std::ranges::find_if(elements, [](const auto &view) {
         return accessibleRole(*view) == QAccessible::Heading && !view->accessibilityLabel().isEmpty();
     });
+    const bool isLoading = std::ranges::any_of(
+        elements, [](const auto &view) { return view->accessibilityTraits() & TraitUpdatesFrequently; });
+    const bool isDialog = &front != window && !(isLoading && start != elements.end());
+    const QString text = isDialog ? textOfDialog(elements) : QString();
+    if (start == elements.end() && text.isEmpty() && isLoading && &front != window)
+        return; // there is nothing to read yet
+    front_ = shown;
+    readFrom_ = nullptr;
+    if (!text.isEmpty())
+        return announce(text);
     if (start == elements.end())
         start = std::ranges::find_if(elements, [](const auto &view) { return view->isAccessibilityElement(); });
-    if (start != elements.end())
-        send<QAccessibleEvent>(AccessibleView::of(**start)->id(), QAccessible::Focus);
+    if (start == elements.end())
+        return;
+    focus_ = AccessibleView::of(**start)->id(); // not again if it also has the keyboard's focus
+    send<QAccessibleEvent>(focus_, QAccessible::Focus);
 }
 
 void AccessibilityReporter::announce(const QString &text) const

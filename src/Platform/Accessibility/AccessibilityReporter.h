@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Subscription.h"
+#include "Platform/Foundation/Weak.h"
 
 #include <QAccessible>
 
@@ -9,7 +10,6 @@
 #include <vector>
 
 class UIView;
-class UIViewController;
 
 // Sends accessibility events by comparing the current accessibility tree with the previous one.
 class AccessibilityReporter
@@ -40,6 +40,7 @@ private:
 
     std::optional<Tree> reported_;
     QAccessible::Id focus_ = 0;
-    const UIViewController *front_ = nullptr; // compared, never dereferenced
+    const void *front_ = nullptr; // the screen or alert that was last read out; compared, never dereferenced
+    Weak<UIView> readFrom_;
     Subscription announcements_, screenChanges_;
 };

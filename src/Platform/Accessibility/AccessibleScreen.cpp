@@ -72,7 +72,8 @@ UIView *AccessibleScreen::focusedView()
     if (UIView *const control = PluggedIn<FocusNavigation>::get().focusedView())
         return control;
     const UIWindow *key = UIApplication::shared().keyWindow();
-    return key ? dynamic_cast<UIView *>(key->firstResponder()) : nullptr;
+    auto *const first = key ? dynamic_cast<UIView *>(key->firstResponder()) : nullptr;
+    return first && first->isAccessibilityElement() ? first : nullptr;
 }
 
 QAccessibleInterface *AccessibleScreen::focusChild() const

@@ -181,6 +181,16 @@ QStringList AccessibleView::actionNames() const
     return names;
 }
 
+// As with a tap, a view without an action of its own leaves it to those around it.
+static bool activate(UIView &view)
+{
+    for (UIView *around = &view; around; around = around->superview()) {
+        if (around->accessibilityActivate())
+            return true;
+    }
+    return false;
+}
+
 void AccessibleView::doAction(const QString &action)
 {
     const std::shared_ptr<UIView> view = view_.lock();
@@ -198,6 +208,8 @@ void AccessibleView::doAction(const QString &action)
         view->accessibilityDecrement();
     else if (action == setFocusAction())
         view->becomeFirstResponder();
-    else if ((action == pressAction() || action == toggleAction()) && !view->accessibilityActivate() && text_)
+    else if (!text_)
+        activate(*view);
+    else if (!view->accessibilityActivate())
         view->becomeFirstResponder();
 }

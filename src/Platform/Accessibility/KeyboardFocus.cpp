@@ -2,6 +2,7 @@
 
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleView.h"
+#include "Platform/Accessibility/ListsAroundFocus.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Foundation/SharedPointerTo.h"
@@ -11,8 +12,6 @@
 #include "Platform/Views/UIWindow.h"
 
 #include <QKeyEvent>
-
-#include <set>
 
 static constexpr unsigned typingTraits = TraitTextField | TraitSearchField;
 
@@ -34,6 +33,14 @@ static std::vector<std::shared_ptr<UIView>> focusableControls()
     for (const UIView *window : accessibleWindows())
         std::ranges::move(accessibleDescendants(*window), std::back_inserter(controls));
     std::erase_if(controls, [](const auto &view) { return !isOperable(*view) || view->bounds().isEmpty(); });
+    // A row around a field, slider or switch is the same to the user as what it contains.
+    const auto isSameAsNext = [](const auto &view, const auto &next) {
+        const bool isButton = view->accessibilityTraits() & (TraitButton | TraitLink);
+        return !isButton && (next->accessibilityTraits() & (typingTraits | TraitAdjustable | TraitSwitch))
+            && next->isDescendantOf(view.get()) && view->accessibilityLabel().contains(next->accessibilityLabel());
+    };
+    for (auto view = controls.begin(); controls.end() - view > 1;)
+        view = isSameAsNext(view[0], view[1]) ? controls.erase(view) : view + 1;
     return controls;
 }
 
@@ -43,9 +50,11 @@ static UIResponder *firstResponder()
     return window ? window->firstResponder() : nullptr;
 }
 
+// Unlike the handle of a slider, a wheel takes touches.
 static bool isWheel(const UIView &view)
 {
-    return view.canBecomeFirstResponder() && (view.accessibilityTraits() & TraitAdjustable);
+    return view.canBecomeFirstResponder() && view.isUserInteractionEnabled()
+        && (view.accessibilityTraits() & TraitAdjustable);
 }
 
 // Whether the wheel belongs to the picker that replaces the keyboard for this responder.
@@ -79,26 +88,99 @@ bool KeyboardFocus::chooseWheel(UIView &wheel)
 
 // The focus
 
+static bool isViewOfScreen(const UIView &view)
+{
+    return dynamic_cast<const UIViewController *>(view.nextResponder());
+}
+
+// In the visible part of the container.
+static QPointF centerIn(const UIView &container, const UIView &view)
+{
+    return view.convertRectTo(view.bounds(), &container).center() - container.bounds().topLeft();
+}
+
+static const UIView &rowOf(const UIView &view, const UIView &container)
+{
+    const UIView *row = &view;
+    while (row->superview() != &container)
+        row = row->superview();
+    return *row;
+}
+
+// After an update, the focus is at the same place of the same row, or else on the nearest row. Outside of lists, only a
+// control of the same name takes the place of another.
+UIView *KeyboardFocus::Focus::findIn(const Controls &controls)
+{
+    if (!container) {
+        const auto found = std::ranges::find(controls, control.get(), &std::shared_ptr<UIView>::get);
+        return found == controls.end() ? nullptr : found->get();
+    }
+    const auto distance = [](const QPointF &a, const QPointF &b) { return (a - b).manhattanLength(); };
+    const bool isList = container->accessibilityTraits() & TraitList;
+    std::tuple<bool, double, double> least;
+    UIView *best = nullptr;
+    for (const auto &view : controls) {
+        if (view == container.lock() || !view->isDescendantOf(container.get())
+            || (!isList && view->accessibilityLabel() != name))
+            continue;
+        const UIView &around = rowOf(*view, *container.get());
+        const bool isOtherRow = around.accessibilityLabel() != row;
+        const std::tuple cost(isOtherRow, isOtherRow ? 0 : distance(centerIn(around, *view), centerInRow),
+                              distance(centerIn(*container.get(), *view), center));
+        if (!best || cost < least) {
+            least = cost;
+            best = view.get();
+        }
+    }
+    if (best && !std::get<0>(least)) {
+        control = best;
+        container = nullptr;
+    }
+    return best;
+}
+
 UIView *KeyboardFocus::focusedView()
 {
+    UIView *const view = find();
+    current_ = view;
+    return view;
+}
+
+UIView *KeyboardFocus::find()
+{
     const Controls controls = focusableControls();
-    const auto isThere = [&](const Weak<UIView> &view) {
-        return std::ranges::any_of(controls, [&](const auto &control) { return control.get() == view.get(); });
-    };
     UIResponder *const first = firstResponder();
-    const bool isTyping = !focused_.empty() && static_cast<UIResponder *>(focused_.back().get()) == first;
+    const bool isTyping = !focused_.empty() && static_cast<UIResponder *>(focused_.back().control.get()) == first;
     if (UIView *const wheel =
             first && (focused_.empty() || isTyping) ? wheelInPlaceOfKeyboard(*first, controls) : nullptr)
         return wheel;
-    if (!focused_.empty() && isThere(focused_.back()))
-        return focused_.back().get();
+    if (UIView *const latest = focused_.empty() ? nullptr : focused_.back().findIn(controls))
+        return latest;
     if (first)
         return nullptr;
-    const auto earlier = std::find_if(focused_.rbegin(), focused_.rend(), isThere);
-    if (earlier != focused_.rend())
-        return earlier->get();
+    for (auto earlier = focused_.rbegin(); earlier != focused_.rend(); ++earlier) {
+        if (UIView *const view = earlier->findIn(controls))
+            return view;
+    }
     const auto wheel = std::ranges::find_if(controls, [](const auto &view) { return isWheel(*view); });
     return wheel == controls.end() ? nullptr : wheel->get();
+}
+
+void KeyboardFocus::willRemove(const UIView &view)
+{
+    for (Focus &focus : focused_) {
+        const UIView *around = focus.control.get();
+        // A screen that is removed with its control gets the focus back when it returns.
+        while (around && around != &view && !isViewOfScreen(*around))
+            around = around->superview();
+        if (around != &view || isViewOfScreen(view) || focus.container)
+            continue;
+        focus.container = view.superview();
+        focus.name = focus.control->accessibilityLabel();
+        focus.row = view.accessibilityLabel();
+        focus.center = centerIn(*view.superview(), *focus.control.get());
+        focus.centerInRow = centerIn(view, *focus.control.get());
+    }
 }
 
 void KeyboardFocus::followFirstResponder()
@@ -110,8 +192,10 @@ void KeyboardFocus::followFirstResponder()
 void KeyboardFocus::remember(UIView &view)
 {
     constexpr size_t most = 20;
-    std::erase_if(focused_, [&](const auto &other) { return !other || other == &view; });
-    focused_.emplace_back(&view);
+    std::erase_if(focused_,
+                  [&](const Focus &other) { return (!other.control && !other.container) || other.control == &view; });
+    focused_.push_back({.control = &view});
+    current_ = &view;
     if (focused_.size() > most)
         focused_.erase(focused_.begin());
     UIScreen::main().requestFrame();
@@ -120,7 +204,8 @@ void KeyboardFocus::remember(UIView &view)
 void KeyboardFocus::pointerPressed()
 {
     const UIResponder *const first = firstResponder();
-    std::erase_if(focused_, [&](const auto &view) { return static_cast<const UIResponder *>(view.get()) != first; });
+    std::erase_if(focused_,
+                  [&](const Focus &focus) { return static_cast<const UIResponder *>(focus.control.get()) != first; });
     if (std::exchange(showsFocus_, false))
         UIScreen::main().requestFrame();
 }
@@ -128,7 +213,7 @@ void KeyboardFocus::pointerPressed()
 bool KeyboardFocus::moveTo(const std::shared_ptr<UIView> &view)
 {
     showsFocus_ = true;
-    view->scrollIntoView(view->bounds());
+    reveal(*view);
     if (chooseWheel(*view))
         return true;
     UIResponder *const before = firstResponder();
@@ -176,38 +261,12 @@ bool KeyboardFocus::moveWithKey(const QKeyEvent &event)
     }
 }
 
-// The list around a control, which creates only its visible rows.
-static UIView *listAround(const UIView &view)
-{
-    UIView *around = view.superview();
-    while (around && !(around->accessibilityTraits() & TraitList))
-        around = around->superview();
-    return around;
-}
-
 // The first control, or the last one.
-static std::shared_ptr<UIView> outermostControl(bool isLast, const UIView *container = nullptr)
+static std::shared_ptr<UIView> outermostControl(bool isLast, const UIView *list = nullptr)
 {
     std::vector<std::shared_ptr<UIView>> controls = focusableControls();
-    std::erase_if(controls, [&](const auto &view) { return container && !view->isDescendantOf(container); });
+    std::erase_if(controls, [&](const auto &view) { return list && !isInSight(*view, *list); });
     return controls.empty() ? nullptr : isLast ? controls.back() : controls.front();
-}
-
-// After the last control, Tab starts again at the beginning of the screen, and so do its lists.
-static void rewindLists(bool toEnd)
-{
-    constexpr double end = 1e7;
-    std::set<std::shared_ptr<UIView>> lists;
-    for (const UIView *window : accessibleWindows()) {
-        for (const auto &view : accessibleDescendants(*window)) {
-            if (UIView *const list = listAround(*view))
-                lists.insert(sharedPointerTo(*list));
-        }
-    }
-    for (const auto &list : lists) {
-        if (list->scrollBy({0, toEnd ? end : -end}, false))
-            list->layoutIfNeeded();
-    }
 }
 
 bool KeyboardFocus::moveToNext(bool goesBack)
@@ -230,7 +289,7 @@ bool KeyboardFocus::moveToNext(bool goesBack)
     if (UIView *const list = from ? listAround(*from) : nullptr) {
         // Scroll in small steps, so that no row is skipped.
         const double step = list->bounds().height() / 4 * (goesBack ? -1 : 1);
-        while (found && !found->isDescendantOf(list) && list->scrollBy({0, step}, false)) {
+        while (found && !isInSight(*found, *list) && list->scrollBy({0, step}, false)) {
             list->layoutIfNeeded();
             // Once the present row has been scrolled away, all others follow it.
             found = from->window() ? next() : outermostControl(goesBack, list);
@@ -264,7 +323,8 @@ bool KeyboardFocus::moveInDirection(int key)
             const double ahead = way * (isAcross ? distance.x() : distance.y());
             const double aside = std::abs(isAcross ? distance.y() : distance.x());
             const double reach = isAcross ? (start.height() + frame.height()) / 2 : HUGE_VAL;
-            if (view.get() == from || !view->isDescendantOf(container) || ahead < 1 || aside >= reach)
+            if (view.get() == from || !view->isDescendantOf(container) || ahead < 1 || aside >= reach
+                || (list && !isInSight(*view, *list)))
                 continue;
             if (const double cost = ahead + 2 * aside; !best.second || cost < best.first)
                 best = {cost, view};

@@ -4,6 +4,9 @@
 #include "Platform/Foundation/Weak.h"
 #include "Platform/Views/FocusNavigation.h"
 
+#include <QPointF>
+#include <QString>
+
 #include <memory>
 #include <vector>
 
@@ -20,16 +23,29 @@ public:
 
     KeyboardFocus();
     UIView *focusedView() override;
-    bool isFocused(const UIView &view) const override { return !focused_.empty() && focused_.back() == &view; }
+    bool isFocused(const UIView &view) const override { return current_ == &view; }
     bool showsFocus() const override { return showsFocus_; }
     bool pressWithKey(const QKeyEvent &event) override;
     bool moveWithKey(const QKeyEvent &event) override;
     bool chooseWheel(UIView &wheel) override;
+    void willRemove(const UIView &view) override;
     void pointerPressed() override;
 
 private:
     using Controls = std::vector<std::shared_ptr<UIView>>;
 
+    // A control that has or had the focus. When a list reloads or scrolls, another view may take its place.
+    struct Focus
+    {
+        Weak<UIView> control;
+        Weak<UIView> container; // from which the control was removed, alone or with its row
+        QString name, row;
+        QPointF center, centerInRow; // in what is visible of them
+
+        UIView *findIn(const Controls &controls);
+    };
+
+    UIView *find();
     UIView *wheelInPlaceOfKeyboard(const UIResponder &responder, const Controls &controls) const;
     void followFirstResponder();
     void remember(UIView &view);
@@ -39,8 +55,9 @@ private:
     bool adjust(int key);
     bool scroll(int key);
 
-    std::vector<Weak<UIView>> focused_; // the latest last; earlier ones get the focus back when a screen closes
-    Weak<UIView> wheel_;                // of a picker that replaces the keyboard
+    std::vector<Focus> focused_; // the latest last; earlier ones get the focus back when a screen closes
+    Weak<UIView> current_;       // the result of the last focusedView()
+    Weak<UIView> wheel_;         // of a picker that replaces the keyboard
     bool showsFocus_ = false;
     Subscription responderChanges_;
 };

@@ -1,7 +1,7 @@
 #include "Platform/Host/HostWindow.h"
 
-#include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Accessibility/AccessibleScreen.h"
+#include "Platform/Accessibility/FocusRing.h"
 #include "Platform/Accessibility/KeyboardFocus.h"
 #include "Platform/Containers/StatusBar.h"
 #include "Platform/Foundation/Device.h"
@@ -120,36 +120,16 @@ bool HostWindow::event(QEvent *event)
     return QRasterWindow::event(event);
 }
 
-// The visible part of the focused control.
-static QRectF focusedArea()
-{
-    const UIView *const view =
-        PluggedIn<FocusNavigation>::get().showsFocus() ? AccessibleScreen::focusedView() : nullptr;
-    return view ? visibleFrame(*view) : QRectF();
-}
-
 void HostWindow::moveFocusRing()
 {
     constexpr int margin = 5;
-    const QRectF before = std::exchange(focusRing_, focusedArea());
+    const QRectF before = std::exchange(focusRing_, focusRing());
     if (before == focusRing_)
         return;
     for (const QRectF &ring : {before, focusRing_}) {
         if (!ring.isEmpty())
             update(ring.toAlignedRect().adjusted(-margin, -margin, margin, margin));
     }
-}
-
-// Two colours, to be visible on every background.
-static void drawFocusRing(QPainter &painter, const QRectF &ring)
-{
-    constexpr double corner = 5;
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.setBrush(Qt::NoBrush);
-    painter.setPen(QPen(Qt::white, 4));
-    painter.drawRoundedRect(ring, corner, corner);
-    painter.setPen(QPen(QColor(0, 95, 204), 2));
-    painter.drawRoundedRect(ring, corner, corner);
 }
 
 // Painted here and not in the paint event, so that a frame contains exactly the changes that it was requested for.

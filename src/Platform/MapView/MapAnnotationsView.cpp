@@ -86,6 +86,13 @@ void MapAnnotationsView::place(Mark &mark)
     mark.view->setCenter(UIScreen::main().aligned(point) + mark.view->centerOffset());
 }
 
+void MapAnnotationsView::scrollIntoView(const QRectF &rect)
+{
+    if (!bounds().contains(rect.center()))
+        map_.setCenterCoordinate(map_.coordinateAtPoint(rect.center()));
+    UIView::scrollIntoView(rect & bounds());
+}
+
 void MapAnnotationsView::announceAddedViews()
 {
     const auto views = std::exchange(addedViews_, {});

@@ -34,6 +34,8 @@ public:
     void putInOrder(const std::shared_ptr<MKAnnotationView> &view);
     // Tells the map's delegate about new views.
     void announceAddedViews();
+    // Moves the map to an annotation that is only just off screen.
+    void scrollIntoView(const QRectF &rect) override;
 
 private:
     struct Mark

@@ -15,6 +15,7 @@ public:
 
 protected:
     bool isElementByDefault() const override { return true; }
+    unsigned defaultAccessibilityTraits() const override { return TraitStaticText; }
     QString defaultAccessibilityLabel() const override;
     QString defaultAccessibilityValue() const override { return reading().text; }
 

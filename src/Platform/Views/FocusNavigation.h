@@ -23,6 +23,8 @@ public:
     // Moves the focus within the picker that replaces the keyboard, whose text field stays the first responder. Returns
     // false for any other wheel.
     virtual bool chooseWheel(UIView &) { return false; }
+    // The view, which may contain a control with the focus, is about to be removed from its superview.
+    virtual void willRemove(const UIView &) {}
     // A mouse or finger takes the focus away from a control.
     virtual void pointerPressed() {}
 };

@@ -2,7 +2,9 @@
 
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Layers/Painting/LayerPainting.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Gestures/UIGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
@@ -260,6 +262,7 @@ void UIView::removeFromSuperview()
     endEditing(true); // ending editing may itself remove the view
     if (!superview_)
         return;
+    PluggedIn<FocusNavigation>::get().willRemove(*this);
     UIWindow *const from = window();
     willMoveToSuperview(nullptr);
     if (from)

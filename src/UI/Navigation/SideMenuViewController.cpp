@@ -8,7 +8,6 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "Platform/Views/Presentation/PopoverBackdrop.h"
-#include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/SideMenuInteraction.h"
 #include "UI/Navigation/SideMenuItem.h"
@@ -131,15 +130,13 @@ void SideMenuViewController::show(const std::shared_ptr<UIViewController> &contr
 
 void SideMenuViewController::setMenuOpen(bool open, bool animated)
 {
-    const bool isChange = std::exchange(isOpen_, open) != open;
+    isOpen_ = open;
     if (open)
         view()->endEditing(true);
     menu_->setHidden(false);
     UIView::animate(
         {.duration = animated ? 0.3 : 0, .curve = CAMediaTimingFunction::easeOut()}, [&] { placeMenu(open ? 1 : 0); },
         guarded(this, [this](bool) { menu_->setHidden(openness_ == 0); }));
-    if (isChange)
-        accessibilityScreenChanged(open ? panel_.get() : nullptr);
 }
 
 void SideMenuViewController::placeMenu(double openness)

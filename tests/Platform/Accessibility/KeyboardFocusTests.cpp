@@ -7,6 +7,8 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
 #include <gtest/gtest.h>
@@ -49,7 +51,34 @@ public:
     std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override
     {
         const auto cell = std::make_shared<UITableViewCell>();
-        cell->textLabel()->setText(QString("Row %1").arg(path.row));
+        cell->textLabel()->setText(QString("Row %1").arg(first + path.row));
+        return cell;
+    }
+
+    QString tableViewTitleForHeaderInSection(UITableView &, int) override { return title; }
+
+    int first = 0;
+    QString title;
+};
+
+// Three rows that are taller than the screen, each with twenty buttons.
+class TallRows : public Object, public UITableViewDataSource
+{
+public:
+    int tableViewNumberOfRowsInSection(UITableView &, int) override { return 3; }
+    QString tableViewTitleForHeaderInSection(UITableView &, int) override { return "Stays"; }
+    std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override
+    {
+        const auto cell = std::make_shared<UITableViewCell>();
+        cell->setIsAccessibilityElement(false);
+        std::vector<std::shared_ptr<UIView>> buttons;
+        for (int action = 0; action < 20; ++action) {
+            const auto button = std::make_shared<UIButton>();
+            button->setTitle(QString("Action %1 of row %2").arg(action).arg(path.row));
+            activate({button->height() == 50});
+            buttons.push_back(button);
+        }
+        addFillingSubview(*cell->contentView(), columnOf(buttons));
         return cell;
     }
 };
@@ -117,19 +146,135 @@ TEST_F(KeyboardFocusTests, ReachesRowsThatAreNotVisibleYet)
     const auto rows = std::make_shared<Rows>();
     const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 400));
     table->setDataSource(rows);
+    table->setTableHeaderView(addButton("Header", {0, 0, 375, 40}));
+    table->setTableFooterView(addButton("Footer", {0, 0, 375, 40}));
     driver.open(table);
     addButton("Done", {10, 600, 100, 40});
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Header");
     for (int row = 0; row < 50; ++row)
         ASSERT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(row));
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Footer");
     EXPECT_EQ(focusAfter(Qt::Key_Tab), "Done");
-    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Row 0");
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Header");
     EXPECT_EQ(focusAfter(Qt::Key_Backtab), "Done");
+    EXPECT_EQ(focusAfter(Qt::Key_Backtab), "Footer");
     for (int row = 49; row >= 0; --row)
         ASSERT_EQ(focusAfter(Qt::Key_Backtab), QString("Row %1").arg(row));
     for (int row = 1; row < 30; ++row)
         ASSERT_EQ(focusAfter(Qt::Key_Down), QString("Row %1").arg(row));
     driver.press(Qt::Key_Home);
     EXPECT_EQ(table->contentOffset().y(), 0);
+}
+
+TEST_F(KeyboardFocusTests, StaysOnItsRowWhenTheListReloadsOrScrolls)
+{
+    const auto rows = std::make_shared<Rows>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setDataSource(rows);
+    driver.open(table);
+    for (int row = 0; row <= 5; ++row)
+        driver.press(Qt::Key_Tab);
+    ASSERT_EQ(focus(), "Row 5");
+    const auto focusAfterReloadFrom = [&](int first) {
+        rows->first = first;
+        table->reloadData();
+        driver.settle();
+        return focus();
+    };
+    EXPECT_EQ(focusAfterReloadFrom(3), "Row 5");
+    EXPECT_EQ(focusAfterReloadFrom(20), "Row 22") << "at the same place, because row 5 is gone";
+    EXPECT_EQ(focusAfterReloadFrom(0), "Row 5");
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Row 6");
+
+    driver.press(Qt::Key_PageDown);
+    const int next = focus().section(' ', 1).toInt();
+    EXPECT_GE(next, 9);
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(next + 1));
+}
+
+TEST_F(KeyboardFocusTests, StaysInItsRowWhenAButtonGetsAnotherName)
+{
+    struct Guides : Object, UITableViewDataSource
+    {
+        int tableViewNumberOfRowsInSection(UITableView &, int) override { return 3; }
+        std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &, const IndexPath &path) override
+        {
+            const auto cell = std::make_shared<UITableViewCell>();
+            cell->setAccessibilityLabel(QString("City %1").arg(path.row));
+            const auto button = std::make_shared<UIButton>(QRectF(200, 0, 100, 40));
+            button->setTitle(path.row == downloaded ? "Remove" : "Download");
+            cell->contentView()->addSubview(button);
+            return cell;
+        }
+        int downloaded = -1;
+    };
+    const auto guides = std::make_shared<Guides>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setDataSource(guides);
+    driver.open(table);
+    for (const char *name : {"City 0", "Download", "City 1", "Download"})
+        ASSERT_EQ(focusAfter(Qt::Key_Tab), name);
+    guides->downloaded = 1;
+    table->reloadData();
+    driver.settle();
+    EXPECT_EQ(focus(), "Remove");
+}
+
+TEST_F(KeyboardFocusTests, ShowsWholeRowBelowThePinnedHeader)
+{
+    const auto rows = std::make_shared<Rows>();
+    rows->title = "Fifty rows";
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setDataSource(rows);
+    driver.open(table);
+    driver.press(Qt::Key_Tab);
+    driver.press(Qt::Key_Backtab, Qt::ShiftModifier);
+    for (int row = 49; row >= 0; --row) {
+        const Control focused = driver.find(focus());
+        ASSERT_EQ(focused.name(), QString("Row %1").arg(row));
+        const QRectF frame = focused.frame();
+        for (const double y : {frame.top() + 2, frame.bottom() - 2})
+            EXPECT_TRUE(UIApplication::shared().hitTest({100, y})->isDescendantOf(&focused.view())) << row;
+        driver.press(Qt::Key_Backtab, Qt::ShiftModifier);
+    }
+}
+
+TEST_F(KeyboardFocusTests, ReachesEveryButtonOfRowsTallerThanTheScreen)
+{
+    const auto rows = std::make_shared<TallRows>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setDataSource(rows);
+    driver.open(table);
+    driver.settle();
+    const auto expectVisibleFocus = [&](int index) {
+        ASSERT_EQ(focus(), QString("Action %1 of row %2").arg(index % 20).arg(index / 20));
+        EXPECT_GE(driver.find(focus()).frame().top(), 50) << index;
+        EXPECT_LE(driver.find(focus()).frame().bottom(), 490) << index;
+    };
+    for (int index = 0; index < 60; ++index) {
+        driver.press(Qt::Key_Tab);
+        ASSERT_NO_FATAL_FAILURE(expectVisibleFocus(index));
+    }
+    for (int index = 58; index >= 0; --index) {
+        driver.press(Qt::Key_Backtab, Qt::ShiftModifier);
+        ASSERT_NO_FATAL_FAILURE(expectVisibleFocus(index));
+    }
+}
+
+TEST_F(KeyboardFocusTests, RowAndItsOnlyFieldAreOneStop)
+{
+    const auto row = std::make_shared<UIView>(QRectF(0, 100, 300, 44));
+    row->setIsAccessibilityElement(true);
+    row->setAccessibilityLabel("PIN, four digits");
+    driver.open(row);
+    const auto field = std::make_shared<UITextField>(QRectF(10, 5, 200, 30));
+    field->setAccessibilityLabel("PIN");
+    row->addSubview(field);
+    addButton("Import", {0, 200, 300, 44});
+    driver.press(Qt::Key_Tab);
+    EXPECT_TRUE(field->isFirstResponder());
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Import");
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "PIN");
 }
 
 TEST_F(KeyboardFocusTests, ArrowsMoveInAGridAndAdjustASlider)

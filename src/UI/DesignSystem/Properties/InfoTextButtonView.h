@@ -10,6 +10,11 @@ public:
 
     const std::shared_ptr<UILabel> &readLabel() const { return readLabel_; }
 
+protected:
+    bool isElementByDefault() const override { return !readLabel_->text().isEmpty(); }
+    QString defaultAccessibilityLabel() const override { return readLabel_->text(); }
+    unsigned defaultAccessibilityTraits() const override { return TraitButton; }
+
 private:
     const std::shared_ptr<UILabel> readLabel_;
 };

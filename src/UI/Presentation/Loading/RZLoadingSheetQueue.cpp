@@ -1,6 +1,5 @@
 #include "UI/Presentation/Loading/RZLoadingSheetQueue.h"
 
-#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Presentation/Loading/RZLoadingSheetImpl.h"
 
@@ -70,7 +69,6 @@ void RZLoadingSheetQueue::cover()
     // Block keyboard input to the covered views.
     firstResponder_ = window_->firstResponder();
     view->becomeFirstResponder();
-    accessibilityScreenChanged(view.get());
 }
 
 void RZLoadingSheetQueue::uncover()
@@ -81,7 +79,6 @@ void RZLoadingSheetQueue::uncover()
     view->removeFromSuperview();
     if (const auto before = std::exchange(firstResponder_, nullptr); before && wasFirstResponder)
         before->becomeFirstResponder();
-    accessibilityScreenChanged();
 }
 
 void RZLoadingSheetQueue::updateLoadingViewControllerForSheet(const RZLoadingSheetImpl *sheet)

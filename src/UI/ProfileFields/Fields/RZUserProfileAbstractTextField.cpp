@@ -78,9 +78,10 @@ std::shared_ptr<RZUserProfileField> RZUserProfileAbstractTextField::neighbour(Di
 
 bool RZUserProfileAbstractTextField::moveFocus(Direction direction)
 {
-    if (const auto field = neighbour(direction))
+    const auto field = neighbour(direction);
+    if (field)
         field->becomeFirstResponder();
-    return true;
+    return field != nullptr; // after the last field, the focus goes on to the next control
 }
 
 void RZUserProfileAbstractTextField::didPressDoneButton(UIBarButtonItem &)

@@ -20,6 +20,7 @@ RZRReviewViewCellContentStatsView::RZRReviewViewCellContentStatsView()
 {
     addSubviews({reviewsLabel_, helpfulVotesLabel_});
     setIsAccessibilityElement(true);
+    setAccessibilityTraits(TraitStaticText);
 }
 
 void RZRReviewViewCellContentStatsView::setNumbers(qint64 reviews, qint64 helpfulVotes)

@@ -43,6 +43,7 @@ ResvanaDateView::ResvanaDateView(Type type)
         addSubview(label);
     }
     setIsAccessibilityElement(true);
+    setAccessibilityTraits(TraitStaticText);
 }
 
 void ResvanaDateView::setDate(const StayDay &date, bool showsRange)

@@ -11,6 +11,7 @@ RZCalendarCollectionViewWeekdayCell::RZCalendarCollectionViewWeekdayCell() : wee
     weekdayLabel_->setFont(resvanaBodySmall());
     weekdayLabel_->setTextColor(resvanaGrayColor());
     contentView()->addSubview(weekdayLabel_);
+    setAccessibilityTraits(TraitStaticText);
 }
 
 void RZCalendarCollectionViewWeekdayCell::layoutSubviews()

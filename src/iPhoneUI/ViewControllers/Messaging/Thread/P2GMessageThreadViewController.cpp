@@ -21,6 +21,7 @@
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/Labels/AccessibilityText.h"
@@ -270,6 +271,17 @@ void P2GMessageThreadViewController::messagesChanged(const P2GEntityCollectionDi
     trackVariant("ios_p2g_use_delegate_over_block_update");
     updateNoMessagesView();
     tableView_->applyDifference(difference, *dataSource_);
+    announceAnswer(difference);
+}
+
+void P2GMessageThreadViewController::announceAnswer(const P2GEntityCollectionDiffResult &difference) const
+{
+    const auto &inserted = difference.insertedIndexes;
+    const auto last = viewModel_->lastRemoteMessage();
+    const bool isFirstLoad = int(inserted.size()) == viewModel_->count();
+    if (last && last->senderType == HotelSenderType && !isFirstLoad && isVisible()
+        && std::ranges::find(inserted, viewModel_->indexForMessageIdentifier(last->identifier)) != inserted.end())
+        announceToAccessibility(last->text);
 }
 
 void P2GMessageThreadViewController::fetchMessages()

@@ -55,6 +55,7 @@ private:
     void showTitle();
     void updateNoMessagesView();
     void messagesChanged(const P2GEntityCollectionDiffResult &difference);
+    void announceAnswer(const P2GEntityCollectionDiffResult &difference) const;
     void fetchMessages();
     void refreshingChanged();
     void markVisibleMessagesAsRead();

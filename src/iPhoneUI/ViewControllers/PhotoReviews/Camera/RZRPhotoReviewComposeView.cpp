@@ -131,7 +131,7 @@ void RZRPhotoReviewComposeView::presentPopupView(const std::shared_ptr<RZRPopupV
     if (presentedPopupView_)
         return;
     presentedPopupView_ = popup;
-    popup->setAccessibilityViewIsModal(true);
+    popupContainerView_->setAccessibilityViewIsModal(true);
     addConstrainedSubviews(*popupContainerView_, {popup});
     activate({
         popup->centerX() == popupContainerView_->centerX(),

@@ -1,4 +1,4 @@
-#include "Walker/AccessibleControls.h"
+#include "Support/AccessibleControls.h"
 
 #include "Platform/Accessibility/AccessibilityTree.h"
 #include "Platform/Foundation/TypeName.h"
