@@ -59,7 +59,7 @@ std::vector<SectionedCurrencyPicker::Row> SectionedCurrencyPicker::makeRows()
 
 void SectionedCurrencyPicker::selectCurrentCurrency()
 {
-    const auto row = std::ranges::find(rows_, chosenDisplayCurrency(), &Row::currency);
+    const auto row = std::ranges::find(rows_, CurrencyManager::instance()->displayCurrency(), &Row::currency);
     if (row != rows_.end())
         selectRow(int(row - rows_.begin()), 0);
 }
@@ -77,7 +77,7 @@ void SectionedCurrencyPicker::setCurrency()
     leaveDivider();
     const CurrencyCode &choice = rows_[size_t(selectedRowInComponent(0))].currency;
     // A download that is still running would replace the choice.
-    if (choice == chosenDisplayCurrency() && !CurrencyManager::instance()->isLoading())
+    if (choice == CurrencyManager::instance()->displayCurrency() && !CurrencyManager::instance()->isLoading())
         return;
     changeDisplayCurrency(choice, [delegate = viewDelegate_](const Error &error) {
         if (error)

@@ -3,7 +3,6 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -30,8 +29,7 @@ RZHotelResultsToolbarController::RZHotelResultsToolbarController()
     currencyButton_->onTap([this] { presentCurrencyPicker(); });
     filterButton_->onTap([this] { showFilters(); });
     sortButton_->onTap([this] { whenReady([this] { presentSortPicker(); }); });
-    for (const char *key : {"currency", "useHotelCurrency"})
-        currencyChanges_.push_back(CurrencyManager::instance()->observe(key, [this] { updateCurrencyButton(); }));
+    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { updateCurrencyButton(); });
 }
 
 void RZHotelResultsToolbarController::viewDidLoad()
@@ -84,7 +82,7 @@ void RZHotelResultsToolbarController::sizeSortButton(double room)
 
 void RZHotelResultsToolbarController::updateCurrencyButton()
 {
-    const CurrencyCode chosen = chosenDisplayCurrency();
+    const CurrencyCode chosen = CurrencyManager::instance()->displayCurrency();
     const CurrencyCode shown = chosen ? chosen : HotelResults::instance().hotelCurrency();
     currencyButton_->setAccessibilityLabel(translatedStringForTag("set_currency"));
     if (!shown)

@@ -63,5 +63,5 @@ private:
     const std::shared_ptr<UIButton> filterButton_ = makeClearToolbarButton(), sortButton_ = makeClearToolbarButton();
     std::shared_ptr<IPadPopoverViewController> currentPopover_;
     Weak<RZHotelResultsToolbarControllerDelegate> delegate_;
-    std::vector<Subscription> currencyChanges_;
+    Subscription currencyChanges_;
 };

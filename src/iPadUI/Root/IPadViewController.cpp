@@ -1,6 +1,6 @@
 #include "iPadUI/Root/IPadViewController.h"
 
-#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/NotificationCenter.h"

@@ -1,3 +1,4 @@
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/CurrencyServerDouble.h"
 #include "Core/Support/ApplicationDouble.h"
 #include "Core/Support/CoreNotifications.h"
@@ -80,6 +81,22 @@ TEST_F(CurrencyManagerTests, AFailedLoadChangesNothing)
     manager.cancel();
     EXPECT_FALSE(manager.isLoading());
     EXPECT_FALSE(server->respondWithRates);
+}
+
+TEST_F(CurrencyManagerTests, ObserversSeeEveryDisplayCurrency)
+{
+    CurrencyManager manager;
+    manager.setServer(server);
+    QString shown = "none";
+    const Subscription changes = manager.observe("displayCurrency", [&] { shown = manager.displayCurrency().code(); });
+    manager.loadCurrency(gbp, false);
+    server->respondWithRates({gbp, {{eur, 1.17}}}, {});
+    EXPECT_EQ(shown, "GBP");
+    manager.loadCurrency(eur, false);
+    server->respondWithRates({eur, {{gbp, 0.85}}}, {});
+    EXPECT_EQ(shown, "EUR");
+    manager.setUseHotelCurrency(true);
+    EXPECT_EQ(shown, "");
 }
 
 TEST_F(CurrencyManagerTests, RatesConvertBetweenAnyTwoCurrencies)

@@ -1,4 +1,5 @@
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "UI/Navigation/RZUI.h"
@@ -33,7 +34,7 @@ TEST_F(SettingsTests, ChoicesSurviveRestart)
     screenshot("settings");
     driver.tap("Miles");
     driver.tap("US Dollar (USD)");
-    driver.waitUntil([] { return chosenDisplayCurrency() == CurrencyCode("USD"); });
+    driver.waitUntil([] { return CurrencyManager::instance()->displayCurrency() == CurrencyCode("USD"); });
     driver.settle();
     driver.tap("All languages");
     driver.tap("Deutsch");
@@ -41,7 +42,7 @@ TEST_F(SettingsTests, ChoicesSurviveRestart)
     restart();
     EXPECT_EQ(RZSettings::shared()->languageCode(), LanguageCode("de"));
     EXPECT_TRUE(RZSettings::shared()->useMiles());
-    driver.waitUntil([] { return chosenDisplayCurrency() == CurrencyCode("USD"); });
+    driver.waitUntil([] { return CurrencyManager::instance()->displayCurrency() == CurrencyCode("USD"); });
     screenshot("start");
     openFromMenu("Menü", "Über uns");
     driver.waitFor("Über Resvana");

@@ -1,4 +1,4 @@
-#include "Core/Stores/Results/DisplayCurrency.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Journeys/Tablet/TabletJourney.h"
 
 using TabletSettingsTests = TabletJourney;
@@ -12,7 +12,7 @@ TEST_F(TabletSettingsTests, PopoversChangeTheScreenBelow)
     screenshot("settings");
     driver.tap("Miles");
     driver.tap("US Dollar (USD)");
-    driver.waitUntil([] { return chosenDisplayCurrency() == CurrencyCode("USD"); });
+    driver.waitUntil([] { return CurrencyManager::instance()->displayCurrency() == CurrencyCode("USD"); });
     driver.settle();
     EXPECT_FALSE(driver.sees("Kilometres")) << "closes after the choice";
     EXPECT_TRUE(driver.names().join('\n').contains("US$"));

@@ -2,7 +2,6 @@
 
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/CurrencyServerDouble.h"
-#include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Support/Driver.h"
@@ -54,7 +53,7 @@ TEST_F(SectionedCurrencyPickerTests, LastConfirmedCurrencyReplacesRunningDownloa
     picker->setCurrency();
     EXPECT_EQ(server->requestedCurrency, euro);
     server->respondWithRates({euro, {{euro, 1}}}, {});
-    EXPECT_EQ(chosenDisplayCurrency(), euro);
+    EXPECT_EQ(CurrencyManager::instance()->displayCurrency(), euro);
     EXPECT_FALSE(CurrencyManager::instance()->isLoading());
 }
 
@@ -83,6 +82,6 @@ TEST_F(SectionedCurrencyPickerTests, FailedDownloadShowsErrorAndKeepsCurrency)
     server->respondWithRates({}, Error("test", 1));
     driver.settle();
     driver.tap(button("OK"));
-    EXPECT_EQ(chosenDisplayCurrency(), euro);
+    EXPECT_EQ(CurrencyManager::instance()->displayCurrency(), euro);
     EXPECT_EQ(listener->changes, 0);
 }

@@ -1,6 +1,7 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 
 #include "Core/Localization/Currencies/CountryCurrencies.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Device.h"
@@ -36,6 +37,7 @@ const Fields &CurrencyManager::fields() const
     static const Fields table = Object::fields().with({
         property("currency", &CurrencyManager::currency, &CurrencyManager::setCurrency),
         property("useHotelCurrency", &CurrencyManager::useHotelCurrency, &CurrencyManager::setUseHotelCurrency),
+        derived("displayCurrency", &CurrencyManager::displayCurrency, {"currency", "useHotelCurrency"}),
         derived("isLoading", &CurrencyManager::isLoading),
     });
     return table;

@@ -7,11 +7,8 @@
 #include "Platform/Foundation/Object.h"
 #include "Platform/Foundation/RequestHandle.h"
 
-// Posted after each attempt to load exchange rates.
-inline const QString currenciesUpdated = QStringLiteral("currenciesUpdated");
-inline const QString PricesNeedReloadingNotification = QStringLiteral("PricesNeedReloadingNotification");
-
 // The user's display currency and its exchange rates. Main thread only.
+// CurrencyNotifications.h says what to observe.
 class CurrencyManager : public Object
 {
 public:
@@ -29,6 +26,8 @@ public:
     // Prices are shown in each property's currency, by choice or because no rates have loaded.
     bool useHotelCurrency() const { return useHotelCurrency_; }
     void setUseHotelCurrency(bool use);
+    // The one that prices are converted to; empty if they are shown in each property's currency.
+    CurrencyCode displayCurrency() const { return useHotelCurrency_ ? CurrencyCode() : currency_; }
 
     const ExchangeRates &exchangeRates() const { return exchangeRates_; }
     // The currency in which these amounts are shown; unchanged if there is no rate.

@@ -2,5 +2,12 @@
 
 #include <QString>
 
-// Posted after the user has chosen another currency.
+// To format prices again after every change of the display currency, whatever its reason, observe the key
+// "displayCurrency" of CurrencyManager. These notifications tell more:
+
+// The user has chosen another currency, and the price filter has been converted to it.
 inline const QString RZCurrencyUniChange = QStringLiteral("RZCurrencyUniChange");
+// The currency was chosen or guessed: load prices from the server again.
+inline const QString PricesNeedReloadingNotification = QStringLiteral("PricesNeedReloadingNotification");
+// An attempt to load exchange rates has ended, also with an error.
+inline const QString currenciesUpdated = QStringLiteral("currenciesUpdated");

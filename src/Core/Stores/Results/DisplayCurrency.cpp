@@ -5,12 +5,6 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Foundation/NotificationCenter.h"
 
-CurrencyCode chosenDisplayCurrency()
-{
-    const CurrencyManager &manager = *CurrencyManager::instance();
-    return manager.useHotelCurrency() ? CurrencyCode() : manager.currency();
-}
-
 static void displayCurrencyChanged()
 {
     HotelResults::instance().updateFiltersWithCurrencyManager(*CurrencyManager::instance());

@@ -6,9 +6,6 @@
 
 class Error;
 
-// The currency that the user chose for prices; empty for each property's own.
-CurrencyCode chosenDisplayCurrency();
-
 // Loads the exchange rates, then converts the price filter and notifies the screens. An empty choice needs no rates and
 // completes at once. A failure changes nothing. A later change cancels this one, and its completion isn't called.
 void changeDisplayCurrency(const CurrencyCode &choice, std::function<void(const Error &)> completion);

@@ -40,8 +40,7 @@ RZGroupSearchRoomRecommendationCell::RZGroupSearchRoomRecommendationCell(UITable
         itemTapped(room, sender.convertRectTo(rect, this));
     };
     boundObjects()->set("tapDelegate", proxy);
-    for (const char *key : {"currency", "useHotelCurrency"})
-        currencyChanges_.push_back(CurrencyManager::instance()->observe(key, [this] { rebindModel(); }));
+    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { rebindModel(); });
 }
 
 std::shared_ptr<UIView> RZGroupSearchRoomRecommendationCell::makeLayout()

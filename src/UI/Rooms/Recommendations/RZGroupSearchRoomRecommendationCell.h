@@ -41,5 +41,5 @@ private:
     RZGuestInfo groupGuestInfo_;
     std::shared_ptr<const Hotel> hotel_;
     int numberOfNights_ = 0;
-    std::vector<Subscription> currencyChanges_;
+    Subscription currencyChanges_;
 };

@@ -3,7 +3,6 @@
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
-#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZRequestCache.h"

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Recents/RecentsViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"

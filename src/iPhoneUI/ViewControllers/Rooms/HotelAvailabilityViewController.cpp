@@ -217,8 +217,7 @@ void HotelAvailabilityViewController::observeChanges()
         if (currentlyVisibleViewController().get() == this)
             trackPredefinedGoal("mobile_user_exits_app_from_rooms_list_page");
     });
-    for (const char *key : {"currency", "useHotelCurrency"})
-        observations_ += CurrencyManager::instance()->observe(key, [this] { reload(); });
+    observations_ += CurrencyManager::instance()->observe("displayCurrency", [this] { reload(); });
 }
 
 // Content

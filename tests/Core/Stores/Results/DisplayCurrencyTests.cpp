@@ -15,5 +15,5 @@ TEST(DisplayCurrencyTests, LateExchangeRatesKeepPropertyCurrency)
     EXPECT_TRUE(isChanged);
     if (server->respondWithRates) // a cancelled request has no response
         server->respondWithRates({dollar, {{dollar, 1}}}, {});
-    EXPECT_EQ(chosenDisplayCurrency(), CurrencyCode());
+    EXPECT_EQ(CurrencyManager::instance()->displayCurrency(), CurrencyCode());
 }

@@ -5,6 +5,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/ApplicationServices.h"
@@ -12,7 +13,6 @@
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
@@ -21,24 +21,21 @@ ResultsListUpdater::ResultsListUpdater(std::shared_ptr<UIScrollView> table,
                                        std::shared_ptr<SearchAdjustments> adjustments, std::function<void()> reload)
     : table_(std::move(table)), adjustments_(std::move(adjustments)), reload_(std::move(reload))
 {
-    for (const QString &name :
-         {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
-          RZHotelResultsDidStartLoadingNotification, HotelWasUpdatedNotification, RZWishListDidChange,
-          ResvanaCloudResvanasUpdatedNotification, currenciesUpdated, RZDistanceUnitChange})
-        changes_.push_back(NotificationCenter::observe(name, [this](const auto &) { setNeedsReload(); }));
-    for (const char *key : {"currency", "useHotelCurrency"})
-        changes_.push_back(CurrencyManager::instance()->observe(key, [this] { setNeedsReload(); }));
-    changes_.push_back(NotificationCenter::observe(kConnectionStatusNotification, [](const auto &) {
+    changes_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification,
+                 RZHotelResultsDidStartLoadingNotification, HotelWasUpdatedNotification, RZWishListDidChange,
+                 ResvanaCloudResvanasUpdatedNotification, currenciesUpdated, RZDistanceUnitChange},
+                [this] { setNeedsReload(); });
+    changes_ += CurrencyManager::instance()->observe("displayCurrency", [this] { setNeedsReload(); });
+    changes_.on(kConnectionStatusNotification, [] {
         if (HotelResults::instance().error() && ApplicationServices::shared().online())
             searchAgain();
-    }));
-    changes_.push_back(Calendar::observeToday([this] {
+    });
+    changes_ += Calendar::observeToday([this] {
         if (table_->window())
             searchAgainIfOutdated();
-    }));
-    changes_.push_back(NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &change) {
-        profileChanged(UserProfileChange(change.info));
-    }));
+    });
+    changes_.on(UserProfileChangedNotification,
+                [this](const Notification &change) { profileChanged(UserProfileChange(change.info)); });
 }
 
 void ResultsListUpdater::setNeedsReload()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/Object.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 class SearchAdjustments;
 class UIScrollView;
@@ -30,5 +31,5 @@ private:
     const std::function<void()> reload_;
     bool needsReload_ = false;
     Subscription laterReload_;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

@@ -4,7 +4,6 @@
 #include "Core/Localization/Currencies/CountryCurrencies.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Results/DisplayCurrency.h"
 #include "iPhoneUI/ViewControllers/Settings/Sections/CurrencyRow.h"
 #include "iPhoneUI/ViewControllers/Settings/SettingsViewController.h"
 
@@ -33,7 +32,7 @@ std::vector<SettingsRow> CurrencySectionDataSource::makeRows()
         rows.push_back(currencyRow(currency));
     rows.push_back({.title = translatedStringForTag("hotel_currency"),
                     .select = [](SettingsViewController &vc) { vc.setCurrency({}); },
-                    .isChecked = !chosenDisplayCurrency()});
+                    .isChecked = !CurrencyManager::instance()->displayCurrency()});
     rows.push_back({.title = translatedStringForTag("all_currencies"),
                     .select = [](SettingsViewController &vc) { vc.showAllCurrencies(); },
                     .opensList = true,

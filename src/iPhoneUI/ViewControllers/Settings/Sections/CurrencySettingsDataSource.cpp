@@ -2,7 +2,6 @@
 
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Stores/Results/DisplayCurrency.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "iPhoneUI/ViewControllers/Settings/Sections/CurrencyRow.h"
 #include "iPhoneUI/ViewControllers/Settings/SettingsViewController.h"
@@ -21,7 +20,8 @@ std::vector<SettingsRow> CurrencySettingsDataSource::makeRows()
     for (const CurrencyCode &currency : CurrencyManager::instance()->supportedCurrencies()) {
         SettingsRow row = currencyRow(currency);
         row.select = [currency, choose = std::move(row.select)](SettingsViewController &vc) {
-            if (const CurrencyCode chosen = chosenDisplayCurrency(); chosen && !(chosen == currency))
+            if (const CurrencyCode chosen = CurrencyManager::instance()->displayCurrency();
+                chosen && !(chosen == currency))
                 trackCustomGoal(1, currencyListExperiment);
             choose(vc);
         };
