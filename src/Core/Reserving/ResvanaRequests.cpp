@@ -299,7 +299,7 @@ RZKBookProcessInfoRequestConfig bookProcessInfoRequest(const Resvana &stay)
     request.includePriceAndBreakdown = request.useDirectPayment = true;
     if (earnsBonus(stay))
         request.bbRewardsPartnerId = RZBonusManager::sharedInstance().program()->providerID;
-    if (trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0)
+    if (isPaymentScheduleClear())
         request.appSupportsNrPaymentSchedule = true;
     if (trackVariant("ios_pay_in_your_own_currency") != 0)
         request.currencyCode = CurrencyManager::instance()->currency();

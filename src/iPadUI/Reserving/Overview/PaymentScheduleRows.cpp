@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Reserving/PaymentScheduleDisplay.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -14,13 +15,6 @@ namespace {
 
 constexpr std::string_view transferExperiment = "payment_transfer_by_resvana_clarity_p2_ipad";
 constexpr std::string_view scheduleExperiment = "rmp_properties_payment_schedule_clarity_ipad";
-
-bool mustShowPaymentScheduleAsPaymentDetails(const Hotel &hotel)
-{
-    const bool explainsTransfers = trackVariant(transferExperiment) != 0;
-    const bool explainsSchedules = trackVariant(scheduleExperiment) != 0;
-    return explainsSchedules || (explainsTransfers && hotel.usesTransferByResvana);
-}
 
 std::shared_ptr<RZDataSourceField> scheduleTextRow(TranslationTag tag, const UIFont &font, const QColor &color)
 {

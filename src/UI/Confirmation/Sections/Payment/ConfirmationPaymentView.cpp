@@ -6,17 +6,11 @@
 #include "Core/Localization/PercentText.h"
 #include "Core/Localization/Strings/ReservationStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Reserving/PaymentScheduleDisplay.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/Payment/Schedule/ResvanaPaymentScheduleView.h"
-
-static bool mustShowPaymentScheduleAsPaymentDetails(const Hotel &hotel)
-{
-    const bool clarifiesTransfers = trackVariant(tagForDevice("payment_transfer_by_resvana_clarity_p2")) != 0;
-    const bool clarifiesAll = trackVariant(tagForDevice("rmp_properties_payment_schedule_clarity")) != 0;
-    return clarifiesAll || (clarifiesTransfers && hotel.usesTransferByResvana);
-}
 
 static std::shared_ptr<UIView> titledSchedule(const ResvanaManagedPayment &payment, const QString &title,
                                               const UIFont &font)

@@ -4,7 +4,6 @@
 #include "Core/Localization/TranslationTag.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Reserving/RZBanker.h"
-#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 
 static std::shared_ptr<ResvanaDetail> linkRow(TranslationTag name, const QUrl &url,
@@ -42,12 +41,6 @@ ResvanaDetails termsAndConditionsDetails(const std::shared_ptr<Resvana> &stay)
         linkRow("resvana_terms"_tag, ServerURLFunctions::termsPageURL(), stay),
         std::make_shared<ResvanaDetail>(agreement, stay),
     };
-}
-
-bool mustShowPaymentScheduleAsPaymentDetails(const Resvana &stay)
-{
-    return trackVariant("rmp_properties_payment_schedule_clarity_iphone") != 0
-        || (stay.hotel() && stay.hotel()->usesTransferByResvana);
 }
 
 bool mustShowTextYouWillBeNotifiedBeforePayment(const Resvana &stay)

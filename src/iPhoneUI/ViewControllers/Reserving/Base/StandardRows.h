@@ -11,5 +11,4 @@ ResvanaDetails bonusProgramSection(const std::shared_ptr<Resvana> &stay);
 // The links to the privacy statement and the terms, and the sentence that accepts them.
 ResvanaDetails termsAndConditionsDetails(const std::shared_ptr<Resvana> &stay);
 
-bool mustShowPaymentScheduleAsPaymentDetails(const Resvana &stay);
 bool mustShowTextYouWillBeNotifiedBeforePayment(const Resvana &stay);

@@ -5,6 +5,7 @@
 #include "Core/DataModel/Rooms/CardCharge.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/SelectedRoomTexts.h"
+#include "Core/Reserving/PaymentScheduleDisplay.h"
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "Core/Reserving/ResvanaPayments.h"
 #include "Core/Reserving/StoredCardChoice.h"
@@ -118,7 +119,7 @@ void ResvanaProcess2ViewController::updateSections()
 FormSection ResvanaProcess2ViewController::paymentScheduleSection() const
 {
     using enum ResvanaDetailType;
-    const bool asDetails = mustShowPaymentScheduleAsPaymentDetails(*resvana());
+    const bool asDetails = mustShowPaymentDetailsInPhoneForm(*resvana());
     ResvanaDetails rows(resvana()->directPaymentDetails()->paymentSchedules.size());
     std::ranges::generate(rows, [&] {
         return makeDetail(ResvanaDetail::Definition::textRow({}, asDetails ? PaymentDetailsItem : PaymentScheduleItem));

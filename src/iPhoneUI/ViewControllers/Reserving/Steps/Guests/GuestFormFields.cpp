@@ -4,6 +4,7 @@
 #include "Core/DataModel/Rooms/ChosenRooms.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/FormOptions.h"
+#include "Core/Reserving/PaymentScheduleDisplay.h"
 #include "Core/Rooms/Recommendations/RecommendedExtraBeds.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -62,7 +63,7 @@ FormSection GuestFormFields::detailsSection() const
 {
     using enum ResvanaDetailType;
     const bool hasSchedule = stay_->shouldDisplayPaymentSchedule();
-    const bool listsPayments = hasSchedule && mustShowPaymentScheduleAsPaymentDetails(*stay_);
+    const bool listsPayments = hasSchedule && mustShowPaymentDetailsInPhoneForm(*stay_);
 
     ResvanaDetails rows{makeTextRow({}, Overview)};
     if (listsPayments)
@@ -82,7 +83,7 @@ ResvanaDetails GuestFormFields::paymentDetailsRows() const
     ResvanaDetails rows{makeRow("ios_bp_direct_payment_schedule_title_1"_tag.text(), PaymentScheduleTitle)};
     std::generate_n(std::back_inserter(rows), stay_->directPaymentDetails()->paymentSchedules.size(),
                     [this] { return makeTextRow({}, PaymentDetailsItem); });
-    if (trackVariant(scheduleClarityExperiment) != 0 && mustShowTextYouWillBeNotifiedBeforePayment(*stay_))
+    if (isPaymentScheduleClear() && mustShowTextYouWillBeNotifiedBeforePayment(*stay_))
         rows.push_back(makeRow("ios_bp_pay_schedule_notification"_tag.text(), PaymentScheduleNotice));
     return rows;
 }
