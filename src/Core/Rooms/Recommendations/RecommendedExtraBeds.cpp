@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 template <class Member>
 static auto sumOverRecommendations(const Hotel &hotel, const QString &blockId, Member member)
@@ -49,6 +50,14 @@ int roomRecommendationsExtraBedsCount(const Hotel &hotel, const QString &blockId
 double roomRecommendationsTotalExtraBedPrice(const Hotel &hotel, const QString &blockId)
 {
     return sumOverRecommendations(hotel, blockId, &RZRoomRecommendation::totalExtraBedPrice);
+}
+
+QString recommendedExtraBedPrices(const Hotel &hotel, const QString &blockId, int nights)
+{
+    QStringList lines;
+    for (const auto kind : {RecommendedExtraBeds::Kind::Beds, RecommendedExtraBeds::Kind::BabyCots})
+        lines << RecommendedExtraBeds(hotel, kind, blockId).pricePlanString(nights, true);
+    return joinedNonEmpty(lines, "\n");
 }
 
 QString roomRecommendationsExtraBedsSpecialRequestComment(const Hotel &hotel)

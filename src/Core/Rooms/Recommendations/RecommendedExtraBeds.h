@@ -26,6 +26,8 @@ struct RecommendedExtraBeds
 // Beds and cots together, for one offer or for the whole recommendation.
 int roomRecommendationsExtraBedsCount(const Hotel &hotel, const QString &blockId = {});
 double roomRecommendationsTotalExtraBedPrice(const Hotel &hotel, const QString &blockId = {});
+// What the beds and the cots for an offer cost, one line each.
+QString recommendedExtraBedPrices(const Hotel &hotel, const QString &blockId, int nights);
 
 // The special request that asks the property for them; empty without any.
 QString roomRecommendationsExtraBedsSpecialRequestComment(const Hotel &hotel);

@@ -25,10 +25,9 @@ QString mealPlanText(const RZRoomBlock &room)
 
 QString extrasText(const Resvana &stay, const RZRoomBlock &room)
 {
-    QStringList lines{choicesTextForRoom(stay, room)};
-    for (const auto kind : {RecommendedExtraBeds::Kind::Beds, RecommendedExtraBeds::Kind::BabyCots})
-        lines << RecommendedExtraBeds(*stay.hotel(), kind, room.blockId).pricePlanString(stay.numberOfNights(), true);
-    return joinedNonEmpty(lines, "\n");
+    return joinedNonEmpty(
+        {choicesTextForRoom(stay, room), recommendedExtraBedPrices(*stay.hotel(), room.blockId, stay.numberOfNights())},
+        "\n");
 }
 
 } // namespace

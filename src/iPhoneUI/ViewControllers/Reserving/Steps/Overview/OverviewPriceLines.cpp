@@ -62,11 +62,10 @@ std::shared_ptr<UIView> budgetBadge(const Hotel &hotel, const RZRoomBlock &room)
 // The extras, the charges and the meals of all selected rooms of the offer.
 QString roomDetailsText(const Resvana &stay, const RZRoomBlock &room)
 {
-    using enum RecommendedExtraBeds::Kind;
-    QStringList lines{choicesTextForRoom(stay, room), chargesTextForRoom(stay, room), mealPlanPolicyWithoutIcon(room)};
-    for (const auto kind : {Beds, BabyCots})
-        lines << RecommendedExtraBeds(*stay.hotel(), kind, room.blockId).pricePlanString(stay.numberOfNights(), true);
-    return joinedNonEmpty(lines, "\n");
+    return joinedNonEmpty({choicesTextForRoom(stay, room), chargesTextForRoom(stay, room),
+                           mealPlanPolicyWithoutIcon(room),
+                           recommendedExtraBedPrices(*stay.hotel(), room.blockId, stay.numberOfNights())},
+                          "\n");
 }
 
 std::shared_ptr<UIView> linesOfOffer(const Resvana &stay, const RZRoomBlock &room, RoomLines lines)
