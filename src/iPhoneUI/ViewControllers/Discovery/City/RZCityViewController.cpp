@@ -6,7 +6,6 @@
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/DiscoveryStrings.h"
-#include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZDestinationDiscoveryTracking.h"
@@ -21,7 +20,6 @@
 #include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
-#include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Discovery/City/CityHeader.h"
 #include "iPhoneUI/ViewControllers/Discovery/City/CityMapView.h"
@@ -29,9 +27,9 @@
 #include "iPhoneUI/ViewControllers/Discovery/City/MonthPicker.h"
 #include "iPhoneUI/ViewControllers/Discovery/Favorites/FavoritesMenuViewController.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/IconLine.h"
+#include "iPhoneUI/ViewControllers/Discovery/Views/PageLoading.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/PlacePhotoView.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/PlaceStrip.h"
-#include "iPhoneUI/ViewControllers/Discovery/Views/ProblemFooter.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/SectionTitle.h"
 
 static constexpr double sideMargin = 16, barMargin = 10, buttonHeight = 48;
@@ -106,8 +104,7 @@ void RZCityViewController::load()
     callToActionButton_->setTitle(localizedIosCityPageCallToActionButtonTitle(name()));
     loader_.load(cityPage(page_.city->ID(), page_.themeId), [this](const Error &error) { pageChanged(error); });
     if (!loader_.content())
-        loadingSheet_ = ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"),
-                                                                  guarded(this, [this] { popOrDismiss(*this); }));
+        loadingSheet_ = showPageLoading(*this);
 }
 
 void RZCityViewController::pageChanged(const Error &error)
@@ -115,9 +112,7 @@ void RZCityViewController::pageChanged(const Error &error)
     loadingSheet_.hide();
     if (!error)
         return showPage();
-    table_->setTableFooterView(problemFooter(error, [this] { load(); }));
-    if (isVisible())
-        showErrorWithRetry(error, guarded(this, [this] { load(); }));
+    showPageProblem(*this, *table_, error, guarded(this, [this] { load(); }));
 }
 
 QString RZCityViewController::name() const

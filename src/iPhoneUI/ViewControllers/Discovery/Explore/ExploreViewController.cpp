@@ -22,14 +22,13 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/DiscoveryRoutes.h"
-#include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Cells/RZCustomContentTableViewCell.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "iPhoneUI/ViewControllers/Discovery/Explore/ExploreHeader.h"
 #include "iPhoneUI/ViewControllers/Discovery/Explore/FavoritesProgressView.h"
 #include "iPhoneUI/ViewControllers/Discovery/Explore/ThemeTilesCell.h"
 #include "iPhoneUI/ViewControllers/Discovery/Favorites/FavoritesMenuViewController.h"
-#include "iPhoneUI/ViewControllers/Discovery/Views/ProblemFooter.h"
+#include "iPhoneUI/ViewControllers/Discovery/Views/PageLoading.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/SectionTitle.h"
 
 static const QString tilesIdentifier = QStringLiteral("ThemeTilesCell"), stripIdentifier = QStringLiteral("PlaceStrip");
@@ -121,12 +120,10 @@ void ExploreViewController::themesChanged(const Error &error)
 {
     loadingSheet_.hide();
     if (error)
-        table_->setTableFooterView(problemFooter(error, [this] { load(); }));
+        showPageProblem(*this, *table_, error, guarded(this, [this] { load(); }));
     else
         table_->setTableFooterView(std::make_shared<UIView>(QRectF(0, 0, 0, 24)));
     find(header_->searchBar() ? header_->searchBar()->text() : QString());
-    if (error && isVisible())
-        showErrorWithRetry(error, guarded(this, [this] { load(); }));
 }
 
 void ExploreViewController::loadPopularPlaces()

@@ -6,7 +6,6 @@
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -14,13 +13,11 @@
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
-#include "UI/Presentation/Alerts/ErrorAlerts.h"
-#include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Discovery/Favorites/FavoritesMenuViewController.h"
 #include "iPhoneUI/ViewControllers/Discovery/Theme/ThemeDestinationCell.h"
 #include "iPhoneUI/ViewControllers/Discovery/Theme/ThemeHeader.h"
 #include "iPhoneUI/ViewControllers/Discovery/Views/HeartButton.h"
-#include "iPhoneUI/ViewControllers/Discovery/Views/ProblemFooter.h"
+#include "iPhoneUI/ViewControllers/Discovery/Views/PageLoading.h"
 
 static const QString themePlaceIdentifier = QStringLiteral("ThemeDestinationCell");
 
@@ -90,19 +87,14 @@ void ThemeViewController::load()
 {
     loader_.load(destinationsOfTheme(theme_.id), [this](const Error &error) { themeChanged(error); });
     if (!loader_.content())
-        loadingSheet_ = ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"),
-                                                                  guarded(this, [this] { popOrDismiss(*this); }));
+        loadingSheet_ = showPageLoading(*this);
 }
 
 void ThemeViewController::themeChanged(const Error &error)
 {
     loadingSheet_.hide();
-    if (error) {
-        table_->setTableFooterView(problemFooter(error, [this] { load(); }));
-        if (isVisible())
-            showErrorWithRetry(error, guarded(this, [this] { load(); }));
-        return;
-    }
+    if (error)
+        return showPageProblem(*this, *table_, error, guarded(this, [this] { load(); }));
     table_->setTableFooterView(nullptr);
     header_->show(*loader_.content());
     cities_.clear();

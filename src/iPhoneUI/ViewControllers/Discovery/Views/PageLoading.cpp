@@ -1,14 +1,24 @@
-#include "iPhoneUI/ViewControllers/Discovery/Views/ProblemFooter.h"
+#include "iPhoneUI/ViewControllers/Discovery/Views/PageLoading.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/ApplicationServices.h"
 #include "Platform/Foundation/Error.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Cells/RZResizableTableHeaderView.h"
+#include "UI/Presentation/NavigationSteps.h"
+
+LoadingToken showPageLoading(UIViewController &page)
+{
+    return ApplicationServices::shared().showLoading(translatedStringForTag("please_wait"),
+                                                     guarded(&page, [&page] { popOrDismiss(page); }));
+}
 
 std::shared_ptr<UIView> problemFooter(const Error &error, std::function<void()> retry)
 {
@@ -20,4 +30,11 @@ std::shared_ptr<UIView> problemFooter(const Error &error, std::function<void()> 
     auto footer = std::make_shared<RZResizableTableHeaderView>(QRectF(0, 0, 320, 160));
     addFillingSubview(*footer->contentView(), columnOf({text, button}, 16), {40, 40, 40, 40});
     return footer;
+}
+
+void showPageProblem(UIViewController &page, UITableView &table, const Error &error, std::function<void()> retry)
+{
+    table.setTableFooterView(problemFooter(error, retry));
+    if (page.isVisible())
+        showErrorWithRetry(error, std::move(retry));
 }
