@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/OfferTerms.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Policies/MealPlan.h"
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
 
 namespace {
@@ -16,10 +17,10 @@ struct SearchedOffers
 OfferTerms termsOfMealPlan(int mealPlan)
 {
     switch (mealPlan) {
-    case 1: return OfferTerm::Breakfast;
-    case 17: return OfferTerm::Breakfast | OfferTerm::HalfBoard;
-    case 21: return OfferTerm::Breakfast | OfferTerm::FullBoard;
-    case 64: return OfferTerm::Breakfast | OfferTerm::AllInclusive;
+    case MealPlan::breakfast: return OfferTerm::Breakfast;
+    case MealPlan::halfBoard: return OfferTerm::Breakfast | OfferTerm::HalfBoard;
+    case MealPlan::fullBoard: return OfferTerm::Breakfast | OfferTerm::FullBoard;
+    case MealPlan::allInclusive: return OfferTerm::Breakfast | OfferTerm::AllInclusive;
     default: return {};
     }
 }
@@ -37,8 +38,10 @@ OfferTerms termsOf(const RZRoomBlock &room)
 
 bool fulfils(OfferTerms offered, OfferTerms wanted)
 {
+    if (wanted.testFlag(OfferTerm::FreeCancellation) && !offered.testFlag(OfferTerm::FreeCancellation))
+        return false;
     const OfferTerms meals = wanted & ~OfferTerms(OfferTerm::FreeCancellation);
-    return (!meals || (offered & meals)) && (meals == wanted || (offered & OfferTerm::FreeCancellation));
+    return !meals || (offered & meals);
 }
 
 static const PriceOnTerms *cheapestOnTerms(const SearchedOffers &offers, OfferTerms wanted)

@@ -7,8 +7,6 @@
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Support/Storage/KeyValueStorage.h"
-#include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Foundation/DispatchQueue.h"
@@ -17,7 +15,6 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"
 
-static const QString savedFilters = QStringLiteral("last_filters");
 static const QString savedMapType = QStringLiteral("default_map_type");
 
 // All prices of these properties, also on their pages, are then those of rooms that the filters ask for.
@@ -322,75 +319,6 @@ void HotelResults::setSortType(HotelSortType type)
 bool HotelResults::hasMatchedHotelsInPrimaryResults() const
 {
     return std::ranges::any_of(primaryRelevant_, [](const auto &hotel) { return hotel->preferedMatchScore > 0; });
-}
-
-bool HotelResults::isFiltered() const
-{
-    return std::ranges::any_of(filters_.active(), [this](const HotelLocalFilter *filter) {
-        return filter->filterType() != HotelFilterType::HotelID || hasHiddenHotels();
-    });
-}
-
-bool HotelResults::hasHiddenHotels() const
-{
-    const HotelFilterHotelID &hidden = filters_.hotelID;
-    return hidden.isFiltering()
-        && !std::ranges::all_of(hotels_, [&](const auto &hotel) { return hidden.hotelIsRelevant(*hotel); });
-}
-
-void HotelResults::hideHotel(const Hotel &hotel)
-{
-    filters_.hotelID.filterHotel(hotel);
-    saveFilters();
-}
-
-void HotelResults::updateFiltersWithCurrencyManager(const CurrencyManager &manager)
-{
-    filters_.price.convertTo(manager.useHotelCurrency() ? hotelCurrency() : manager.currency(),
-                             manager.exchangeRates());
-}
-
-void HotelResults::eventLogCurrentFilters() const
-{
-    EventLog::skrell("current_filters",
-                     {{"filter_types", filters_.serialized().keys()},
-                      {"relevant_count", relevantHotelsCount()},
-                      {"total_count", totalHotelsCount_}});
-}
-
-static QVariantMap lastFilters()
-{
-    return HotelFilters::reusable(KeyValueStorage::defaultStorage().objectForKey(savedFilters).toMap());
-}
-
-void HotelResults::saveFilters() const
-{
-    QVariantMap filters = filters_.serialized();
-    if (HotelFilters::reusable(filters).isEmpty())
-        filters.insert(lastFilters());
-    KeyValueStorage::defaultStorage().storeObject(filters, savedFilters);
-}
-
-void HotelResults::loadFilters()
-{
-    filters_.restore(filtersWithLastUsed());
-    updateFiltersWithCurrencyManager(*CurrencyManager::instance());
-}
-
-QVariantMap HotelResults::filtersWithLastUsed() const
-{
-    QVariantMap last = lastFilters();
-    // A user who has signed out since may have chosen these.
-    if (!providesBudgetsUI())
-        last.remove(HotelFilters::storageKey(HotelFilterType::Budget));
-    if (const QString key = HotelFilters::storageKey(HotelFilterType::Deals); !areForLumaro_ && last.contains(key)) {
-        QVariantList deals = last[key].toList();
-        deals.removeIf([](const QVariant &deal) { return deal.toInt() == int(DealType::Lumaro); });
-        last[key] = deals;
-    }
-    QVariantMap filters = filters_.serialized();
-    filters.insert(last);
-    return filters;
 }
 
 QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) const

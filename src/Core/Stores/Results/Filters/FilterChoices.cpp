@@ -1,6 +1,7 @@
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Policies/MealPlan.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/UnitText.h"
@@ -114,17 +115,22 @@ std::vector<GroupChoices> groupChoices(const HotelFilters &filters, const std::v
 
 static constexpr qint64 goodScore = 8, goodClass = 4;
 
+static HotelGroupFilter &groupForType(const HotelFilters &filters, HotelFilterType type)
+{
+    return static_cast<HotelGroupFilter &>(filters.filterForType(type));
+}
+
 std::vector<GroupChoices> popularChoices(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found)
 {
-    constexpr qint64 breakfast = 1, swimmingPool = 103, freeCancellation = 1;
+    constexpr qint64 swimmingPool = 103, freeCancellation = 1;
     std::vector<GroupChoices> groups;
     for (const auto &[type, choice] : std::initializer_list<std::pair<HotelFilterType, qint64>>{
              {HotelFilterType::ReviewScore, goodScore},
              {HotelFilterType::Stars, goodClass},
-             {HotelFilterType::Meals, breakfast},
+             {HotelFilterType::Meals, MealPlan::breakfast},
              {HotelFilterType::Facilities, swimmingPool},
              {HotelFilterType::FreeCancellation, freeCancellation}}) {
-        auto &group = static_cast<HotelGroupFilter &>(filters.filterForType(type));
+        HotelGroupFilter &group = groupForType(filters, type);
         groups.push_back({&group, {{choice, group.titleOf(choice)}}});
     }
     countChoices(groups, filters, found);
@@ -133,8 +139,8 @@ std::vector<GroupChoices> popularChoices(const HotelFilters &filters, const std:
 
 std::optional<CountedChoice> popularPair(const HotelFilters &filters, const std::vector<std::shared_ptr<Hotel>> &found)
 {
-    const auto &score = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::ReviewScore));
-    const auto &stars = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Stars));
+    const HotelGroupFilter &score = groupForType(filters, HotelFilterType::ReviewScore);
+    const HotelGroupFilter &stars = groupForType(filters, HotelFilterType::Stars);
     if (score.isFiltering() || stars.isFiltering())
         return std::nullopt;
     const auto hasBoth = [&](const auto &hotel) {
@@ -144,6 +150,7 @@ std::optional<CountedChoice> popularPair(const HotelFilters &filters, const std:
                          .count = int(filters.relevant(filtered(found, hasBoth)).size())};
 }
 
+// Restores both at once, so that the results are filtered once.
 void choosePopularPair(HotelFilters &filters)
 {
     QVariantMap values = filters.serialized();

@@ -1,14 +1,8 @@
 #include "Core/Stores/Results/Filters/HotelFilterMeals.h"
 
+#include "Core/DataModel/Policies/MealPlan.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "FoundationExtensions/Sequences.h"
-
-namespace {
-
-// As in HotelPolicy::mealPlanVector.
-constexpr int breakfast = 1, halfBoard = 17, fullBoard = 21, allInclusive = 64;
-
-} // namespace
 
 QString HotelFilterMeals::title() const
 {
@@ -17,18 +11,20 @@ QString HotelFilterMeals::title() const
 
 std::vector<HotelGroupFilter::Choice> HotelFilterMeals::choices(const std::vector<std::shared_ptr<Hotel>> &found) const
 {
-    return withTitles(filtered(std::vector<qint64>{breakfast, halfBoard, fullBoard, allInclusive}, [&](qint64 plan) {
-        return plan == breakfast
-            || std::ranges::any_of(found, [&](const auto &hotel) { return hotelHasChoice(*hotel, plan); });
-    }));
+    return withTitles(filtered(
+        std::vector<qint64>{MealPlan::breakfast, MealPlan::halfBoard, MealPlan::fullBoard, MealPlan::allInclusive},
+        [&](qint64 plan) {
+            return plan == MealPlan::breakfast
+                || std::ranges::any_of(found, [&](const auto &hotel) { return hotelHasChoice(*hotel, plan); });
+        }));
 }
 
 QString HotelFilterMeals::titleOf(qint64 mealPlan) const
 {
     switch (mealPlan) {
-    case halfBoard: return translatedStringForTag("filters_meals_half_board");
-    case fullBoard: return translatedStringForTag("filters_meals_full_board");
-    case allInclusive: return translatedStringForTag("filters_meals_all_inclusive");
+    case MealPlan::halfBoard: return translatedStringForTag("filters_meals_half_board");
+    case MealPlan::fullBoard: return translatedStringForTag("filters_meals_full_board");
+    case MealPlan::allInclusive: return translatedStringForTag("filters_meals_all_inclusive");
     default: return translatedStringForTag("filters_meals_breakfast");
     }
 }
@@ -36,9 +32,9 @@ QString HotelFilterMeals::titleOf(qint64 mealPlan) const
 OfferTerms HotelFilterMeals::termsFor(qint64 mealPlan) const
 {
     switch (mealPlan) {
-    case halfBoard: return OfferTerm::HalfBoard;
-    case fullBoard: return OfferTerm::FullBoard;
-    case allInclusive: return OfferTerm::AllInclusive;
+    case MealPlan::halfBoard: return OfferTerm::HalfBoard;
+    case MealPlan::fullBoard: return OfferTerm::FullBoard;
+    case MealPlan::allInclusive: return OfferTerm::AllInclusive;
     default: return OfferTerm::Breakfast;
     }
 }

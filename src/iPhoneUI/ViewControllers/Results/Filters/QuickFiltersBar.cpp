@@ -6,7 +6,6 @@
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/CoreNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -21,9 +20,8 @@ QuickFiltersBar::QuickFiltersBar() : scroller_(std::make_shared<RZScrollView>())
     addFillingSubview(*scroller_, row_, {6, 8, 6, 8});
     addFillingSubview(*this, scroller_);
     activate({scroller_->height() == row_->height() + 12});
-    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &HotelResults::instance(),
-                                                   [this](const Notification &) { reloadData(); }));
-    changes_.push_back(NotificationCenter::observe(RZLanguageChange, [this](const auto &) { followLanguage(); }));
+    changes_.on(HotelResultsDidChangeRelevantNotification, &HotelResults::instance(), [this] { reloadData(); });
+    changes_.on(RZLanguageChange, [this] { followLanguage(); });
     followLanguage();
 }
 
@@ -41,20 +39,25 @@ void QuickFiltersBar::reloadData()
     setHidden(current.empty());
 }
 
-std::vector<QuickFiltersBar::Tag> QuickFiltersBar::tags()
+std::vector<QuickFiltersBar::Tag> QuickFiltersBar::popularTags()
 {
     HotelResults &results = HotelResults::instance();
+    if (results.unfiltered().empty())
+        return {};
     std::vector<Tag> tags;
-    std::vector<Tag> popular;
-    if (!results.unfiltered().empty()) {
-        if (const auto both = popularPair(results.filters(), results.unfiltered()))
-            popular.push_back({{.choice = pair, .title = both->title}, both->title, both->count});
-        for (const auto &[group, choices] : popularChoices(results.filters(), results.unfiltered())) {
-            for (const auto &[choice, title, count] : choices)
-                popular.push_back({{group, choice, title}, title, count});
-        }
+    if (const auto both = popularPair(results.filters(), results.unfiltered()))
+        tags.push_back({{.choice = pair, .title = both->title}, both->title, both->count});
+    for (const auto &[group, choices] : popularChoices(results.filters(), results.unfiltered())) {
+        for (const auto &[choice, title, count] : choices)
+            tags.push_back({{group, choice, title}, title, count});
     }
-    for (const auto &[filter, choice, title] : activeFilters(results.filters())) {
+    return tags;
+}
+
+std::vector<QuickFiltersBar::Tag> QuickFiltersBar::tags()
+{
+    std::vector<Tag> tags, popular = popularTags();
+    for (const auto &[filter, choice, title] : activeFilters(HotelResults::instance().filters())) {
         const Tag tag{{filter, choice, title}, translatedStringForTag("filters_remove", title)};
         // A popular choice keeps its place, so that several can be tapped in a row.
         if (const auto known = std::ranges::find(popular, tag.id, &Tag::id); known != popular.end())

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIStackView.h"
 
 #include <map>
@@ -38,6 +39,7 @@ private:
         std::optional<int> count = {}; // of the properties that it would leave; none if it applies already
     };
     static std::vector<Tag> tags();
+    static std::vector<Tag> popularTags();
     static std::optional<Tag> lastFilters();
     void show(const std::vector<Tag> &tags);
     static void toggle(ID tag);
@@ -46,5 +48,5 @@ private:
     const std::shared_ptr<RZScrollView> scroller_;
     const std::shared_ptr<UIStackView> row_;
     std::map<ID, std::shared_ptr<FilterOptionButton>> buttons_;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };
