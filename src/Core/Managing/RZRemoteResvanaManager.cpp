@@ -153,12 +153,16 @@ void RZRemoteResvanaManager::getHotelReservationChangeInfo(CompletionWith<Reserv
     });
 }
 
+static RZKCanModifyHotelReservationRequestConfig priceOfDates(const RZCompletedResvana &resvana, QDate checkIn,
+                                                              QDate checkOut)
+{
+    return {resvana.resvana_id, checkIn, checkOut, resvana.resvana_pincode};
+}
+
 void RZRemoteResvanaManager::checkIfHotelReservationModificationIsAllowed(QDate checkIn, QDate checkOut,
                                                                           CompletionWith<double> completion)
 {
-    const RZKCanModifyHotelReservationRequestConfig request(resvana_->resvana_id, checkIn, checkOut,
-                                                            resvana_->resvana_pincode);
-    enqueue(request, [=](const QVariantMap &response, const Error &error) {
+    enqueue(priceOfDates(*resvana_, checkIn, checkOut), [=](const QVariantMap &response, const Error &error) {
         completion(doubleForKey(response, "new_reservation_cost"),
                    errorUnlessFlagged(response, "found_new_dates", error));
     });
@@ -167,18 +171,16 @@ void RZRemoteResvanaManager::checkIfHotelReservationModificationIsAllowed(QDate 
 void RZRemoteResvanaManager::modifyHotelReservation(QDate checkIn, QDate checkOut, double confirmedPrice,
                                                     Completion completion)
 {
-    const RZKCanModifyHotelReservationRequestConfig question(resvana_->resvana_id, checkIn, checkOut,
-                                                             resvana_->resvana_pincode);
-    const PriceCheck check{sender(question), [=](const QVariantMap &response) {
-                               return errorUnlessFlagged(
-                                   response, "found_new_dates",
-                                   errorIfRisen(confirmedPrice, doubleForKey(response, "new_reservation_cost")));
-                           }};
+    const auto errorFor = [=](const QVariantMap &response) {
+        const double price = doubleForKey(response, "new_reservation_cost");
+        return errorUnlessFlagged(response, "found_new_dates", errorIfRisen(confirmedPrice, price));
+    };
     const RZKChangeHotelReservationRequestConfig request(resvana_->resvana_id, checkIn, checkOut,
                                                          resvana_->resvana_pincode);
     const auto isMade = [=, this] { return resvana_->checkin == checkIn && resvana_->checkout == checkOut; };
     const QString dates = checkIn.toString(Qt::ISODate) + ' ' + checkOut.toString(Qt::ISODate);
-    enqueueChange({subject("dates"), dates}, request, check,
+    enqueueChange({subject("dates"), dates}, request,
+                  PriceCheck{sender(priceOfDates(*resvana_, checkIn, checkOut)), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessFlagged(response, "change_success", error);
                       if (!failure) {
@@ -211,11 +213,10 @@ void RZRemoteResvanaManager::checkIfHotelReservationModificationIsAllowed(const 
 void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room, const RoomGuestDetails &details,
                                                    double confirmedPrice, Completion completion)
 {
-    const PriceCheck check{
-        sender(RZKCanModifyRoomReservationRequestConfig(roomChange(room, details))), [=](const QVariantMap &response) {
-            return errorUnlessFlagged(response, "can_modify",
-                                      errorIfRisen(confirmedPrice, doubleForKey(response, "new_price")));
-        }};
+    const auto errorFor = [=](const QVariantMap &response) {
+        const double price = doubleForKey(response, "new_price");
+        return errorUnlessFlagged(response, "can_modify", errorIfRisen(confirmedPrice, price));
+    };
     const QString id = room.remoteId;
     const auto isMade = [=, this] {
         const auto changed = roomWithID(id);
@@ -223,7 +224,8 @@ void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room
     };
     const QString wanted =
         QStringList{details.guestName, QString::number(details.numberOfGuests), details.smokingPreference}.join('\n');
-    enqueueChange({subject("guests") + ", room " + id, wanted}, roomChange(room, details), check,
+    enqueueChange({subject("guests") + ", room " + id, wanted}, roomChange(room, details),
+                  PriceCheck{sender(RZKCanModifyRoomReservationRequestConfig(roomChange(room, details))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
                       if (const auto changed = roomWithID(id); changed && !failure)
@@ -234,12 +236,13 @@ void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room
 
 void RZRemoteResvanaManager::cancelResvana(const QString &reason, double confirmedFee, Completion completion)
 {
-    const PriceCheck check{sender(changeInfoRequest(credentialsOf(*resvana_))), [=](const QVariantMap &response) {
-                               return errorIfRisen(confirmedFee, doubleForKey(response, "cancellation_fee"));
-                           }};
+    const auto errorFor = [=](const QVariantMap &response) {
+        return errorIfRisen(confirmedFee, doubleForKey(response, "cancellation_fee"));
+    };
     const auto isMade = [this] { return nonCancelledRoomReservations(*resvana_).empty(); };
     enqueueChange({subject("cancellation"), "all rooms"},
-                  RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason), check,
+                  RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason),
+                  PriceCheck{sender(changeInfoRequest(credentialsOf(*resvana_))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
                       if (!failure) {
