@@ -4,7 +4,6 @@
 #include "Gallery/Transitions/RZGFadeTransition.h"
 #include "Gallery/Transitions/RZGFullScreenGalleryDismissalTransition.h"
 #include "Platform/Foundation/Fields.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 
@@ -51,10 +50,8 @@ void RZGFullScreenGalleryViewController::viewWillAppear(bool animated)
 void RZGFullScreenGalleryViewController::viewDidAppear(bool animated)
 {
     RZGGalleryViewController::viewDidAppear(animated);
-    zoomObservations_.push_back(
-        NotificationCenter::observe(HPFullScreenImageShouldHideHUD, [this](auto &) { setHiddenByZoom(true); }));
-    zoomObservations_.push_back(
-        NotificationCenter::observe(HPFullScreenImageShouldShowHUD, [this](auto &) { setHiddenByZoom(false); }));
+    zoomObservations_.on(HPFullScreenImageShouldHideHUD, [this] { setHiddenByZoom(true); });
+    zoomObservations_.on(HPFullScreenImageShouldShowHUD, [this] { setHiddenByZoom(false); });
     fadeGuestInfoView(isGuestPhotosShown() && updateGuestInfo() ? 1 : 0);
     // A swipe from the edge turns the page here.
     if (auto *navigation = navigationController(*this))

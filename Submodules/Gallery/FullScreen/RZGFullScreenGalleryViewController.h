@@ -3,6 +3,7 @@
 #include "Gallery/FullScreen/RZGSwipeDismissal.h"
 #include "Gallery/RZGAuxiliaryView.h"
 #include "Gallery/RZGGalleryViewController.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 
 // Shows one zoomable image at a time, under an overlay that a tap toggles and zooming hides. The navigation bar is
@@ -73,7 +74,7 @@ private:
     std::shared_ptr<RZGAuxiliaryView> auxiliaryView_;
     std::shared_ptr<UIView> guestInfoView_;
     std::shared_ptr<UITapGestureRecognizer> tap_;
-    std::vector<Subscription> zoomObservations_;
+    Subscriptions zoomObservations_;
     QColor fullscreenBackgroundColor_ = Qt::black;
     bool auxiliaryViewHidden_ = false;
     bool hiddenByZoom_ = false;

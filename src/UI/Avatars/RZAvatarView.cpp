@@ -49,8 +49,8 @@ RZAvatarView::RZAvatarView()
     addGestureRecognizer(std::make_shared<UITapGestureRecognizer>(guarded(this, [this] { avatarTapped(); })));
 
     const ProfilePicture &picture = ProfilePicture::shared();
-    changes_.push_back(picture.observe("isUploading", [this] { showUpload(); }));
-    changes_.push_back(picture.observe("pendingPicture", [this] { showPicture(); }));
+    changes_ += picture.observe("isUploading", [this] { showUpload(); });
+    changes_ += picture.observe("pendingPicture", [this] { showPicture(); });
     showUpload();
     setUser(nullptr);
     showPicture();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Profile/RZUserProfile.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Pictures/UIImagePickerController.h"
 
 class UIActivityIndicatorView;
@@ -43,5 +44,5 @@ private:
     const std::shared_ptr<UIView> borderView_;
     const std::shared_ptr<UIImageView> lumaroBadge_;
     std::shared_ptr<UIActivityIndicatorView> loader_; // only while a picture is being uploaded
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

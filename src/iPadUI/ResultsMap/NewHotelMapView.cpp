@@ -8,7 +8,6 @@
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/MapCamera.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -46,9 +45,9 @@ NewHotelMapView::NewHotelMapView()
     addSubview(scaleView_);
     addSubview(loadingAnnotationsIndicator_);
 
-    changes_.push_back(results.observe("mapHotels", [this] { mapHotelsChanged(); }));
-    changes_.push_back(results.observe("isLoadingMapHotels", [this] { updateLoadingIndicator(); }));
-    changes_.push_back(NotificationCenter::observe(RZWishListDidChange, [this](const auto &) { updateAllPins(); }));
+    changes_ += results.observe("mapHotels", [this] { mapHotelsChanged(); });
+    changes_ += results.observe("isLoadingMapHotels", [this] { updateLoadingIndicator(); });
+    changes_.on(RZWishListDidChange, [this] { updateAllPins(); });
 }
 
 NewHotelMapView::~NewHotelMapView()

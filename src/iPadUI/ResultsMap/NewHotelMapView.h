@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Maps/Annotations/HotelAnnotation.h"
 #include "UI/Maps/Overlays/SelectedMapArea.h"
 #include "iPadUI/ResultsMap/MapRectangleSelection.h"
@@ -80,5 +81,5 @@ private:
     const std::shared_ptr<UIActivityIndicatorView> loadingAnnotationsIndicator_;
     MapRectangleSelection rectangle_;
     Subscription updateTimer_;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

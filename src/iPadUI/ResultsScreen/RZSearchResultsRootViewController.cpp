@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -35,9 +34,9 @@ void RZSearchResultsRootViewController::viewDidLoad()
     arrange();
     for (const auto &part : parts)
         part->didMoveToParentViewController(this);
-    for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification,
-                                HotelResultsDidFinishParsingNotification})
-        resultsChanges_.push_back(NotificationCenter::observe(name, [this](const auto &) { resultsChanged(); }));
+    resultsChanges_.on({RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification,
+                        HotelResultsDidFinishParsingNotification},
+                       [this] { resultsChanged(); });
     trackResultsLoaded();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "iPadUI/Results/Table/HotelResultsTableDataSource.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
 #include "iPadUI/Root/IPadViewController.h"
@@ -51,6 +52,6 @@ private:
     const std::shared_ptr<RZSearchResultsListViewController> list_;
     const std::shared_ptr<TabletMapActions> map_;
     std::shared_ptr<const Location> shownPlace_;
-    std::vector<Subscription> resultsChanges_;
-    std::vector<Subscription> lifecycleTracking_; // while the screen is visible
+    Subscriptions resultsChanges_;
+    Subscriptions lifecycleTracking_; // while the screen is visible
 };

@@ -22,7 +22,7 @@ TabBarButton::TabBarButton(std::shared_ptr<UITabBarItem> item)
         addSubview(view);
     }
     for (const char *key : {"title", "image", "selectedImage", "badgeValue", "enabled"})
-        changes_.push_back(item_->observe(key, [this] { show(); }));
+        changes_ += item_->observe(key, [this] { show(); });
     show();
 }
 

@@ -2,6 +2,7 @@
 
 #include "Platform/Containers/Tabs/UITabBarItem.h"
 #include "Platform/Controls/PressableControl.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 class UIImageView;
 class UILabel;
@@ -25,5 +26,5 @@ private:
     std::shared_ptr<UITabBarItem> item_;
     std::shared_ptr<UIImageView> imageView_;
     std::shared_ptr<UILabel> titleLabel_, badge_;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

@@ -40,10 +40,10 @@ void RZGroupSearchOptionsDataSourceDefault::setGroupSearchOptions(const std::sha
     changes_.clear();
     groupSearchOptions_ = options;
     for (const int row : {0, 1})
-        changes_.push_back(options->observe(countRows[row].key, [this, row] { countChanged(row); }));
-    changes_.push_back(options->observe(
+        changes_ += options->observe(countRows[row].key, [this, row] { countChanged(row); });
+    changes_ += options->observe(
         countRows[childrenRow].key, [this] { childrenChanged(); },
-        [this] { childrenBefore_ = groupSearchOptions_->childrenCount(); }));
+        [this] { childrenBefore_ = groupSearchOptions_->childrenCount(); });
     notifyDidReloadData();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Core/DataModel/Search/RZGuestInfo.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSource.h"
 
 class RZGroupSearchOptionsDataSourceDefault;
@@ -46,6 +47,6 @@ private:
 
     Weak<RZGroupSearchOptionsDataSourceDefaultDelegate> dataSourceDelegate_;
     std::shared_ptr<RZGuestInfo> groupSearchOptions_ = std::make_shared<RZGuestInfo>();
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
     int childrenBefore_ = 0;
 };

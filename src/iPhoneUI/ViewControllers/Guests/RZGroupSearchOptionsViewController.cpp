@@ -30,7 +30,7 @@ void RZGroupSearchOptionsViewController::setGroupSearchOptions(const RZGuestInfo
     groupSearchOptions_ = std::make_shared<RZGuestInfo>(options);
     dataSourceDefault_->setGroupSearchOptions(groupSearchOptions_);
     for (const char *key : {"agesOfChildren", "adultsCount", "roomsCount"})
-        changes_.push_back(groupSearchOptions_->observe(key, [this] { optionsChanged(); }));
+        changes_ += groupSearchOptions_->observe(key, [this] { optionsChanged(); });
 }
 
 void RZGroupSearchOptionsViewController::optionsChanged()

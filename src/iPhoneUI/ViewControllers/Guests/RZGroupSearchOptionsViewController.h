@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSourceDefault.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsViewControllerDelegate.h"
@@ -43,7 +44,7 @@ private:
     const std::shared_ptr<RZGroupSearchOptionsDataSourceDefault> dataSourceDefault_;
     std::shared_ptr<RZGroupSearchOptionsDataSourceSavedGroups> dataSourceSavedGroups_; // null when signed out
     std::shared_ptr<RZDefaultDataSourceDelegate> defaultDataSourceDelegate_;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
     Subscription languageChanges_;
 };
 

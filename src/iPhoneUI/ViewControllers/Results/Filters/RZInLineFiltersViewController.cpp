@@ -9,7 +9,6 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
@@ -48,14 +47,13 @@ void RZInLineFiltersViewController::viewDidLoad()
 {
     showSections();
     for (const QString &name : {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification})
-        changes_.push_back(NotificationCenter::observe(name, &results_, [this](const auto &) { resultsDidChange(); }));
-    for (const QString &name : {RZCurrencyUniChange, RZDistanceUnitChange})
-        changes_.push_back(NotificationCenter::observe(name, [this](const auto &) { reloadData(); }));
-    changes_.push_back(NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
+        changes_.on(name, &results_, [this] { resultsDidChange(); });
+    changes_.on({RZCurrencyUniChange, RZDistanceUnitChange}, [this] { reloadData(); });
+    changes_.on(RZLanguageChange, [this] {
         showTitles();
         removeAllSubviews(*view());
         showSections();
-    }));
+    });
 }
 
 void RZInLineFiltersViewController::showSections()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Currency/CurrencySheet.h"
 
@@ -55,5 +56,5 @@ private:
     const std::shared_ptr<RZCallToActionButton> showButton_;
     CurrencySheet currencySheet_;
     QVariantMap appliedFilters_, shownFilters_;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

@@ -9,6 +9,7 @@
 #include "Platform/Storage/UserDefaults.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Bubbles/SpeechBubble.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/RZInLineFiltersViewController.h"
@@ -73,8 +74,7 @@ void ResultsFilterBar::showFilters()
         screen_->dismissViewController(true);
     });
     filters->setClose(close);
-    navigationItem(*filters).setLeftBarButtonItem(
-        std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done, close));
+    navigationItem(*filters).setLeftBarButtonItem(doneBarButton(close));
     screen_->presentViewController(std::make_shared<ResvanaNavigationController>(filters), true);
 }
 

@@ -7,7 +7,6 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
@@ -93,9 +92,9 @@ void HotelResultsListViewController::arrange()
 void HotelResultsListViewController::observeResults()
 {
     for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification})
-        changes_.push_back(NotificationCenter::observe(name, &results(), [this](const auto &) { resultsChanged(); }));
-    changes_.push_back(results().filters().name.observe("isFiltering", [this] { nameFilterChanged(); }));
-    changes_.push_back(searchBar_->observe("searchBarActive", [this] { searchBarActiveChanged(); }));
+        changes_.on(name, &results(), [this] { resultsChanged(); });
+    changes_ += results().filters().name.observe("isFiltering", [this] { nameFilterChanged(); });
+    changes_ += searchBar_->observe("searchBarActive", [this] { searchBarActiveChanged(); });
 }
 
 QString HotelResultsListViewController::switchActionTitle() const

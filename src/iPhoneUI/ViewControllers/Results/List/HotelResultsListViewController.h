@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Presentation/Flip/RZSceneSwitchItem.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -103,6 +104,6 @@ private:
     View shown_;
     bool hasAppeared_ = false;
     std::optional<RZHotelTableViewCounter> hotelTableViewCounter_;
-    std::vector<Subscription> changes_;
-    std::vector<Subscription> lifecycleTracking_; // while the screen is visible
+    Subscriptions changes_;
+    Subscriptions lifecycleTracking_; // while the screen is visible
 };

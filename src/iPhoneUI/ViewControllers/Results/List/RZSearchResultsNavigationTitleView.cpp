@@ -3,7 +3,6 @@
 #include "Core/DataModel/Search/GuestTexts.h"
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Stores/Results/HotelResults.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 RZSearchResultsNavigationTitleView::RZSearchResultsNavigationTitleView()
@@ -26,8 +25,7 @@ void RZSearchResultsNavigationTitleView::followResults()
 {
     showSearch();
     for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification})
-        resultsChanges_.push_back(
-            NotificationCenter::observe(name, &HotelResults::instance(), [this](const auto &) { showSearch(); }));
+        resultsChanges_.on(name, &HotelResults::instance(), [this] { showSearch(); });
 }
 
 void RZSearchResultsNavigationTitleView::showSearch()

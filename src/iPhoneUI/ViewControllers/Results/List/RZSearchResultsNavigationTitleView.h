@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 // The search summary in the navigation bar: the destination, with dates and guests below.
 class RZSearchResultsNavigationTitleView : public UIView
@@ -20,5 +21,5 @@ public:
 
 private:
     const std::shared_ptr<UILabel> titleLabel_, subtitleLabel_;
-    std::vector<Subscription> resultsChanges_;
+    Subscriptions resultsChanges_;
 };

@@ -14,7 +14,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Results/List/RZHotelTableViewCounter.h"
 
 void trackResultsLoaded()
@@ -45,15 +44,11 @@ void trackResultsSeen()
     GoogleAnalyticsHelper::trackEvent("List", "Search Type");
 }
 
-std::vector<Subscription> trackBackgroundAndForeground()
+Subscriptions trackBackgroundAndForeground()
 {
-    std::vector<Subscription> observations;
-    observations.push_back(
-        NotificationCenter::observe(UIApplicationDidEnterBackgroundNotification,
-                                    [](const Notification &) { EventLog::skrell("sr_didEnterBackground"); }));
-    observations.push_back(
-        NotificationCenter::observe(UIApplicationWillEnterForegroundNotification,
-                                    [](const Notification &) { EventLog::skrell("sr_willEnterForeground"); }));
+    Subscriptions observations;
+    observations.on(UIApplicationDidEnterBackgroundNotification, [] { EventLog::skrell("sr_didEnterBackground"); });
+    observations.on(UIApplicationWillEnterForegroundNotification, [] { EventLog::skrell("sr_willEnterForeground"); });
     return observations;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Foundation/Subscription.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 #include <QString>
 
@@ -14,7 +14,7 @@ class RZHotelTableViewCounter;
 
 void trackResultsLoaded();
 void trackResultsSeen();
-[[nodiscard]] std::vector<Subscription> trackBackgroundAndForeground();
+[[nodiscard]] Subscriptions trackBackgroundAndForeground();
 void trackHotelTableViewCounter(const RZHotelTableViewCounter &counter);
 void trackHotelTapped(bool isFilteredByName);
 void trackHotelChosenFromList(const Hotel &hotel);

@@ -10,7 +10,6 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Maps/Annotations/DestinationAnnotation.h"
 #include "UI/Maps/Controls/ScaleView.h"
@@ -78,16 +77,14 @@ void HotelResultsMapViewController::arrange()
 void HotelResultsMapViewController::observeResults()
 {
     // Sorting posts this notification too.
-    changes_.push_back(NotificationCenter::observe(HotelResultsDidChangeRelevantNotification, &results(),
-                                                   [this](const Notification &) {
-                                                       updateHotels();
-                                                       if (const auto hotel = calloutView_->hotel())
-                                                           calloutView_->setHotel(hotel); // filters change its price
-                                                   }));
-    changes_.push_back(results().observe("mapHotels", [this] { showContent(); }));
-    changes_.push_back(results().observe("isLoadingMapHotels", [this] { showLoadingState(); }));
-    changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr,
-                                                   [this](const Notification &) { pins_.refreshViews(); }));
+    changes_.on(HotelResultsDidChangeRelevantNotification, &results(), [this] {
+        updateHotels();
+        if (const auto hotel = calloutView_->hotel())
+            calloutView_->setHotel(hotel); // filters change its price
+    });
+    changes_ += results().observe("mapHotels", [this] { showContent(); });
+    changes_ += results().observe("isLoadingMapHotels", [this] { showLoadingState(); });
+    changes_.on(RZWishListDidChange, [this] { pins_.refreshViews(); });
 }
 
 void HotelResultsMapViewController::viewWillAppear(bool animated)

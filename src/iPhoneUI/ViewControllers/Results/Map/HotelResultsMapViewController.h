@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Maps/Cards/RZSRHotelCalloutView.h"
 #include "UI/Maps/Overlays/SelectedMapArea.h"
@@ -78,5 +79,5 @@ private:
     bool ignoreUpdate_ = false; // the next results change leaves the map where it is
     bool openedHotelPage_ = false;
     Subscription updateTimer_;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };

@@ -4,7 +4,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/DispatchQueue.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Maps/Clustering/RZHotelsMapDefaultClusterer.h"
@@ -95,14 +94,10 @@ void RZHotelsMapViewController::showActions()
 void RZHotelsMapViewController::observeResults()
 {
     for (const QString &name : {RZHotelResultsDidStartLoadingNotification, HotelResultsDidChangeRelevantNotification,
-                                HotelResultsDidFinishParsingNotification}) {
-        changes_.push_back(NotificationCenter::observe(
-            name, &results(), [this](const Notification &) { reloadWhenVisible(*relevantHotelsDataSource_); }));
-    }
-    changes_.push_back(results().observe("mapHotels", [this] { reloadWhenVisible(*geoHotelsDataSource_); }));
-    changes_.push_back(NotificationCenter::observe(RZWishListDidChange, nullptr, [this](const Notification &) {
-        relevantHotelsDataSource_->refreshPins(*mapView_);
-    }));
+                                HotelResultsDidFinishParsingNotification})
+        changes_.on(name, &results(), [this] { reloadWhenVisible(*relevantHotelsDataSource_); });
+    changes_ += results().observe("mapHotels", [this] { reloadWhenVisible(*geoHotelsDataSource_); });
+    changes_.on(RZWishListDidChange, [this] { relevantHotelsDataSource_->refreshPins(*mapView_); });
 }
 
 void RZHotelsMapViewController::reloadWhenVisible(RZHotelsMapDataSource &layer)

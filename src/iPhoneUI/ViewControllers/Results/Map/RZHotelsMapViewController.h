@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Maps/DataSources/RZHotelsMapComposedDataSource.h"
 #include "UI/Presentation/Flip/RZSceneSwitchItem.h"
 #include "iPhoneUI/ViewControllers/Results/Map/Carousel/RZHotelsMapAnnotationDetailCarouselViewController.h"
@@ -61,5 +62,5 @@ private:
     bool needsReloadAnnotationsOnViewAppearance_ = true;
     bool needsUpdateRegionOnAnnotationsDidChange_ = false;
     bool openedHotelPage_ = false;
-    std::vector<Subscription> changes_;
+    Subscriptions changes_;
 };
