@@ -10,8 +10,9 @@
 
 WebDocument::WebDocument(std::function<void()> changed) : changed_(std::move(changed))
 {
-    QFont font(FontBook::systemFamily());
-    font.setPixelSize(16);
+    constexpr int size = 16;
+    QFont font = FontBook::qtFont(UIFont::systemFont(size)); // with the ideographs of the current language
+    font.setPixelSize(size);
     setDefaultFont(font);
     setDocumentMargin(16);
     setDefaultStyleSheet(

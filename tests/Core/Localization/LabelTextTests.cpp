@@ -11,3 +11,20 @@ TEST(LabelTextTests, WritesTheColonOfTheLanguage)
         EXPECT_EQ(labelled("Room 1", "Suite"), text) << language;
     }
 }
+
+TEST(LabelTextTests, OmitsTheSpaceBesideFullWidthPunctuation)
+{
+    EXPECT_EQ(joinedTexts("First.", "Second."), "First. Second.");
+    EXPECT_EQ(joinedTexts("第一。", "第二。"), "第一。第二。");
+    EXPECT_EQ(joinedTexts("1名まで", "（5歳まで）"), "1名まで（5歳まで）");
+    EXPECT_EQ(joinedTexts("Only.", {}), "Only.");
+}
+
+TEST(LabelTextTests, QuotesInTheStyleOfTheLanguage)
+{
+    for (const auto &[language, text] : {std::pair("en", "“a”"), std::pair("de", "„a“"), std::pair("ja", "「a」"),
+                                         std::pair("fr", "«\u00a0a\u00a0»")}) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        EXPECT_EQ(quotationMarks().join("a"), text) << language;
+    }
+}
