@@ -43,6 +43,18 @@ void WebDocument::show(const QString &html, const QUrl &address)
     html_ = html;
     address_ = address;
     setHtml(html);
+    loadImages();
+}
+
+// Qt requests an image whose size is given only when it paints it, which would be after the page has loaded.
+void WebDocument::loadImages()
+{
+    for (QTextBlock block = begin(); block.isValid(); block = block.next()) {
+        for (auto part = block.begin(); !part.atEnd(); ++part) {
+            if (const QTextImageFormat image = part.fragment().charFormat().toImageFormat(); image.isValid())
+                resource(ImageResource, QUrl(image.name()));
+        }
+    }
 }
 
 void WebDocument::layOut(double width)
