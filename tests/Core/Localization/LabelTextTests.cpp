@@ -1,3 +1,4 @@
+#include "Core/Localization/EnumeratedText.h"
 #include "Core/Localization/LabelText.h"
 #include "Core/Localization/ResvanaI18N.h"
 
@@ -26,5 +27,13 @@ TEST(LabelTextTests, QuotesInTheStyleOfTheLanguage)
                                          std::pair("fr", "«\u00a0a\u00a0»")}) {
         ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
         EXPECT_EQ(quotationMarks().join("a"), text) << language;
+    }
+}
+
+TEST(LabelTextTests, SeparatesItemsWithTheCommaOfTheLanguage)
+{
+    for (const auto &[language, text] : {std::pair("en", "a, b"), std::pair("ar", "a، b"), std::pair("zh", "a、b")}) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        EXPECT_EQ(enumeratedText({"a", "b"}), text) << language;
     }
 }
