@@ -7,6 +7,11 @@
 class DiscoverySheets : public ScreenTour
 {
 protected:
+    void SetUp() override
+    {
+        if (Device::isTablet())
+            GTEST_SKIP() << "Only phones open these screens.";
+    }
     static CityPageRoute lisbon() { return {.city = CitiesDB::instance().cityForID(-1898541), .themeId = "food"}; }
     void scrollDown()
     {

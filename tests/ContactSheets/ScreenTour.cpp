@@ -9,6 +9,7 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/UIScreen.h"
+#include "Platform/Web/UIWebView.h"
 #include "UI/CutOffTexts.h"
 
 #include <QCommandLineParser>
@@ -57,7 +58,9 @@ bool isWaiting(UIView &view)
     bool isWaiting = ApplicationServices::shared().isLoading() || hasPendingImages(view);
     const auto look = [&](UIView &part) {
         const auto *indicator = dynamic_cast<UIActivityIndicatorView *>(&part);
-        isWaiting |= indicator && indicator->isAnimating();
+        const auto *page = dynamic_cast<UIWebView *>(&part);
+        isWaiting |= (indicator && indicator->isAnimating())
+            || (page && page->estimatedProgress() > 0 && page->estimatedProgress() < 1);
     };
     enumerateSubviews(view, look, [](const UIView &part) { return !part.isHidden(); });
     return isWaiting;

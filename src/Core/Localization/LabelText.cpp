@@ -1,8 +1,11 @@
 #include "Core/Localization/LabelText.h"
 
+#include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/ResvanaI18N.h"
 
-static constexpr QChar fullWidthColon(0xff1a); // contains its own space
+#include <QLocale>
+
+static constexpr QChar fullWidthColon(0xff1a);
 
 QString withColon(const QString &label)
 {
@@ -14,8 +17,29 @@ QString withColon(const QString &label)
 
 QString labelled(const QString &label, const QString &value)
 {
-    const QString start = withColon(label);
-    return start.endsWith(fullWidthColon) ? start + value : start + ' ' + value;
+    return joinedTexts(withColon(label), value);
+}
+
+static bool isFullWidthPunctuation(QChar character)
+{
+    const bool isInFullWidthBlock =
+        (character >= u'\u3000' && character <= u'\u303f') || (character >= u'\uff00' && character <= u'\uffef');
+    return isInFullWidthBlock && character.isPunct();
+}
+
+QString joinedTexts(const QString &first, const QString &second)
+{
+    if (first.isEmpty() || second.isEmpty())
+        return first + second;
+    const bool hasSpace = isFullWidthPunctuation(first.back()) || isFullWidthPunctuation(second.front());
+    return hasSpace ? first + second : first + ' ' + second;
+}
+
+QStringList quotationMarks()
+{
+    const QString locale = currentLanguageLocale();
+    const QStringList marks = QLocale(locale).quoteString(u"\n").split(u'\n');
+    return locale == "fr" ? QStringList{marks[0] + QChar::Nbsp, QChar::Nbsp + marks[1]} : marks;
 }
 
 QString startingWithCapital(const QString &text)

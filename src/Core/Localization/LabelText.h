@@ -1,10 +1,14 @@
 #pragma once
 
-#include <QString>
+#include <QStringList>
 
 // "Check-in:", with the colon of the current language.
 QString withColon(const QString &label);
 // "Check-in: 12 Feb"
 QString labelled(const QString &label, const QString &value);
+// Two sentences, or a text and its remark in brackets. Full-width punctuation contains its own space.
+QString joinedTexts(const QString &first, const QString &second);
+// The opening and the closing one of the current language.
+QStringList quotationMarks();
 // For a word that becomes a title, such as "décembre".
 QString startingWithCapital(const QString &text);

@@ -17,7 +17,9 @@ QString bidiEnclose(const QString &text)
 QString keptLeftToRight(const QString &text)
 {
     constexpr QChar leftToRightIsolate(0x2066), popDirectionalIsolate(0x2069);
-    return text.isEmpty() || !isRightToLeft() ? text : leftToRightIsolate + text + popDirectionalIsolate;
+    if (text.isEmpty() || !isRightToLeft())
+        return text;
+    return leftToRightIsolate + QString(text).replace(u' ', QChar::Nbsp) + popDirectionalIsolate;
 }
 
 QString prefixBidiForString(const QString &text)
@@ -29,9 +31,10 @@ QString prefixBidiForString(const QString &text)
 QString listSeparator()
 {
     const LanguageCode &language = ResvanaI18N::currentLanguageCode();
-    return language.isArabic()           ? QStringLiteral("، ")
-        : language.isJapaneseOrChinese() ? QStringLiteral("、")
-                                         : QStringLiteral(", ");
+    return language.isArabic()  ? QStringLiteral("، ")
+        : language.isJapanese() ? QStringLiteral("、")
+        : language.isChinese()  ? QStringLiteral("，")
+                                : QStringLiteral(", ");
 }
 
 TextAlignment naturalTextAlignment()

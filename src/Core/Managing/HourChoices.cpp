@@ -1,5 +1,6 @@
 #include "Core/Managing/HourChoices.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 static constexpr int hoursPerDay = 24, lastHour = 27;
@@ -8,7 +9,7 @@ static QString pickerStringForTimeRange(int start)
 {
     const int hour = start % hoursPerDay;
     const QString range = QString::asprintf("%02d:00 - %02d:00", hour, hour + 1);
-    return start < hoursPerDay ? range : range + ' ' + translatedStringForTag("next_day");
+    return start < hoursPerDay ? range : joinedTexts(range, translatedStringForTag("next_day"));
 }
 
 HourChoices::HourChoices(const HourWindow &standard, bool isHourly)

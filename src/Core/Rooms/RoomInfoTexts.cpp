@@ -12,7 +12,7 @@ QString maxPersonsText(const RZRoomBlock &room)
     QString text = translatedStringForTag("room_max_adults", QString::number(room.maxPersons)) + '\n'
         + translatedStringForTag("room_max_children", QString::number(room.maxChildren));
     if (room.maxChildAge > 0)
-        text += ' ' + translatedStringForTag("room_max_age_of_children", QString::number(room.maxChildAge));
+        text = joinedTexts(text, translatedStringForTag("room_max_age_of_children", QString::number(room.maxChildAge)));
     return text;
 }
 

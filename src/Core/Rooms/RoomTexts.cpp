@@ -2,9 +2,9 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/ResvanaHome.h"
+#include "Core/Localization/EnumeratedText.h"
 #include "Core/Localization/LabelText.h"
 #include "Core/Localization/RZSettings.h"
-#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
@@ -48,7 +48,7 @@ QString roomSizeText(const RZRoomBlock &room)
 
 QString facilitiesString(const RZRoomBlock &room)
 {
-    return room.facilities.join(listSeparator());
+    return enumeratedText(room.facilities);
 }
 
 UnitKind unitKindOf(const Hotel &hotel, int minimumVariant)

@@ -1,5 +1,7 @@
 #include "Platform/Documents/PdfDocument.h"
 
+#include "Platform/Text/FontBook.h"
+
 #include <QBuffer>
 #include <QPdfWriter>
 #include <QRegularExpression>
@@ -44,7 +46,10 @@ QByteArray pdfFromHtml(const QString &title, const QString &html, Qt::LayoutDire
     QTextOption paragraphs;
     paragraphs.setTextDirection(direction);
     document.setDefaultTextOption(paragraphs);
-    document.setDefaultFont(QFont("Inter", 10));
+    constexpr int size = 10;
+    QFont font = FontBook::qtFont(UIFont::systemFont(size)); // with the ideographs of the current language
+    font.setPointSize(size);
+    document.setDefaultFont(font);
     document.setHtml(html);
     keepTextCopyable(document, direction);
 

@@ -47,7 +47,15 @@ QFont makeFont(const UIFontDescriptor &face, QStringList families, int size)
     return font;
 }
 
-std::atomic<const char *> ideographs = "Noto Sans CJK SC";
+struct Ideographs
+{
+    const char *family;
+    bool isInEveryText = true;
+};
+constexpr Ideographs japanese{"Noto Sans CJK JP"}, korean{"Noto Sans CJK KR"}, traditional{"Noto Sans CJK TC"},
+    simplified{"Noto Sans CJK SC"}, foreign{"Noto Sans CJK SC", false};
+
+std::atomic<const Ideographs *> ideographs = &foreign;
 
 } // namespace
 
@@ -110,13 +118,14 @@ FontBook::Metrics FontBook::metrics(const UIFontDescriptor &face)
 void FontBook::setLanguage(const QString &language)
 {
     const auto isLanguage = [&language](const char *code) { return language.startsWith(QLatin1String(code)); };
-    ideographs = isLanguage("ja")                                             ? "Noto Sans CJK JP"
-        : isLanguage("ko")                                                    ? "Noto Sans CJK KR"
-        : isLanguage("zh-Hant") || isLanguage("zh-TW") || isLanguage("zh-HK") ? "Noto Sans CJK TC"
-                                                                              : "Noto Sans CJK SC";
+    ideographs = isLanguage("ja")                                             ? &japanese
+        : isLanguage("ko")                                                    ? &korean
+        : isLanguage("zh-Hant") || isLanguage("zh-TW") || isLanguage("zh-HK") ? &traditional
+        : isLanguage("zh")                                                    ? &simplified
+                                                                              : &foreign;
 }
 
-const char *FontBook::ideographsFamily()
+const void *FontBook::languageKey()
 {
     return ideographs;
 }
@@ -126,19 +135,23 @@ QFont FontBook::qtFont(const UIFont &font)
     // Per thread: QFont keeps thread-specific engine data.
     struct Fonts
     {
-        const char *ideographs = nullptr;
+        const Ideographs *ideographs = nullptr;
         QHash<UIFont, QFont> fonts;
     };
     static thread_local Fonts known;
-    if (const char *current = ideographs; known.ideographs != current)
+    if (const Ideographs *current = ideographs; known.ideographs != current)
         known = {current, {}};
     const auto found = known.fonts.constFind(font);
     if (found != known.fonts.constEnd())
         return *found;
-    const QFont made = makeFont(
-        font.fontDescriptor(),
-        {font.familyName(), systemFamily(), "Noto Sans Arabic", "Noto Sans Hebrew", known.ideographs, emojiFamily},
-        qRound(font.pointSize() * unitsPerPoint));
+    UIFontDescriptor face = font.fontDescriptor();
+    // Ideographs have no thinner face, and digits between them would look faint.
+    if (face.family == systemFamily() && known.ideographs->isInEveryText)
+        face.weight = std::max(face.weight, UIFontWeight::Regular);
+    const QFont made = makeFont(face,
+                                {font.familyName(), systemFamily(), "Noto Sans Arabic", "Noto Sans Hebrew",
+                                 known.ideographs->family, emojiFamily},
+                                qRound(font.pointSize() * unitsPerPoint));
     known.fonts.insert(font, made);
     return made;
 }

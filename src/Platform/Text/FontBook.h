@@ -25,9 +25,10 @@ public:
     static Metrics metrics(const UIFontDescriptor &face);
 
     // Sets the application's language, such as "ja" or "zh-Hant", which selects the glyph variants of shared CJK
-    // characters.
+    // characters. Chinese, Japanese and Korean texts use no thin faces.
     static void setLanguage(const QString &language);
-    static const char *ideographsFamily();
+    // Another one for each language with its own fonts.
+    static const void *languageKey();
 
     // Qt rounds the sizes of fonts to whole units, so texts are laid out in units finer than a point.
     static constexpr int unitsPerPoint = 8;

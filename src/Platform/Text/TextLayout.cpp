@@ -18,7 +18,7 @@ struct TypesetKey
     AttributedString text;
     UIFont font;
     TextBox box; // with the size cleared
-    const char *ideographs;
+    const void *language;
 
     friend bool operator==(const TypesetKey &, const TypesetKey &) = default;
     friend size_t qHash(const TypesetKey &key, size_t seed = 0) { return qHashMulti(seed, key.text, key.font); }
@@ -33,7 +33,7 @@ std::shared_ptr<const TypesetText> typeset(const AttributedString &text, const U
     using Layouts = std::vector<std::shared_ptr<const TypesetText>>;
     static thread_local QCache<TypesetKey, Layouts> cache(cachedCharacters);
 
-    TypesetKey key{text, font, box, FontBook::ideographsFamily()};
+    TypesetKey key{text, font, box, FontBook::languageKey()};
     key.box.width = key.box.height = 0;
     Layouts *layouts = cache.object(key);
     if (layouts) {

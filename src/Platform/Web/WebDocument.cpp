@@ -10,8 +10,9 @@
 
 WebDocument::WebDocument(std::function<void()> changed) : changed_(std::move(changed))
 {
-    QFont font(FontBook::systemFamily());
-    font.setPixelSize(16);
+    constexpr int size = 16;
+    QFont font = FontBook::qtFont(UIFont::systemFont(size)); // with the ideographs of the current language
+    font.setPixelSize(size);
     setDefaultFont(font);
     setDocumentMargin(16);
     setDefaultStyleSheet(
@@ -42,6 +43,18 @@ void WebDocument::show(const QString &html, const QUrl &address)
     html_ = html;
     address_ = address;
     setHtml(html);
+    loadImages();
+}
+
+// Qt requests an image whose size is given only when it paints it, which would be after the page has loaded.
+void WebDocument::loadImages()
+{
+    for (QTextBlock block = begin(); block.isValid(); block = block.next()) {
+        for (auto part = block.begin(); !part.atEnd(); ++part) {
+            if (const QTextImageFormat image = part.fragment().charFormat().toImageFormat(); image.isValid())
+                resource(ImageResource, QUrl(image.name()));
+        }
+    }
 }
 
 void WebDocument::layOut(double width)

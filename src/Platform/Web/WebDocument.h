@@ -25,6 +25,7 @@ public:
 
 private:
     QVariant loadResource(int type, const QUrl &name) override;
+    void loadImages();
     void stopLoading();
     void received(int type, const QUrl &address, const QByteArray &data);
 

@@ -10,10 +10,9 @@ BigDateWideView::BigDateWideView(const QRectF &frame) : BigDateView(frame)
     setClipsToBounds(true);
     titleLabel()->setFont(resvanaBody());
     dayLabel()->setFont(resvanaHeading3());
-    dayLabel()->setTextColor(Qt::white);
     dayLabel()->setMinimumScaleFactor(0.8);
     weekDayLabel()->setFont(resvanaBoldSmall());
-    for (const auto &label : {titleLabel(), weekDayLabel(), monthLabel()}) {
+    for (const auto &label : {titleLabel(), dayLabel(), weekDayLabel(), monthLabel()}) {
         label->setTextColor(Qt::white);
         label->setTextAlignment(TextAlignment::Natural);
     }

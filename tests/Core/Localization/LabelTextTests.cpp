@@ -1,3 +1,4 @@
+#include "Core/Localization/EnumeratedText.h"
 #include "Core/Localization/LabelText.h"
 #include "Core/Localization/ResvanaI18N.h"
 
@@ -9,5 +10,30 @@ TEST(LabelTextTests, WritesTheColonOfTheLanguage)
          {std::pair("en", "Room 1: Suite"), std::pair("fr", "Room 1\u00a0: Suite"), std::pair("zh", "Room 1：Suite")}) {
         ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
         EXPECT_EQ(labelled("Room 1", "Suite"), text) << language;
+    }
+}
+
+TEST(LabelTextTests, OmitsTheSpaceBesideFullWidthPunctuation)
+{
+    EXPECT_EQ(joinedTexts("First.", "Second."), "First. Second.");
+    EXPECT_EQ(joinedTexts("第一。", "第二。"), "第一。第二。");
+    EXPECT_EQ(joinedTexts("1名まで", "（5歳まで）"), "1名まで（5歳まで）");
+    EXPECT_EQ(joinedTexts("Only.", {}), "Only.");
+}
+
+TEST(LabelTextTests, QuotesInTheStyleOfTheLanguage)
+{
+    for (const auto &[language, text] : {std::pair("en", "“a”"), std::pair("de", "„a“"), std::pair("ja", "「a」"),
+                                         std::pair("fr", "«\u00a0a\u00a0»")}) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        EXPECT_EQ(quotationMarks().join("a"), text) << language;
+    }
+}
+
+TEST(LabelTextTests, SeparatesItemsWithTheCommaOfTheLanguage)
+{
+    for (const auto &[language, text] : {std::pair("en", "a, b"), std::pair("ar", "a، b"), std::pair("zh", "a、b")}) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        EXPECT_EQ(enumeratedText({"a", "b"}), text) << language;
     }
 }

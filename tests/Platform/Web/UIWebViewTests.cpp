@@ -191,4 +191,7 @@ TEST_F(UIWebViewTests, ProgressRisesUntilResourcesHaveLoaded)
     driver.waitUntil([&] { return view->estimatedProgress() == 1; });
     EXPECT_GE(steps.size(), 4u); // start, page, style sheet, image
     EXPECT_TRUE(std::ranges::is_sorted(steps));
+
+    view->loadHTMLString("<img src='/lobby.png' width='92' height='92'>", server.url());
+    EXPECT_LT(view->estimatedProgress(), 1) << "Qt wouldn't load this image before it paints it";
 }

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 
 #include "Core/DataModel/Policies/HotelPolicies.h"
-#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/EnumeratedText.h"
 #include "Core/Tracking/EventLog.h"
 #include "FoundationExtensions/Sequences.h"
 #include "FoundationExtensions/StringUtilities.h"
@@ -49,7 +49,7 @@ QString facilitiesDescription(const Hotel &hotel)
     QStringList names;
     for (const auto &[id, facility] : hotel.facilities)
         names << stringByRemovingDoubleSpaces(facility->string());
-    return names.join(listSeparator());
+    return enumeratedText(names);
 }
 
 // Parking and internet, which the policies describe. Phones never list them.

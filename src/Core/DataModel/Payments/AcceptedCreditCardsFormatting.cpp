@@ -1,6 +1,6 @@
 #include "Core/DataModel/Payments/AcceptedCreditCardsFormatting.h"
 
-#include "Core/Localization/RightToLeftText.h"
+#include "Core/Localization/EnumeratedText.h"
 #include "FoundationExtensions/StringUtilities.h"
 
 const QHash<qint64, QString> &AcceptedCreditCardsFormatting::imageNamesForCreditCardTypes()
@@ -27,5 +27,5 @@ QString AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTyp
         if (const QString name = type->string(); !name.isEmpty())
             names << stringByRemovingDoubleSpaces(name);
     }
-    return names.join(listSeparator());
+    return enumeratedText(names);
 }

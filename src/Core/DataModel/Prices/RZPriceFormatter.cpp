@@ -36,9 +36,10 @@ QString RZPriceFormatter::stringForCharge(const RZCharge &charge) const
     const QString &reason = charge.valueDescription;
     if (amount.isEmpty() && reason.isEmpty() && charge.name.isEmpty())
         return {};
-    return localizedExtraChargesText(translatedStringForTag(isExcluded ? "excluding"_tag : "including"_tag),
-                                     amount.isEmpty() ? amount : bidiEnclose(amount),
-                                     reason.isEmpty() ? reason : '(' + reason + ')', charge.name)
+    const QString amountAndReason = joinedNonEmpty(
+        {amount.isEmpty() ? amount : bidiEnclose(amount), reason.isEmpty() ? reason : '(' + reason + ')'}, " ");
+    return localizedExtraChargesText(translatedStringForTag(isExcluded ? "excluding"_tag : "including"_tag), {},
+                                     amountAndReason, charge.name)
         .simplified();
 }
 

@@ -1,7 +1,7 @@
 #include "Core/DataModel/Rooms/RoomBedConfiguration.h"
 
+#include "Core/Localization/EnumeratedText.h"
 #include "Core/Localization/RZSettings.h"
-#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 QString RoomBedType::localizedDescription() const
@@ -14,5 +14,5 @@ QString RoomBedConfiguration::localizedDescription() const
     QStringList beds;
     for (const RoomBedType &bed : roomBedTypes)
         beds += pluralizedStringForTag("count_of_beds", bed.count, bed.name);
-    return beds.join(listSeparator());
+    return enumeratedText(beds);
 }

@@ -88,6 +88,15 @@ AttributedString RZHotelTitleHelper::ratingInWords() const
     return {showHotelName ? '\n' + words : words, {.font = resvanaBodySmallerLight(), .color = resvanaNavyBlueColor()}};
 }
 
+// On a line of its own, the rating would be closer to the name than the name's lines are to each other.
+AttributedString RZHotelTitleHelper::rating() const
+{
+    AttributedString rating = ratingAttributedStringForHotel(hotel_, ratingSize);
+    if (showHotelName)
+        rating.addAttributes(rating.length() - 1, 1, {.font = font}); // an invisible word joiner
+    return rating;
+}
+
 void RZHotelTitleHelper::correctStringHeight(AttributedString &title) const
 {
     if (RZFlatExperimentsController::sharedController().trackVariantByDeviceType("bb_ios_title_line_spacing") == 0)
@@ -104,7 +113,7 @@ void RZHotelTitleHelper::appendRating(AttributedString &title) const
     if (showRating && showsRatingInWords())
         title.append(ratingInWords());
     else if (showRating)
-        append(title, font, ratingPrefix, ratingAttributedStringForHotel(hotel_, ratingSize));
+        append(title, font, ratingPrefix, rating());
     if (showThumbsUp) {
         append(title, font, thumbsUpPrefix,
                {preferredPartnerGlyph,

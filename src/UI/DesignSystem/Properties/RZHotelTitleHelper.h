@@ -42,6 +42,7 @@ private:
     void appendBadges(AttributedString &title) const;
     bool showsRatingInWords() const;
     AttributedString ratingInWords() const;
+    AttributedString rating() const;
     void correctStringHeight(AttributedString &title) const;
 
     const Hotel &hotel_;

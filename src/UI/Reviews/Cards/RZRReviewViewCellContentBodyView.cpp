@@ -1,7 +1,7 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentBodyView.h"
 
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
-#include "Core/Localization/LanguageLocale.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Support/IconGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -9,16 +9,6 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/RZRReviewViewCellContentHeaderView.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
-
-#include <QLocale>
-
-// Of the application's language.
-static QStringList quotationMarks()
-{
-    const QString locale = currentLanguageLocale();
-    const QStringList marks = QLocale(locale).quoteString(u"\n").split(u'\n');
-    return locale == "fr" ? QStringList{marks[0] + QChar::Nbsp, QChar::Nbsp + marks[1]} : marks;
-}
 
 RZRReviewViewCellContentBodyView::RZRReviewViewCellContentBodyView(bool minimalStyle)
     : minimalStyle_(minimalStyle), titleLabel_(minimalStyle ? styledLabel(resvanaHeading1(), resvanaGrayColor01(), 0)

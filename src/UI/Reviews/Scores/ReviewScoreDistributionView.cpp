@@ -1,5 +1,6 @@
 #include "UI/Reviews/Scores/ReviewScoreDistributionView.h"
 
+#include "Core/Localization/PercentText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -45,7 +46,7 @@ void ReviewScoreDistributionView::addChart()
                       styledLabel(resvanaBoldSmall(), resvanaNavyBlueColor()), std::make_shared<UIView>()};
         bar.score->setText(QString::number(score));
         bar.score->setTextAlignment(TextAlignment::Center);
-        bar.percentage->setText(QString::number(percentage, 'f', 0) + u'%');
+        bar.percentage->setText(percentText(percentage));
         bar.percentage->setTextAlignment(TextAlignment::Center);
         bar.percentage->setMinimumScaleFactor(0.6);
         bar.fill->setBackgroundColor(colorOfScore(score));

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/DataModel/Reviews/ReviewerTexts.h"
+#include "Core/Localization/LabelText.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -36,7 +37,7 @@ void TopRatedReviewView::reloadData()
     const auto &review = orEmpty(hotel()).bestReview;
     if (!review)
         return;
-    contentLabel()->setText(u'"' + review->pros + u'"');
+    contentLabel()->setText(quotationMarks().join(review->pros));
     reviewerNameLabel_->setText(shownReviewerName(*review));
     dateLabel_->setText(formattedDate(*review));
     reviewerCountryFlagImageView_->setImage(flagForCountry(review->country.code()));

@@ -1,6 +1,7 @@
 #include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
 
 #include "Core/DataModel/Times/RZTime.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -12,7 +13,7 @@ static QString arrivalRangeFrom(int hour)
 {
     constexpr int day = 24;
     const QString range = RZTime(hour % day).description() + " - " + RZTime(hour % day + 1).description();
-    return hour < day ? range : range + ' ' + translatedStringForTag("next_day");
+    return hour < day ? range : joinedTexts(range, translatedStringForTag("next_day"));
 }
 
 CheckinTableViewCell::CheckinTableViewCell(ChangeBlock changeBlock) : changeBlock_(std::move(changeBlock))

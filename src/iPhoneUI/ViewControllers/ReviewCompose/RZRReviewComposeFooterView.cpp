@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/RZRReviewComposeFooterView.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Platform/Views/Arrangement.h"
@@ -12,8 +13,9 @@ static AttributedString legalSentence()
 {
     const QString terms = translatedStringForTag("ios_pb_rc_tandc_link"),
                   guidelines = translatedStringForTag("ios_pb_rc_reviews_link");
-    const QString text = translatedStringForTag("ios_pb_rc_tandc_sentence", "<terms>" + terms + "</terms>") + u' '
-        + translatedStringForTag("ios_pb_rc_reviews_sentence", "<guidelines>" + guidelines + "</guidelines>");
+    const QString text = joinedTexts(
+        translatedStringForTag("ios_pb_rc_tandc_sentence", "<terms>" + terms + "</terms>"),
+        translatedStringForTag("ios_pb_rc_reviews_sentence", "<guidelines>" + guidelines + "</guidelines>"));
     return attributedStringWithString(
         text,
         {{"terms", {.link = ServerURLFunctions::termsPageURL().toString()}},

@@ -70,9 +70,12 @@ private:
         if (const auto forMember = cheapestRooms(property, true); forMember && forMember->price < rooms.price)
             lines += phrase("deals_member_price", language_, {{"price", price(forMember->price, property)}});
         const QString photo = photoURL(WorldPhoto::of(property).front().id, "square180", call_);
-        return QString("<table width=\"100%\" cellpadding=\"6\"><tr><td width=\"104\"><img src=\"%1\" width=\"92\" "
-                       "height=\"92\"></td><td valign=\"middle\">%2</td></tr></table>")
-            .arg(photo, lines.join("<br>"));
+        QStringList cells{QString("<td width=\"104\"><img src=\"%1\" width=\"92\" height=\"92\"></td>").arg(photo),
+                          "<td valign=\"middle\">" + lines.join("<br>") + "</td>"};
+        // The application's web view doesn't mirror tables.
+        if (phrase("page_deals_title", language_).isRightToLeft())
+            std::ranges::reverse(cells);
+        return "<table width=\"100%\" cellpadding=\"6\"><tr>" + cells.join(QString()) + "</tr></table>";
     }
 
     const QString language_, currency_;

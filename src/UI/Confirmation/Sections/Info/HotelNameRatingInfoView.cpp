@@ -32,7 +32,7 @@ HotelNameRatingInfoView::HotelNameRatingInfoView(const Hotel &hotel, InfoFormat 
     info->setText(infoLabelText(hotel, format));
 
     const auto title =
-        columnOf({confirmationLabel(hotel.name, resvanaTitleBold()), rating}, 0, UIStackViewAlignment::Leading);
+        columnOf({confirmationLabel(hotel.name, resvanaTitleBold()), rating}, 3, UIStackViewAlignment::Leading);
     addFillingSubview(*this, columnOf({title, info}, 5));
 }
 

@@ -7,8 +7,7 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 
-static constexpr double textWidth = 280, widthBesideCount = 175;
-static constexpr double marginAbove = 6, marginBelow = 5, aboveSubtitle = 3, aboveGuide = 5;
+static constexpr double marginAbove = 6, marginBelow = 5, aboveSubtitle = 3, aboveGuide = 5, beforeCount = 8;
 
 CityCell::CityCell(const QString &reuseIdentifier)
     : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier), cityNameLabel_(std::make_shared<UILabel>()),
@@ -44,19 +43,21 @@ void CityCell::layoutSubviews()
 {
     UITableViewCell::layoutSubviews();
     const double start = layoutMargins().left;
+    const double textWidth = ::width(*contentView()) - start;
     const bool hasCount = !hotelCountLabel_->isHidden() && !hotelCountLabel_->text().isEmpty();
+    hotelCountLabel_->sizeToFit();
+    const double widthBesideCount = hasCount ? textWidth - ::width(*hotelCountLabel_) - beforeCount : textWidth;
     double y = marginAbove;
     const auto place = [&](UILabel &label, double width) {
         label.setFrame({0, y, width, std::ceil(label.sizeThatFits({width, 0}).height())});
         setLeading(label, start);
         y = ::bottom(label);
     };
-    place(*cityNameLabel_, textWidth);
+    place(*cityNameLabel_, widthBesideCount);
     y += aboveSubtitle;
-    place(*subtitleLabel_, hasCount ? widthBesideCount : textWidth);
+    place(*subtitleLabel_, widthBesideCount);
     y += aboveGuide;
     place(*travelGuideLabel_, textWidth);
-    hotelCountLabel_->sizeToFit();
     setTrailing(*hotelCountLabel_, 0);
     setCenterY(*hotelCountLabel_, ::height(*contentView()) / 2);
 }

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaViewController.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Managing/RoomActions.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -34,7 +35,7 @@ void RZCancelResvanaViewController::showExplanation()
     // With one room the button cancels at once, so the warning of the second screen belongs here.
     const bool cancelsAtOnce = nonCancelledRoomReservations(*manager_->resvana()).size() == 1;
     const QString warning = cancelsAtOnce ? translatedStringForTag("cancel_resvana_confirm_subtitle") : QString();
-    setExplanation((translatedStringForTag("cancel_resvana_subtitle") + ' ' + warning).trimmed(), warning);
+    setExplanation(joinedTexts(translatedStringForTag("cancel_resvana_subtitle"), warning), warning);
 }
 
 std::vector<ReservationChangeScreen::Section> RZCancelResvanaViewController::makeSections()

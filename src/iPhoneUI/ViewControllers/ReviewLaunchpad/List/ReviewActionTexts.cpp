@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
@@ -104,8 +105,8 @@ AttributedString launchpadHeader(const RZCompletedResvana &resvana, bool showsFe
 {
     if (showsFeedbackBanner) {
         const QString link = translatedStringForTag("ios_reviews_thanks_review_again_link");
-        return headerWithLink(translatedStringForTag("ios_reviews_thanks_review_again", resvana.hotelName) + ' ' + link,
-                              link);
+        return headerWithLink(
+            joinedTexts(translatedStringForTag("ios_reviews_thanks_review_again", resvana.hotelName), link), link);
     }
     const QString link = translatedStringForTag("ios_reviews_contact_us_hyperlink");
     if (resvana.cancelled)

@@ -37,7 +37,7 @@ std::shared_ptr<UIView> makePhoto(const QUrl &url)
     photo->setCornerRadius(3);
     photo->setPhoto(std::make_shared<URLImage>(url));
     photo->loadImage();
-    activate({photo->height() == 100});
+    activate({photo->height() == (Device::isTablet() ? 220 : 100)});
     return photo;
 }
 

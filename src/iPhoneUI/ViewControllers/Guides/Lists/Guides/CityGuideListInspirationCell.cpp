@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Lists/Guides/CityGuideListInspirationCell.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Device.h"
@@ -35,8 +36,8 @@ CityGuideListInspirationCell::CityGuideListInspirationCell(std::function<void()>
     const auto headline = styledLabel(UIFont::systemFont(Device::isTablet() ? 17 : 14), QColor(0, 153, 221), 2);
     headline->setMinimumScaleFactor(0.8);
     headline->setTextAlignment(TextAlignment::Center);
-    headline->setText(translatedStringForTag("ios_explorer_download_usp_1") + ' '
-                      + translatedStringForTag("ios_explorer_download_usp_2"));
+    headline->setText(joinedTexts(translatedStringForTag("ios_explorer_download_usp_1"),
+                                  translatedStringForTag("ios_explorer_download_usp_2")));
     const auto close = closeButton(resvanaFontWithSize(Device::isTablet() ? 24 : 18), QColor(198, 198, 201));
     close->onTap(std::move(closeTapped));
     const auto pages = sellingPointPages();

@@ -7,7 +7,8 @@
 
 QString stayPeriodText(QDate checkin, int nights)
 {
-    return translatedStringForTag("recents_checkin", weekdayDateText(checkin), nightsText(nights));
+    const QString period = nightsText(nights).replace(u' ', QChar::Nbsp);
+    return translatedStringForTag("recents_checkin", weekdayDateText(checkin), period);
 }
 
 UITableViewCellAccessoryType recentsAccessoryType()

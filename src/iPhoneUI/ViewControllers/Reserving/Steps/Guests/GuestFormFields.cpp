@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Rooms/ChosenRooms.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/Form/FormOptions.h"
 #include "Core/Reserving/PaymentScheduleDisplay.h"
@@ -120,8 +121,8 @@ FormSection GuestFormFields::specialRequestSection() const
 {
     if (stay_->hotel()->isHotelVeltrano)
         return {{}, {makeTextRow({}, ResvanaDetailType::VeltranoPolicy)}};
-    const QString note = translatedStringForTag("ios_bp_special_request_message") + ' '
-        + translatedStringForTag("ios_bp_special_request_not_guaranteed");
+    const QString note = joinedTexts(translatedStringForTag("ios_bp_special_request_message"),
+                                     translatedStringForTag("ios_bp_special_request_not_guaranteed"));
     return {{}, {specialRequest_, makeTextRow(note)}};
 }
 

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/City/RZPracticalInfoCountryDetailTableViewCell.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
@@ -44,7 +45,7 @@ RZPracticalInfoCountryDetailTableViewCell::RZPracticalInfoCountryDetailTableView
     : timezoneLabel_(valueLabel(facts.timezone))
 {
     Views left, right;
-    addFact(left, translatedStringForTag("ios_explorer_language"), valueLabel(facts.language));
+    addFact(left, translatedStringForTag("ios_explorer_language"), valueLabel(startingWithCapital(facts.language)));
     addFact(left, translatedStringForTag("ios_explorer_country_code"), valueLabel(keptLeftToRight(facts.countryCode)));
     addFact(left, facts.timezoneTitle, timezoneLabel_);
     addFact(right, translatedStringForTag("ios_explorer_currency"), valueLabel(facts.currency));
