@@ -36,6 +36,7 @@ AccessibleControls::AccessibleControls()
     for (const UIView *window : accessibleWindows()) {
         for (const auto &view : accessibleDescendants(*window)) {
             all_.push_back(AccessibleView::of(*view));
+            ids_.push_back(all_.back()->id());
             if (view->isAccessibilityElement() && !all_.back()->actionNames().isEmpty()
                 && !all_.back()->state().disabled)
                 usable_.push_back(all_.back());
@@ -45,8 +46,9 @@ AccessibleControls::AccessibleControls()
 
 AccessibleControls::~AccessibleControls()
 {
-    for (const AccessibleView *element : all_)
-        QAccessible::deleteAccessibleInterface(element->id());
+    // Elements whose views have been destroyed since are gone already.
+    for (const QAccessible::Id id : ids_)
+        QAccessible::deleteAccessibleInterface(id);
 }
 
 QStringList AccessibleControls::texts() const

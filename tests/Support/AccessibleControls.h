@@ -23,4 +23,5 @@ public:
 
 private:
     std::vector<AccessibleView *> all_, usable_;
+    std::vector<QAccessible::Id> ids_;
 };
