@@ -22,7 +22,11 @@ std::vector<PreferenceMatch> preferenceMatches(const Hotel &hotel, const RZUserP
         if (const auto facility = HotelFacilitiesCache::instance().forID(id))
             add(facility->string(), details.isMatchedFacilityByID(id));
     }
-    add(pluralizedStringForTag("ios_filters_num_stars", user.minimumStarRating), details.isMatchedStarRating);
+    constexpr qint64 mostStars = 5;
+    const qint64 stars = user.minimumStarRating;
+    add(stars < mostStars ? pluralizedStringForTag("ios_filters_min_stars", stars)
+                          : pluralizedStringForTag("ios_filters_num_stars", stars),
+        details.isMatchedStarRating);
     return matches;
 }
 

@@ -59,6 +59,8 @@ QList<int> WorldProperty::facilities() const
                        kind == PropertyKind::Resort ? 0.95
                            : city->isWarm()         ? comfort * 0.6
                                                     : 0.02);
+    if (facilities.contains(WorldFacility::outdoorPool) && !facilities.contains(WorldFacility::pool))
+        facilities += WorldFacility::pool;
     addWithProbability(WorldFacility::accessible, 0.15 + comfort * 0.6);
     addWithProbability(WorldFacility::familyRooms, 0.45);
     addWithProbability(rng.chance(0.3) ? WorldFacility::freeShuttle : WorldFacility::paidShuttle, comfort * 0.5);

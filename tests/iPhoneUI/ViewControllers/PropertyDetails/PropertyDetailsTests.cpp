@@ -167,7 +167,7 @@ TEST_F(PropertyDetailsTests, ShowsMetPreferencesFirstAndExpandsOverflowingTags)
     hotel->preferedMatchScore = 40;
     hotel->preferedMatchDetails = std::make_shared<RZPreferedMatchDetails>(RZPreferedMatchDetails{{3, 54, 107}, true});
     const std::vector<PreferenceMatch> matches = preferenceMatches(*hotel, user);
-    EXPECT_EQ(matches.front().name, "4 stars");
+    EXPECT_EQ(matches.front().name, "4+ stars");
     EXPECT_TRUE(std::ranges::is_partitioned(matches, &PreferenceMatch::isMet));
 
     const auto cell = std::make_shared<RKCMatchForYouCell>(*hotel, user);

@@ -296,6 +296,7 @@ TEST_F(StandInServersTests, RecommendsRoomsAtSearchPriceForGroupsAndFamilies)
                     price += offer["incremental_price"].toList().at(count - 1).toMap()["price"].toDouble();
             }
             EXPECT_NEAR(price, found["min_total_price"].toDouble(), 0.01) << qPrintable(found["hotel_name"].toString());
+            EXPECT_GE(found["available_rooms"].toInt(), property["room_recommendation"].toList().size());
             ++compared;
         }
         EXPECT_GT(compared, 10);

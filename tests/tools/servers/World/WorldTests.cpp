@@ -70,6 +70,19 @@ TEST_F(WorldTests, GivesPropertiesUniqueNames)
     EXPECT_EQ(world_.property(1LL << 40), nullptr);
 }
 
+TEST_F(WorldTests, CountsOutdoorPoolAsSwimmingPool)
+{
+    int outdoorPools = 0;
+    for (const WorldProperty &property : city("lisbon").properties()) {
+        const QList<int> facilities = property.facilities();
+        if (!facilities.contains(WorldFacility::outdoorPool))
+            continue;
+        ++outdoorPools;
+        EXPECT_EQ(facilities.count(WorldFacility::pool), 1) << property.id;
+    }
+    EXPECT_GT(outdoorPools, 10);
+}
+
 TEST_F(WorldTests, RaisesPricesWithDemand)
 {
     const WorldCity &city = this->city("barcelona");

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <limits>
+#include <numeric>
 
 std::vector<RoomGuests> RoomGuests::inRooms(const QList<int> &adults, QList<int> childAges)
 {
@@ -169,4 +170,13 @@ std::optional<RoomCombination> RoomCombination::cheapest(const std::vector<World
                                                          const WorldProperty &property, const WorldStay &stay)
 {
     return cheapest(offers, property, stay.nights, RoomGuests::inRooms(stay.adultsByRoom(), stay.childAges));
+}
+
+int RoomCombination::roomsLeft() const
+{
+    std::map<qint64, int> leftByType;
+    for (const Room &room : rooms)
+        leftByType[room.offer.room.id] = room.offer.left;
+    return std::transform_reduce(leftByType.begin(), leftByType.end(), 0, std::plus(),
+                                 [](const auto &type) { return type.second; });
 }

@@ -35,4 +35,6 @@ struct RoomCombination
                                                    const WorldStay &stay);
 
     const WorldOffer &mainOffer() const { return rooms.front().offer; }
+    // Of all room types in it, so never fewer than it needs.
+    int roomsLeft() const;
 };

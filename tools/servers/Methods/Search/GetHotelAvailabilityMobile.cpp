@@ -186,7 +186,7 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
     entry.insert(dealFlags(offer));
     entry.insert(
         {{"min_total_price", price},
-         {"available_rooms", offer.left},
+         {"available_rooms", found.rooms->roomsLeft()},
          {"has_refundable_blocks",
           std::ranges::any_of(found.offers, [](const WorldOffer &each) { return each.refundableUntil.has_value(); })},
          {"percentage", offer.deal == WorldDeal::Flash ? offer.savedPercent() : 0},
