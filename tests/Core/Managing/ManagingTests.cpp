@@ -179,6 +179,27 @@ TEST_F(RemoteManagerTests, ChangesNothingAtAHigherPriceThanTheConfirmedOne)
         errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, room(1).cancellationFee, done); }));
 }
 
+TEST_F(RemoteManagerTests, SameDatesKeepTheReservedPrice)
+{
+    reserve({{"rooms", 2}});
+    ASSERT_FALSE(loadChangeInfo());
+    double reserved = 0;
+    for (const QVariant &each : onServer()["rooms"].toList())
+        reserved += each.toMap()["price"].toDouble();
+    control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
+    const QDate checkin = onServer()["checkin"].toDate();
+    double offered = 0;
+    ASSERT_FALSE(errorOf([&](auto done) {
+        manager->checkIfHotelReservationModificationIsAllowed(checkin, checkin.addDays(onServer()["nights"].toInt()),
+                                                              [&, done](double price, auto error) {
+                                                                  offered = price;
+                                                                  done(error);
+                                                              });
+    }));
+    EXPECT_GT(reserved, 0);
+    EXPECT_EQ(offered, reserved);
+}
+
 TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
 {
     reserve({{"rooms", 2}, {"nights", 4}, {"checkin", Calendar::today().addDays(1)}});

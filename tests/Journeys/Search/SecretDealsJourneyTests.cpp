@@ -1,5 +1,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/DataModel/Search/RZSearchOptions.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Account/AccountJourney.h"
@@ -67,6 +68,8 @@ TEST_F(SecretDealsJourneyTests, TabletShowsPageOfDeals)
 TEST_F(SecretDealsJourneyTests, ReturnsFromPropertyToPageOfDeals)
 {
     launch();
+    const RZGuestInfo group(7, 3, {1, 4});
+    Resvana::currentResvana()->setGuestInfo(group);
     signIn("member@example.com");
     RZUI::shared().openScreen("gta-secret-deals");
     driver.waitFor("Tonight's secret deals");
@@ -79,6 +82,7 @@ TEST_F(SecretDealsJourneyTests, ReturnsFromPropertyToPageOfDeals)
     expectDealWithPriceOfProperty();
     EXPECT_TRUE(driver.sees("Tonight's secret deals"));
     EXPECT_EQ(Resvana::currentResvana()->checkin(), searched);
+    EXPECT_EQ(Resvana::currentResvana()->searchOptions()->guestInfo(), group);
 }
 
 TEST_F(SecretDealsJourneyTests, LandingPageReplacesStartScreen)

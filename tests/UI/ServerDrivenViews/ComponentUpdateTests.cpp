@@ -118,6 +118,8 @@ TEST(HotelReviewValuesTests, FormatsReviewForLayouts)
     review.reviewerType = "young couple";
     EXPECT_EQ(text(review, "attributedScore"), "8");
     EXPECT_EQ(text(review, "attributedFirstNameAndType"), "Ada (Young couple)");
+    review.reviewerName = u"يوسف"_qs;
+    EXPECT_FALSE(text(review, "attributedFirstNameAndType").isRightToLeft());
     review.score = 3;
     review.travelPurpose = TravelPurpose::Business;
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));

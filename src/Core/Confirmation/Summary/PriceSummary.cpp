@@ -61,12 +61,34 @@ static PriceSummary::AddonLine addonPriceLine(const BookedRoomAddon &addon)
             formatPriceWithDigits(addon.currencyCode, 0, addon.totalPrice)};
 }
 
+// Cancelled rooms count only while there are no others.
+static int roomsWithCharges(const RZCompletedResvana &resvana)
+{
+    int all = 0, held = 0;
+    for (const auto &offer : resvana.roomBlocks()) {
+        for (const BookedRoomInstance &instance : resvana.bookedRoomInstancesForRoom(*offer)) {
+            ++all;
+            held += !instance.cancelled;
+        }
+    }
+    return held > 0 ? held : all;
+}
+
+// The rates of an offer are those of one room; the summary is of all.
 static QStringList sharedChargeTexts(const RZCompletedResvana &resvana)
 {
+    using enum PriceExtraCharge::PriceMode;
+    const int rooms = std::max(roomsWithCharges(resvana), 1);
     std::optional<QStringList> shared;
     for (const auto &offer : resvana.roomBlocks()) {
-        const Price *price = priceDetailsForRoom(resvana, *offer);
-        const QStringList own = price ? chargeTextsInBrackets(price->extraCharges) : QStringList();
+        std::vector<PriceExtraCharge> charges;
+        if (!offer->incrementalPrice.empty())
+            charges = offer->incrementalPrice.front().extraCharges;
+        for (PriceExtraCharge &charge : charges) {
+            if (charge.priceMode == PerStay || charge.priceMode == PerNight)
+                charge.baseAmount *= rooms;
+        }
+        const QStringList own = chargeTextsInBrackets(charges);
         if (shared)
             shared->removeIf([&](const QString &text) { return !own.contains(text); });
         else

@@ -13,12 +13,19 @@ QString shownReviewerName(const HotelReview &review)
     return review.reviewerName.isEmpty() ? translatedStringForTag("anonymous") : review.reviewerName;
 }
 
+// An Arabic name would otherwise reverse the rest of the line in a left-to-right language.
+static QString isolated(const QString &name)
+{
+    constexpr QChar firstStrongIsolate(0x2068), popDirectionalIsolate(0x2069);
+    return name.isRightToLeft() ? firstStrongIsolate + name + popDirectionalIsolate : name;
+}
+
 QString firstNameAndType(const HotelReview &review)
 {
     QString firstName = shownReviewerName(review).section(u' ', 0, 0);
     if (review.reviewerType.isEmpty())
         return firstName;
-    return localizedReviewerNameReviewerType(firstName,
+    return localizedReviewerNameReviewerType(isolated(firstName),
                                              ResvanaI18N::instance()->translationForTag(review.reviewerType));
 }
 

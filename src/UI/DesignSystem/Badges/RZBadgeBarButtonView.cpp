@@ -44,6 +44,13 @@ void RZBadgeBarButtonView::layoutSubviews()
     icon_->setFrame({{left, (bounds().height() - icon.height()) / 2}, icon});
 }
 
+// It may have changed while the button's screen was covered.
+void RZBadgeBarButtonView::didMoveToWindow()
+{
+    readingDirectionChanged();
+    setNeedsLayout();
+}
+
 bool RZBadgeBarButtonView::pointInside(const QPointF &point, const UIEvent *) const
 {
     double left = look_.touchExtraLeadingInset, right = look_.touchExtraTrailingInset;

@@ -29,6 +29,7 @@ public:
     QSizeF sizeThatFits(const QSizeF &size) const override;
     QSizeF intrinsicContentSize() const override { return sizeThatFits({}); }
     void layoutSubviews() override;
+    void didMoveToWindow() override;
     bool pointInside(const QPointF &point, const UIEvent *event = nullptr) const override;
     void tintColorDidChange() override;
 

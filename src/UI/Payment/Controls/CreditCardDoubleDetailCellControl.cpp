@@ -7,16 +7,16 @@
 
 CreditCardDoubleDetailCellControl::CreditCardDoubleDetailCellControl()
     : logoAndNumberControl_(std::make_shared<CreditCardLogoAndNumberCellControl>()),
-      CVCCodeControl_(std::make_shared<CreditCardCVCCodeCellControl>())
+      CVCCodeControl_(std::make_shared<CreditCardCVCCodeCellControl>()),
+      separator_(std::make_shared<RZSeparatorView>(RZSeparatorOrientation::Vertical))
 {
     logoAndNumberControl_->setCardNumberLabelTextAttributes({.font = resvanaHeader2(), .color = resvanaGrayColor01()});
     logoAndNumberControl_->onTap([this] { logoAndNumberTapped(); });
     CVCCodeControl_->setCVCCodeLabelTextAttributes({.font = resvanaHeader2(), .color = resvanaBrightBlueColor()});
 
-    const auto separator = std::make_shared<RZSeparatorView>(RZSeparatorOrientation::Vertical);
-    addConstrainedSubviews(*this, {logoAndNumberControl_, CVCCodeControl_, separator});
+    addConstrainedSubviews(*this, {logoAndNumberControl_, CVCCodeControl_, separator_});
     activate({logoAndNumberControl_->leading() == leading(), logoAndNumberControl_->trailing() == centerX(),
-              separator->leading() == centerX(), CVCCodeControl_->leading() == centerX(),
+              separator_->leading() == centerX(), CVCCodeControl_->leading() == centerX(),
               CVCCodeControl_->trailing() == trailing()});
     for (const auto &part : subviews())
         activate({part->top() == top(), part->bottom() == bottom()});
@@ -35,6 +35,7 @@ void CreditCardDoubleDetailCellControl::setShowsCVCCodeEntryControl(bool shows)
     if (!shows)
         CVCCodeControl_->endEditing(true);
     CVCCodeControl_->setHidden(!shows);
+    separator_->setHidden(!shows);
 }
 
 void CreditCardDoubleDetailCellControl::setSelectedBackgroundColor(const QColor &color)

@@ -34,4 +34,5 @@ private:
 
     const std::shared_ptr<CreditCardLogoAndNumberCellControl> logoAndNumberControl_;
     const std::shared_ptr<CreditCardCVCCodeCellControl> CVCCodeControl_;
+    const std::shared_ptr<UIView> separator_;
 };

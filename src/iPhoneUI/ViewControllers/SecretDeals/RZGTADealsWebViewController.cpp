@@ -114,10 +114,15 @@ bool RZGTADealsWebViewController::webViewShouldStartLoad(UIWebView &view, const 
     return false;
 }
 
-// On top of this page, so that the user can go back to the other deals.
+// On top of this page, so that the user can go back to the other deals. Their prices are for two adults in one room
+// unless the link names other guests.
 void RZGTADealsWebViewController::openDeal(const HotelLink &deal)
 {
-    if (deal.stay.checkin.isValid())
-        searchBehindDeal_.replace([&](Resvana &stay) { stay.setDates(deal.stay.checkin, deal.stay.checkout); });
+    if (deal.stay.checkin.isValid()) {
+        searchBehindDeal_.replace([&](Resvana &stay) {
+            stay.setDates(deal.stay.checkin, deal.stay.checkout);
+            stay.setGuestInfo(deal.stay.adults > 0 ? RZGuestInfo(deal.stay.adults) : RZGuestInfo());
+        });
+    }
     open(*this, HotelWithIDRoute{deal.hotelID, deal.followUp});
 }

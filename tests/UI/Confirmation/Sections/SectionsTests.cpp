@@ -131,6 +131,13 @@ TEST_F(SectionsTests, MarksAndPricesCancelledRoomOnItsOwn)
     EXPECT_TRUE(summary.rooms[1].title.startsWith("2x "));
     EXPECT_EQ(summary.rooms[1].price, formatPriceWithDigits(currency, 0, 220));
 
+    std::vector<PriceExtraCharge> charges = stored()->roomBlocks().front()->incrementalPrice.front().extraCharges;
+    const auto tax = std::ranges::find(charges, PriceExtraCharge::PriceMode::PerNight, &PriceExtraCharge::priceMode);
+    ASSERT_NE(tax, charges.end());
+    tax->baseAmount *= 2;
+    EXPECT_TRUE(summary.charges.contains(tax->localizedDescriptionInBrackets()))
+        << qPrintable(summary.charges.join('\n'));
+
     for (const int variant : {0, 1}) {
         const ExperimentVariant source("pbss_confirmation_room_policy_fix_ipad", variant);
         const auto rooms = reservedRooms(*stored());

@@ -1,5 +1,6 @@
 #include "Platform/Controls/ControlsFixture.h"
 #include "Platform/Controls/UILabel.h"
+#include "Support/ReadingApplication.h"
 #include "UI/DesignSystem/Badges/MonochromicBadgeIndicator.h"
 #include "UI/DesignSystem/Badges/RZBadgeBarButtonItem.h"
 #include "UI/DesignSystem/Badges/RZBadgeView.h"
@@ -99,6 +100,25 @@ TEST_F(BadgesTests, BarButtonExposesItsCount)
     EXPECT_EQ(driver.find("Messages").value(), "3");
     tap({item.view()->frame().right() + 25, 120});
     EXPECT_EQ(taps, 1);
+}
+
+TEST_F(BadgesTests, BarButtonFollowsDirectionThatChangedWhileCovered)
+{
+    ReadingApplication application;
+    RZBadgeBarButtonItem item({.iconGlyph = "ricon-heart", .badgeColor = Qt::red});
+    item.setBadgeValue(3);
+    const auto badgeIsOnTheRight = [&] {
+        window->addSubview(item.view());
+        window->layoutIfNeeded();
+        const double x = item.view()->subviews().at(1)->center().x();
+        item.view()->removeFromSuperview();
+        return x > item.view()->bounds().center().x();
+    };
+    EXPECT_TRUE(badgeIsOnTheRight());
+    application.readsRightToLeft = true;
+    EXPECT_FALSE(badgeIsOnTheRight());
+    application.readsRightToLeft = false;
+    EXPECT_TRUE(badgeIsOnTheRight());
 }
 
 TEST_F(BadgesTests, PillLaysOutSegmentsSideBySide)

@@ -82,18 +82,23 @@ static std::optional<double> moveToRequestedDates(ManagedReservation &reservatio
     if (!reservation.canChangeDates() || stay.arrival < Calendar::today() || stay.nights < 1 || stay.nights > 30)
         return std::nullopt;
 
+    // The rooms are held for these dates, at the price that was agreed.
+    const bool isMoved = stay.arrival != reservation.checkin() || stay.nights != reservation.nights();
+
     std::vector<WorldOffer> offers = RoomInventory(world, reservation.record.key).offers(*reservation.property, stay);
     double total = 0;
     for (QVariantMap &room : reservation.rooms) {
         if (room.contains("cancelled"))
             continue;
-        WorldOffer *const offer = offerForReservedRoom(offers, room);
-        if (!offer)
-            return std::nullopt;
-        --offer->left;
-        room["price"] = offer->price;
-        room["addons"] = repriced(room["addons"].toString(), reservation.nights(), stay.nights);
-        total += offer->price + extrasPrice(room);
+        if (isMoved) {
+            WorldOffer *const offer = offerForReservedRoom(offers, room);
+            if (!offer)
+                return std::nullopt;
+            --offer->left;
+            room["price"] = offer->price;
+            room["addons"] = repriced(room["addons"].toString(), reservation.nights(), stay.nights);
+        }
+        total += room["price"].toDouble() + extrasPrice(room);
     }
     reservation.record.values.insert({{"checkin", stay.arrival.toString(Qt::ISODate)}, {"nights", stay.nights}});
     return total;

@@ -161,6 +161,8 @@ QString MoreSectionController::searchInNearestDistrict() const
 {
     const Location &district = orEmpty(nearestLocation());
     const int distance = distanceTo(district);
+    if (distance == 0)
+        return translatedStringForTag("search_nearest_city_short", district.string());
     return RZSettings::shared()->useMiles()
         ? translatedStringForTag("search_nearest_district_miles", district.string(), distance,
                                  distanceUnitWord(distance), nameOfSearchedPlace())

@@ -83,7 +83,7 @@ TEST_F(MoreSectionControllerTests, DistrictAlsoOffersItsCity)
     const auto city = results().cities().front();
     delegate->nearest = std::make_shared<District>(9, "Aigen", city, city->coordinate(), CountryCode("at"));
     EXPECT_TRUE(titles().contains("Search in all of " + city->string()));
-    EXPECT_TRUE(titles().back().startsWith("Search in Aigen"));
+    EXPECT_EQ(titles().back(), "Search in all of Aigen") << "not 0 km from the city";
 
     const int last = section.visibleItemCount() - 1;
     section.executeItemAtIndex(0);
