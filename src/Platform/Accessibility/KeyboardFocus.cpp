@@ -352,12 +352,10 @@ bool KeyboardFocus::adjust(int key)
     return true;
 }
 
-bool KeyboardFocus::scroll(int key)
+static bool scrollAround(UIView *view, int key)
 {
     constexpr double line = 60, end = 1e7;
-    UIView *view = focusedView();
-    const QPointF middle = UIScreen::main().bounds().center();
-    for (view = view ? view : UIApplication::shared().hitTest(middle); view; view = view->superview()) {
+    for (; view; view = view->superview()) {
         const double page = view->bounds().height() * 0.9;
         const auto delta = [&]() -> QPointF {
             switch (key) {
@@ -374,4 +372,16 @@ bool KeyboardFocus::scroll(int key)
             return true;
     }
     return false;
+}
+
+bool KeyboardFocus::scroll(int key)
+{
+    UIView *const focused = focusedView();
+    if (focused && scrollAround(focused, key))
+        return true;
+    // With the focus on a toolbar, these keys scroll the list beside it.
+    const bool isForWholeScreen =
+        key == Qt::Key_PageUp || key == Qt::Key_PageDown || key == Qt::Key_Home || key == Qt::Key_End;
+    return (!focused || isForWholeScreen)
+        && scrollAround(UIApplication::shared().hitTest(UIScreen::main().bounds().center()), key);
 }

@@ -1,6 +1,7 @@
 #include "Platform/Archives/ZipArchive.h"
 
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
 
 #include <QDir>
 #include <QTemporaryFile>
@@ -15,6 +16,11 @@ static constexpr int unixModeShift = 16;
 static Error zipError(ZipError code)
 {
     return {zipErrorDomain, int(code)};
+}
+
+static Error writingError(const QFile &file)
+{
+    return {fileErrorDomain, int(FileError::CannotWrite), {{"path", file.fileName()}}};
 }
 
 static bool isSafeEntry(const QString &name, const unz_file_info64 &info)
@@ -37,11 +43,11 @@ static Error extractCurrentEntry(unzFile archive, const QString &folder, qint64 
 
     QFile file(folder + u'/' + name);
     if (!AppFolders::make(QFileInfo(file).path()))
-        return zipError(ZipError::CannotWrite);
+        return writingError(file);
     if (name.endsWith(u'/'))
         return {};
     if (!file.open(QIODevice::WriteOnly))
-        return zipError(ZipError::CannotWrite);
+        return writingError(file);
     if (unzOpenCurrentFile(archive) != UNZ_OK)
         return zipError(ZipError::Corrupt);
     while (const int count = unzReadCurrentFile(archive, buffer, sizeof buffer)) {
@@ -51,13 +57,13 @@ static Error extractCurrentEntry(unzFile archive, const QString &folder, qint64 
         if (remainingSize < 0)
             return zipError(ZipError::TooLarge);
         if (file.write(buffer, count) != count)
-            return zipError(ZipError::CannotWrite);
+            return writingError(file);
     }
     // Closing verifies the checksum, but only of an entry that was read to its stated end.
     if (unzCloseCurrentFile(archive) != UNZ_OK || quint64(file.pos()) != info.uncompressed_size)
         return zipError(ZipError::Corrupt);
     if (!file.flush())
-        return zipError(ZipError::CannotWrite);
+        return writingError(file);
     if (files)
         *files += name;
     return {};

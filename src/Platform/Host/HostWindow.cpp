@@ -15,12 +15,14 @@
 #include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/Gestures/MousePointer.h"
 #include "Platform/Views/Gestures/TouchDispatcher.h"
+#include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIWindow.h"
 #include "Platform/Views/UserScreenshots.h"
 
 #include <QGuiApplication>
+#include <QInputMethod>
 #include <QInputMethodQueryEvent>
 #include <QLoggingCategory>
 #include <QMouseEvent>
@@ -30,7 +32,7 @@
 // QT_LOGGING_RULES=resvana.start.debug=true logs when the first screen has been painted.
 Q_LOGGING_CATEGORY(startLog, "resvana.start", QtWarningMsg)
 
-static constexpr int mouseFinger = -1;
+static constexpr int mouseFinger = -1, rightClickFinger = -2;
 static constexpr double notch = 60; // points scrolled per wheel notch
 static constexpr double zoomPerNotch = 1.25;
 
@@ -204,8 +206,32 @@ void HostWindow::focusOutEvent(QFocusEvent *event)
 
 void HostWindow::usePointer(bool isTouch)
 {
+    // A press on "Send" must also send the word that an input method is still composing.
+    QGuiApplication::inputMethod()->commit();
     PluggedIn<FocusNavigation>::get().pointerPressed();
     setKeysOnScreenEnabled(isTouch);
+}
+
+// A right click does at once what holding a finger there does, such as opening the edit menu.
+static void pressLong(const QPointF &point)
+{
+    const auto asLongPress = [](const auto &recognizer) {
+        return dynamic_cast<UILongPressGestureRecognizer *>(recognizer.get());
+    };
+    UIView *view = UIApplication::shared().hitTest(point);
+    while (view && std::ranges::none_of(view->gestureRecognizers(), asLongPress))
+        view = view->superview();
+    if (!view)
+        return;
+    TouchDispatcher &touches = TouchDispatcher::shared();
+    touches.touch(rightClickFinger, UITouchPhase::Began, point);
+    const auto watching = touches.watching();
+    const bool hasBegun = std::ranges::any_of(watching, [&](const auto &recognizer) {
+        auto *const press = asLongPress(recognizer);
+        return press && press->beginNow();
+    });
+    if (!hasBegun)
+        touches.touch(rightClickFinger, UITouchPhase::Cancelled, point);
 }
 
 void HostWindow::mousePressEvent(QMouseEvent *event)
@@ -215,16 +241,19 @@ void HostWindow::mousePressEvent(QMouseEvent *event)
                               bool(event->modifiers() & Qt::ShiftModifier)};
     if (event->button() == Qt::LeftButton)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Began, event->position());
-    else if (event->button() == Qt::RightButton || event->button() == Qt::MiddleButton)
-        pressTextWithButton(event->button(), event->position());
     else if (event->button() == Qt::BackButton)
         UIApplication::shared().escape();
+    else if ((event->button() == Qt::RightButton || event->button() == Qt::MiddleButton)
+             && !pressTextWithButton(event->button(), event->position()) && event->button() == Qt::RightButton)
+        pressLong(event->position());
 }
 
 void HostWindow::mouseMoveEvent(QMouseEvent *event)
 {
     if (event->buttons() & Qt::LeftButton)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Moved, event->position());
+    else if (event->buttons() & Qt::RightButton)
+        TouchDispatcher::shared().touch(rightClickFinger, UITouchPhase::Moved, event->position());
     else
         setCursor(isEditableTextAt(event->position()) ? Qt::IBeamCursor : Qt::ArrowCursor);
 }
@@ -233,6 +262,8 @@ void HostWindow::mouseReleaseEvent(QMouseEvent *event)
 {
     if (event->button() == Qt::LeftButton)
         TouchDispatcher::shared().touch(mouseFinger, UITouchPhase::Ended, event->position());
+    else if (event->button() == Qt::RightButton)
+        TouchDispatcher::shared().touch(rightClickFinger, UITouchPhase::Ended, event->position());
 }
 
 void HostWindow::touchEvent(QTouchEvent *event)

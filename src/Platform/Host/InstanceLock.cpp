@@ -1,6 +1,7 @@
 #include "Platform/Host/InstanceLock.h"
 
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Views/BringToFront.h"
 
 #include <QCryptographicHash>
 #include <QDeadlineTimer>
@@ -25,7 +26,7 @@ bool InstanceLock::sendToRunningInstance(const QString &folder, const QString &r
     socket.connectToServer(instanceSocketPath(folder));
     if (!socket.waitForConnected(timeout))
         return false;
-    socket.write(request.toUtf8());
+    socket.write(request.toUtf8() + '\n' + ActivationToken::ofThisProcess().toUtf8());
     if (socket.bytesToWrite() > 0)
         socket.waitForBytesWritten(timeout);
     socket.disconnectFromServer();
@@ -54,10 +55,11 @@ InstanceLock::InstanceLock(const QString &folder, const QString &request) : lock
 void InstanceLock::receive(QLocalSocket &socket)
 {
     const auto finish = [this, &socket] {
-        const QByteArray request = socket.readAll();
+        const QString request = socket.readLine().trimmed();
+        const ActivationToken token(socket.readAll());
         socket.deleteLater();
         if (onSecondStart_)
-            onSecondStart_(QString::fromUtf8(request));
+            onSecondStart_(request);
     };
     if (socket.state() == QLocalSocket::UnconnectedState)
         finish();

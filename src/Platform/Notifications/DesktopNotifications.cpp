@@ -3,6 +3,7 @@
 #include "Platform/Notifications/NotificationSignals.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/Bundle.h"
+#include "Platform/Views/BringToFront.h"
 
 #include <QDBusMessage>
 #include <QDBusPendingCallWatcher>
@@ -25,6 +26,7 @@ QDBusMessage methodCall(const char *method, const QVariantList &arguments = {})
 NotificationSignals::NotificationSignals(QDBusConnection bus, Responded responded, std::function<void(uint)> closed)
     : responded_(std::move(responded)), closed_(std::move(closed))
 {
+    bus.connect(service, path, service, "ActivationToken", this, SLOT(activationTokenReceived(uint, QString)));
     bus.connect(service, path, service, "ActionInvoked", this, SLOT(actionInvoked(uint, QString)));
     bus.connect(service, path, service, "NotificationReplied", this, SLOT(notificationReplied(uint, QString)));
     bus.connect(service, path, service, "NotificationClosed", this, SLOT(notificationClosed(uint, uint)));
@@ -105,8 +107,11 @@ void DesktopNotifications::send(const Banner &banner, Responded responded)
 void DesktopNotifications::responded(uint id, const QString &action, const QString &typedText)
 {
     // The signals report the notifications of all programs.
-    if (const auto shown = shown_.constFind(id); shown != shown_.constEnd())
-        Responded(shown->responded)(action, typedText);
+    const auto shown = shown_.constFind(id);
+    if (shown == shown_.constEnd())
+        return;
+    const ActivationToken token(signals_->activationToken());
+    Responded(shown->responded)(action, typedText);
 }
 
 uint DesktopNotifications::identifierOnBus(const QString &identifier) const

@@ -3,9 +3,9 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Notifications/DesktopNotifications.h"
 #include "Platform/Notifications/PushConnection.h"
+#include "Platform/Views/BringToFront.h"
 
 #include <QGuiApplication>
-#include <QWindow>
 
 namespace {
 
@@ -15,15 +15,6 @@ std::pair<QString, QString> textsOf(const QVariant &alert)
     const QVariantMap parts = alert.toMap();
     return parts.isEmpty() ? std::pair(QString(), alert.toString())
                            : std::pair(parts["title"].toString(), parts["body"].toString());
-}
-
-void bringApplicationToFront()
-{
-    for (QWindow *window : QGuiApplication::topLevelWindows()) {
-        window->show();
-        window->raise();
-        window->requestActivate();
-    }
 }
 
 } // namespace
@@ -130,7 +121,7 @@ void UserNotifications::respond(DeliveredNotification notification, const QStrin
     notification.action = action;
     notification.typedText = typedText;
     if (opensApplication)
-        bringApplicationToFront();
+        bringToFront();
     deliver(notification);
 }
 

@@ -9,6 +9,7 @@
 #include "Platform/Host/InstanceLock.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
+#include "Platform/Views/BringToFront.h"
 #include "Platform/Views/UIWindow.h"
 #include "Shell/Program/ProcessPrivacy.h"
 #include "Shell/Program/StartOptions.h"
@@ -113,6 +114,10 @@ static int runApplication(int argc, char **argv)
     const StartOptions options(application);
     InstanceLock instance(AppFolders::root(), options.link);
     if (instance.isAnotherInstanceRunning()) {
+        if (options.resetsData || !options.language.isEmpty()) {
+            std::fputs("Close the running application before using --language or --reset.\n", stderr);
+            return 1;
+        }
         // A link has been passed on to that instance.
         if (options.link.isEmpty())
             std::fputs("Resvana is already running. For a second instance, set RESVANA_DATA to another folder.\n",
@@ -135,9 +140,7 @@ static int runApplication(int argc, char **argv)
     // After the first screen, because loading its plugins takes a while.
     QTimer::singleShot(std::chrono::milliseconds(100), &application, &NetworkMonitor::watchDevice);
     instance.onSecondStart([&](const QString &request) {
-        host.setWindowStates(host.windowStates() & ~Qt::WindowMinimized);
-        host.raise();
-        host.requestActivate();
+        bringToFront();
         delegate->open(request);
     });
     quitOnTerminationSignals(application);

@@ -1,7 +1,13 @@
+#include "Core/Reserving/Submission/UnansweredReservations.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Reserving/Secure/SecureResvanaOffer.h"
+#include "UI/Reserving/SubmissionFlow.h"
 
 void installUIReserving(FeatureRegistry &app)
 {
     app.on(LaunchPhase::Services, [&app] { app.keep(offerSecureResvanasAfterLogin()); });
+    app.on(LaunchPhase::Refresh,
+           [unanswered = std::make_shared<UnansweredReservations>(SubmissionFlow::showReservationWithoutForm)] {
+               unanswered->start();
+           });
 }

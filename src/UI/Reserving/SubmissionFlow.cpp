@@ -63,6 +63,11 @@ static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmi
     const auto &resvana = std::get<0>(outcome);
     if (!resvana)
         return reportToFormerUser([] {});
+    SubmissionFlow::showReservationWithoutForm(resvana);
+}
+
+void SubmissionFlow::showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana> &resvana)
+{
     const auto visible = topMostPresentedViewController();
     const ConfirmationRoute confirmation{.resvana = resvana, .origin = ConfirmationRoute::Origin::PushNotification};
     if (!visible || !open(*visible, confirmation))

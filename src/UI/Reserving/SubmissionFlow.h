@@ -29,6 +29,9 @@ public:
         std::function<void()> shouldLeave = {};
     };
 
+    // Opens the confirmation above the screen that is visible.
+    static void showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana> &resvana);
+
     SubmissionFlow(UIViewController &screen, Callbacks callbacks);
     ~SubmissionFlow() override;
 

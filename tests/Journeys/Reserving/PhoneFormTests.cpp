@@ -73,6 +73,20 @@ TEST_F(PhoneFormTests, ReservesOneRoomWithNewCard)
     EXPECT_EQ(driver.closedScreensInMemory(), QStringList());
 }
 
+TEST_F(PhoneFormTests, ShowsGuestsReservationAfterEndingWhileSending)
+{
+    reachStepTwo();
+    typeVisaCard();
+    loseResponses();
+    confirm();
+    driver.waitUntil([] { return !reservationsOnServer().isEmpty(); });
+    servers().faults().clear();
+    ASSERT_TRUE(ResvanaSubmission::instance().isSubmitting());
+    restart();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
+
 TEST_F(PhoneFormTests, KeepsEachRoomsGuestWhenPurposeChanges)
 {
     openRoomList();

@@ -192,6 +192,26 @@ TEST_F(KeyboardFocusTests, StaysOnItsRowWhenTheListReloadsOrScrolls)
     EXPECT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(next + 1));
 }
 
+TEST_F(KeyboardFocusTests, PageKeysScrollListWhileFocusIsOnToolbar)
+{
+    const auto screen = std::make_shared<UIView>(driver.window()->bounds());
+    const auto toolbar = std::make_shared<UIButton>();
+    toolbar->setTitle("Sort");
+    toolbar->setFrame({0, 0, 100, 50});
+    const auto list = std::make_shared<UIScrollView>(QRectF(0, 50, 320, 400));
+    list->setContentSize({320, 2000});
+    screen->addSubview(toolbar);
+    screen->addSubview(list);
+    driver.open(screen);
+    ASSERT_EQ(focusAfter(Qt::Key_Tab), "Sort");
+    for (const auto &[key, offset] : {std::pair(Qt::Key_PageDown, 360), {Qt::Key_End, 1600}, {Qt::Key_Home, 0}}) {
+        driver.press(key);
+        driver.settle();
+        EXPECT_EQ(list->contentOffset().y(), offset);
+    }
+    EXPECT_EQ(focus(), "Sort");
+}
+
 TEST_F(KeyboardFocusTests, StaysInItsRowWhenAButtonGetsAnotherName)
 {
     struct Guides : Object, UITableViewDataSource

@@ -1,5 +1,6 @@
 #include "Platform/Archives/ZipArchive.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Support/FullDisk.h"
 
 #include <gtest/gtest.h>
 
@@ -52,4 +53,13 @@ TEST_F(ZipArchiveTests, RefusesUnsafeOversizedAndCorruptArchives)
         EXPECT_EQ(extract(archive).code(), int(code));
         EXPECT_FALSE(QFile::exists(folder.filePath("escaped")));
     }
+}
+
+TEST_F(ZipArchiveTests, ReportsFullDisk)
+{
+    const QString archive = folder.filePath("in.zip");
+    EXPECT_FALSE(replaceFile(archive, zipped({{"a", "text"}})));
+    const FullDisk full;
+    EXPECT_TRUE(unzipFile(archive, folder.filePath("out"), {.totalSize = 1000})
+                    .is(fileErrorDomain, int(FileError::CannotWrite)));
 }

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UISwitch.h"
 #include "Platform/Host/HostWindow.h"
 #include "Platform/Scrolling/UIScrollView.h"
+#include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Views/UIViewController.h"
@@ -17,7 +18,9 @@
 #include <QInputMethodEvent>
 #include <QPointingDevice>
 #include <private/qguiapplication_p.h>
+#include <private/qinputmethod_p.h>
 #include <qpa/qplatformaccessibility.h>
+#include <qpa/qplatforminputcontext.h>
 #include <qpa/qplatformintegration.h>
 #include <qpa/qwindowsysteminterface.h>
 
@@ -311,4 +314,44 @@ TEST_F(HostWindowTests, EscapeNavigatesBack)
     EXPECT_TRUE(escape());
     EXPECT_EQ(navigation->viewControllers().size(), 1u);
     EXPECT_FALSE(escape());
+}
+
+TEST_F(HostWindowTests, RightClickActsAsLongPress)
+{
+    const auto text = add<UIControl>("Text", {0, 0, 100, 100}), plain = add<UIControl>("Plain", {200, 0, 100, 100});
+    int presses = 0, taps = 0;
+    onLongPress(*text, [&] { ++presses; });
+    for (const auto &control : {text, plain})
+        control->onTap([&] { ++taps; });
+    const auto rightClick = [&](const QPointF &point) {
+        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+            QMouseEvent event(type, point, point, Qt::RightButton, {}, Qt::NoModifier);
+            QCoreApplication::sendEvent(&host, &event);
+        }
+    };
+    rightClick({50, 50});
+    EXPECT_EQ(presses, 1);
+    rightClick({250, 50});
+    rightClick({50, 50});
+    EXPECT_EQ(presses, 2);
+    EXPECT_EQ(taps, 0);
+}
+
+TEST_F(HostWindowTests, CommitsComposedTextBeforeClick)
+{
+    struct InputMethod : QPlatformInputContext
+    {
+        bool isValid() const override { return true; }
+        void commit() override { order << "commit"; }
+        QStringList order;
+    } inputMethod;
+    const auto send = add<UIControl>("Send", {0, 0, 100, 100});
+    send->onTap([&] { inputMethod.order << "send"; });
+    QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = &inputMethod;
+    for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+        QMouseEvent event(type, QPointF(50, 50), QPointF(50, 50), Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+        QCoreApplication::sendEvent(&host, &event);
+    }
+    QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr;
+    EXPECT_EQ(inputMethod.order, QStringList({"commit", "send"}));
 }

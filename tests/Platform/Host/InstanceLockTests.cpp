@@ -1,4 +1,5 @@
 #include "Platform/Host/InstanceLock.h"
+#include "Platform/Views/BringToFront.h"
 
 #include <gtest/gtest.h>
 
@@ -17,20 +18,26 @@ TEST(InstanceLockTests, SecondStartIsRefusedAndNotifiesFirst)
         InstanceLock first(folder);
         EXPECT_FALSE(first.isAnotherInstanceRunning());
         QEventLoop loop;
-        QString received;
+        QString received, token;
         first.onSecondStart([&](const QString &request) {
             received = request;
+            token = ActivationToken::ofThisProcess();
             loop.quit();
         });
         QTimer::singleShot(10000, &loop, [&] { loop.exit(1); });
 
         EXPECT_FALSE(InstanceLock(otherFolder).isAnotherInstanceRunning());
-        EXPECT_TRUE(InstanceLock(folder, "resvana://hotel/7").isAnotherInstanceRunning());
+        {
+            const ActivationToken ofClick("token");
+            EXPECT_TRUE(InstanceLock(folder, "resvana://hotel/7").isAnotherInstanceRunning());
+        }
         EXPECT_EQ(loop.exec(), 0);
         EXPECT_EQ(received, "resvana://hotel/7");
+        EXPECT_EQ(token, "token");
         EXPECT_TRUE(InstanceLock::sendToRunningInstance(folder, "shortcut_favorites"));
         EXPECT_EQ(loop.exec(), 0);
         EXPECT_EQ(received, "shortcut_favorites");
+        EXPECT_EQ(token, "");
         EXPECT_TRUE(InstanceLock(folder).isAnotherInstanceRunning());
     }
     EXPECT_FALSE(InstanceLock::sendToRunningInstance(folder, {}));

@@ -1,5 +1,6 @@
 #include "Platform/Notifications/DesktopNotifications.h"
 #include "Platform/Notifications/UserNotifications.h"
+#include "Platform/Views/BringToFront.h"
 #include "Support/PrivateBus.h"
 #include "Support/WaitFor.h"
 
@@ -52,8 +53,13 @@ public:
     void didRegisterUserNotificationSettings(const UIUserNotificationTypes &) override {}
     void didRegisterForRemoteNotificationsWithDeviceToken(const QByteArray &) override {}
     void didFailToRegisterForRemoteNotificationsWithError(const Error &) override {}
-    void didReceiveNotification(const DeliveredNotification &notification) override { delivered << notification; }
+    void didReceiveNotification(const DeliveredNotification &notification) override
+    {
+        delivered << notification;
+        activationToken = ActivationToken::ofThisProcess();
+    }
 
+    QString activationToken;
     QList<DeliveredNotification> delivered;
 };
 
@@ -123,6 +129,19 @@ TEST_F(UserNotificationsTests, DeliversChosenActionInItsState)
         EXPECT_EQ(log->delivered[0].typedText, expected.text);
         EXPECT_EQ(log->delivered[0].state, expected.state) << expected.argument;
         EXPECT_EQ(log->delivered[0].payload, push);
+    }
+}
+
+TEST_F(UserNotificationsTests, TakesFocusWithTokenOfClick)
+{
+    receiveInBackground();
+    for (const QString &token : {"first", ""}) {
+        log->delivered.clear();
+        if (!token.isEmpty())
+            service.signal("ActivationToken", token);
+        service.signal("ActionInvoked", "open");
+        ASSERT_TRUE(waitFor([&] { return !log->delivered.isEmpty(); }));
+        EXPECT_EQ(log->activationToken, token);
     }
 }
 

@@ -5,6 +5,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Archives/ZipArchive.h"
+#include "Platform/Storage/FileWriting.h"
 
 void trackGuideDownloadEvent(const QString &event, qint64 ufi)
 {
@@ -26,7 +27,9 @@ void trackEndOfGuideComponent(GuideComponent component, const Error &error, qint
         trackGuideDownloadEvent(
             error ? "city_guides_map_download_finished_failure" : "city_guides_map_download_finished", ufi);
     } else if (error) {
-        if (component == GuideComponent::Graphics && error.domain() == zipErrorDomain)
+        const bool isFromArchive =
+            error.domain() == zipErrorDomain || error.is(fileErrorDomain, int(FileError::CannotWrite));
+        if (component == GuideComponent::Graphics && isFromArchive)
             EventLog::skrell("cityguides_images_unzip_error", error, {{"ufi", ufi}});
     } else if (component == GuideComponent::Routing) {
         trackGuideDownloadEvent("city_guides_routing_download_finished", ufi);

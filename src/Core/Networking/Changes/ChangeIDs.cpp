@@ -136,3 +136,24 @@ void ChangeIDs::didMake(const ServerChange &change)
 {
     queue_.async([file = file_, change] { file->remove(change); });
 }
+
+void ChangeIDs::findOfGuests(const QString &subject, std::function<void(const QStringList &ids)> found)
+{
+    queue_.async([file = file_, subject = hashed(subject), found = std::move(found)]() mutable {
+        file->load();
+        QStringList ids;
+        for (const Entry &entry : file->entries) {
+            if (entry.user == 0 && entry.subject == subject)
+                ids += entry.id;
+        }
+        DispatchQueue::main().async([ids, found = std::move(found)] { found(ids); });
+    });
+}
+
+void ChangeIDs::forget(const QString &id)
+{
+    queue_.async([file = file_, id] {
+        if (file->entries.removeIf([&](const Entry &entry) { return entry.id == id; }) > 0)
+            file->save();
+    });
+}

@@ -3,7 +3,7 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Subscription.h"
 
-#include <QString>
+#include <QStringList>
 
 #include <functional>
 #include <memory>
@@ -34,6 +34,10 @@ public:
     void prepare(const ServerChange &change, std::function<void(const QString &id)> prepared);
     // The next change with the same values is a new one.
     void didMake(const ServerChange &change);
+
+    // Finds the IDs that are left of the subject's changes from signed-out users. Calls back on the main queue.
+    void findOfGuests(const QString &subject, std::function<void(const QStringList &ids)> found);
+    void forget(const QString &id);
 
 private:
     struct File;

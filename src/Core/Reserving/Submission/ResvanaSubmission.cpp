@@ -132,7 +132,7 @@ bool ResvanaSubmission::submit(const ResvanaOrder &order, Completion completion)
 
 void ResvanaSubmission::send()
 {
-    const ServerChange reservation{.subject = "new reservation",
+    const ServerChange reservation{.subject = subject(),
                                    .wanted = attempt_->selection.description(),
                                    .supersedesOthers = false,
                                    .sender = attempt_->order.stay->guestDetails.email.trimmed().toLower()};

@@ -24,6 +24,8 @@ public:
     using Completion = std::function<void(const Outcome &)>;
 
     static ResvanaSubmission &instance();
+    // Of the ServerChange.
+    static QString subject() { return QStringLiteral("new reservation"); }
     ResvanaSubmission() = default;
     ~ResvanaSubmission() override;
     const Fields &fields() const override;

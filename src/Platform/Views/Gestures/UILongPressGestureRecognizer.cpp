@@ -16,6 +16,15 @@ void UILongPressGestureRecognizer::touchesBegan(const UITouches &, const UIEvent
         wait_ = Clock::after(duration_, [this] { setState(UIGestureState::Began); });
 }
 
+bool UILongPressGestureRecognizer::beginNow()
+{
+    if (!wait_)
+        return false;
+    wait_.end();
+    setState(UIGestureState::Began);
+    return state() == UIGestureState::Began;
+}
+
 void UILongPressGestureRecognizer::touchesMoved(const UITouches &, const UIEvent &)
 {
     if (state() != UIGestureState::Possible)

@@ -12,6 +12,9 @@ public:
     void setNumberOfTouchesRequired(size_t count) { touchesRequired_ = count; }
     void setAllowableMovement(double distance) { farthest_ = distance; }
 
+    // For a touch that needn't be held, such as a right click. Returns whether the press has begun.
+    bool beginNow();
+
 protected:
     void touchesBegan(const UITouches &touches, const UIEvent &event) override;
     void touchesMoved(const UITouches &touches, const UIEvent &event) override;

@@ -2,12 +2,14 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Networking/Changes/ChangeIDs.h"
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/Prices/PriceInformationLoader.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Reserving/Submission/ResvanaSubmission.h"
+#include "Core/Reserving/Submission/UnansweredReservations.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
@@ -66,6 +68,14 @@ protected:
         fillInStay();
         stay->clearBookedCountForAllRooms();
         stay->setBookedCount(1, room);
+    }
+
+    static QStringList unansweredIDs()
+    {
+        std::optional<QStringList> found;
+        ChangeIDs::instance().findOfGuests(ResvanaSubmission::subject(), [&](const QStringList &ids) { found = ids; });
+        EXPECT_TRUE(waitFor([&] { return found.has_value(); }));
+        return found.value();
     }
 
     static size_t countOnDevice() { return AggregateResvanaCloud::instance()->resvanas().size(); }
@@ -214,6 +224,28 @@ TEST_F(SubmissionTests, ReservesOnceWhenSessionExpiresAfterLostResponse)
     EXPECT_FALSE(RequestIdentity::current().isSignedIn());
     fillInStay();
     EXPECT_EQ(reserve()->resvana_id, number);
+}
+
+TEST_F(SubmissionTests, FindsGuestsReservationWhoseResponseWasLost)
+{
+    QStringList found;
+    UnansweredReservations unanswered([&](const auto &resvana) { found << resvana->resvana_id; });
+    loseResponses(3);
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    unanswered.start();
+    EXPECT_TRUE(waitFor([&] { return !found.isEmpty(); }));
+    EXPECT_EQ(found, reservationsOnServer().keys());
+    EXPECT_EQ(countOnDevice(), 1U);
+    EXPECT_EQ(reserve()->resvana_id, found.front()) << "the same order again";
+
+    control("refuseReservation", {{"reason", "cc_number"}});
+    fillInStay();
+    EXPECT_EQ(refusal(), Kind::CardNumber);
+    EXPECT_EQ(unansweredIDs().size(), 1);
+    unanswered.start();
+    EXPECT_TRUE(waitFor([] { return unansweredIDs().isEmpty(); }, 5000));
+    EXPECT_EQ(found.size(), 1);
+    EXPECT_EQ(reservationsOnServer().size(), 1) << "made one that was refused";
 }
 
 TEST_F(SubmissionTests, FindsEarlierReservationAfterOtherRoomsWereRefused)
