@@ -88,15 +88,6 @@ AttributedString RZHotelTitleHelper::ratingInWords() const
     return {showHotelName ? '\n' + words : words, {.font = resvanaBodySmallerLight(), .color = resvanaNavyBlueColor()}};
 }
 
-// On a line of its own, the rating would be closer to the name than the name's lines are to each other.
-AttributedString RZHotelTitleHelper::rating() const
-{
-    AttributedString rating = ratingAttributedStringForHotel(hotel_, ratingSize);
-    if (showHotelName)
-        rating.addAttributes(rating.length() - 1, 1, {.font = font}); // an invisible word joiner
-    return rating;
-}
-
 void RZHotelTitleHelper::correctStringHeight(AttributedString &title) const
 {
     if (RZFlatExperimentsController::sharedController().trackVariantByDeviceType("bb_ios_title_line_spacing") == 0)
@@ -113,7 +104,7 @@ void RZHotelTitleHelper::appendRating(AttributedString &title) const
     if (showRating && showsRatingInWords())
         title.append(ratingInWords());
     else if (showRating)
-        append(title, font, ratingPrefix, rating());
+        append(title, font, ratingPrefix, ratingAttributedStringForHotel(hotel_, ratingSize));
     if (showThumbsUp) {
         append(title, font, thumbsUpPrefix,
                {preferredPartnerGlyph,

@@ -42,7 +42,6 @@ private:
     void appendBadges(AttributedString &title) const;
     bool showsRatingInWords() const;
     AttributedString ratingInWords() const;
-    AttributedString rating() const;
     void correctStringHeight(AttributedString &title) const;
 
     const Hotel &hotel_;

@@ -178,6 +178,9 @@ TEST_F(ManageScreensTests, SaysWhenTheDatesAreSoldOut)
     openManageScreen();
     control("sellOut", {{"hotel_id", onServer()["hotel_id"]}});
     driver.tap(row("Change dates"));
+    driver.tap("Check-in");
+    turnWheel(1, 1);
+    driver.tap(button("Done"));
     driver.tap(row("Check availability"));
     dismissAlert("Not available");
     EXPECT_FALSE(driver.sees("After the change"));
