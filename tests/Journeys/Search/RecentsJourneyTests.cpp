@@ -159,3 +159,17 @@ TEST_F(RecentsJourneyTests, RefreshesStaleListAndEndsLoading)
     });
     driver.waitFor("Pull down to refresh");
 }
+
+TEST_F(RecentsJourneyTests, LoadingSheetClosesWhenLanguageChanges)
+{
+    launch();
+    viewAvailablePropertyIn("Lisbon", 1);
+    openScreen("recent-hotels");
+    injectFault({{"fault", "delay"}, {"amount", 2500}, {"calls", "resvanas.getHotelAvailabilityMobile"}});
+    driver.tap("Continue this search");
+    ASSERT_TRUE(resvana->isLoading());
+    setLanguage("de");
+    driver.wait(5);
+    driver.settle();
+    EXPECT_FALSE(resvana->isLoading());
+}

@@ -19,6 +19,7 @@ public:
 
 private:
     SearchPrefetcher::Callbacks callbacks();
+    void stop();
     void presentSearchResults();
     void failed(const Error &error);
 
@@ -27,4 +28,5 @@ private:
     const QString searchTag_;
     const std::shared_ptr<SearchPrefetcher> download_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
+    const Subscription languageChanges_;
 };
