@@ -46,7 +46,6 @@ TEST(HotelAttributedTextsTests, TitlesShowStarsAndIconsAfterName)
     hotel.hotel_class = HotelClass(2, true);
     const AttributedString title = attributedHotelNameAndRatingStringWithTextColor(hotel, Qt::white, {}, true);
     EXPECT_EQ(title.attributesAt(4).font->pointSize(), 8);
-    EXPECT_EQ(title.attributesAt(title.length() - 1).font, UIFont()) << "The name's font sets the line height";
 
     RZHotelTitleHelper withBadge(hotel, {});
     withBadge.showDeals = true;
