@@ -288,6 +288,22 @@ Hotels HotelResults::allRelevant() const
     return all;
 }
 
+std::vector<HotelResultsBanner> HotelResults::shownBanners(std::vector<HotelResultsBanner> banners) const
+{
+    if (!isFiltered())
+        return banners;
+    for (HotelResultsBanner &banner : banners) {
+        const auto hasDeal = [&](const auto &hotel) { return banner.hotelsWithDeals.contains(hotel->hotel_id); };
+        if (!banner.hotelsWithDeals.empty())
+            banner.dealsCount = int(std::ranges::count_if(primaryRelevant_, hasDeal)
+                                    + std::ranges::count_if(extendedRelevant_, hasDeal));
+    }
+    std::erase_if(banners, [](const HotelResultsBanner &banner) {
+        return banner.kind == HotelResultsBanner::Kind::Login && banner.dealsCount == 0;
+    });
+    return banners;
+}
+
 std::shared_ptr<Hotel> HotelResults::hotelForID(qint64 id) const
 {
     const auto found = std::ranges::find(hotels_, id, [](const auto &hotel) { return hotel->hotel_id; });

@@ -386,6 +386,30 @@ TEST_F(HotelResultsTests, ReportsEachFilterOnceWhenAppliedAndRemoved)
     EXPECT_EQ(events().size(), 3);
 }
 
+TEST_F(HotelResultsTests, SignInPromptCountsDealsOfListedProperties)
+{
+    searchIn("vienna");
+    waitForEnd();
+    const auto promised = [&] {
+        const auto banners = results->primaryBanners();
+        return banners.empty() ? 0 : banners.front().dealsCount;
+    };
+    const auto listed = [&] {
+        return int(std::ranges::count_if(results->allRelevant(), [&](const auto &hotel) {
+            return !hotel->soldout && servers().world().property(hotel->hotel_id)->hasMemberDiscount();
+        }));
+    };
+    const int all = promised();
+    EXPECT_EQ(all, listed());
+    auto &stars = static_cast<HotelGroupFilter &>(results->filterForType(HotelFilterType::Stars));
+    stars.toggleObject(4);
+    EXPECT_EQ(promised(), listed());
+    EXPECT_GT(promised(), 0);
+    EXPECT_LT(promised(), all);
+    results->filters().name.setNamePattern("no such name");
+    EXPECT_TRUE(results->primaryBanners().empty());
+}
+
 TEST_F(HotelResultsTests, CountsWhatEachChoiceWouldLeave)
 {
     searchIn("vienna");

@@ -297,10 +297,13 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
                          {"unavailablity_percent", search.soldOutPercent},
                          {"room_distribution", distributionOf(*stay)}};
     if (call.flag("flash_deals_amount_if_unsigned")) {
-        const auto deals = std::ranges::count_if(search.found, [](const FoundProperty &found) {
-            return found.rooms && found.property->hasMemberDiscount();
-        });
-        response.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
+        QVariantList deals;
+        for (const FoundProperty &found : search.found) {
+            if (found.rooms && found.property->hasMemberDiscount())
+                deals += found.property->id;
+        }
+        response.insert({{"flash_deals_count_for_signed_users", deals.size()},
+                         {"flash_deals_hotel_ids_for_signed_users", deals},
                          {"flash_deals_max_percentage_for_signed_users", WorldOffer::memberDiscountPercent}});
     }
     if (!budgets.isEmpty())
