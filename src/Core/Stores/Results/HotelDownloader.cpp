@@ -146,18 +146,23 @@ void HotelDownloader::failed(const Error &error)
         delegate_->hotelSearchCallFailed(*this, error, userData_);
 }
 
-void HotelDownloader::abort()
+bool HotelDownloader::stop()
 {
-    isFinished_ = true;
+    if (std::exchange(isFinished_, true))
+        return false;
     call_.cancel();
     RKKPITimer::sharedKPITimer().abortTimingKPI(laterBatchTimer);
+    return true;
 }
 
 void HotelDownloader::cancel()
 {
-    if (isFinished_)
-        return;
-    abort();
-    if (parent_)
+    if (stop() && parent_)
         parent_->downloadingFinished(*this, userData_, {});
+}
+
+void HotelDownloader::interrupt()
+{
+    if (stop() && delegate_)
+        delegate_->hotelSearchCallInterrupted(*this);
 }

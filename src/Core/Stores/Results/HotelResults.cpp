@@ -33,7 +33,7 @@ HotelResults &HotelResults::instance()
 HotelResults::~HotelResults()
 {
     if (downloader_)
-        downloader_->abort();
+        downloader_->cancel();
 }
 
 const Fields &HotelResults::fields() const
@@ -46,8 +46,8 @@ std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<cons
                                                       const QString &searchTag, const RZHotelDownloadUserData &userData,
                                                       Weak<HotelSearchCallDelegate> delegate, Earlier earlier)
 {
-    if (downloader_)
-        downloader_->abort();
+    if (const auto running = std::exchange(downloader_, nullptr))
+        running->interrupt();
     replacement_ = nullptr;
     if (earlier == Earlier::Replace && hasAnyResults() && areOfCurrentUser())
         replacement_ = options;
@@ -87,8 +87,10 @@ void HotelResults::clear()
 {
     forget();
     // Its later batches alone would pass for complete results.
-    if (const auto running = downloader_)
-        running->cancel();
+    if (const auto running = downloader_) {
+        downloadingFinished(*running, {}, {});
+        running->interrupt();
+    }
     commit();
 }
 

@@ -25,8 +25,9 @@ struct Listener : Object, HotelSearchCallDelegate
         error = failure;
         ++ends;
     }
+    void hotelSearchCallInterrupted(HotelSearchCall &) override { ++interruptions; }
 
-    int received = 0, ends = 0, reason = 0;
+    int received = 0, ends = 0, interruptions = 0, reason = 0;
     Error error;
 };
 
@@ -97,12 +98,13 @@ TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
     EXPECT_EQ(results->totalHotelsCount(), listener->received);
 }
 
-TEST_F(HotelResultsTests, ClearingEndsTheRunningSearch)
+TEST_F(HotelResultsTests, ClearingInterruptsTheRunningSearch)
 {
     searchIn("vienna");
     ASSERT_TRUE(waitFor([&] { return results->hasAnyResults(); }));
     ASSERT_TRUE(results->isLoading());
     results->clear();
+    EXPECT_EQ(listener->interruptions, 1);
     EXPECT_FALSE(results->isLoading());
     EXPECT_FALSE(waitFor([&] { return results->hasAnyResults(); }, 300));
     EXPECT_FALSE(results->areCompleteFor(options));
@@ -128,13 +130,14 @@ TEST_F(HotelResultsTests, NotifiesOnlyForLatestSearch)
     waitForEnd();
     EXPECT_EQ(first->batchesDownloaded(), 0);
     EXPECT_EQ(listener->ends, 1);
+    EXPECT_EQ(listener->interruptions, 1);
     for (const auto &hotel : results->primaryRelevant())
         EXPECT_EQ(hotel->searchTags.size(), 1);
 
     searchIn("vienna");
     call->cancel();
     EXPECT_FALSE(results->isLoading());
-    EXPECT_FALSE(waitFor([&] { return listener->ends > 1; }, 300));
+    EXPECT_FALSE(waitFor([&] { return listener->ends + listener->interruptions > 2; }, 300));
 }
 
 TEST_F(HotelResultsTests, ObserverMayCancelSearch)
