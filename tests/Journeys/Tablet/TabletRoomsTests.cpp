@@ -99,6 +99,26 @@ TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
     EXPECT_FALSE(driver.sees(button("Reserve now")));
 }
 
+TEST_F(TabletRoomsTests, RecommendsRoomThatFulfilsFilters)
+{
+    launch();
+    stay().setCheckin(Calendar::today().addDays(40));
+    searchLisbon();
+    driver.tap(button("Free cancellation"));
+    driver.settle();
+    const Hotels found = results();
+    const auto dearer = std::ranges::find_if(
+        found, [](const auto &hotel) { return minPriceAmount(*hotel) > hotel->searchedMinPrice->amount; });
+    ASSERT_NE(dearer, found.end());
+    const double listed = minPriceAmount(**dearer);
+    openProperty(**dearer);
+    scrollToRooms();
+    screenshot("recommended room with free cancellation");
+    const RZRoomBlock &recommended = *stay().hotel()->roomRecommendations().at(0).roomBlock;
+    EXPECT_TRUE(recommended.refundable);
+    EXPECT_EQ(recommended.basePrice(), listed);
+}
+
 TEST_F(TabletRoomsTests, DownloadedLayoutRecommendsRoomsToGroup)
 {
     control("putComponentInForce", {{"name", "RZGroupSearchRoomRecommendationCell"}});

@@ -17,7 +17,8 @@
 
 static const QString savedMapType = QStringLiteral("default_map_type");
 
-// All prices of these properties, also on their pages, are then those of rooms that the filters ask for.
+// All prices of these properties are then those of rooms that the filters ask for. A page that is open when the results
+// are dropped keeps showing such rooms first.
 static void setWantedTerms(const Hotels &hotels, OfferTerms terms)
 {
     for (const auto &hotel : hotels)
@@ -98,7 +99,6 @@ void HotelResults::forget()
 {
     replacement_ = nullptr;
     isComplete_ = false;
-    setWantedTerms(hotels_, {}); // a page of one of them may be open
     hotels_.clear();
     known_.clear();
     primaryBanners_.clear();
