@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -111,12 +112,18 @@ TEST_F(TabletRoomsTests, RecommendsRoomThatFulfilsFilters)
         found, [](const auto &hotel) { return minPriceAmount(*hotel) > hotel->searchedMinPrice->amount; });
     ASSERT_NE(dearer, found.end());
     const double listed = minPriceAmount(**dearer);
+    const auto recommended = [] { return stay().hotel()->roomRecommendations().at(0).roomBlock; };
     openProperty(**dearer);
     scrollToRooms();
     screenshot("recommended room with free cancellation");
-    const RZRoomBlock &recommended = *stay().hotel()->roomRecommendations().at(0).roomBlock;
-    EXPECT_TRUE(recommended.refundable);
-    EXPECT_EQ(recommended.basePrice(), listed);
+    EXPECT_TRUE(recommended()->refundable);
+    EXPECT_EQ(recommended()->basePrice(), listed);
+
+    driver.tap("Check-out date");
+    driver.tap(inDisplayFormat(stay().checkout().addDays(1), DisplayFormat::EEEEdMMMM));
+    driver.waitUntil([&] { return stay().hotel() != *dearer && !stay().hotel()->roomRecommendations().empty(); });
+    EXPECT_TRUE(recommended()->refundable);
+    EXPECT_GT(recommended()->basePrice(), listed);
 }
 
 TEST_F(TabletRoomsTests, DownloadedLayoutRecommendsRoomsToGroup)

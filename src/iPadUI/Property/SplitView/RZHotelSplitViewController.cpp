@@ -1,5 +1,6 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -194,6 +195,7 @@ void RZHotelSplitViewController::loadForNewDates(const std::function<void()> &ab
 
     // The property is searched again, because it may be sold out on one set of dates only.
     const auto loaded = [this](const std::shared_ptr<Hotel> &hotel) {
+        setWantedTerms(*hotel, wantedTerms(*hotel_));
         RZHotelTabsViewDataSource::shared().replaceSelectedHotel(hotel);
         showHotel(hotel, hotel_->savedReason);
     };
