@@ -72,7 +72,8 @@ QString nightsText(int nights)
 
 static QString timeAgo(int count, TranslationTagArgument unit)
 {
-    return localizedRelativeDateFormat(count, pluralizedStringForTag(unit, count));
+    // The number comes last because some plural forms omit it.
+    return localizedRelativeDateFormat(count, pluralizedStringForTag(unit, count), count);
 }
 
 QString relativeTimeString(const QDateTime &moment)
