@@ -86,9 +86,9 @@ TEST_F(SettingsTests, FormatsDistancesInUserUnit)
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(distanceString(false, 2), "1,2");
 
-    EXPECT_EQ(temperatureString(false, 20), "20°C");
-    EXPECT_EQ(temperatureString(false, -0.3), "0°C");
-    EXPECT_EQ(temperatureString(true, 20), "68°F");
+    EXPECT_EQ(temperatureString(false, 20), "20\u00A0°C");
+    EXPECT_EQ(temperatureString(false, -0.3), "0\u00A0°C");
+    EXPECT_EQ(temperatureString(true, 20), "68\u00A0°F");
 }
 
 TEST_F(SettingsTests, FormatsRelativeTimes)
