@@ -149,7 +149,7 @@ QFont FontBook::qtFont(const UIFont &font)
         return *found;
     UIFontDescriptor face = font.fontDescriptor();
     // Ideographs have no thinner face, and digits between them would look faint.
-    if (face.family == systemFamily() && known.ideographs->isInEveryText)
+    if (face.style.isEmpty() && known.ideographs->isInEveryText)
         face.weight = std::max(face.weight, UIFontWeight::Regular);
     QFont made = makeFont(face,
                           {font.familyName(), systemFamily(), "Noto Sans Arabic", "Noto Sans Hebrew",
