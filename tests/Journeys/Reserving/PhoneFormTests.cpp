@@ -301,6 +301,9 @@ TEST_F(PhoneFormTests, ReservesOnceWhenRestartedAfterLostResponse)
     confirm();
     dismissAlert("We don't know whether your reservation arrived");
     restart();
+    driver.waitFor(heading("Reservation confirmation")); // the order had arrived
+    driver.settle();
+    driver.tap(button("Done"));
     openRoomList();
     openFormWithOneRoom();
     goToStepTwo();
