@@ -156,12 +156,12 @@ static bool isArabic(const QString &language)
     return language.startsWith(u"ar");
 }
 
-// Keeps a percent or currency sign on its side of a Western number in Arabic text.
-static QString keptLeftToRight(const icu::UnicodeString &text, const QString &language)
+// After Arabic letters, a Western number would be separated from its percent or currency sign without the mark.
+static QString keptWithSign(const icu::UnicodeString &text, const QString &language)
 {
-    constexpr QChar leftToRightMark(0x200E);
+    constexpr QChar rightToLeftMark(0x200F);
     const QString written = QString::fromUtf16(text.getBuffer(), text.length());
-    return isArabic(language) ? leftToRightMark + written + leftToRightMark : written;
+    return isArabic(language) ? rightToLeftMark + written : written;
 }
 
 QString phraseForPercent(int percentage, const QString &language)
@@ -172,7 +172,7 @@ QString phraseForPercent(int percentage, const QString &language)
                           .unit(icu::MeasureUnit::getPercent())
                           .formatInt(percentage, error)
                           .toString(error);
-    return keptLeftToRight(text, language);
+    return keptWithSign(text, language);
 }
 
 QString phraseForPrice(double amount, const QString &currency, const QString &language)
@@ -187,7 +187,7 @@ QString phraseForPrice(double amount, const QString &currency, const QString &la
                            .precision(icu::number::Precision::fixedFraction(digits))
                            .formatDouble(amount, error)
                            .toString(error);
-    return keptLeftToRight(price, language);
+    return keptWithSign(price, language);
 }
 
 QString phraseForDay(QDate day, const QString &language)
