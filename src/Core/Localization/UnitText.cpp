@@ -44,10 +44,8 @@ QString distanceString(bool withUnit, double kilometres)
     if (!withUnit)
         return number;
     const bool isOneMile = distance >= 0.95 && distance < 1.05;
-    return localizedNumberWithUnit(number,
-                                   translatedStringForTag(!useMiles       ? "km"_tag
-                                                              : isOneMile ? "mile"_tag
-                                                                          : "miles"_tag));
+    const auto unit = !useMiles ? "km"_tag : isOneMile ? "mile"_tag : "miles"_tag;
+    return localizedNumberWithUnit(number, translatedStringForTag(unit));
 }
 
 static QString measureText(double amount, const icu::MeasureUnit &unit, const QString &locale)
