@@ -88,6 +88,7 @@ void UIPopoverController::dismissPopoverAnimated(bool animated)
         return;
     content_->beginAppearanceTransition(false, animated);
     container->setUserInteractionEnabled(false);
+    container->setAccessibilityElementsHidden(true);
     UIView::animate(
         animated ? 0.2 : 0, [&] { container->setAlpha(0); },
         [container, content = content_](bool) {

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -56,6 +57,7 @@ void RZUFILandingPageViewController_iPad::arrange()
 {
     constexpr double boxWidth = 460, margin = 40;
     ufiTitle_->setText(location_->string());
+    setSpokenTitle(*this, location_->string());
     ufiTitle_->setTextAlignment(TextAlignment::Center);
     ufiTitle_->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*view(), makeStartPicture());

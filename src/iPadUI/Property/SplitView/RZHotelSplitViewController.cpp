@@ -9,6 +9,7 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
@@ -101,6 +102,7 @@ void RZHotelSplitViewController::showHotel(const std::shared_ptr<Hotel> &hotel, 
     hotel->savedReason = reason;
     hotel->lastViewed = Calendar::now();
     hotel_ = hotel;
+    setSpokenTitle(*this, hotel->localizedName());
     resvana_->setHotel(hotel);
     const bool datesHaveChanged = std::exchange(pageDates_, currentDates()) != currentDates();
     if (!container_)
