@@ -35,6 +35,11 @@ QString joinedTexts(const QString &first, const QString &second)
     return hasSpace ? first + second : first + ' ' + second;
 }
 
+QString inBrackets(const QString &text)
+{
+    return ResvanaI18N::currentLanguageCode().isJapaneseOrChinese() ? u'\uff08' + text + u'\uff09' : '(' + text + ')';
+}
+
 QStringList quotationMarks()
 {
     const QString locale = currentLanguageLocale();

@@ -8,6 +8,8 @@ QString withColon(const QString &label);
 QString labelled(const QString &label, const QString &value);
 // Two sentences, or a text and its remark in brackets. Full-width punctuation contains its own space.
 QString joinedTexts(const QString &first, const QString &second);
+// "(Metro station)", with the brackets of the current language.
+QString inBrackets(const QString &text);
 // The opening and the closing one of the current language.
 QStringList quotationMarks();
 // For a word that becomes a title, such as "décembre".

@@ -3,6 +3,7 @@
 #include "Core/Localization/IcuText.h"
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/Strings/UnitsStrings.h"
 #include "Platform/Foundation/Calendar.h"
 
@@ -43,26 +44,34 @@ QString distanceString(bool withUnit, double kilometres)
     if (!withUnit)
         return number;
     const bool isOneMile = distance >= 0.95 && distance < 1.05;
-    return number + ' ' + translatedStringForTag(!useMiles ? "km"_tag : isOneMile ? "mile"_tag : "miles"_tag);
+    const auto unit = !useMiles ? "km"_tag : isOneMile ? "mile"_tag : "miles"_tag;
+    return localizedNumberWithUnit(number, translatedStringForTag(unit));
 }
 
-QString temperatureString(bool inFahrenheit, double celsius)
+static QString measureText(double amount, const icu::MeasureUnit &unit, const QString &locale)
 {
-    const double degrees = inFahrenheit ? celsius * 9 / 5 + 32 : celsius;
-    return QString::number(std::lrint(degrees)) + (inFahrenheit ? "°F" : "°C");
-}
-
-QString minutesString(double seconds)
-{
-    const double minutes = std::max(1.0, std::round(seconds / 60));
     UErrorCode status = U_ZERO_ERROR;
-    const QByteArray locale = currentLanguageLocale().toLatin1() + "@numbers=latn";
-    const icu::MeasureFormat format(icu::Locale::createCanonical(locale.constData()), UMEASFMT_WIDTH_SHORT, status);
-    const icu::Measure measure(minutes, icu::MeasureUnit::createMinute(status), status);
+    const QByteArray latinDigits = locale.toLatin1() + "@numbers=latn";
+    const icu::MeasureFormat format(icu::Locale::createCanonical(latinDigits.constData()), UMEASFMT_WIDTH_SHORT,
+                                    status);
+    const icu::Measure measure(amount, unit.clone(), status);
     icu::UnicodeString text;
     icu::FieldPosition position;
     format.formatMeasures(&measure, 1, text, position, status);
     return U_SUCCESS(status) ? fromUnicodeString(text) : QString();
+}
+
+QString temperatureString(bool inFahrenheit, double celsius)
+{
+    const auto unit = inFahrenheit ? icu::MeasureUnit::getFahrenheit() : icu::MeasureUnit::getCelsius();
+    const double degrees = inFahrenheit ? celsius * 9 / 5 + 32 : celsius;
+    QString text = measureText(double(std::lrint(degrees)), unit, currentNumberLocale());
+    return keptLeftToRight(text.replace(u' ', QChar::Nbsp));
+}
+
+QString minutesString(double seconds)
+{
+    return measureText(std::max(1.0, std::round(seconds / 60)), icu::MeasureUnit::getMinute(), currentLanguageLocale());
 }
 
 QString nightsText(int nights)
@@ -72,7 +81,8 @@ QString nightsText(int nights)
 
 static QString timeAgo(int count, TranslationTagArgument unit)
 {
-    return localizedRelativeDateFormat(count, pluralizedStringForTag(unit, count));
+    // The number comes last because some plural forms omit it.
+    return localizedRelativeDateFormat(count, pluralizedStringForTag(unit, count), count);
 }
 
 QString relativeTimeString(const QDateTime &moment)

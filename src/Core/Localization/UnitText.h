@@ -11,7 +11,7 @@ double inUsersUnit(double kilometres);
 double inKilometres(double usersLength);
 // "1.2 km", "14 miles", or the number alone, in that unit.
 QString distanceString(bool withUnit, double kilometres);
-// "20°C", "68°F".
+// "20°C", "68°F", or "20 °C" where the language has a space.
 QString temperatureString(bool inFahrenheit, double celsius);
 // "12 min", at least one.
 QString minutesString(double seconds);

@@ -5,6 +5,7 @@
 #include "Core/Localization/EnumeratedText.h"
 #include "Core/Localization/LabelText.h"
 #include "Core/Localization/RZSettings.h"
+#include "Core/Localization/Strings/UnitsStrings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
@@ -35,7 +36,7 @@ static std::pair<int, QString> surfaceAndUnit(const RZRoomBlock &room)
 QString surfaceSizeWithSymbolString(const RZRoomBlock &room)
 {
     const auto [surface, unit] = surfaceAndUnit(room);
-    return QString::number(surface) + ' ' + unit;
+    return localizedNumberWithUnit(QString::number(surface), unit);
 }
 
 QString roomSizeText(const RZRoomBlock &room)

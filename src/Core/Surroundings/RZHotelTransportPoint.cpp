@@ -1,5 +1,6 @@
 #include "Core/Surroundings/RZHotelTransportPoint.h"
 
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
@@ -48,7 +49,7 @@ QString RZHotelTransportPoint::pointTypeString() const
 QString RZHotelTransportPoint::placeNameAndTypeString() const
 {
     const QString type = pointTypeString();
-    return type.isEmpty() ? placeName : placeName + " (" + type + ')';
+    return type.isEmpty() ? placeName : joinedTexts(placeName, inBrackets(type));
 }
 
 QString RZHotelTransportPoint::descriptionAndDistanceString() const

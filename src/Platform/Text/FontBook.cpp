@@ -50,10 +50,13 @@ QFont makeFont(const UIFontDescriptor &face, QStringList families, int size)
 struct Ideographs
 {
     const char *family;
+    // Qt caches a font's fallback families with the ones of the first language. Fonts with another hint have their own.
+    QFont::StyleHint hint;
     bool isInEveryText = true;
 };
-constexpr Ideographs japanese{"Noto Sans CJK JP"}, korean{"Noto Sans CJK KR"}, traditional{"Noto Sans CJK TC"},
-    simplified{"Noto Sans CJK SC"}, foreign{"Noto Sans CJK SC", false};
+constexpr Ideographs japanese{"Noto Sans CJK JP", QFont::SansSerif}, korean{"Noto Sans CJK KR", QFont::Decorative},
+    traditional{"Noto Sans CJK TC", QFont::System}, simplified{"Noto Sans CJK SC", QFont::AnyStyle},
+    foreign{"Noto Sans CJK SC", QFont::AnyStyle, false};
 
 std::atomic<const Ideographs *> ideographs = &foreign;
 
@@ -146,12 +149,13 @@ QFont FontBook::qtFont(const UIFont &font)
         return *found;
     UIFontDescriptor face = font.fontDescriptor();
     // Ideographs have no thinner face, and digits between them would look faint.
-    if (face.family == systemFamily() && known.ideographs->isInEveryText)
+    if (face.style.isEmpty() && known.ideographs->isInEveryText)
         face.weight = std::max(face.weight, UIFontWeight::Regular);
-    const QFont made = makeFont(face,
-                                {font.familyName(), systemFamily(), "Noto Sans Arabic", "Noto Sans Hebrew",
-                                 known.ideographs->family, emojiFamily},
-                                qRound(font.pointSize() * unitsPerPoint));
+    QFont made = makeFont(face,
+                          {font.familyName(), systemFamily(), "Noto Sans Arabic", "Noto Sans Hebrew",
+                           known.ideographs->family, emojiFamily},
+                          qRound(font.pointSize() * unitsPerPoint));
+    made.setStyleHint(known.ideographs->hint);
     known.fonts.insert(font, made);
     return made;
 }

@@ -21,6 +21,14 @@ TEST(LabelTextTests, OmitsTheSpaceBesideFullWidthPunctuation)
     EXPECT_EQ(joinedTexts("Only.", {}), "Only.");
 }
 
+TEST(LabelTextTests, UsesTheBracketsOfTheLanguage)
+{
+    for (const auto &[language, text] : {std::pair("en", "Nord (Metro)"), std::pair("ja", "Nord（Metro）")}) {
+        ResvanaI18N::setCurrentLanguageCode(LanguageCode(language));
+        EXPECT_EQ(joinedTexts("Nord", inBrackets("Metro")), text) << language;
+    }
+}
+
 TEST(LabelTextTests, QuotesInTheStyleOfTheLanguage)
 {
     for (const auto &[language, text] : {std::pair("en", "“a”"), std::pair("de", "„a“"), std::pair("ja", "「a」"),

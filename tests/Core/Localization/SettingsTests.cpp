@@ -86,9 +86,9 @@ TEST_F(SettingsTests, FormatsDistancesInUserUnit)
     ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
     EXPECT_EQ(distanceString(false, 2), "1,2");
 
-    EXPECT_EQ(temperatureString(false, 20), "20°C");
-    EXPECT_EQ(temperatureString(false, -0.3), "0°C");
-    EXPECT_EQ(temperatureString(true, 20), "68°F");
+    EXPECT_EQ(temperatureString(false, 20), "20\u00A0°C");
+    EXPECT_EQ(temperatureString(false, -0.3), "0\u00A0°C");
+    EXPECT_EQ(temperatureString(true, 20), "68\u00A0°F");
 }
 
 TEST_F(SettingsTests, FormatsRelativeTimes)
@@ -126,17 +126,18 @@ TEST_F(SettingsTests, WritesNumbersListsAndTimesByLanguage)
 {
     const struct
     {
-        const char *language, *number, *separator, *age;
+        const char *language, *number, *separator, *twoHours, *threeHours;
     } cases[] = {
-        {"en", "8.0", ", ", "3 hours ago"},
-        {"de", "8,0", ", ", "Vor 3 Stunden"},
-        {"ar", "8.0", "، ", "قبل 3 ساعات"},
+        {"en", "8.0", ", ", "2 hours ago", "3 hours ago"},
+        {"de", "8,0", ", ", "Vor 2 Stunden", "Vor 3 Stunden"},
+        {"ar", "8.0", "، ", "قبل ساعتين", "قبل 3 ساعات"},
     };
     for (const auto &expected : cases) {
         ResvanaI18N::setCurrentLanguageCode(LanguageCode(expected.language));
         EXPECT_EQ(withOneDecimal(8), expected.number);
         EXPECT_EQ(listSeparator(), expected.separator);
-        EXPECT_EQ(relativeTimeString(Calendar::now().addSecs(-3 * 60 * 60 - 1)), expected.age);
+        EXPECT_EQ(relativeTimeString(Calendar::now().addSecs(-2 * 60 * 60 - 1)), expected.twoHours);
+        EXPECT_EQ(relativeTimeString(Calendar::now().addSecs(-3 * 60 * 60 - 1)), expected.threeHours);
     }
 }
 

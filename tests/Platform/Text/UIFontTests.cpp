@@ -1,10 +1,14 @@
+#include "Platform/Text/FontBook.h"
 #include "Platform/Text/SpokenText.h"
 #include "Platform/Text/TextLayout.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 
 #include <gtest/gtest.h>
 
+#include <QGlyphRun>
+#include <QRawFont>
 #include <QTemporaryDir>
+#include <QTextLayout>
 
 namespace {
 
@@ -96,4 +100,18 @@ TEST(UIFontTests, IconFontsDrawCodePointsAndNames)
                 0.1);
     mixed.append(AttributedString(TextAttachment()));
     EXPECT_EQ(spokenText(mixed), "3");
+}
+
+TEST(UIFontTests, UsesCharacterVariantsOfNewLanguage)
+{
+    for (const auto &[language, family] :
+         {std::pair("en", "Noto Sans CJK SC"), std::pair("ja", "Noto Sans CJK JP"),
+          std::pair("zh-Hant", "Noto Sans CJK TC"), std::pair("en", "Noto Sans CJK SC")}) {
+        FontBook::setLanguage(language);
+        QTextLayout layout(u"直"_qs, FontBook::qtFont(UIFont()));
+        layout.beginLayout();
+        layout.createLine();
+        layout.endLayout();
+        EXPECT_EQ(layout.glyphRuns().value(0).rawFont().familyName(), family) << language;
+    }
 }

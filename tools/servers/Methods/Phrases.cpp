@@ -151,23 +151,34 @@ QString phraseForNumber(double number, int decimals, const QString &language)
     return withWesternDigits(QLocale(language).toString(number, 'f', decimals));
 }
 
+static bool isArabic(const QString &language)
+{
+    return language.startsWith(u"ar");
+}
+
+// After Arabic letters, a Western number would be separated from its percent or currency sign without the mark.
+static QString keptWithSign(const icu::UnicodeString &text, const QString &language)
+{
+    constexpr QChar rightToLeftMark(0x200F);
+    const QString written = QString::fromUtf16(text.getBuffer(), text.length());
+    return isArabic(language) ? rightToLeftMark + written : written;
+}
+
 QString phraseForPercent(int percentage, const QString &language)
 {
     UErrorCode error = U_ZERO_ERROR;
-    const bool isArabic = language.startsWith(u"ar");
-    const auto text = icu::number::NumberFormatter::withLocale(icu::Locale(isArabic ? "en" : qPrintable(language)))
+    const icu::Locale locale(isArabic(language) ? "en" : qPrintable(language));
+    const auto text = icu::number::NumberFormatter::withLocale(locale)
                           .unit(icu::MeasureUnit::getPercent())
                           .formatInt(percentage, error)
                           .toString(error);
-    const QString percent = QString::fromUtf16(text.getBuffer(), text.length());
-    constexpr QChar leftToRightMark(0x200E); // keeps the sign on its side
-    return isArabic ? leftToRightMark + percent + leftToRightMark : percent;
+    return keptWithSign(text, language);
 }
 
 QString phraseForPrice(double amount, const QString &currency, const QString &language)
 {
     // Like the application's prices, also in Arabic.
-    const bool isEnglish = language == u"en" || language.startsWith(u"ar");
+    const bool isEnglish = language == u"en" || isArabic(language);
     const std::string locale = isEnglish ? "en-GB" : language.toStdString();
     const int digits = amount == std::floor(amount) ? 0 : 2;
     UErrorCode error = U_ZERO_ERROR;
@@ -176,7 +187,7 @@ QString phraseForPrice(double amount, const QString &currency, const QString &la
                            .precision(icu::number::Precision::fixedFraction(digits))
                            .formatDouble(amount, error)
                            .toString(error);
-    return QString::fromUtf16(price.getBuffer(), price.length());
+    return keptWithSign(price, language);
 }
 
 QString phraseForDay(QDate day, const QString &language)

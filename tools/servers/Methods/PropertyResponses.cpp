@@ -77,8 +77,10 @@ QString aboutProperty(const WorldProperty &property, const ServerCall &call, Wor
     const QString language = call.language();
     const WorldAtlas &atlas = world.atlas();
     QString place = atlas.name(property.city->place(), language);
-    if (property.district)
-        place += QStringLiteral(" (%1)").arg(atlas.name(*property.district, language));
+    if (property.district) {
+        place = phrase("city_and_district", language,
+                       {{"city", place}, {"district", atlas.name(*property.district, language)}});
+    }
     const QString distance = phraseForNumber(property.kilometresToCentre(), 1, language);
 
     const QString where = phrase(property.seed % 2 ? "about_1" : "about_2", language,

@@ -53,7 +53,7 @@ static std::optional<PriceSummary::RoomLine> roomPriceLine(const RZCompletedResv
 static PriceSummary::AddonLine addonPriceLine(const BookedRoomAddon &addon)
 {
     const QStringList factors = {
-        QString::number(addon.persons) + ' ' + translatedStringForTag(addon.persons == 1 ? "guest"_tag : "guests"_tag),
+        pluralizedStringForTag("ios_num_guests", addon.persons),
         pluralizedStringForTag("ios_x_nights_w_plurals", addon.nrNights),
         formatPriceWithDigits(addon.currencyCode, 0, addon.pricePerUnit),
     };

@@ -41,9 +41,10 @@ static int guestsCount(const Resvana &stay)
 QString pricesForGuestsStr(const Resvana &stay)
 {
     const int guests = guestsCount(stay);
-    return translatedStringForTag("prices_for_guests_date", guests,
-                                  translatedStringForTag(guests == 1 ? "guest"_tag : "guests"_tag),
-                                  dayMonthText(stay.checkin()), dayMonthText(stay.checkout()));
+    const QString word = pluralizedStringForTag(guests == 1 ? "guest"_tag : "guests"_tag, guests);
+    // The number comes last because some plural forms omit it.
+    return pluralizedStringForTag("prices_for_guests_date", guests, word, dayMonthText(stay.checkin()),
+                                  dayMonthText(stay.checkout()), guests);
 }
 
 QString pricesForNightsAndGuestsStr(const Resvana &stay)
@@ -51,10 +52,10 @@ QString pricesForNightsAndGuestsStr(const Resvana &stay)
     const int nights = stay.numberOfNights(), guests = guestsCount(stay);
     if (nights == 1) {
         return guests == 1 ? translatedStringForTag("for_night_and_guest")
-                           : translatedStringForTag("for_night_and_guests", guests);
+                           : pluralizedStringForTag("for_night_and_guests", guests);
     }
-    return guests == 1 ? translatedStringForTag("for_nights_and_guest", nights)
-                       : translatedStringForTag("for_nights_and_guests", nights, guests);
+    return guests == 1 ? pluralizedStringForTag("for_nights_and_guest", nights)
+                       : pluralizedStringForTag("for_nights_and_guests", nights, guests, nights);
 }
 
 static QString chosenNights(const Resvana &stay)

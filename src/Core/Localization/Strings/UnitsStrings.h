@@ -12,6 +12,7 @@ inline constexpr LocalizedPlural<> localizedNGuestReviews{"n_guest_reviews"_tag}
 inline constexpr LocalizedPlural<> localizedNHotels{"n_hotels"_tag};
 inline constexpr LocalizedString<QString> localizedNKm{"n_km"_tag};
 inline constexpr LocalizedString<QString> localizedNMls{"n_mls"_tag};
-inline constexpr LocalizedString<int, QString> localizedRelativeDateFormat{"relative_date_format"_tag};
+inline constexpr LocalizedString<QString, QString> localizedNumberWithUnit{"number_with_unit"_tag};
+inline constexpr LocalizedPlural<QString, int> localizedRelativeDateFormat{"relative_date_format"_tag};
 inline constexpr LocalizedString<QString> localizedToSomeTime{"to_some_time"_tag};
 inline constexpr LocalizedString<QString> localizedUntilTime{"until_time"_tag};

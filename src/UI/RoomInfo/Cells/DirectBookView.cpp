@@ -58,7 +58,7 @@ void DirectBookView::showPrice(const Resvana &stay, const RZRoomBlock &room)
     priceLabel_->setAttributedText({price, isDiscounted ? defaultDiscountedPriceStyle() : defaultPriceStyle()});
     const int nights = stay.numberOfNights();
     nightsLabel_->setText(nights == 1 ? translatedStringForTag("for_night")
-                                      : translatedStringForTag("for_nights", nights));
+                                      : pluralizedStringForTag("for_nights", nights));
 }
 
 void DirectBookView::showConditions(const RZRoomBlock &room)

@@ -13,5 +13,5 @@ QString calendarMonthTitle(QDate month)
 QString calendarStayText(QDate checkin, QDate checkout)
 {
     const QString nights = pluralizedStringForTag("ios_x_nights_w_plurals", int(checkin.daysTo(checkout)));
-    return datesInDisplayFormat(checkin, checkout) + " (" + nights + ")";
+    return joinedTexts(datesInDisplayFormat(checkin, checkout), inBrackets(nights));
 }

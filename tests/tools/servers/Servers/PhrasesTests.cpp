@@ -39,6 +39,6 @@ TEST(PhrasesTests, WritesPricesLikeTheApplication)
     EXPECT_EQ(phraseForPercent(10, "de"), "10\u00A0%");
     EXPECT_EQ(phraseForPrice(3, "EUR", "en"), "€3");
     EXPECT_EQ(phraseForPrice(1234.5, "USD", "en"), "US$1,234.50");
-    EXPECT_EQ(phraseForPrice(3, "EUR", "ar"), "€3");
+    EXPECT_EQ(phraseForPrice(3, "EUR", "ar"), "\u200F€3");
     EXPECT_TRUE(phraseForPrice(3, "EUR", "de").endsWith("€"));
 }

@@ -39,7 +39,7 @@ QString reviewForm(const ServerCall &entered, const QString &language)
 
 QString nameOf(const StoredRecord &stay, World &world, const QString &language)
 {
-    return propertyOf(stay, world)->name() + ", " + phraseForDay(stay.values["checkin"].toDate(), language) + " – "
+    return propertyOf(stay, world)->name() + " · " + phraseForDay(stay.values["checkin"].toDate(), language) + " – "
         + phraseForDay(checkoutOf(stay), language);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/Localization/AlphabeticOrder.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
 QString HotelFilterDistrict::title() const
@@ -34,7 +35,7 @@ HotelFilterDistrict::choices(const std::vector<std::shared_ptr<Hotel>> &found) c
     }
     for (auto &[district, title] : choices) {
         if (usesOfName[title] > 1)
-            title += " (" + examples[district]->localizedCityName() + ")";
+            title = joinedTexts(title, inBrackets(examples[district]->localizedCityName()));
     }
     sortAlphabetically(choices, &Choice::title);
     return choices;
