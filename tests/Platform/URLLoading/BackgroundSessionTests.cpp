@@ -1,6 +1,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "TestServer.h"
 
+#include <QProcess>
 #include <QTemporaryFile>
 
 namespace {

@@ -7,11 +7,12 @@
 #include <gtest/gtest.h>
 
 #include <QDir>
-#include <QProcess>
 #include <QSslKey>
 #include <QSslServer>
 #include <QSslSocket>
 #include <QTemporaryDir>
+
+#include <cstdlib>
 
 struct Received
 {
@@ -98,10 +99,9 @@ private:
 
     void run(const QString &command)
     {
-        QProcess shell;
-        shell.setWorkingDirectory(folder_.path());
-        shell.start("sh", {"-c", command});
-        EXPECT_TRUE(shell.waitForFinished() && shell.exitCode() == 0) << shell.readAllStandardError().toStdString();
+        // QProcess ends the program under the thread sanitizer.
+        const QString shell = QString("cd %1 && { (%2) 2>errors || ! cat errors; }").arg(folder_.path(), command);
+        EXPECT_EQ(std::system(qPrintable(shell)), 0) << qPrintable(command);
     }
 
     QString file(const QString &name) const { return folder_.filePath(name); }
