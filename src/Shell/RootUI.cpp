@@ -8,6 +8,7 @@
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Navigation/StayScreen.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/TranslatedScreen.h"
@@ -31,6 +32,7 @@ void RootUI::resetAppData()
 
 void RootUI::closeScreens(std::function<void()> next)
 {
+    cancelQuestions();
     closeModalScreens(guarded(this, [this, next = std::move(next)] {
         for (UINavigationController *stack : stacks())
             closeStack(*stack);
@@ -85,7 +87,7 @@ void RootUI::userProfileChanged()
     latestUser_ = user;
 }
 
-static bool showsForgottenStay(UIViewController &controller)
+bool RootUI::showsForgottenStay(UIViewController &controller)
 {
     const auto *const screen = dynamic_cast<const StayScreen *>(&controller);
     return (screen && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(screen->resvanaIdentifier()))
@@ -93,7 +95,6 @@ static bool showsForgottenStay(UIViewController &controller)
                                [](const auto &child) { return showsForgottenStay(*child); });
 }
 
-// By now the store has only the device's reservations and those of the current user.
 void RootUI::closeStaysOfOtherUsers()
 {
     if (!rootViewController())
