@@ -1,7 +1,9 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
+#include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/PropertyPage/HotelVisitors.h"
@@ -287,6 +289,8 @@ void RZHotelSplitViewController::languageChange()
     if (results_)
         results_->reloadData();
     if (container_) {
+        translateFacilities(*hotel_);
+        translateJudgements(*hotel_);
         makeContainer();
         countVisitors();
     }
