@@ -1,8 +1,10 @@
 #include "iPadUI/LandingPage/RZUFILandingPageViewController_iPad.h"
 
+#include "Core/DataModel/Locations/TranslatedLocation.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -38,18 +40,14 @@ void RZUFILandingPageViewController_iPad::viewDidLoad()
 {
     IPadViewController::viewDidLoad();
     arrange();
+    stayChanges_ =
+        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
     searchView_->checkinDateView()->onTap([this] { presentCalendar(true); });
     searchView_->checkoutDateView()->onTap([this] { presentCalendar(false); });
     searchView_->groupSearchOptionsView()->setDelegate(this);
     searchView_->searchButton()->onTap([this] { actionSearch(); });
-    calendar_->onChangeDateCheckIn = [this](QDate day) {
-        stay().setCheckin(day);
-        showStay();
-    };
-    calendar_->onChangeDateCheckOut = [this](QDate day) {
-        stay().setCheckout(day);
-        showStay();
-    };
+    calendar_->onChangeDateCheckIn = [](QDate day) { stay().setCheckin(day); };
+    calendar_->onChangeDateCheckOut = [](QDate day) { stay().setCheckout(day); };
 }
 
 void RZUFILandingPageViewController_iPad::arrange()
@@ -86,6 +84,8 @@ void RZUFILandingPageViewController_iPad::willMoveToParentViewController(UIViewC
 void RZUFILandingPageViewController_iPad::languageChange()
 {
     IPadViewController::languageChange();
+    location_ = translatedLocation(location_);
+    ufiTitle_->setText(location_->string());
     showStay();
 }
 
@@ -132,5 +132,4 @@ void RZUFILandingPageViewController_iPad::groupSearchOptionsViewControllerDidUpd
     RZGroupSearchOptionsViewController &, const RZGuestInfo &guests)
 {
     stay().setGuestInfo(guests);
-    showStay();
 }

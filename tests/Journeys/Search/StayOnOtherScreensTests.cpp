@@ -50,3 +50,17 @@ TEST_F(StayOnOtherScreensTests, ResultsNameDestinationInNewLanguage)
     driver.swipeBack();
     driver.waitFor(heading("Lissabon"));
 }
+
+TEST_F(StayOnOtherScreensTests, LandingPageFollowsDayAndLanguage)
+{
+    launch();
+    resvana->open(QString("resvana://landingpage?dest_id=%1&dest_type=city")
+                      .arg(mostPopularPropertyIn("Lisbon").city->place().id));
+    driver.waitFor(heading("Discover Lisbon"));
+    EXPECT_TRUE(driver.sees("Wed, 30 Dec"));
+    setToday(Calendar::today().addDays(1));
+    driver.wait(61); // the day is checked every minute
+    EXPECT_FALSE(driver.sees("Wed, 30 Dec"));
+    setLanguage("de");
+    EXPECT_TRUE(driver.sees(heading("Entdecken Sie Lissabon")));
+}
