@@ -10,6 +10,7 @@
 #include "UI/Navigation/StayScreen.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/CancellableScreen.h"
+#include "UI/Presentation/ReadingDirection.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/Presentation/TranslatedScreen.h"
 #include "UI/Presentation/VisibleViewController.h"
@@ -139,8 +140,10 @@ void RootUI::replaceHomePage(const std::shared_ptr<UIViewController> &screen)
     stack.front() = screen ? screen : startScreen;
     replacedHomePage_ = screen ? startScreen : nullptr;
     navigationController().setViewControllers(stack);
-    if (!screen)
-        ::languageChange(*startScreen); // it may have missed one
+    if (!screen) { // it may have missed a change
+        updateReadingDirection(*startScreen);
+        ::languageChange(*startScreen);
+    }
 }
 
 std::shared_ptr<UIViewController> RootUI::visibleScreen() const

@@ -28,7 +28,7 @@ static QRectF placeInList(const UIView &view)
     const UIView *list = view.superview();
     while (list && !(list->accessibilityTraits() & TraitList))
         list = list->superview();
-    return list ? view.convertRectTo(view.bounds(), list) : accessibleFrame(view);
+    return list ? view.convertRectTo(view.bounds(), list) : QRectF();
 }
 
 static bool reactsToTap(const UIView &view)
@@ -91,7 +91,8 @@ void TabRound::go(bool back)
             continue;
         const Step step{sharedPointerTo(*view), view->accessibilityLabel(), accessibleFrame(*view), placeInList(*view)};
         const auto isSame = [&](const Step &other) {
-            return other.control == step.control && other.name == step.name && other.place == step.place;
+            const bool isInList = !step.place.isNull();
+            return (isInList || other.control == step.control) && other.name == step.name && other.place == step.place;
         };
         const auto earlier = std::find_if(steps_.begin() + long(start), steps_.end(), isSame);
         if (earlier != steps_.end()) {

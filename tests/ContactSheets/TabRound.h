@@ -20,7 +20,7 @@ private:
         std::shared_ptr<UIView> control;
         QString name;
         QRectF frame;
-        QRectF place; // in its list, which uses the same view for several rows
+        QRectF place; // in its list, which may show a row in another view the next time
     };
 
     void findTappableViews();

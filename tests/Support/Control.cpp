@@ -61,8 +61,12 @@ void Control::reachWithTab() const
 {
     constexpr int most = 400;
     const QString wanted = name();
+    const bool opensPicker = view_->accessibilityTraits() & TraitPickerRow;
     const auto isReached = [&] {
         const UIView *const focused = focusedControl();
+        if (opensPicker)
+            return (focused && focused != view_.get() && focused->accessibilityLabel() == wanted)
+                || driver_->sees({QAccessible::Heading, wanted});
         // While the list scrolls, another view may have taken its place.
         const bool isReplaced = !view_->window() || name() != wanted;
         return focused
@@ -119,7 +123,7 @@ void Control::tap() const
 {
     if (driver_->input() == Driver::Input::Keyboard) {
         reachWithTab();
-        if (!(view_->accessibilityTraits() & (TraitTextField | TraitSearchField)))
+        if (!(view_->accessibilityTraits() & (TraitTextField | TraitSearchField | TraitPickerRow)))
             driver_->press(Qt::Key_Return);
         return;
     }

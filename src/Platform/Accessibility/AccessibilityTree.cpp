@@ -42,6 +42,8 @@ static bool hasAccessibleContent(const UIView &view)
 // Bars are read before or after the content that extends under them.
 static int barReadingOrder(const UIView &view)
 {
+    if (view.accessibilityTraits() & TraitReadLast)
+        return 1;
     const bool isBar = view.accessibilityTraits() & (TraitTabBar | TraitToolbar);
     return !isBar ? 0 : view.frame().center().y() < view.superview()->bounds().center().y() ? -1 : 1;
 }

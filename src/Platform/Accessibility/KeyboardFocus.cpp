@@ -216,16 +216,35 @@ bool KeyboardFocus::moveTo(const std::shared_ptr<UIView> &view)
     reveal(*view);
     if (chooseWheel(*view))
         return true;
-    UIResponder *const before = firstResponder();
-    const bool takesKeys = (view->accessibilityTraits() & (typingTraits | TraitAdjustable));
-    if (takesKeys && view->becomeFirstResponder())
-        return true; // or the responder that has replaced it
+    UIWindow *const window = view->window();
+    if (!window)
+        return false;
+    const UIWindow::FocusChange keepsKeyboard(*window);
     // A control in a picker's toolbar would disappear with the picker.
-    const auto *typing = dynamic_cast<UIView *>(before);
-    if (typing && typing->window() == view->window() && isOperable(*typing))
-        before->resignFirstResponder();
-    remember(*view);
+    auto *const typing = dynamic_cast<UIView *>(firstResponder());
+    if (typing && typing != view.get() && typing->window() == window && isOperable(*typing)) {
+        if (!typing->resignFirstResponder()) {
+            reveal(*typing); // its text isn't accepted
+            return true;
+        }
+        window->layoutIfNeeded();
+        if (!std::ranges::count(focusableControls(), view))
+            return false;
+    }
+    const bool takesKeys = (view->accessibilityTraits() & (typingTraits | TraitAdjustable));
+    if (!takesKeys || !view->becomeFirstResponder())
+        remember(*view);
     return true;
+}
+
+void KeyboardFocus::moveOnFrom(UIView &control, bool goesBack)
+{
+    // What was typed or chosen may have reloaded the list, which then adds its rows again.
+    if (UIWindow *const window = UIApplication::shared().keyWindow())
+        window->layoutIfNeeded();
+    if (control.window())
+        remember(control);
+    moveToNext(goesBack);
 }
 
 // Keys
@@ -274,34 +293,49 @@ bool KeyboardFocus::moveToNext(bool goesBack)
     const auto keptAlive = focusedView() ? sharedPointerTo(*focusedView()) : nullptr;
     const auto *first = dynamic_cast<UIView *>(firstResponder());
     const UIView *const from = keptAlive ? keptAlive.get() : first;
+    // Null at the end.
     const auto next = [&]() -> std::shared_ptr<UIView> {
-        const Controls controls = focusableControls();
-        if (controls.empty())
-            return nullptr;
+        Controls controls = focusableControls();
+        if (goesBack)
+            std::ranges::reverse(controls);
         const auto present = std::ranges::find(controls, from, &std::shared_ptr<UIView>::get);
         if (present == controls.end())
-            return goesBack ? controls.back() : controls.front();
-        const size_t count = controls.size(), index = size_t(present - controls.begin());
-        return controls[(index + (goesBack ? count - 1 : 1)) % count];
+            return controls.empty() ? nullptr : controls.front();
+        return controls.end() - present > 1 ? present[1] : nullptr;
+    };
+    // Its view may show another row now.
+    const auto isScrolledAway = [&] {
+        return !from->window() || std::ranges::any_of(focused_, [&](const Focus &focus) {
+            return focus.control == from && focus.container;
+        });
     };
     const std::shared_ptr<UIView> beyond = next();
     std::shared_ptr<UIView> found = beyond;
-    if (UIView *const list = from ? listAround(*from) : nullptr) {
+    for (const auto &list : listsAround(from)) {
         // Scroll in small steps, so that no row is skipped.
         const double step = list->bounds().height() / 4 * (goesBack ? -1 : 1);
-        while (found && !isInSight(*found, *list) && list->scrollBy({0, step}, false)) {
+        while ((!found || !isInSight(*found, *list)) && list->scrollBy({0, step}, false)) {
             list->layoutIfNeeded();
             // Once the present row has been scrolled away, all others follow it.
-            found = from->window() ? next() : outermostControl(goesBack, list);
-            if (!found)
-                found = beyond;
+            found = isScrolledAway() ? outermostControl(goesBack, list.get()) : next();
         }
+        if (found && isInSight(*found, *list))
+            break;
     }
-    if (found && from && found == outermostControl(goesBack)) {
+    if (!found)
+        found = beyond;
+    if (!found) {
         rewindLists(goesBack);
         found = outermostControl(goesBack);
     }
-    return found && moveTo(found);
+    if (found && !moveTo(found)) {
+        found = next();
+        if (!found || !moveTo(found))
+            return false;
+    }
+    if (found && (found->accessibilityTraits() & TraitPickerRow) && focusedView() == found.get())
+        AccessibleView::of(*found)->doAction(QAccessibleActionInterface::pressAction());
+    return found != nullptr;
 }
 
 // Moves between the controls of one container, such as a list, a calendar or a row of segments.

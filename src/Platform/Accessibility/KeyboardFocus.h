@@ -28,6 +28,7 @@ public:
     bool pressWithKey(const QKeyEvent &event) override;
     bool moveWithKey(const QKeyEvent &event) override;
     bool chooseWheel(UIView &wheel) override;
+    void moveOnFrom(UIView &control, bool goesBack) override;
     void willRemove(const UIView &view) override;
     void pointerPressed() override;
 
@@ -49,6 +50,7 @@ private:
     UIView *wheelInPlaceOfKeyboard(const UIResponder &responder, const Controls &controls) const;
     void followFirstResponder();
     void remember(UIView &view);
+    // Returns false if the view is gone, because ending the earlier field has hidden it.
     bool moveTo(const std::shared_ptr<UIView> &view);
     bool moveToNext(bool goesBack);
     bool moveInDirection(int key);

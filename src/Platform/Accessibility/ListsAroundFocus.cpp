@@ -15,6 +15,14 @@ UIView *listAround(const UIView &view)
     return around;
 }
 
+std::vector<std::shared_ptr<UIView>> listsAround(const UIView *view)
+{
+    std::vector<std::shared_ptr<UIView>> lists;
+    for (UIView *list = view ? listAround(*view) : nullptr; list; list = listAround(*list))
+        lists.push_back(sharedPointerTo(*list));
+    return lists;
+}
+
 void rewindLists(bool toEnd)
 {
     constexpr double end = 1e7;
@@ -31,15 +39,42 @@ void rewindLists(bool toEnd)
     }
 }
 
-// The height by which a pinned header covers the control.
-static double coveredHeight(const UIView &control, const UIView &list)
+// The frame of what covers the control there, such as a pinned header, a bar or a floating button.
+static QRectF coverAt(const QPointF &point, const UIView &control)
+{
+    const UIView *const hit = UIApplication::shared().hitTest(point);
+    if (!hit || hit->isDescendantOf(&control) || control.isDescendantOf(hit))
+        return {};
+    const UIView *whole = hit;
+    while (whole->superview() && !control.isDescendantOf(whole->superview()))
+        whole = whole->superview();
+    // An overlay that lets most touches through is larger than what it shows.
+    const QRectF frame = accessibleFrame(*whole);
+    return frame.height() < control.window()->bounds().height() / 2 ? frame : accessibleFrame(*hit);
+}
+
+// How far to scroll until nothing at the top or the bottom of the list covers the control.
+static double distanceFromCover(const UIView &control)
 {
     const QRectF seen = visibleFrame(control);
-    const UIView *front = UIApplication::shared().hitTest({seen.center().x(), seen.top() + 1});
-    while (front && front->superview() != &list)
-        front = front->superview();
-    return seen.isEmpty() || !front || control.isDescendantOf(front) ? 0
-                                                                     : accessibleFrame(*front).bottom() - seen.top();
+    if (seen.isEmpty())
+        return 0;
+    const UIView *const list = listAround(control);
+    const double middle = accessibleFrame(list ? *list : *control.window()).center().y();
+    for (const double edge : {seen.top() + 1, seen.bottom() - 1}) {
+        const QRectF cover = coverAt({seen.center().x(), edge}, control);
+        if (!cover.isEmpty())
+            return cover.center().y() < middle ? seen.top() - cover.bottom() : seen.bottom() - cover.top();
+    }
+    return 0;
+}
+
+static void scrollSurroundings(UIView &view, double distance)
+{
+    for (UIView *around = view.superview(); around; around = around->superview()) {
+        if (around->scrollBy({0, distance}, false))
+            return around->layoutIfNeeded();
+    }
 }
 
 void reveal(UIView &view)
@@ -49,11 +84,10 @@ void reveal(UIView &view)
     // The list creates rows and headers as it scrolls, which moves the others.
     for (int pass = 0; pass < most; ++pass) {
         view.scrollIntoView(view.bounds());
-        if (!list)
-            return;
-        list->layoutIfNeeded();
-        if (const double covered = coveredHeight(view, *list); covered > 0)
-            list->scrollBy({0, -covered}, false);
+        if (list)
+            list->layoutIfNeeded();
+        if (const double distance = distanceFromCover(view); distance != 0)
+            scrollSurroundings(view, distance);
     }
     // The list's header may be a view beside it, which slides away with the first rows.
     if (view.window() && visibleFrame(view).isEmpty())

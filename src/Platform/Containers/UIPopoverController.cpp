@@ -90,6 +90,7 @@ void UIPopoverController::dismissPopoverAnimated(bool animated)
         content_->dismissViewController(false);
     content_->beginAppearanceTransition(false, animated);
     container->setUserInteractionEnabled(false);
+    container->setAccessibilityElementsHidden(true);
     UIView::animate(
         animated ? 0.2 : 0, [&] { container->setAlpha(0); },
         [container, content = content_](bool) {

@@ -176,6 +176,9 @@ void LayoutContainer::readingDirectionChanged()
     region.needsEngine_ = region.needsEngine_ || region.engine_;
     region.engine_.reset();
     region.setNeedsLayout();
+    setNeedsLayout();
+    for (LayoutContainer *child : layoutChildren())
+        child->readingDirectionChanged();
 }
 
 // Guides and margins

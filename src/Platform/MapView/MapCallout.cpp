@@ -2,6 +2,7 @@
 
 #include "Platform/Controls/UILabel.h"
 #include "Platform/MapView/MKAnnotationView.h"
+#include "Platform/Views/FocusNavigation.h"
 
 static constexpr double margin = 12, widest = 280;
 
@@ -21,6 +22,7 @@ MapCallout::MapCallout(MKAnnotationView &view)
             content_->addSubview(accessory);
     }
     setContentView(content_);
+    setAccessibilityTraits(TraitReadLast);
     showTexts();
 }
 
@@ -40,6 +42,13 @@ void MapCallout::follow(const QRectF &bounds)
     room.setLeft(std::min(room.left(), anchor.x() - arrow));
     room.setRight(std::max(room.right(), anchor.x() + arrow));
     place(anchor, arrange(std::min(widest, bounds.width() - 2 * edge)), UIPopoverArrowDirectionDown, room);
+}
+
+// The map moves as it does for its annotations.
+void MapCallout::scrollIntoView(const QRectF &rect)
+{
+    if (UIView *const annotations = annotationView_.superview())
+        annotations->scrollIntoView(convertRectTo(rect, annotations));
 }
 
 QSizeF MapCallout::arrange(double maxWidth)

@@ -14,6 +14,7 @@ public:
     void showTexts();
     // Positions the callout above the annotation view, inside the bounds if possible.
     void follow(const QRectF &bounds);
+    void scrollIntoView(const QRectF &rect) override;
 
 private:
     // Lays out the content and returns its size.

@@ -154,7 +154,8 @@ void UIScrollView::setContentInset(const UIEdgeInsets &insets)
 
 void UIScrollView::scrollRectToVisible(const QRectF &rect, bool animated)
 {
-    const QRectF seen = inset(bounds(), contentInset_);
+    // A negative inset hides content beyond the end, but shows none outside the view.
+    const QRectF seen = inset(bounds(), contentInset_) & bounds();
     const auto shift = [](double start, double end, double seenStart, double seenEnd) {
         return start < seenStart ? start - seenStart : end > seenEnd ? std::min(end - seenEnd, start - seenStart) : 0;
     };

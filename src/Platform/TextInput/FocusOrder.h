@@ -1,7 +1,6 @@
 #pragma once
 
-// A responder that decides where Tab leads from the text inputs inside it. A list needs this, because only its visible
-// rows have views.
+// A responder that decides where Tab leads from the text inputs inside it, such as a form with its fields in columns.
 class FocusOrder
 {
 public:

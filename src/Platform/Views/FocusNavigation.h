@@ -5,6 +5,10 @@ class UIView;
 
 // The accessibility trait of the keys of the keyboard on the screen, which never have the focus.
 constexpr unsigned TraitKeyboardKey = 1 << 16;
+// The accessibility trait of a form's row whose value is chosen in a picker, which opens when Tab reaches the row.
+constexpr unsigned TraitPickerRow = 1 << 17;
+// The accessibility trait of a view that is read after its siblings, wherever it moves to.
+constexpr unsigned TraitReadLast = 1 << 18;
 
 // Moves the keyboard focus between controls. Provided by the accessibility layer, which knows their reading order.
 class FocusNavigation
@@ -20,6 +24,8 @@ public:
     virtual bool pressWithKey(const QKeyEvent &) { return false; }
     // Moves the focus or scrolls. Called if no responder has handled the key.
     virtual bool moveWithKey(const QKeyEvent &) { return false; }
+    // Does what Tab does on the control, for a form that has handled the key.
+    virtual void moveOnFrom(UIView &, bool /*goesBack*/) {}
     // Moves the focus within the picker that replaces the keyboard, whose text field stays the first responder. Returns
     // false for any other wheel.
     virtual bool chooseWheel(UIView &) { return false; }

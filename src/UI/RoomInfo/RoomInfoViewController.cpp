@@ -8,6 +8,7 @@
 #include "Core/Tracking/Funnel/RZUFFunnelTrafficTracking.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
@@ -25,6 +26,7 @@ RoomInfoViewController::RoomInfoViewController(RoomInfoRoute subject, RoomInfoPr
     : subject_(std::move(subject)), options_(options), actions_(std::make_shared<RoomInfoActions>(*this, subject_))
 {
     setTitle(translatedStringForTag("room_view_title"));
+    setSpokenTitle(*this, subject_.room->name);
     setPreferredContentSize({420, 620});
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("Room_title")));
     if (!subject_.trackingContext)

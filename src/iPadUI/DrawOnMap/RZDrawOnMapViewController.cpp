@@ -4,6 +4,7 @@
 #include "Core/Stores/Results/Filters/HotelFilterMapArea.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/Views/Arrangement.h"
@@ -89,6 +90,7 @@ void RZDrawOnMapViewController::languageChange()
 
 void RZDrawOnMapViewController::updateLocalizations()
 {
+    setSpokenTitle(*this, translatedStringForTag("draw_button"));
     modeSwitchView_->removeAllOptions();
     modeSwitchView_->addOption(translatedStringForTag("map_draw_mode_button"), UIImage::named("mapsDrawIconBlue"),
                                UIImage::named("mapsDrawIcon"));

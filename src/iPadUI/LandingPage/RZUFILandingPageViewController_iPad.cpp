@@ -4,6 +4,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
@@ -54,6 +55,7 @@ void RZUFILandingPageViewController_iPad::arrange()
 {
     constexpr double boxWidth = 460, margin = 40;
     ufiTitle_->setText(location_->string());
+    setSpokenTitle(*this, location_->string());
     ufiTitle_->setTextAlignment(TextAlignment::Center);
     ufiTitle_->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*view(), makeStartPicture());

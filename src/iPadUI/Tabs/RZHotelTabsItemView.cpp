@@ -1,6 +1,7 @@
 #include "iPadUI/Tabs/RZHotelTabsItemView.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
@@ -35,10 +36,17 @@ RZHotelTabsItemView::RZHotelTabsItemView(Weak<RZHotelTabsItemViewDelegate> deleg
     setSelected(false);
 }
 
+// The property may have been loaded in another language.
+static QString cityName(const Hotel &hotel)
+{
+    const auto city = CitiesDB::instance().cityFromCache(hotel.city_id);
+    return city && !city->string().isEmpty() ? city->string() : hotel.localizedCityName();
+}
+
 void RZHotelTabsItemView::showHotel(const Hotel &hotel)
 {
     nameLabel_->setText(hotel.localizedName());
-    cityLabel_->setText(hotel.localizedCityName());
+    cityLabel_->setText(cityName(hotel));
     selectButton_->setAccessibilityLabel(nameLabel_->text());
     closeButton_->setAccessibilityLabel(translatedStringForTag("close_tab", nameLabel_->text()));
 }

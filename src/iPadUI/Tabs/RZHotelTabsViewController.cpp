@@ -1,6 +1,7 @@
 #include "iPadUI/Tabs/RZHotelTabsViewController.h"
 
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/AccountSession.h"
 
 RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControllerDelegate> delegate,
@@ -8,8 +9,9 @@ RZHotelTabsViewController::RZHotelTabsViewController(Weak<RZHotelTabsViewControl
     : delegate_(std::move(delegate)), highlightsSelection_(highlightsSelection),
       tabsView_(std::make_shared<RZHotelTabsView>()), height_(tabsView_->height() == 0)
 {
-    resultsChanges_.on({HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification},
-                       [this] { reloadData(); });
+    textChanges_.on(
+        {HotelResultsDidChangeRelevantNotification, HotelResultsDidFinishParsingNotification, RZLanguageChange},
+        [this] { reloadData(); });
     sessionEnd_ = AccountSession::onEnd([this](auto) {
         if (isVisible())
             rePopulateTabs();

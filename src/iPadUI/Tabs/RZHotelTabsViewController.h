@@ -49,6 +49,6 @@ private:
     const bool highlightsSelection_;
     const std::shared_ptr<RZHotelTabsView> tabsView_;
     const std::shared_ptr<NSLayoutConstraint> height_;
-    Subscriptions resultsChanges_;
+    Subscriptions textChanges_;
     Subscription sessionEnd_;
 };

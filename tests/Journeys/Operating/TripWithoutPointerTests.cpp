@@ -119,7 +119,7 @@ TEST_P(TripWithoutPointerTests, SearchesFiltersAndComparesProperties)
         driver.tap({QAccessible::ListItem, name});
         driver.waitUntil([] { return !Resvana::currentResvana()->hotel()->rooms().empty(); });
         driver.settle();
-        EXPECT_TRUE(driver.sees(heading(name)));
+        expectSpoken(name + ", Heading");
         goBack();
         expectSpoken("Lisbon, Heading");
     }

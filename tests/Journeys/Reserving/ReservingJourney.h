@@ -3,6 +3,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Journeys/Property/PropertyJourney.h"
 #include "Platform/Views/UIViewController.h"
+#include "Support/TabToInput.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Presentation/VisibleViewController.h"
@@ -81,12 +82,12 @@ protected:
         return driver.find(query);
     }
 
-    // Presses Tab after each text.
+    // Goes on with Tab after each text.
     void typeInTurn(const QStringList &texts)
     {
         for (const QString &text : texts) {
             driver.type(text);
-            driver.press(Qt::Key_Tab);
+            tabToInput(driver);
         }
     }
 

@@ -5,6 +5,7 @@
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Support/TabToInput.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -85,8 +86,7 @@ protected:
     {
         if (!text.isEmpty())
             driver.type(text);
-        driver.press(Qt::Key_Tab);
-        driver.settle();
+        tabToInput(driver);
     }
 
     // Leaves the focus on the first guest's name.

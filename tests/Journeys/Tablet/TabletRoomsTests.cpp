@@ -41,7 +41,7 @@ protected:
     void openFirstRoom()
     {
         driver.tap(QPointF(200, driver.find(button("Add a room")).frame().center().y()));
-        driver.waitFor("Room details");
+        driver.waitFor(button("Done"));
     }
 };
 
@@ -74,7 +74,7 @@ TEST_F(TabletRoomsTests, ReservesFromRoomPopover)
     driver.tap(button("Reserve now"));
     driver.waitFor("1 x " + firstRoom().name);
     driver.waitFor(button("Back to the property"));
-    EXPECT_FALSE(driver.sees("Room details"));
+    EXPECT_FALSE(driver.sees(button("Done")));
     EXPECT_EQ(totalNumberOfRooms(stay()), 1);
 }
 
@@ -94,7 +94,7 @@ TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
     screenshot("rooms for a group");
     EXPECT_TRUE(driver.sees("These rooms don't hold 7 adults"));
     driver.tap(" x " + stay().hotel()->roomRecommendations().at(0).roomBlock->name);
-    driver.waitFor("Room details");
+    driver.waitFor(button("Done"));
     screenshot("recommended room");
     EXPECT_FALSE(driver.sees(button("Reserve now")));
 }
@@ -106,7 +106,7 @@ TEST_F(TabletRoomsTests, DownloadedLayoutRecommendsRoomsToGroup)
     openRooms(7);
     screenshot("downloaded recommendation");
     driver.tap(" x " + stay().hotel()->roomRecommendations().at(0).roomBlock->name);
-    driver.waitFor("Room details");
+    driver.waitFor(button("Done"));
     EXPECT_EQ(numberOfSSVErrors(), 0);
 }
 

@@ -8,6 +8,7 @@
 #include "Platform/TextInput/Pickers/UIPickerView.h"
 #include "Platform/TextInput/UITextField.h"
 #include "Platform/Views/Arrangement.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIApplication.h"
 #include "Support/Driver.h"
 
@@ -257,6 +258,63 @@ TEST_F(KeyboardFocusTests, ShowsWholeRowBelowThePinnedHeader)
             EXPECT_TRUE(UIApplication::shared().hitTest({100, y})->isDescendantOf(&focused.view())) << row;
         driver.press(Qt::Key_Backtab, Qt::ShiftModifier);
     }
+}
+
+TEST_F(KeyboardFocusTests, ShowsWholeRowAboveTheBarThatCoversTheList)
+{
+    const auto rows = std::make_shared<Rows>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setDataSource(rows);
+    driver.open(table);
+    const double top = 430;
+    const auto bar = std::make_shared<UIView>(QRectF(0, top, 375, 60));
+    driver.open(bar);
+    for (int row = 0; row < 40; ++row) {
+        ASSERT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(row));
+        EXPECT_LE(driver.find(focus()).frame().bottom(), top) << row;
+    }
+}
+
+TEST_F(KeyboardFocusTests, OpensPickerRowAndMovesOnFromIt)
+{
+    const auto country = addButton("Country", {10, 100, 100, 40});
+    country->setAccessibilityTraits(TraitButton | TraitPickerRow);
+    addButton("Search", {10, 200, 100, 40});
+    EXPECT_EQ(focusAfter(Qt::Key_Tab), "Country");
+    EXPECT_EQ(pressed, QStringList("Country"));
+    PluggedIn<FocusNavigation>::get().moveOnFrom(*country, false);
+    EXPECT_EQ(focus(), "Search");
+    EXPECT_EQ(pressed, QStringList("Country"));
+}
+
+TEST_F(KeyboardFocusTests, FollowsRowsWhoseViewsAreReused)
+{
+    // Every other row is a long text without an action.
+    struct Answers : Object, UITableViewDataSource, UITableViewDelegate
+    {
+        int tableViewNumberOfRowsInSection(UITableView &, int) override { return 20; }
+        std::shared_ptr<UITableViewCell> tableViewCellForRowAtIndexPath(UITableView &table,
+                                                                        const IndexPath &path) override
+        {
+            auto cell = table.dequeueReusableCellWithIdentifier("row");
+            if (!cell)
+                cell = std::make_shared<UITableViewCell>(UITableViewCellStyle::Default, "row");
+            cell->textLabel()->setText(QString("Row %1").arg(path.row));
+            cell->setAccessibilityTraits(path.row % 2 ? TraitStaticText : TraitButton);
+            return cell;
+        }
+        double tableViewHeightForRowAtIndexPath(UITableView &, const IndexPath &path) override
+        {
+            return path.row % 2 ? 600 : 44;
+        }
+    };
+    const auto answers = std::make_shared<Answers>();
+    const auto table = std::make_shared<UITableView>(QRectF(0, 50, 375, 440));
+    table->setDataSource(answers);
+    table->setDelegate(answers);
+    driver.open(table);
+    for (int row = 0; row < 20; row += 2)
+        ASSERT_EQ(focusAfter(Qt::Key_Tab), QString("Row %1").arg(row));
 }
 
 TEST_F(KeyboardFocusTests, ReachesEveryButtonOfRowsTallerThanTheScreen)

@@ -25,6 +25,10 @@ protected:
         {
             cell.actionEdit(detail == cell.detailLeft() ? cell.detailRight() : cell.detailLeft());
         }
+        void didLeaveResvanaDetail(const Detail &detail, DoubleDetailCell &cell, bool) override
+        {
+            shouldEditResvanaDetailAfter(detail, cell);
+        }
         void willEndEditingResvanaDetail(const Detail &detail, DoubleDetailCell &) override
         {
             finished += detail->text();

@@ -4,7 +4,10 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/FocusNavigation.h"
+#include "Support/TabToInput.h"
 #include "UI/ScreensUnderTest.h"
 #include "UI/StaySummary/Arrival/CheckinTableViewCell.h"
 #include "UI/StaySummary/Loyalty/LumaroSavings.h"
@@ -127,12 +130,27 @@ TEST_F(TabletFormTests, TabMovesThroughTheRoomsInBothDirections)
 {
     openFormWithRooms(2);
     guests().at(0).tap();
-    driver.press(Qt::Key_Tab);
+    tabToInput(driver);
     EXPECT_TRUE(guests().at(1).view().isFirstResponder());
     driver.press(Qt::Key_Return);
     EXPECT_TRUE(driver.find(field("Special requests")).view().isFirstResponder());
-    driver.press(Qt::Key_Backtab, Qt::ShiftModifier);
+    tabToInput(driver, true);
     EXPECT_TRUE(guests().at(1).view().isFirstResponder());
+}
+
+TEST_F(TabletFormTests, TabLeavesTheContactDetailsForThePurposeOfTheTrip)
+{
+    openFormWithRooms(1);
+    driver.tap(field("First name"));
+    QStringList reached;
+    for (int presses = 0; presses < 12 && !reached.contains("Leisure"); ++presses) {
+        driver.press(Qt::Key_Tab);
+        const UIView *const focused = PluggedIn<FocusNavigation>::get().focusedView();
+        reached << (focused ? focused->accessibilityLabel() : QString());
+    }
+    EXPECT_EQ(reached.first(3), (QStringList{"Last name", "Email address", "Phone number"}));
+    EXPECT_EQ(reached.last(), "Leisure") << qPrintable(reached.join(", "));
+    EXPECT_EQ(reached.removeDuplicates(), 0);
 }
 
 TEST_F(TabletFormTests, TypingContinuesWhilePricesArrive)

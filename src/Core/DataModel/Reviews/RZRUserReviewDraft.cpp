@@ -25,11 +25,6 @@ bool RZRUserReviewDraft::isAnonymous() const
     return customName ? customName->isEmpty() : nameType == RZRUserReviewNameType::Anonymous;
 }
 
-bool RZRUserReviewDraft::hasTripDetails() const
-{
-    return tripPurpose != RZRUserReviewTripPurpose::NotChosen && travellerType != RZRUserReviewTravellerType::NotChosen;
-}
-
 double RZRUserReviewDraft::averageScore() const
 {
     constexpr double pointsPerStep = 2.5;

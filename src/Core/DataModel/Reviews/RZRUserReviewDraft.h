@@ -54,9 +54,6 @@ struct RZRUserReviewDraft
     void setTypedName(const QString &name, const QString &profileName);
     bool isAnonymous() const;
 
-    // Required for submission.
-    bool hasTripDetails() const;
-
     // Out of ten, over the rated components; 0 without one.
     double averageScore() const;
     int numberOfRatedScoreComponents() const;

@@ -1,6 +1,7 @@
 #include "Platform/Containers/Navigation/NavigationBarContent.h"
 
 #include "Platform/Containers/Navigation/BackButton.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Layers/Animation/CATransaction.h"
@@ -53,6 +54,8 @@ void NavigationBarContent::build()
         title_->removeFromSuperview();
     title_ = title;
     titleLabel_->setText(item_->title());
+    if (const QString spoken = spokenTitle(*item_); !spoken.isEmpty())
+        title_->setAccessibilityLabel(spoken);
     addSubview(title_);
     if (backButton_) {
         if (item_->showsBackButton())

@@ -87,6 +87,7 @@ void RZModalActionViewPresenter::showModalToView(UIView &view)
     beingPresented_ = true;
     dismissedByButton_ = false;
     ++showings_;
+    setReachable(true);
 
     const QRectF bounds = view.bounds();
     dimView_->setFrame(bounds);
@@ -105,6 +106,13 @@ void RZModalActionViewPresenter::showModalToView(UIView &view)
     });
 }
 
+// While the sheet slides out, the screen behind it has the focus again.
+void RZModalActionViewPresenter::setReachable(bool isReachable)
+{
+    dimView_->setAccessibilityElementsHidden(!isReachable);
+    containerActionView_->setAccessibilityElementsHidden(!isReachable);
+}
+
 void RZModalActionViewPresenter::dismissByUser(bool isConfirmed)
 {
     if (!beingPresented_)
@@ -119,6 +127,7 @@ void RZModalActionViewPresenter::dismissActionViewAnimated(bool animated)
         return;
     const auto keptAlive = weak_from_this().lock();
     beingPresented_ = false;
+    setReachable(false);
     const auto remove = [sheet = containerActionView_, dim = dimView_] {
         dim->removeFromSuperview();
         sheet->removeFromSuperview();

@@ -38,6 +38,7 @@ public:
 
 private:
     void dismissByUser(bool isConfirmed);
+    void setReachable(bool isReachable);
 
     const DismissalHandler dismissalHandler_;
     const std::shared_ptr<RZContainerActionView> containerActionView_;

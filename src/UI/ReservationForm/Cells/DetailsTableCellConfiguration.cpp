@@ -3,6 +3,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -106,7 +107,7 @@ void configureDetailsCell(DetailsTableCell &cell, const ResvanaDetail &detail,
     } else if (isPickerType(type) || type == ResvanaDetailType::BedSelection) {
         cell.setCustomContentView(detail.textField());
         cell.setAccessibilityValue(detail.text());
-        cell.setAccessibilityTraits(TraitButton);
+        cell.setAccessibilityTraits(TraitButton | (isPickerType(type) ? TraitPickerRow : TraitNone));
     }
     cell.setNeedsLayout();
 }

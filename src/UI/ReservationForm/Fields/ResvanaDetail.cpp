@@ -50,6 +50,7 @@ void ResvanaDetail::setUpTextField()
     textField_->setClearButtonMode(pickerView_ ? UITextFieldViewMode::Never : UITextFieldViewMode::WhileEditing);
     textField_->setInputView(pickerView_);
     textField_->setUserInteractionEnabled(isKeyboardType(type()));
+    textField_->setIsAccessibilityElement(isKeyboardType(type())); // otherwise its row is one
     setUpKeyboardForType(*textField_, type());
     updateTitle();
 }

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/Tables/TableCellIcon.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/DesignSystem/Bubbles/SpeechBubble.h"
@@ -17,6 +18,7 @@
 #include "UI/Payment/Controls/WhatsThisButton.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 #include "UI/ReservationForm/Fields/FieldKeyboard.h"
+#include "UI/ReservationForm/Tablet/DetailPopover.h"
 
 static bool hasSmokingRoom(const ResvanaDetailBase &detail)
 {
@@ -183,4 +185,9 @@ bool DetailFieldView::isElementByDefault() const
 QString DetailFieldView::defaultAccessibilityLabel() const
 {
     return isElementByDefault() ? titleLabel_->text() : QString();
+}
+
+unsigned DetailFieldView::defaultAccessibilityTraits() const
+{
+    return TraitButton | (detail_ && DetailPopover::editsType(detail_->type()) ? TraitPickerRow : TraitNone);
 }

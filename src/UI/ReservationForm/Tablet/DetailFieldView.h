@@ -31,7 +31,7 @@ protected:
     bool isElementByDefault() const override;
     QString defaultAccessibilityLabel() const override;
     QString defaultAccessibilityValue() const override { return textField_->text(); }
-    unsigned defaultAccessibilityTraits() const override { return TraitButton; }
+    unsigned defaultAccessibilityTraits() const override;
 
 private:
     void setUpButtons();

@@ -123,10 +123,16 @@ bool DoubleDetailCell::textFieldShouldChangeCharactersInRange(UITextField &field
 
 bool DoubleDetailCell::textFieldShouldReturn(UITextField &field)
 {
-    if (field.textInputTraits().returnKeyType == UIReturnKeyType::Next)
-        return !moveFocus(Direction::Next);
+    const Detail detail = halfOf(field).detail();
+    if (field.textInputTraits().returnKeyType == UIReturnKeyType::Next) {
+        // What was typed may change which field is next.
+        const UIWindow::FocusChange keepsKeyboard(*window());
+        if (field.resignFirstResponder())
+            editNext(detail);
+        return false;
+    }
     if (delegate_)
-        delegate_->willEndEditingResvanaDetail(halfOf(field).detail(), *this);
+        delegate_->willEndEditingResvanaDetail(detail, *this);
     field.resignFirstResponder();
     return false;
 }
@@ -142,26 +148,28 @@ void DoubleDetailCell::textFieldDidEndEditing(UITextField &field)
         delegate_->didEndEditingResvanaDetail(detail, *this);
 }
 
+UIView &DoubleDetailCell::controlFor(const Detail &detail) const
+{
+    DetailFieldView &half = detail == detailLeft() ? *left_ : *right_;
+    return half.isAccessibilityElement() ? half : static_cast<UIView &>(*half.textField());
+}
+
 bool DoubleDetailCell::moveFocus(Direction direction)
 {
     if (!editedHalf_)
-        return true;
+        return false;
     // What was typed may change which field is next.
-    const UIWindow::FocusChange change(*window());
+    const UIWindow::FocusChange keepsKeyboard(*window());
     const Detail detail = editedHalf_->detail();
-    if (editingField()->resignFirstResponder())
-        requestNeighbour(detail, direction);
+    if (editingField()->resignFirstResponder() && delegate_)
+        delegate_->didLeaveResvanaDetail(detail, *this, direction == Direction::Previous);
     return true;
 }
 
-void DoubleDetailCell::requestNeighbour(const Detail &detail, Direction direction)
+void DoubleDetailCell::editNext(const Detail &detail)
 {
-    if (!delegate_)
-        return;
-    if (direction == Direction::Next)
+    if (delegate_)
         delegate_->shouldEditResvanaDetailAfter(detail, *this);
-    else
-        delegate_->shouldEditResvanaDetailBefore(detail, *this);
 }
 
 void DoubleDetailCell::endEditingWithResignFirstResponder(bool resigns)
@@ -229,8 +237,10 @@ void DoubleDetailCell::popoverDidClose(const Detail &detail, DetailPopover::Exit
     if (isPickerType(detail->type()))
         inputTimer_.endMeasureTimeWithFieldName(pickerNameForType(detail->type()));
     didChoose(detail);
-    if (exit != DetailPopover::Exit::Dismiss)
-        requestNeighbour(detail, exit == DetailPopover::Exit::Previous ? Direction::Previous : Direction::Next);
+    if (exit == DetailPopover::Exit::Confirm)
+        editNext(detail);
+    else if (exit != DetailPopover::Exit::Dismiss && delegate_)
+        delegate_->didLeaveResvanaDetail(detail, *this, exit == DetailPopover::Exit::Previous);
 }
 
 void DoubleDetailCell::chooseStoredCard(const std::shared_ptr<DetailFieldView> &half)

@@ -38,6 +38,8 @@ public:
 
     // Does what a tap on the field does.
     void actionEdit(const Detail &detail);
+    // What has the keyboard's focus in the field.
+    UIView &controlFor(const Detail &detail) const;
     // Null unless a text field is being edited, or is about to be.
     UITextField *editingField() const;
     // An invalid value is refused once, with a message.
@@ -60,13 +62,13 @@ private:
     bool textFieldShouldReturn(UITextField &field) override;
     bool textFieldShouldEndEditing(UITextField &) override { return canEndEditing(); }
     void textFieldDidEndEditing(UITextField &field) override;
-    bool moveFocus(Direction direction) override;
 
     std::shared_ptr<DetailFieldView> makeHalf();
     DetailFieldView &halfOf(const UITextField &field) const;
     void setInput(DetailFieldView &half, const QString &input, bool validates);
     bool validateInput(DetailFieldView &half);
-    void requestNeighbour(const Detail &detail, Direction direction);
+    bool moveFocus(Direction direction) override;
+    void editNext(const Detail &detail);
     void presentPopover(const std::shared_ptr<DetailFieldView> &half);
     void popoverDidClose(const Detail &detail, DetailPopover::Exit exit);
     void chooseStoredCard(const std::shared_ptr<DetailFieldView> &half);

@@ -21,9 +21,10 @@ public:
     virtual void willEndEditingResvanaDetail(const Detail &, DoubleDetailCell &) {}
     // A text field has given up the keyboard.
     virtual void didEndEditingResvanaDetail(const Detail &, DoubleDetailCell &) {}
-    // Return, Tab or Shift+Tab asks for the neighbour of this field, which may be one with a popover.
+    // Return asks for the next field, which may be one with a popover.
     virtual void shouldEditResvanaDetailAfter(const Detail &, DoubleDetailCell &) {}
-    virtual void shouldEditResvanaDetailBefore(const Detail &, DoubleDetailCell &) {}
+    // Tab or Shift+Tab has left the field.
+    virtual void didLeaveResvanaDetail(const Detail &, DoubleDetailCell &, bool /*goesBack*/) {}
     virtual void errorValidatingResvanaDetail(const Detail &, DoubleDetailCell &) {}
 
     virtual void doubleDetailCellWillPresentPopover(DoubleDetailCell &, UIPopoverController &) {}

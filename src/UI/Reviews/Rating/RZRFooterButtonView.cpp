@@ -24,6 +24,12 @@ void RZRFooterButtonView::setReady(bool ready, bool animated)
         show();
 }
 
+void RZRFooterButtonView::setMissing(const QString &text, bool animated)
+{
+    setAccessibilityHint(text);
+    setReady(text.isEmpty(), animated);
+}
+
 void RZRFooterButtonView::layoutSubviews()
 {
     UIButton::layoutSubviews();

@@ -12,6 +12,8 @@ public:
     bool isReady() const { return isReady_; }
     // Turns it from grey to blue.
     void setReady(bool ready, bool animated = false);
+    // Grey with a text, which a screen reader adds to the title and the owner shows after a tap. Ready without one.
+    void setMissing(const QString &text, bool animated = false);
 
     void layoutSubviews() override;
 

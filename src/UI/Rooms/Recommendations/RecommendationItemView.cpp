@@ -45,7 +45,7 @@ void RecommendationItemView::addExtraBeds(const RZGroupCellRecommendationExtraBe
 void RecommendationItemView::addLine(const std::shared_ptr<UILabel> &title, const QString &price,
                                      const QColor &priceColor, const QString &subtitle)
 {
-    const auto priceLabel = styledLabel(price, UIFont::systemFont(14, UIFontWeight::Medium), priceColor);
+    const auto priceLabel = styledLabel(price, systemFontOfScaledSize(14, UIFontWeight::Medium), priceColor);
     const auto subtitleLabel = styledLabel(subtitle, resvanaBodySmallerLight(), QColor(49, 93, 149), 0);
     subtitleLabel->setHidden(subtitle.isEmpty());
     addArrangedSubview(columnOf({recommendationPriceRow(title, priceLabel), subtitleLabel}, 2));

@@ -11,6 +11,7 @@
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
@@ -103,6 +104,7 @@ void RZHotelSplitViewController::showHotel(const std::shared_ptr<Hotel> &hotel, 
     hotel->savedReason = reason;
     hotel->lastViewed = Calendar::now();
     hotel_ = hotel;
+    setSpokenTitle(*this, hotel->localizedName());
     resvana_->setHotel(hotel);
     const bool datesHaveChanged = std::exchange(pageDates_, currentDates()) != currentDates();
     if (!container_)

@@ -2,7 +2,9 @@
 
 #include "Core/DataModel/Reservation/RZFullName.h"
 #include "Core/Reserving/Fields/FieldName.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIWindow.h"
 
 RZEditableDetailsDataSource::RZEditableDetailsDataSource(std::shared_ptr<Resvana> stay)
@@ -182,17 +184,36 @@ void RZEditableDetailsDataSource::didEndEditingResvanaDetail(const Detail &detai
     editingCell_ = nullptr;
 }
 
-// A field with a popover never became the current responder, so these two start from the field that asks.
+// A field with a popover never became the current responder, so this starts from the field that asks.
 void RZEditableDetailsDataSource::shouldEditResvanaDetailAfter(const Detail &detail, DoubleDetailCell &)
 {
     currentResponder_ = makeResponderForDetail(detail.get());
     focus(nextResponderForResponding(*this));
 }
 
-void RZEditableDetailsDataSource::shouldEditResvanaDetailBefore(const Detail &detail, DoubleDetailCell &)
+// The fields of a section belong together, often in columns. Beyond the last one, Tab goes on in reading order, which
+// leads to the controls between the sections.
+void RZEditableDetailsDataSource::didLeaveResvanaDetail(const Detail &detail, DoubleDetailCell &cell, bool goesBack)
 {
-    currentResponder_ = makeResponderForDetail(detail.get());
-    focus(previousResponderForResponding(*this));
+    std::vector<ChainedField> fields = chainedFields();
+    if (goesBack)
+        std::ranges::reverse(fields);
+    const auto left = std::ranges::find(fields, detail, &ChainedField::detail);
+    if (left == fields.end())
+        return PluggedIn<FocusNavigation>::get().moveOnFrom(cell.controlFor(detail), goesBack);
+    const int section = left->path.section;
+    if (fields.end() - left > 1 && left[1].path.section == section)
+        return editDetail(left[1].detail, left[1].path);
+
+    std::map<std::pair<int, bool>, UIView *> controls; // by row and side
+    for (const ChainedField &field : fields) {
+        const auto row = field.path.section == section ? doubleDetailCellAtIndexPath(field.path) : nullptr;
+        if (row)
+            controls[{field.path.row, row->detailRight() == field.detail}] = &row->controlFor(field.detail);
+    }
+    if (!controls.empty())
+        PluggedIn<FocusNavigation>::get().moveOnFrom(goesBack ? *controls.begin()->second : *controls.rbegin()->second,
+                                                     goesBack);
 }
 
 // Popovers

@@ -83,7 +83,7 @@ protected:
     void willEndEditingResvanaDetail(const Detail &detail, DoubleDetailCell &) override;
     void didEndEditingResvanaDetail(const Detail &detail, DoubleDetailCell &) override;
     void shouldEditResvanaDetailAfter(const Detail &detail, DoubleDetailCell &) override;
-    void shouldEditResvanaDetailBefore(const Detail &detail, DoubleDetailCell &) override;
+    void didLeaveResvanaDetail(const Detail &detail, DoubleDetailCell &cell, bool goesBack) override;
     void doubleDetailCellWillPresentPopover(DoubleDetailCell &, UIPopoverController &) override { endEditingInForm(); }
 
 private:

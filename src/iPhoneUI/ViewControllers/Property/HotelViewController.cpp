@@ -18,6 +18,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RKKPITimer.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Platform/Containers/Navigation/SpokenTitle.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
@@ -279,6 +280,7 @@ void HotelViewController::updateNavigationItem()
     if (!hotel())
         return;
     setTitle(hotelPageTitle(*hotel()));
+    setSpokenTitle(*this, hotel()->localizedName());
     const auto share = [this] { showShareSheet(*this, *hotel()); };
     const auto save = [this] { open(*this, SaveHotelRoute{hotel()}); };
     navigationItem(*this).setRightBarButtonItems({

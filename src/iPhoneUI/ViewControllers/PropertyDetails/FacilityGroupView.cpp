@@ -29,7 +29,7 @@ static std::shared_ptr<UIView> facilityColumn(const QStringList &texts)
 {
     const auto column = columnOf({}, RZCJKMarketsHelper::isCJKMarket() ? 8 : 4);
     for (const QString &text : texts) {
-        const auto label = styledLabel(text, UIFont::systemFont(13), Qt::black, 0);
+        const auto label = styledLabel(text, resvanaBody(), Qt::black, 0);
         column->addArrangedSubview(label);
     }
     return column;
@@ -54,7 +54,7 @@ FacilityGroupView::FacilityGroupView(const FacilityGroup &group)
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(15), facilityIconGlyphForFacilityID(group.type->ID()),
                                           resvanaNavyBlueColor());
-    const auto title = styledLabel(group.type->string(), UIFont::systemFont(15), resvanaNavyBlueColor(), 0);
+    const auto title = styledLabel(group.type->string(), resvanaSubtitle(), resvanaNavyBlueColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
     const auto texts = columnOf({title, facilityColumns(group)}, 8);
     addFillingSubview(*this, texts, {20, 39, 20, 15});

@@ -2,6 +2,7 @@
 
 #include "Core/Account/SignedInProfile.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
+#include "Core/Localization/RightToLeftText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Localization/UnitText.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
@@ -90,6 +91,7 @@ void RZRReviewComposeViewController::viewDidLoad()
     reviewComposeView_->footerView()->didTapLink = [this](const QUrl &page) {
         pushScreen(*this, [&] { return std::make_shared<WebViewController>(page); });
     };
+    updateSubmitButton(false);
     textChanges_.on({UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification},
                     [this] { textDidChange(); });
     userReviewManager_.fetchAvatarWithURL(signedInProfile().avatarImageUrl,
@@ -235,10 +237,25 @@ void RZRReviewComposeViewController::updateAvatar()
 
 // Submission
 
+QString RZRReviewComposeViewController::missingAnswers() const
+{
+    const std::pair<bool, TranslationTag> answers[] = {
+        {draft_.numberOfRatedScoreComponents() > 0, "ios_rate_your_stay"_tag},
+        {draft_.tripPurpose != RZRUserReviewTripPurpose::NotChosen, "ios_pb_rc_travel_purpose_header"_tag},
+        {draft_.travellerType != RZRUserReviewTravellerType::NotChosen, "ios_pb_rc_travel_group_who"_tag},
+    };
+    QStringList missing;
+    for (const auto &[isGiven, title] : answers) {
+        if (!isGiven)
+            missing << translatedStringForTag(title);
+    }
+    return missing.isEmpty() ? QString()
+                             : translatedStringForTag("form_incomplete_message", missing.join(listSeparator()));
+}
+
 void RZRReviewComposeViewController::updateSubmitButton(bool animated)
 {
-    reviewComposeView_->footerView()->submitButtonView()->setReady(
-        draft_.hasTripDetails() && draft_.numberOfRatedScoreComponents() > 0, animated);
+    reviewComposeView_->footerView()->submitButtonView()->setMissing(missingAnswers(), animated);
 }
 
 void RZRReviewComposeViewController::readTexts()
@@ -257,8 +274,14 @@ void RZRReviewComposeViewController::submit()
     const RZRReviewComposeDetailsView &details = *reviewComposeView_->detailsView();
     details.purposeRow()->setShowsAlertIcon(draft_.tripPurpose == RZRUserReviewTripPurpose::NotChosen);
     details.travellerTypeRow()->setShowsAlertIcon(draft_.travellerType == RZRUserReviewTravellerType::NotChosen);
-    if (draft_.hasTripDetails() && !submission_)
+    if (const QString missing = missingAnswers(); !missing.isEmpty()) {
+        Row &first = *(draft_.tripPurpose == RZRUserReviewTripPurpose::NotChosen ? details.purposeRow()
+                                                                                 : details.travellerTypeRow());
+        first.scrollIntoView(first.bounds());
+        showMessage(missing, translatedStringForTag("form_incomplete_title"));
+    } else if (!submission_) {
         photoThumbnailController_->whenSaved([this] { sendReview(); });
+    }
 }
 
 void RZRReviewComposeViewController::sendReview()

@@ -52,6 +52,8 @@ private:
 
     void textDidChange();
     void updateAvatar();
+    // As a sentence; empty if nothing is missing.
+    QString missingAnswers() const;
     void updateSubmitButton(bool animated);
     void readTexts();
     void submit();

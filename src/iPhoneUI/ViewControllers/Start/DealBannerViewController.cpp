@@ -36,6 +36,7 @@ void DealBannerViewController::languageChange()
 {
     if (!isViewLoaded())
         return;
+    caption_->setFont(resvanaSubtitleMedium()); // the text size may have changed too
     caption_->setText(translatedStringForTag("startup_deal_banner"));
     button_->setAccessibilityLabel(caption_->text());
 }

@@ -155,7 +155,9 @@ TEST_F(PhotoReviewScreensTests, AddsAndSubmitsPhotosOfStay)
         driver.settle();
     };
     openScreen();
-    driver.tap(button("Submit")); // ignored without a photo
+    driver.tap(button("Submit"));
+    EXPECT_TRUE(driver.sees("Please add at least one photo."));
+    driver.tap(button("OK"));
     driver.tap(button("Room"));
     driver.tap(button("Take a photo"));
     driver.tap(button("Take photo"));

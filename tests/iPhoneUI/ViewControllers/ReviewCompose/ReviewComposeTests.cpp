@@ -72,6 +72,9 @@ TEST_F(ReviewComposeTests, KeepsEverythingWhenSubmissionFails)
     driver.find(field("What did you like?")).type("The garden");
     driver.tap(button("Submit"));
     driver.settle();
+    Driver::saveScreenshot("review-form-incomplete");
+    EXPECT_TRUE(driver.sees("Please fill in: Purpose of your trip, Who did you travel with?"));
+    driver.tap(button("OK"));
     EXPECT_TRUE(reviewOnServer().isEmpty());
 
     chooseTripDetails();

@@ -75,7 +75,9 @@ TEST_F(ReviewLaunchpadTests, RatesCheckinOnceAndThanksWithTip)
     const auto &guides = record<CityGuidesListRoute>();
     openLaunchpadOf(-1);
     driver.tap("Rate your check-in");
-    driver.tap(button("Submit")); // ignored without an answer
+    driver.tap(button("Submit"));
+    EXPECT_TRUE(driver.sees("Please answer at least one question."));
+    driver.tap(button("OK"));
     driver.tap(button("Cancel"));
     EXPECT_TRUE(driver.sees("Tell us how your arrival went."));
 

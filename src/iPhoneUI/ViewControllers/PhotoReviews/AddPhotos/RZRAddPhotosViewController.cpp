@@ -9,6 +9,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Web/WebPages.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/AddPhotos/RZRAddPhotosView.h"
 
@@ -32,14 +33,19 @@ void RZRAddPhotosViewController::loadView()
     addPhotosView_->setUserInteractionEnabled(!review->submitted());
     addPhotosView_->termsAndConditionsButton()->onTap([this] { openTermsAndConditions(); });
     addPhotosView_->submitButtonView()->onTap([this] {
-        if (addPhotosView_->submitButtonView()->isReady())
+        const RZRFooterButtonView &button = *addPhotosView_->submitButtonView();
+        if (button.isReady())
             photoThumbnailController_->whenSaved([this] { submitPhotos(); });
+        else if (const QString missing = button.accessibilityHint(); !missing.isEmpty())
+            showMessage(missing);
     });
     photoThumbnailController_ =
         std::make_shared<RZRPhotoThumbnailController>(*this, review, addPhotosView_->thumbnailViews());
     photoThumbnailController_->photosDidChange = [this] {
         if (photoUploadFixEnabled_)
             updateSubmitButtonView(true);
+        else
+            addPhotosView_->submitButtonView()->setAccessibilityHint({});
     };
     updateSubmitButtonView(false);
     setView(addPhotosView_);
@@ -48,7 +54,9 @@ void RZRAddPhotosViewController::loadView()
 void RZRAddPhotosViewController::updateSubmitButtonView(bool animated)
 {
     const RZRPhotoReview &review = *photoThumbnailController_->photoReview();
-    addPhotosView_->submitButtonView()->setReady(!review.submitted() && !review.photos().empty(), animated);
+    if (!review.submitted())
+        addPhotosView_->submitButtonView()->setMissing(
+            review.photos().empty() ? translatedStringForTag("ios_reviews_no_photo_error") : QString(), animated);
 }
 
 void RZRAddPhotosViewController::submitPhotos()

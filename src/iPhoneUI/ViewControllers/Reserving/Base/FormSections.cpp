@@ -47,13 +47,12 @@ IndexPath indexPathForResvanaDetail(const FormSections &sections, const ResvanaD
     return findFormRow(sections, [detail](const ResvanaDetail &row) { return &row == detail; });
 }
 
-ResvanaDetails inputDetailsFrom(const FormSections &sections, const ResvanaDetail *detail,
-                                FocusOrder::Direction direction)
+ResvanaDetails inputDetailsFrom(const FormSections &sections, const ResvanaDetail *detail, FormDirection direction)
 {
     ResvanaDetails rows;
     for (const FormSection &section : sections)
         rows.insert(rows.end(), section.rows.begin(), section.rows.end());
-    if (direction == FocusOrder::Direction::Previous)
+    if (direction == FormDirection::Previous)
         std::ranges::reverse(rows);
     const auto start = std::ranges::find(rows, detail, &std::shared_ptr<ResvanaDetail>::get);
     if (start == rows.end())
@@ -65,6 +64,6 @@ ResvanaDetails inputDetailsFrom(const FormSections &sections, const ResvanaDetai
 
 bool nonOptionalFieldsCompletedAfter(const FormSections &sections, const ResvanaDetail *detail)
 {
-    return std::ranges::all_of(inputDetailsFrom(sections, detail, FocusOrder::Direction::Next),
+    return std::ranges::all_of(inputDetailsFrom(sections, detail, FormDirection::Next),
                                [](const auto &row) { return row->isOptional() || !row->text().isEmpty(); });
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Platform/Foundation/IndexPath.h"
-#include "Platform/TextInput/FocusOrder.h"
 #include "UI/ReservationForm/Fields/ResvanaDetail.h"
 
 using ResvanaDetails = std::vector<std::shared_ptr<ResvanaDetail>>;
@@ -12,6 +11,7 @@ struct FormSection
     ResvanaDetails rows;
 };
 using FormSections = std::vector<FormSection>;
+enum class FormDirection { Next, Previous };
 
 // Each lookup returns the first match, or null or an empty path.
 std::shared_ptr<ResvanaDetail> resvanaDetailAt(const FormSections &sections, const IndexPath &path);
@@ -22,6 +22,5 @@ IndexPath indexPathForResvanaDetailType(const FormSections &sections, ResvanaDet
 IndexPath indexPathForResvanaDetail(const FormSections &sections, const ResvanaDetail *detail);
 
 // The fields after or before this one that are typed or picked, nearest first.
-ResvanaDetails inputDetailsFrom(const FormSections &sections, const ResvanaDetail *detail,
-                                FocusOrder::Direction direction);
+ResvanaDetails inputDetailsFrom(const FormSections &sections, const ResvanaDetail *detail, FormDirection direction);
 bool nonOptionalFieldsCompletedAfter(const FormSections &sections, const ResvanaDetail *detail);

@@ -2,8 +2,11 @@
 #include "Core/Reserving/Fields/FieldName.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsActionSheetPresenter.h"
 #include "UI/Presentation/Web/WebPages.h"
+#include "UI/ReservationForm/Cells/DetailsTableCell.h"
 #include "UI/ReservationForm/Fields/CardNumberMask.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/FormInformation.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessViewController.h"
@@ -61,7 +64,7 @@ void ResvanaProcessViewController::endEditing()
     view()->endEditing(true);
 }
 
-bool ResvanaProcessViewController::moveFocus(Direction direction)
+bool ResvanaProcessViewController::selectNeighbour(FormDirection direction)
 {
     const ResvanaDetails details = inputDetailsFrom(sections_, selectedDetail_.get(), direction);
     if (!details.empty())
@@ -86,8 +89,9 @@ void ResvanaProcessViewController::textFieldDidBeginEditing(UITextField &field)
 {
     const auto detail = resvanaDetailForTextField(sections_, field);
     selectedDetail_ = detail;
-    accessoryViewToolbar_->setNextEnabled(!inputDetailsFrom(sections_, detail.get(), Direction::Next).empty());
-    accessoryViewToolbar_->setPreviousEnabled(!inputDetailsFrom(sections_, detail.get(), Direction::Previous).empty());
+    accessoryViewToolbar_->setNextEnabled(!inputDetailsFrom(sections_, detail.get(), FormDirection::Next).empty());
+    accessoryViewToolbar_->setPreviousEnabled(
+        !inputDetailsFrom(sections_, detail.get(), FormDirection::Previous).empty());
     field.setReturnKeyType(nonOptionalFieldsCompletedAfter(sections_, detail.get()) ? UIReturnKeyType::Done
                                                                                     : UIReturnKeyType::Next);
     updateCellOfDetail(detail);
@@ -125,7 +129,7 @@ bool ResvanaProcessViewController::textFieldShouldChangeCharactersInRange(UIText
 
 bool ResvanaProcessViewController::textFieldShouldReturn(UITextField &field)
 {
-    if (field.textInputTraits().returnKeyType != UIReturnKeyType::Next || !moveFocus(Direction::Next))
+    if (field.textInputTraits().returnKeyType != UIReturnKeyType::Next || !selectNeighbour(FormDirection::Next))
         endEditing();
     return false;
 }
@@ -159,10 +163,12 @@ void ResvanaProcessViewController::pickerDidClose(const std::shared_ptr<ResvanaD
     reloadTable();
 
     using enum FormPickerSheet::Exit;
-    if (exit == Previous)
-        selectPreviousDetail();
-    else if (exit == Next || (exit == Confirm && !nonOptionalFieldsCompletedAfter(sections_, detail.get())))
-        selectNextDetail();
+    if (exit == Next || exit == Previous) {
+        scrollToDetail(detail.get());
+        PluggedIn<FocusNavigation>::get().moveOnFrom(*detailsCellFor(detail), exit == Previous);
+    } else if (exit == Confirm && !nonOptionalFieldsCompletedAfter(sections_, detail.get())) {
+        selectNeighbour(FormDirection::Next);
+    }
 }
 
 void ResvanaProcessViewController::showBedConfigurations(const std::shared_ptr<ResvanaDetail> &detail)

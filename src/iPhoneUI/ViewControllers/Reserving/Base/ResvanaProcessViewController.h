@@ -22,7 +22,6 @@ class ResvanaProcessViewController : public UIViewController,
                                      public UITableViewDataSource,
                                      public UITableViewDelegate,
                                      public UITextFieldDelegate,
-                                     public FocusOrder,
                                      public ReservationFormScreen,
                                      public SideMenuInteraction,
                                      public KeyboardAccessoryToolbarDelegate,
@@ -67,8 +66,8 @@ protected:
 
     // Scrolls to the field and does what a tap on its row does.
     void selectDetail(const std::shared_ptr<ResvanaDetail> &detail);
-    void selectNextDetail() { moveFocus(Direction::Next); }
-    void selectPreviousDetail() { moveFocus(Direction::Previous); }
+    // The next or previous field for text or with a picker. Returns false if there is none.
+    bool selectNeighbour(FormDirection direction);
     void endEditing();
 
     // If the number is invalid, shows an alert that leads to its field, and returns false.
@@ -113,11 +112,10 @@ protected:
     bool textFieldShouldChangeCharactersInRange(UITextField &field, const TextRange &range,
                                                 const QString &replacement) override;
     bool textFieldShouldReturn(UITextField &field) override;
-    bool moveFocus(Direction direction) override;
 
 private:
-    void didPressNextButton(UIBarButtonItem &) override { selectNextDetail(); }
-    void didPressPreviousButton(UIBarButtonItem &) override { selectPreviousDetail(); }
+    void didPressNextButton(UIBarButtonItem &) override { selectNeighbour(FormDirection::Next); }
+    void didPressPreviousButton(UIBarButtonItem &) override { selectNeighbour(FormDirection::Previous); }
     void didPressDoneButton(UIBarButtonItem &) override { endEditing(); }
     void keyboardResizedViewAnimateKeyboardAppearance(KeyboardResizedView &view, bool keyboardIsShown) override;
 

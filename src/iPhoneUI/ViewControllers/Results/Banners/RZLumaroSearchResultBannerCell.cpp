@@ -5,11 +5,12 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
+#include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
 
 RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellStyle style,
                                                                const QString &reuseIdentifier)
-    : UITableViewCell(style, reuseIdentifier), title_(styledLabel(UIFont::systemFont(12), resvanaGrayColor01(), 0))
+    : UITableViewCell(style, reuseIdentifier), title_(styledLabel(resvanaBodySmallerLight(), resvanaGrayColor01(), 0))
 {
     constexpr double margin = 5, spacing = 8;
     const auto logo = std::make_shared<UIImageView>(RZLumaroTubeIcon({.discount = true, .lumaroPlate = false}).image());
@@ -27,7 +28,7 @@ RZLumaroSearchResultBannerCell::RZLumaroSearchResultBannerCell(UITableViewCellSt
     showText();
 }
 
-// The language may have changed meanwhile.
+// The language or the text size may have changed meanwhile.
 void RZLumaroSearchResultBannerCell::prepareForReuse()
 {
     UITableViewCell::prepareForReuse();
@@ -36,5 +37,6 @@ void RZLumaroSearchResultBannerCell::prepareForReuse()
 
 void RZLumaroSearchResultBannerCell::showText()
 {
+    title_->setFont(resvanaBodySmallerLight());
     title_->setText(translatedStringForTag("lumaro_discount_included_in_price"));
 }

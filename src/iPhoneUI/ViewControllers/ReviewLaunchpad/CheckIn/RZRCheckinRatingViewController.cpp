@@ -4,6 +4,7 @@
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CheckIn/RZRCheckinRatingView.h"
 
 static constexpr auto sendToHotelExperiment = "revc_send_checkin_rating_to_hotel_iphone";
@@ -30,7 +31,9 @@ void RZRCheckinRatingViewController::loadView()
         sendToHotel->setOn(queue.sendsReviewToHotelForResvana(resvanaID_));
         sendToHotel->setEnabled(!isRated);
     }
-    checkinRatingView_->didSelectResponse = [this] { checkinRatingView_->submitButtonView()->setReady(true, true); };
+    if (!isRated)
+        checkinRatingView_->submitButtonView()->setMissing(translatedStringForTag("ios_pb_rc_reviews_error"));
+    checkinRatingView_->didSelectResponse = [this] { checkinRatingView_->submitButtonView()->setMissing({}, true); };
     checkinRatingView_->submitButtonView()->onTap([this] { submit(); });
     setView(checkinRatingView_);
     trackStage(1, sendToHotelExperiment);
@@ -38,8 +41,8 @@ void RZRCheckinRatingViewController::loadView()
 
 void RZRCheckinRatingViewController::submit()
 {
-    if (!checkinRatingView_->submitButtonView()->isReady())
-        return;
+    if (const auto &button = checkinRatingView_->submitButtonView(); !button->isReady())
+        return showMessage(button->accessibilityHint());
     unsigned options = 0;
     if (const auto &sendToHotel = checkinRatingView_->sendToHotelSwitch(); sendToHotel && sendToHotel->isOn())
         options |= RZReviewOnTheGoManager::SendToHotel;

@@ -4,8 +4,11 @@
 #include "Core/Rooms/BedPreference.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/PluggedIn.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "SampleForm.h"
+#include "Support/TabToInput.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "UI/ScreensUnderTest.h"
 
@@ -54,7 +57,7 @@ TEST_F(ResvanaProcessTests, FillsInWholeFormWithKeyboard)
     driver.find(field("First name")).type("Ada");
     press(Qt::Key_Return);
     driver.type("ada@example.org");
-    press(Qt::Key_Tab);
+    tabToInput(driver);
     EXPECT_TRUE(isEditing(FieldName::zipCode));
     press(Qt::Key_Return);
     driver.type("portu");
@@ -66,15 +69,15 @@ TEST_F(ResvanaProcessTests, FillsInWholeFormWithKeyboard)
 
     EXPECT_TRUE(isEditing(FieldName::telephone));
     driver.type("+351 (21) 000-0000");
-    press(Qt::Key_Tab);
+    tabToInput(driver);
     EXPECT_EQ(rememberedFormText(FieldName::telephone), "+351210000000");
     driver.type("4111111111111111");
-    press(Qt::Key_Tab);
+    tabToInput(driver);
     driver.type("vi");
-    press(Qt::Key_Tab);
+    tabToInput(driver);
     EXPECT_TRUE(isEditing(FieldName::cardHolder));
     Driver::saveScreenshot("form-base-typing");
-    press(Qt::Key_Tab);
+    tabToInput(driver);
     for (const Qt::Key key : {Qt::Key_Down, Qt::Key_Right, Qt::Key_Down, Qt::Key_Down})
         press(key);
     Driver::saveScreenshot("form-base-expiry");
@@ -84,9 +87,21 @@ TEST_F(ResvanaProcessTests, FillsInWholeFormWithKeyboard)
     const QDate first = stay->checkout();
     EXPECT_EQ(stay->creditCard->expirationDate, QDate(first.year() + 2, std::min(first.month() + 1, 12), 1));
 
-    press(Qt::Key_Backtab);
-    press(Qt::Key_Backtab);
+    tabToInput(driver, true);
+    tabToInput(driver, true);
     EXPECT_TRUE(isEditing(FieldName::cardHolder));
+}
+
+TEST_F(ResvanaProcessTests, TabReachesTheChoicesBetweenTheFields)
+{
+    openForm();
+    edit(FieldName::firstName);
+    QStringList reached;
+    for (int presses = 0; presses < 4; ++presses) {
+        press(Qt::Key_Backtab);
+        reached << PluggedIn<FocusNavigation>::get().focusedView()->accessibilityLabel();
+    }
+    EXPECT_EQ(reached, (QStringList{"Smoking room", "Smoking preference", "Business", "Leisure"}));
 }
 
 TEST_F(ResvanaProcessTests, AnnouncesInvalidValueWhenFieldIsLeft)
@@ -99,7 +114,7 @@ TEST_F(ResvanaProcessTests, AnnouncesInvalidValueWhenFieldIsLeft)
     openForm();
     edit(FieldName::email);
     driver.type("ada@");
-    press(Qt::Key_Backtab);
+    tabToInput(driver, true);
     Driver::saveScreenshot("form-base-invalid-arabic");
     EXPECT_EQ(announced, form->detail(FieldName::email)->validationMessage());
     EXPECT_TRUE(isEditing(FieldName::firstName));

@@ -51,6 +51,7 @@ std::shared_ptr<UIView> Header::makeLayout()
     headerImage_ = std::make_shared<UIImageView>();
     headerImage_->setClipsToBounds(true);
     locationNameLabel_ = boundLabel("header.title", resvanaHeading2Medium(), Qt::white);
+    locationNameLabel_->setAccessibilityTraits(TraitHeader);
     locationTypeLabel_ = styledLabel(resvanaSubtitle(), Qt::white, 0);
     declareBinding(*locationTypeLabel_, "attributedTextKeypath", "header.attributedSubtitle");
 
