@@ -54,8 +54,7 @@ void RZUFILandingPageViewController_iPad::viewDidLoad()
 void RZUFILandingPageViewController_iPad::arrange()
 {
     constexpr double boxWidth = 460, margin = 40;
-    ufiTitle_->setText(location_->string());
-    setSpokenTitle(*this, location_->string());
+    showName();
     ufiTitle_->setTextAlignment(TextAlignment::Center);
     ufiTitle_->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*view(), makeStartPicture());
@@ -87,8 +86,14 @@ void RZUFILandingPageViewController_iPad::languageChange()
 {
     IPadViewController::languageChange();
     location_ = translatedLocation(location_);
-    ufiTitle_->setText(location_->string());
+    showName();
     showStay();
+}
+
+void RZUFILandingPageViewController_iPad::showName()
+{
+    ufiTitle_->setText(location_->string());
+    setSpokenTitle(*this, location_->string());
 }
 
 void RZUFILandingPageViewController_iPad::showStay()

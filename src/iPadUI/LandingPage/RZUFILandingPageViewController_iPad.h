@@ -25,6 +25,7 @@ public:
 
 private:
     void arrange();
+    void showName();
     void showStay();
     void presentCalendar(bool forCheckin);
     void actionSearch();

@@ -57,10 +57,11 @@ TEST_F(StayOnOtherScreensTests, LandingPageFollowsDayAndLanguage)
     resvana->open(QString("resvana://landingpage?dest_id=%1&dest_type=city")
                       .arg(mostPopularPropertyIn("Lisbon").city->place().id));
     driver.waitFor(heading("Discover Lisbon"));
-    EXPECT_TRUE(driver.sees("Wed, 30 Dec"));
+    const auto checkin = [this] { return driver.find(button("Check-in")).value(); };
+    EXPECT_TRUE(checkin().contains("30")) << qPrintable(checkin());
     setToday(Calendar::today().addDays(1));
     driver.wait(61); // the day is checked every minute
-    EXPECT_FALSE(driver.sees("Wed, 30 Dec"));
+    EXPECT_TRUE(checkin().contains("31")) << qPrintable(checkin());
     setLanguage("de");
     EXPECT_TRUE(driver.sees(heading("Entdecken Sie Lissabon")));
 }

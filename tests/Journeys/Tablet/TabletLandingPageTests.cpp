@@ -49,7 +49,7 @@ TEST_F(TabletLandingPageTests, FollowsStayAndLanguage)
     openLisbon();
     Resvana::currentResvana()->setDates({2027, 2, 3}, {2027, 2, 5});
     driver.settle();
-    EXPECT_TRUE(driver.sees("Feb 2027"));
+    EXPECT_TRUE(driver.find(button("Check-in date")).value().contains("Feb")) << "the stay was changed elsewhere";
     setLanguage("de");
     EXPECT_TRUE(driver.sees(heading("Lissabon")));
 }
