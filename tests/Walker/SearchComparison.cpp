@@ -74,7 +74,8 @@ double lowestPrice(const QVariantMap &answer, OfferTerms wanted)
     std::optional<double> lowest;
     for (const QVariant &value : wanted ? answer["min_prices_by_terms"].toList() : QVariantList()) {
         const QVariantMap offer = value.toMap();
-        OfferTerms terms = termsOfMealPlan(offer["mealplan"].toInt());
+        OfferTerms terms =
+            termsOfMealPlan(offer["mealplan"].toInt()) | termsOfBedTypes(offer["bed_types"].toStringList());
         terms.setFlag(OfferTerm::FreeCancellation, offer["refundable"].toBool());
         if (fulfils(terms, wanted))
             lowest = std::min(offer["price"].toDouble(), lowest.value_or(offer["price"].toDouble()));

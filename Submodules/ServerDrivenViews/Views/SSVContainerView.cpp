@@ -13,10 +13,10 @@ SSVContainerView::SSVContainerView(QString componentName, QString localSSVNibNam
     // Observed before a subclass observes them, which may replace the texts of the layout.
     const auto observe = [this](const QStringList &names, void (SSVContainerView::*update)()) {
         for (const QString &name : names)
-            notifications_.push_back(NotificationCenter::observe(name, [this, update](const auto &) {
+            notifications_.on(name, [this, update] {
                 if (hasServerSideView())
                     (this->*update)();
-            }));
+            });
     };
     observe(SSVHost::shared().rebindNotifications, &SSVContainerView::rebindProperties);
     observe(SSVHost::shared().relocalizeNotifications, &SSVContainerView::relocalizeAndRebindProperties);

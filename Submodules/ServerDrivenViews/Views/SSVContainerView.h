@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "ServerDrivenViews/Bindings/SSVBindings.h"
 #include "ServerDrivenViews/Layouts/SSVLayout.h"
 
@@ -44,6 +45,6 @@ private:
     SSVActions actions_;
     std::shared_ptr<UIView> serverSideView_;
     std::shared_ptr<SSVBindingsDictionary> boundObjects_;
-    std::vector<Subscription> notifications_;
+    Subscriptions notifications_;
     bool hasAttempedToLoadNib_ = false;
 };

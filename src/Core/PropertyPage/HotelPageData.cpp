@@ -1,6 +1,7 @@
 #include "Core/PropertyPage/HotelPageData.h"
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reviews/ReviewPhotoURLs.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
@@ -224,8 +225,9 @@ void HotelPageData::regetHotelAvailability()
 
 void HotelPageData::refetched(const HotelsByID &hotels, const Error &error)
 {
-    if (const auto found = hotels.find(hotel_->hotel_id); found != hotels.end())
-        delegate_->hotelPageDataDidRefetch(found->second);
-    else
-        failed(error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
+    const auto found = hotels.find(hotel_->hotel_id);
+    if (found == hotels.end())
+        return failed(error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
+    setWantedTerms(*found->second, wantedTerms(*hotel_));
+    delegate_->hotelPageDataDidRefetch(found->second);
 }

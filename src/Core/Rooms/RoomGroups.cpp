@@ -1,5 +1,6 @@
 #include "Core/Rooms/RoomGroups.h"
 
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
@@ -17,7 +18,7 @@ RoomGroups::RoomGroups(const Resvana &stay, const RZRoomBlocks &roomsToDisplay)
             continue;
         if (separatesSmallRooms && room->maxPersons < stay.adultsCount())
             additionalRooms.push_back(room);
-        else if (room->matchesFilters)
+        else if (isWanted(*room, hotel))
             mainRooms.push_back(room);
         else
             filteredOutRooms.push_back(room);

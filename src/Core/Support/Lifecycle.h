@@ -1,9 +1,8 @@
 #pragma once
 
-#include "Platform/Foundation/Subscription.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 #include <map>
-#include <vector>
 
 struct RZJSONGetAppUpdate;
 
@@ -43,7 +42,7 @@ public:
     // The start-up request is sent at launch and on each return to the foreground.
     void onStartUpResponse(StartUpHook hook) { startUpHooks_.push_back(std::move(hook)); }
     // Keeps an observation for as long as the application runs.
-    void keep(Subscription subscription) { subscriptions_.push_back(std::move(subscription)); }
+    void keep(Subscription subscription) { subscriptions_ += std::move(subscription); }
 
     // Called by the shell.
     void run(LaunchPhase phase);
@@ -54,5 +53,5 @@ private:
     std::map<LaunchPhase, std::vector<Hook>> launchHooks_;
     std::map<AppEvent, std::vector<Hook>> eventHooks_;
     std::vector<StartUpHook> startUpHooks_;
-    std::vector<Subscription> subscriptions_;
+    Subscriptions subscriptions_;
 };

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Foundation/ApplicationNotifications.h"
-#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 #include <QHash>
 #include <QStringList>
@@ -16,9 +16,8 @@ class ThreadsafeCache
 public:
     explicit ThreadsafeCache(const QStringList &clearedOn = {UIApplicationDidReceiveMemoryWarningNotification})
     {
-        const auto clear = [entries = entries_](const Notification &) { entries->clear(); };
         for (const QString &name : clearedOn)
-            clearing_.push_back(NotificationCenter::observe(name, clear));
+            clearing_.on(name, [entries = entries_] { entries->clear(); });
     }
 
     Value objectForKey(const Key &key) const
@@ -61,5 +60,5 @@ private:
 
     const std::shared_ptr<Entries> entries_ =
         std::make_shared<Entries>(); // shared, because a notification in flight may outlive the cache
-    std::vector<Subscription> clearing_;
+    Subscriptions clearing_;
 };

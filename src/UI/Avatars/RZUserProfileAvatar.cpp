@@ -79,7 +79,7 @@ void RZUserProfileAvatar::fetch(const Style &wanted, const Callback &callback)
         return callback(cached);
 
     const auto download = std::make_shared<URLImage>(url);
-    downloads_.emplace_back([download] { download->cancelLoading(); });
+    downloads_ += Subscription([download] { download->cancelLoading(); });
     download->setShouldLoadRemoteImage(true);
     download->loadWithCallback(AccountSession::current().guard([=](const UIImage &image, const Error &, bool) {
         if (image.isNull())

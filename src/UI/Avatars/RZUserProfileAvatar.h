@@ -1,10 +1,9 @@
 #pragma once
 
-#include "Platform/Foundation/Subscription.h"
+#include "Platform/Foundation/Subscriptions.h"
 #include "UI/Avatars/RZUserProfileAvatarStyle.h"
 
 #include <functional>
-#include <vector>
 
 // Provides the user's picture. Keep it as a member: its downloads end with it. Main thread only.
 class RZUserProfileAvatar
@@ -21,5 +20,5 @@ public:
 private:
     void fetch(const RZUserProfileAvatarStyle &wanted, const Callback &callback);
 
-    std::vector<Subscription> downloads_;
+    Subscriptions downloads_;
 };

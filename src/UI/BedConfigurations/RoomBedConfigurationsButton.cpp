@@ -20,9 +20,10 @@ void RoomBedConfigurationsButton::updateTitle()
     const QColor color = isSelected() ? Qt::white
         : isHighlighted()             ? resvanaBrightBlueColor01()
                                       : resvanaBrightBlueColor();
-    AttributedString title(withColon(translatedStringForTag("bed_selection")) + ' ',
-                           {.font = resvanaBoldSystemFourteen(), .color = color});
-    title.append({preference_.localizedDescription(), {.font = resvanaBodySmallerLight(), .color = color}});
+    const QString label = translatedStringForTag("bed_selection");
+    AttributedString title(labelled(label, preference_.localizedDescription()),
+                           {.font = resvanaBodySmallerLight(), .color = color});
+    title.addAttributes(0, withColon(label).size(), {.font = resvanaBoldSystemFourteen()});
     setAttributedTitle(title);
     layer()->setBorderColor(color);
 }

@@ -1,5 +1,6 @@
 #include "iPadUI/Rooms/RoomsSectionRow.h"
 
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 
 std::vector<RoomsSectionRow> roomsSectionRows(const Hotel &hotel, const Resvana &stay, bool hasFailed)
@@ -7,7 +8,9 @@ std::vector<RoomsSectionRow> roomsSectionRows(const Hotel &hotel, const Resvana 
     using Kind = RoomsSectionRow::Kind;
     std::vector<RoomsSectionRow> matching, filteredOut, tooSmall;
     for (const auto &room : hotel.rooms()) {
-        auto &group = room->maxPersons < stay.adultsCount() ? tooSmall : room->matchesFilters ? matching : filteredOut;
+        auto &group = room->maxPersons < stay.adultsCount() ? tooSmall
+            : isWanted(*room, hotel)                        ? matching
+                                                            : filteredOut;
         group.push_back({Kind::Room, room});
     }
 

@@ -119,6 +119,20 @@ TEST_F(RemoteManagerTests, HasAcceptedValuesBeforeTheNextChangeInfo)
     EXPECT_TRUE(waitFor([&] { return stored()->roomReservations.at(1)->isCancelled; }));
 }
 
+TEST_F(RemoteManagerTests, StayCostsTheSameAfterMovingAwayAndBack)
+{
+    const QDate day = Calendar::today().addDays(40);
+    reserve({{"checkin", day}, {"nights", 2}});
+    const double price = roomOnServer(0)["price"].toDouble();
+    ASSERT_FALSE(loadChangeInfo());
+    for (const int nights : {4, 2}) {
+        EXPECT_FALSE(
+            errorOf([&](auto done) { manager->modifyHotelReservation(day, day.addDays(nights), anyPrice, done); }));
+        EXPECT_EQ(roomOnServer(0)["price"].toDouble() > price, nights > 2);
+    }
+    EXPECT_EQ(roomOnServer(0)["price"].toDouble(), price);
+}
+
 TEST_F(RemoteManagerTests, RefusedChangesFail)
 {
     reserve({{"rooms", 2}, {"refuses_changes", true}, {"freebies", QVariantMap{{"bike", QVariantMap()}}}});

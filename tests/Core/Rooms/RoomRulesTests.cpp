@@ -1,3 +1,5 @@
+#include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Rooms/FreeCancellationDateFormatter.h"
@@ -53,6 +55,22 @@ TEST_F(RoomRulesTests, GroupsSmallAndFilteredOffersApart)
     EXPECT_EQ(groups.filteredOutRooms.at(0)->blockId, "filtered");
     EXPECT_EQ(groups.additionalRooms.at(0)->blockId, "single");
     EXPECT_EQ(RoomGroups(stay, offers(filtered)).count(), 1);
+}
+
+TEST_F(RoomRulesTests, OffersOnOtherTermsThanTheResultsCountAsFilteredOut)
+{
+    RZRoomBlock flexible = namedOffer("flexible", {100}), twin = namedOffer("twin", {120});
+    flexible.refundable = twin.refundable = true;
+    flexible.bedTypes = {"double"};
+    twin.bedTypes = {"twin", "double"};
+    const auto hotel = chooseProperty(offers(namedOffer("saver", {80}), flexible, twin));
+    setWantedTerms(*hotel, OfferTerm::FreeCancellation | OfferTerm::TwinBeds);
+
+    const RoomGroups groups(stay, {});
+    ASSERT_EQ(groups.mainRooms.size(), 1u);
+    EXPECT_EQ(groups.mainRooms[0]->blockId, "twin");
+    EXPECT_EQ(groups.filteredOutRooms.size(), 2u);
+    EXPECT_EQ(getMinPrice(*hotel).room->blockId, "twin");
 }
 
 TEST_F(RoomRulesTests, RecommendationTotalEqualsWhatGetsReserved)

@@ -526,14 +526,15 @@ TEST_F(PhoneFormTests, ReservesWithAnotherStoredCardWhereMembersPayLess)
 TEST_F(PhoneFormTests, EarlierScreensShowMemberPricesAfterSigningInOnForm)
 {
     openRoomList([](const WorldProperty &each) { return takesCardWithCVC(each) && each.hasMemberDiscount(); }, 2);
-    const double priceForOthers = minPriceAmount(*stay().hotel());
+    const auto before = stay().hotel();
+    const double priceForOthers = minPriceAmount(*before);
     openFormWithOneRoom();
     signIn("member@example.com");
     driver.waitUntil([] { return stay().priceBreakdown(); });
     driver.swipeBack();
-    driver.waitUntil(
-        [&] { return getMinPrice(*stay().hotel()).room && minPriceAmount(*stay().hotel()) < priceForOthers; });
+    driver.waitUntil([&] { return stay().hotel() != before && getMinPrice(*stay().hotel()).room; });
     driver.settle();
+    EXPECT_LT(minPriceAmount(*stay().hotel()), priceForOthers);
     const QString price = formatPriceConverted(stay().hotel()->currencyCode, minPriceAmount(*stay().hotel()));
     screenshot("room list after signing in");
     EXPECT_TRUE(driver.sees(button("Add a room")));

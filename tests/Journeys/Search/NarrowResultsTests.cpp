@@ -1,8 +1,10 @@
 #include "Core/DataModel/Hotel/HotelPlace.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/UnitText.h"
+#include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
 #include "Core/Stores/Results/Filters/FilterTexts.h"
 #include "Core/Stores/Results/HotelResults.h"
@@ -195,6 +197,39 @@ TEST_F(NarrowResultsTests, ShowsPriceOfRoomThatFulfilsFilters)
     driver.swipeBack();
     results().resetFilters();
     EXPECT_EQ(minPriceAmount(*hotel), lowest[hotel->hotel_id]);
+}
+
+TEST_F(NarrowResultsTests, PageRecommendsRoomsThatFulfilFilters)
+{
+    launch();
+    Resvana &stay = *Resvana::currentResvana();
+    stay.setCheckin(Calendar::today().addDays(20));
+    stay.setGuestInfo(RZGuestInfo(4, 2));
+    searchFor("Lisbon");
+    driver.tap(button("Free cancellation"));
+    const auto costsMore = [](const auto &hotel) { return minPriceAmount(*hotel) > hotel->searchedMinPrice->amount; };
+    const auto dearer = std::ranges::find_if(results().primaryRelevant(), costsMore);
+    ASSERT_NE(dearer, results().primaryRelevant().end());
+    const double listed = minPriceAmount(**dearer);
+    const QString name = (*dearer)->name, price = formatPriceConverted((*dearer)->currencyCode, listed);
+    scrollDownTo(name);
+    driver.tap(name);
+    for (const char *load : {"from the list", "after a refresh"}) {
+        SCOPED_TRACE(load);
+        driver.waitUntil([&] { return !stay.hotel()->roomRecommendations().empty(); });
+        driver.settle();
+        EXPECT_TRUE(driver.sees(price));
+        driver.tap(button("Select rooms"));
+        driver.settle();
+        screenshot("recommended rooms with free cancellation");
+        EXPECT_EQ(RZGroupCellRecommendationModel({}, *stay.hotel(), 1).totalPrice(), listed);
+        EXPECT_TRUE(driver.sees(price));
+        for (const RZRoomRecommendation &room : stay.hotel()->roomRecommendations())
+            EXPECT_TRUE(room.roomBlock->refundable);
+        driver.swipeBack();
+        NotificationCenter::post(HotelOffersAreOutdatedNotification, stay.hotel().get());
+        driver.waitUntil([&] { return stay.hotel()->roomRecommendations().empty(); });
+    }
 }
 
 TEST_F(NarrowResultsTests, PopularFiltersWorkWithoutPointer)

@@ -254,7 +254,7 @@ TEST_F(TabletPropertyTests, ShowsAllTextsInNewLanguage)
     screenshot("property in new language");
     EXPECT_TRUE(driver.sees(button("Zurück")));
     EXPECT_TRUE(driver.sees("Personen sehen sich diese Unterkunft an"));
-    EXPECT_TRUE(driver.sees("Hervorragend"));
+    driver.waitFor("Hervorragend"); // once the page has loaded
     EXPECT_FALSE(driver.sees("Lisbon"));
 }
 

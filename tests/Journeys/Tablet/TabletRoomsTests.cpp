@@ -1,6 +1,7 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Localization/DisplayFormat.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -97,6 +98,32 @@ TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
     driver.waitFor(button("Done"));
     screenshot("recommended room");
     EXPECT_FALSE(driver.sees(button("Reserve now")));
+}
+
+TEST_F(TabletRoomsTests, RecommendsRoomThatFulfilsFilters)
+{
+    launch();
+    stay().setCheckin(Calendar::today().addDays(40));
+    searchLisbon();
+    driver.tap(button("Free cancellation"));
+    driver.settle();
+    const Hotels found = results();
+    const auto dearer = std::ranges::find_if(
+        found, [](const auto &hotel) { return minPriceAmount(*hotel) > hotel->searchedMinPrice->amount; });
+    ASSERT_NE(dearer, found.end());
+    const double listed = minPriceAmount(**dearer);
+    const auto recommended = [] { return stay().hotel()->roomRecommendations().at(0).roomBlock; };
+    openProperty(**dearer);
+    scrollToRooms();
+    screenshot("recommended room with free cancellation");
+    EXPECT_TRUE(recommended()->refundable);
+    EXPECT_EQ(recommended()->basePrice(), listed);
+
+    driver.tap("Check-out date");
+    driver.tap(inDisplayFormat(stay().checkout().addDays(1), DisplayFormat::EEEEdMMMM));
+    driver.waitUntil([&] { return stay().hotel() != *dearer && !stay().hotel()->roomRecommendations().empty(); });
+    EXPECT_TRUE(recommended()->refundable);
+    EXPECT_GT(recommended()->basePrice(), listed);
 }
 
 TEST_F(TabletRoomsTests, DownloadedLayoutRecommendsRoomsToGroup)

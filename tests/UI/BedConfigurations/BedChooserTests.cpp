@@ -54,6 +54,8 @@ TEST_F(BedChooserTests, ListStoresChoiceForPresentAndFutureRooms)
     driver.tap("No preference");
     EXPECT_FALSE(choiceOfRoom(0));
     EXPECT_FALSE(stay->defaultBedConfigurationIndexForRoom(*room));
+    speak("ja");
+    EXPECT_EQ(RoomBedConfigurationsButton({stay, room}).currentTitle(), "ベッドの希望：希望なし");
 }
 
 TEST_F(BedChooserTests, SummaryCellChangesOnlyItsRoom)

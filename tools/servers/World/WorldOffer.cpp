@@ -143,7 +143,8 @@ double seasonalDemand(const AtlasPlace &city, QDate date)
     return 1 + swing * summer;
 }
 
-std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const WorldStay &stay, QDate today)
+static std::vector<WorldOffer> offersOf(const WorldProperty &property, const WorldStay &stay, QDate today,
+                                        bool includesSoldOut)
 {
     const int daysAhead = std::max(0, int(today.daysTo(stay.arrival)));
     const std::vector<Night> nights = nightsOf(property, stay);
@@ -157,7 +158,7 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
     std::vector<WorldOffer> offers;
     for (const WorldRoom &room : WorldRoom::of(property)) {
         const int left = roomsLeft(room, nights, daysAhead);
-        if (left == 0)
+        if (left == 0 && !includesSoldOut)
             continue;
         int number = 0;
         for (const Terms &terms : termsOf(property)) {
@@ -168,7 +169,7 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
                 usual.push_back((property.level * room.level * night.level * terms.level + meals) * stayed);
             const double nonMemberPrice = priceOfNights(property, usual, reduced);
             const double discount =
-                stay.isForMember && property.hasMemberDiscount() ? memberDiscountPercent / 100.0 : 0;
+                stay.isForMember && property.hasMemberDiscount() ? WorldOffer::memberDiscountPercent / 100.0 : 0;
             offers.push_back({room, number++, terms.meals, isRefundable ? std::optional(freeUntil) : std::nullopt,
                               std::round(nonMemberPrice * (1 - discount)), priceOfNights(property, usual, 1), deal,
                               left, nonMemberPrice});
@@ -177,4 +178,15 @@ std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const Worl
     removeRepeatedTerms(offers);
     std::ranges::stable_sort(offers, {}, &WorldOffer::price);
     return offers;
+}
+
+std::vector<WorldOffer> WorldOffer::of(const WorldProperty &property, const WorldStay &stay, QDate today)
+{
+    return offersOf(property, stay, today, false);
+}
+
+double WorldOffer::priceOfRoom(qint64 roomID, const WorldProperty &property, const WorldStay &stay, QDate today)
+{
+    const std::vector<WorldOffer> offers = offersOf(property, stay, today, true);
+    return std::ranges::find(offers, roomID, [](const WorldOffer &offer) { return offer.room.id; })->price;
 }

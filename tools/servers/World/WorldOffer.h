@@ -25,6 +25,8 @@ struct WorldOffer
 
     // All that are available, cheapest first. RoomCombination picks those that fit the guests.
     static std::vector<WorldOffer> of(const WorldProperty &property, const WorldStay &stay, QDate today);
+    // The lowest price of a room type, also when it is sold out.
+    static double priceOfRoom(qint64 roomID, const WorldProperty &property, const WorldStay &stay, QDate today);
 
     // Some room types cost a twentieth less from the third room on.
     double priceOfRooms(int rooms) const

@@ -35,7 +35,7 @@ static QString guestInfoString(const RZCompletedResvana &resvana, const RZRoomBl
     const std::vector<RoomAddon> addons = resvana.activeAddonsForRoom(block, index);
     if (addons.empty())
         return text;
-    text += u'\n' + translatedStringForTag("room_addons") + u':';
+    text += u'\n' + withColon(translatedStringForTag("room_addons"));
     for (const RoomAddon &addon : addons) {
         text += "\n\n" + addon.labelDetailed + u'\n'
             + addon.priceStringWithNumberOfGuests(room.numberOfGuests, resvana.numberOfNights());

@@ -25,10 +25,21 @@ OfferTerms termsOfMealPlan(int mealPlan)
     }
 }
 
+OfferTerms termsOfBedTypes(const QStringList &types)
+{
+    if (types.isEmpty())
+        return OfferTerm::TwinBeds | OfferTerm::DoubleBed;
+    OfferTerms terms;
+    terms.setFlag(OfferTerm::TwinBeds, types.contains("twin"));
+    terms.setFlag(OfferTerm::DoubleBed, types.contains("double"));
+    return terms;
+}
+
 OfferTerms termsOf(const RZRoomBlock &room)
 {
-    const HotelPolicy *meals = room.policyForType(HotelPolicyType::MealPlan);
-    OfferTerms terms = meals ? termsOfMealPlan(int(meals->mealPlanVector)) : OfferTerms();
+    OfferTerms terms = termsOfBedTypes(room.bedTypes);
+    if (const HotelPolicy *meals = room.policyForType(HotelPolicyType::MealPlan))
+        terms |= termsOfMealPlan(int(meals->mealPlanVector));
     if (room.breakfastIncluded)
         terms |= OfferTerm::Breakfast;
     if (room.refundable)
@@ -38,10 +49,13 @@ OfferTerms termsOf(const RZRoomBlock &room)
 
 bool fulfils(OfferTerms offered, OfferTerms wanted)
 {
-    if (wanted.testFlag(OfferTerm::FreeCancellation) && !offered.testFlag(OfferTerm::FreeCancellation))
-        return false;
-    const OfferTerms meals = wanted & ~OfferTerms(OfferTerm::FreeCancellation);
-    return !meals || (offered & meals);
+    using enum OfferTerm;
+    constexpr OfferTerms alternatives[] = {Breakfast | HalfBoard | FullBoard | AllInclusive, TwinBeds | DoubleBed,
+                                           FreeCancellation};
+    return std::ranges::all_of(alternatives, [=](OfferTerms each) {
+        const OfferTerms asked = wanted & each;
+        return !asked || (offered & asked);
+    });
 }
 
 static const PriceOnTerms *cheapestOnTerms(const SearchedOffers &offers, OfferTerms wanted)
@@ -76,9 +90,26 @@ OfferTerms wantedTerms(const Hotel &hotel)
     return orEmpty(hotel.attachedIfAny<SearchedOffers>()).wanted;
 }
 
-const Price *searchedPriceOnTerms(const Hotel &hotel, OfferTerms wanted)
+static const PriceOnTerms *searchedOffer(const Hotel &hotel, OfferTerms wanted)
 {
     const auto *offers = wanted ? hotel.attachedIfAny<SearchedOffers>() : nullptr;
-    const PriceOnTerms *cheapest = offers ? cheapestOnTerms(*offers, wanted) : nullptr;
+    return offers ? cheapestOnTerms(*offers, wanted) : nullptr;
+}
+
+const Price *searchedPriceOnTerms(const Hotel &hotel, OfferTerms wanted)
+{
+    const PriceOnTerms *cheapest = searchedOffer(hotel, wanted);
     return cheapest ? &cheapest->price : nullptr;
+}
+
+OfferTerms termsOfSearchedPrice(const Hotel &hotel)
+{
+    const OfferTerms wanted = wantedTerms(hotel);
+    const PriceOnTerms *cheapest = searchedOffer(hotel, wanted);
+    return cheapest ? cheapest->terms & wanted : OfferTerms();
+}
+
+bool isWanted(const RZRoomBlock &room, const Hotel &hotel)
+{
+    return room.matchesFilters && fulfils(termsOf(room), wantedTerms(hotel));
 }

@@ -3,26 +3,31 @@
 #include "Core/DataModel/Prices/Price.h"
 
 #include <QFlags>
+#include <QStringList>
 
 class Hotel;
 class RZRoomBlock;
 struct MinPrice;
 
-// Conditions of an offer that users can filter by.
+// What users can ask of a room and its conditions by filters.
 enum class OfferTerm {
     Breakfast = 1,
     HalfBoard = 2,
     FullBoard = 4,
     AllInclusive = 8,
     FreeCancellation = 16,
+    TwinBeds = 32,
+    DoubleBed = 64,
 };
 Q_DECLARE_FLAGS(OfferTerms, OfferTerm)
 Q_DECLARE_OPERATORS_FOR_FLAGS(OfferTerms)
 
 // For a meal plan as in HotelPolicy::mealPlanVector. Breakfast is part of all others.
 OfferTerms termsOfMealPlan(int mealPlan);
+// For the servers' names of bed types. Where they send none, the room may have any.
+OfferTerms termsOfBedTypes(const QStringList &types);
 OfferTerms termsOf(const RZRoomBlock &room);
-// Any of the wanted meals is enough.
+// Any of the wanted meals is enough, and any of the wanted beds.
 bool fulfils(OfferTerms offered, OfferTerms wanted);
 
 // What a stay costs at least with rooms on these terms.
@@ -37,8 +42,13 @@ const Price *searchedPriceOnTerms(const Hotel &hotel, OfferTerms wanted);
 // False only if the search has such prices, and none for these terms.
 bool mayHaveRoomOnTerms(const Hotel &hotel, OfferTerms wanted);
 
-// The terms that the property's lowest price is for, also on its page. Initially any.
+// The terms that the property's lowest price is for. Its page shows and recommends rooms on these terms first.
+// Initially any.
 void setWantedTerms(const Hotel &hotel, OfferTerms wanted);
 OfferTerms wantedTerms(const Hotel &hotel);
+// Those of the wanted terms that the lowest price from the search is for; empty if it is for any room.
+OfferTerms termsOfSearchedPrice(const Hotel &hotel);
+// Whether the room suits the search and is on the wanted terms.
+bool isWanted(const RZRoomBlock &room, const Hotel &hotel);
 // The lowest price on other terms; see getMinPrice(). If nothing is known of the terms, it is the lowest of all.
 MinPrice getMinPrice(const Hotel &hotel, OfferTerms wanted);

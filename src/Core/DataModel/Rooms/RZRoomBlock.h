@@ -59,6 +59,7 @@ public:
     std::vector<RoomAddon> possibleAddons;
     std::vector<BookedRoomAddon> bookedRoomAddons; // of a reservation that was made
     std::vector<RoomBedConfiguration> bedConfigurations;
+    QStringList bedTypes; // "twin", "double" or "other"; empty if the server doesn't say
 
     // One per type; custom policies are unique by title.
     const std::vector<HotelPolicy> &policies() const { return policies_; }

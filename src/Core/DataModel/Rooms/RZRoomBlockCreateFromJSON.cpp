@@ -132,6 +132,7 @@ RZRoomBlock roomBlockWithJSON(const RZJSONRoomBlock &response)
     fillIncrementalPrices(room, response.incremental_price);
     fillAddons(room, response.addon, text.addons);
     fillBedConfigurations(room, response.bed_configurations);
+    room.bedTypes = response.offered_bed_types;
     fillRoomFacilities(room, response.room_highlights);
     return room;
 }

@@ -11,6 +11,8 @@
 namespace {
 
 constexpr qsizetype mostEntries = 100;
+// Files without it may have hashes of whole card numbers, from which the numbers can be computed.
+constexpr int fileVersion = 1;
 
 struct Entry
 {
@@ -41,11 +43,17 @@ struct ChangeIDs::File
         if (std::exchange(isLoaded, true))
             return;
         const QVariantMap stored = PropertyList::readFile(path).toMap();
+        const bool mayHaveCardNumbers = !stored.isEmpty() && stored["version"].toInt() < fileVersion;
         user = stored["user"].toLongLong();
         for (const QVariant &value : stored["changes"].toList()) {
             const QVariantMap entry = value.toMap();
             entries.append({entry["user"].toLongLong(), entry["subject"].toString(), entry["wanted"].toString(),
                             entry["sender"].toString(), entry["id"].toString()});
+        }
+        if (mayHaveCardNumbers) {
+            // Cards were added without a sender. Reservations have one, and must not be made twice.
+            entries.removeIf([](const Entry &entry) { return entry.sender.isEmpty(); });
+            save();
         }
     }
 
@@ -58,7 +66,8 @@ struct ChangeIDs::File
                                    {"wanted", entry.wanted},
                                    {"sender", entry.sender},
                                    {"id", entry.id}};
-        if (const Error error = PropertyList::writeFile(path, QVariantMap{{"user", user}, {"changes", changes}}))
+        if (const Error error = PropertyList::writeFile(
+                path, QVariantMap{{"version", fileVersion}, {"user", user}, {"changes", changes}}))
             qWarning("The IDs of changes could not be written: %s", qUtf8Printable(error.message()));
     }
 

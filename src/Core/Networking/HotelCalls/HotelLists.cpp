@@ -85,7 +85,8 @@ void fillPricesOnTerms(const Hotel &hotel, const QVariantMap &entry)
         const auto amount = doubleNumberForKey(offer, "price");
         if (!amount || *amount <= 0)
             continue;
-        OfferTerms terms = termsOfMealPlan(intForKey(offer, "mealplan"));
+        OfferTerms terms =
+            termsOfMealPlan(intForKey(offer, "mealplan")) | termsOfBedTypes(arrayOfStringsForKey(offer, "bed_types"));
         terms.setFlag(OfferTerm::FreeCancellation, boolForKey(offer, "refundable"));
         prices.push_back({terms, {*amount, hotel.currencyCode}});
     }

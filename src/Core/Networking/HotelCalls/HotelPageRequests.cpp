@@ -1,7 +1,9 @@
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
 
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Policies/HotelPolicy.h"
+#include "Core/DataModel/Policies/MealPlan.h"
 #include "Core/Localization/RZSettings.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
@@ -48,6 +50,22 @@ void setRecommendedGuests(RoomsRequest &request, const QList<QVariantMap> &roomB
         for (const QVariant &age : ages)
             request.recChildrenAge.push_back(age.toInt());
     }
+}
+
+// Those of the price that the results show, so that the recommended rooms cost the same.
+void setRecommendedTerms(RoomsRequest &request, OfferTerms terms)
+{
+    static constexpr std::pair<OfferTerm, int> plans[] = {{OfferTerm::Breakfast, MealPlan::breakfast},
+                                                          {OfferTerm::HalfBoard, MealPlan::halfBoard},
+                                                          {OfferTerm::FullBoard, MealPlan::fullBoard},
+                                                          {OfferTerm::AllInclusive, MealPlan::allInclusive}};
+    const auto plan = std::ranges::find_if(plans, [&](const auto &each) { return terms.testFlag(each.first); });
+    if (plan != std::end(plans))
+        request.recMealplan = plan->second;
+    if (terms.testFlag(OfferTerm::FreeCancellation))
+        request.recRefundable = 1;
+    if (terms & (OfferTerm::TwinBeds | OfferTerm::DoubleBed))
+        request.recBedType = terms.testFlag(OfferTerm::TwinBeds) ? "twin" : "double";
 }
 
 void addRoomListArguments(RoomsRequest &request)
@@ -129,6 +147,7 @@ RoomsRequest requestWithArrivalDate(QDate arrivalDate, QDate departureDate, cons
     if (hotel.isTestHotel())
         request.showTest = 1;
     setRecommendedGuests(request, roomBreakdown);
+    setRecommendedTerms(request, termsOfSearchedPrice(hotel));
     request.showDeals = {"lastm", "late", "smart", "lumaro", "flash"};
     if (trackVariant("extra_charge_inclusions") != 0)
         request.priceBreakdownVersion = 1;

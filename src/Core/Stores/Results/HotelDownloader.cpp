@@ -63,9 +63,13 @@ static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response, Tr
         constexpr int usualPosition = 3;
         const qint64 position =
             longLongNumberForKey(response, "flash_deals_signin_banner_position").value_or(usualPosition);
+        std::set<qint64> hotels;
+        for (const QVariant &id : arrayForKey(response, "flash_deals_hotel_ids_for_signed_users"))
+            hotels.insert(id.toLongLong());
         banners.push_back({.kind = HotelResultsBanner::Kind::Login,
                            .position = size_t(std::max<qint64>(0, position)),
                            .dealsCount = deals,
+                           .hotelsWithDeals = std::move(hotels),
                            .discountPercent = intForKey(response, "flash_deals_max_percentage_for_signed_users")});
     }
     std::ranges::stable_sort(banners, {}, &HotelResultsBanner::position);
@@ -142,18 +146,23 @@ void HotelDownloader::failed(const Error &error)
         delegate_->hotelSearchCallFailed(*this, error, userData_);
 }
 
-void HotelDownloader::abort()
+bool HotelDownloader::stop()
 {
-    isFinished_ = true;
+    if (std::exchange(isFinished_, true))
+        return false;
     call_.cancel();
     RKKPITimer::sharedKPITimer().abortTimingKPI(laterBatchTimer);
+    return true;
 }
 
 void HotelDownloader::cancel()
 {
-    if (isFinished_)
-        return;
-    abort();
-    if (parent_)
+    if (stop() && parent_)
         parent_->downloadingFinished(*this, userData_, {});
+}
+
+void HotelDownloader::interrupt()
+{
+    if (stop() && delegate_)
+        delegate_->hotelSearchCallInterrupted(*this);
 }

@@ -42,10 +42,10 @@ public:
 
     // Properties that the user has reserved before come first.
     void start(const std::vector<qint64> &bookedHotelIDs);
-    // Notifies the parent.
+    // For the code that started the search. Notifies the parent.
     void cancel() override;
-    // Like cancel(), but without notifying the parent; for when another search replaces this one.
-    void abort();
+    // For the parent. Notifies the delegate.
+    void interrupt();
 
     // Unique per search.
     const QString &searchTag() const { return searchTag_; }
@@ -54,6 +54,8 @@ public:
     bool isComplete() const { return isComplete_; }
 
 private:
+    // Returns false if it has ended already.
+    bool stop();
     void requestBatch();
     void received(const QVariant &response);
     void deliver(const HotelBatch &batch);

@@ -17,7 +17,8 @@
 
 static const QString savedMapType = QStringLiteral("default_map_type");
 
-// All prices of these properties, also on their pages, are then those of rooms that the filters ask for.
+// All prices of these properties are then those of rooms that the filters ask for. A page that is open when the results
+// are dropped keeps showing such rooms first.
 static void setWantedTerms(const Hotels &hotels, OfferTerms terms)
 {
     for (const auto &hotel : hotels)
@@ -33,7 +34,7 @@ HotelResults &HotelResults::instance()
 HotelResults::~HotelResults()
 {
     if (downloader_)
-        downloader_->abort();
+        downloader_->cancel();
 }
 
 const Fields &HotelResults::fields() const
@@ -46,8 +47,8 @@ std::shared_ptr<HotelSearchCall> HotelResults::search(const std::shared_ptr<cons
                                                       const QString &searchTag, const RZHotelDownloadUserData &userData,
                                                       Weak<HotelSearchCallDelegate> delegate, Earlier earlier)
 {
-    if (downloader_)
-        downloader_->abort();
+    if (const auto running = std::exchange(downloader_, nullptr))
+        running->interrupt();
     replacement_ = nullptr;
     if (earlier == Earlier::Replace && hasAnyResults() && areOfCurrentUser())
         replacement_ = options;
@@ -87,8 +88,10 @@ void HotelResults::clear()
 {
     forget();
     // Its later batches alone would pass for complete results.
-    if (const auto running = downloader_)
-        running->cancel();
+    if (const auto running = downloader_) {
+        downloadingFinished(*running, {}, {});
+        running->interrupt();
+    }
     commit();
 }
 
@@ -96,7 +99,6 @@ void HotelResults::forget()
 {
     replacement_ = nullptr;
     isComplete_ = false;
-    setWantedTerms(hotels_, {}); // a page of one of them may be open
     hotels_.clear();
     known_.clear();
     primaryBanners_.clear();
@@ -286,6 +288,22 @@ Hotels HotelResults::allRelevant() const
     Hotels all = primaryRelevant_;
     all.insert(all.end(), extendedRelevant_.begin(), extendedRelevant_.end());
     return all;
+}
+
+std::vector<HotelResultsBanner> HotelResults::shownBanners(std::vector<HotelResultsBanner> banners) const
+{
+    if (!isFiltered())
+        return banners;
+    for (HotelResultsBanner &banner : banners) {
+        const auto hasDeal = [&](const auto &hotel) { return banner.hotelsWithDeals.contains(hotel->hotel_id); };
+        if (!banner.hotelsWithDeals.empty())
+            banner.dealsCount = int(std::ranges::count_if(primaryRelevant_, hasDeal)
+                                    + std::ranges::count_if(extendedRelevant_, hasDeal));
+    }
+    std::erase_if(banners, [](const HotelResultsBanner &banner) {
+        return banner.kind == HotelResultsBanner::Kind::Login && banner.dealsCount == 0;
+    });
+    return banners;
 }
 
 std::shared_ptr<Hotel> HotelResults::hotelForID(qint64 id) const

@@ -67,8 +67,9 @@ public:
     std::shared_ptr<Hotel> hotelForID(qint64 id) const;
     // The position in allRelevant().
     std::optional<size_t> indexOfHotel(const Hotel &hotel) const;
-    const std::vector<HotelResultsBanner> &primaryBanners() const { return primaryBanners_; }
-    const std::vector<HotelResultsBanner> &extendedBanners() const { return extendedBanners_; }
+    // Under filters, a sign-in prompt counts the deals of the relevant properties.
+    std::vector<HotelResultsBanner> primaryBanners() const { return shownBanners(primaryBanners_); }
+    std::vector<HotelResultsBanner> extendedBanners() const { return shownBanners(extendedBanners_); }
 
     // Each new destination starts with the most popular properties, unless another order was set for the next search.
     HotelSortType sortType() const { return sortType_; }
@@ -127,6 +128,7 @@ private:
     void downloadingFinished(const HotelSearchCall &call, const RZHotelDownloadUserData &userData,
                              const Error &error) override;
 
+    std::vector<HotelResultsBanner> shownBanners(std::vector<HotelResultsBanner> banners) const;
     bool areOfCurrentUser() const;
     void prepareFor(const std::shared_ptr<const RZSearchOptions> &search);
     void startOver(const std::shared_ptr<const RZSearchOptions> &search);

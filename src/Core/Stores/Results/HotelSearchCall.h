@@ -30,4 +30,6 @@ public:
                                                 const RZHotelDownloadUserData &userData) = 0;
     virtual void hotelSearchCallFailed(HotelSearchCall &call, const Error &error,
                                        const RZHotelDownloadUserData &userData) = 0;
+    // Another search has replaced this one, or its results were cleared.
+    virtual void hotelSearchCallInterrupted(HotelSearchCall &call) = 0;
 };

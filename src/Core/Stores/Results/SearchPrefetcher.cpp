@@ -3,14 +3,8 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Platform/Foundation/Clock.h"
-#include "Platform/Foundation/NotificationCenter.h"
 
-SearchPrefetcher::SearchPrefetcher(Callbacks callbacks) : callbacks_(std::move(callbacks))
-{
-    // HotelResults runs one search at a time, so any new search replaces ours.
-    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification,
-                                                 [this](const Notification &) { call_ = nullptr; });
-}
+SearchPrefetcher::SearchPrefetcher(Callbacks callbacks) : callbacks_(std::move(callbacks)) {}
 
 bool SearchPrefetcher::isDownloading() const
 {
@@ -84,4 +78,10 @@ void SearchPrefetcher::hotelSearchCallFailed(HotelSearchCall &call, const Error 
         callbacks_.failed(badResponseError());
     else
         callbacks_.foundNothing();
+}
+
+void SearchPrefetcher::hotelSearchCallInterrupted(HotelSearchCall &)
+{
+    call_ = nullptr;
+    callbacks_.interrupted();
 }

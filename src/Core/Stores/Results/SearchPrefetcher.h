@@ -22,6 +22,8 @@ public:
         std::function<void()> foundNothing;
         // If HotelResults has any, a later batch has failed and the earlier ones stay.
         std::function<void(const Error &)> failed;
+        // HotelResults has ended the download, for another search or because its results were cleared.
+        std::function<void()> interrupted;
     };
 
     explicit SearchPrefetcher(Callbacks callbacks);
@@ -45,9 +47,9 @@ private:
                                         const RZHotelDownloadUserData &userData) override;
     void hotelSearchCallFailed(HotelSearchCall &call, const Error &error,
                                const RZHotelDownloadUserData &userData) override;
+    void hotelSearchCallInterrupted(HotelSearchCall &call) override;
 
     const Callbacks callbacks_;
     std::shared_ptr<HotelSearchCall> call_;
     Subscription debounce_;
-    Subscription otherSearches_;
 };

@@ -120,9 +120,9 @@ void UIMenuController::show(bool animated)
     if (wasVisible)
         return;
 
-    const auto leave = [this](auto &&...) { setMenuVisible(false); };
-    watching_.push_back(onTouchDownIn(*targetView_->window(), leave));
-    watching_.push_back(NotificationCenter::observe(UIFirstResponderDidChangeNotification, leave));
+    const auto leave = [this] { setMenuVisible(false); };
+    watching_ += onTouchDownIn(*targetView_->window(), leave);
+    watching_.on(UIFirstResponderDidChangeNotification, leave);
     bubble_->setAlpha(0);
     UIView::animate(
         animated ? 0.15 : 0, [this] { bubble_->setAlpha(1); },

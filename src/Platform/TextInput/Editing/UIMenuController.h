@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Foundation/Weak.h"
 
 #include <QRectF>
 
 #include <functional>
-#include <vector>
 
 class InputWindow;
 class MenuBubble;
@@ -51,5 +51,5 @@ private:
     std::vector<UIMenuItem> menuItems_;
     std::shared_ptr<InputWindow> window_; // while there is a menu
     std::shared_ptr<MenuBubble> bubble_;
-    std::vector<Subscription> watching_; // events that hide the menu
+    Subscriptions watching_; // events that hide the menu
 };

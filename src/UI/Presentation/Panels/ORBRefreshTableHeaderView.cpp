@@ -1,6 +1,7 @@
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
 
 #include "Core/Localization/DisplayFormat.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
@@ -97,8 +98,8 @@ void ORBRefreshTableHeaderView::refreshLastUpdatedDate()
     if (!updated->isValid())
         return;
     static constexpr DateStyle shortDateAndTime{"yMdjmm", DateStyle::Form::Template};
-    lastUpdatedLabel_->setText(translatedStringForTag("last_updated") + ' '
-                               + inDisplayFormat(*updated, DisplayFormat::dMMMjmm, shortDateAndTime));
+    lastUpdatedLabel_->setText(joinedTexts(translatedStringForTag("last_updated"),
+                                           inDisplayFormat(*updated, DisplayFormat::dMMMjmm, shortDateAndTime)));
     UserDefaults::standard()->set("ORBRefreshTableView_LastRefresh", lastUpdatedLabel_->text());
 }
 

@@ -1,6 +1,7 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
 #include "Core/DataModel/Hotel/HotelFacilities.h"
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
@@ -198,6 +199,7 @@ void RZHotelSplitViewController::loadForNewDates(const std::function<void()> &ab
 
     // The property is searched again, because it may be sold out on one set of dates only.
     const auto loaded = [this](const std::shared_ptr<Hotel> &hotel) {
+        setWantedTerms(*hotel, wantedTerms(*hotel_));
         RZHotelTabsViewDataSource::shared().replaceSelectedHotel(hotel);
         showHotel(hotel, hotel_->savedReason);
     };

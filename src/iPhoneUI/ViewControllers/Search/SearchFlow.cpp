@@ -83,6 +83,11 @@ SearchPrefetcher::Callbacks SearchFlow::prefetcherCallbacks()
             },
         .foundNothing = [this] { actionHandleZeroHotels(); },
         .failed = [this](const Error &error) { downloadFailed(error); },
+        .interrupted =
+            [this] {
+                if (std::exchange(searchPressed_, false))
+                    loading_.hide();
+            },
     };
 }
 

@@ -1,9 +1,7 @@
 #include "iPhoneUI/ViewControllers/Search/SearchWithLoadingSheet.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -11,8 +9,7 @@
 
 SearchWithLoadingSheet::SearchWithLoadingSheet(UIViewController &screen, SearchReason reason, QString searchTag)
     : screen_(screen), reason_(reason), searchTag_(std::move(searchTag)),
-      download_(std::make_shared<SearchPrefetcher>(callbacks())),
-      languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { stop(); }))
+      download_(std::make_shared<SearchPrefetcher>(callbacks()))
 {
 }
 
@@ -26,6 +23,7 @@ SearchPrefetcher::Callbacks SearchWithLoadingSheet::callbacks()
         .found = [this] { presentSearchResults(); },
         .foundNothing = [this] { failed(errorWithResvanaCode(kURLErrorNoHotelsFound)); },
         .failed = [this](const Error &error) { failed(error); },
+        .interrupted = [this] { loadingSheet_->hide(); },
     };
 }
 
@@ -44,15 +42,6 @@ bool SearchWithLoadingSheet::performAndPresentResultsOfSearch(const QString &mes
     loadingSheet_->setCancelCallback(guarded(&screen_, [this] { download_->cancelDownload(); }));
     loadingSheet_->show();
     return true;
-}
-
-// The search form drops all results in the old language, and with them this search.
-void SearchWithLoadingSheet::stop()
-{
-    if (!loadingSheet_ || loadingSheet_->hidden())
-        return;
-    download_->cancelDownload();
-    loadingSheet_->hide();
 }
 
 void SearchWithLoadingSheet::presentSearchResults()

@@ -19,7 +19,6 @@ public:
 
 private:
     SearchPrefetcher::Callbacks callbacks();
-    void stop();
     void presentSearchResults();
     void failed(const Error &error);
 
@@ -28,5 +27,4 @@ private:
     const QString searchTag_;
     const std::shared_ptr<SearchPrefetcher> download_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
-    const Subscription languageChanges_;
 };

@@ -4,6 +4,8 @@
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/PropertyList.h"
 #include "servers/Methods/ServerMethods.h"
 
 namespace {
@@ -53,6 +55,12 @@ protected:
     }
     int made(const ServerChange &change) { return make(change).content.toMap()["made"].toInt(); }
 
+    static void restart()
+    {
+        Singletons::reset(Singletons::Lifetime::Application);
+        RZServerConfigurationManager::instance().setProduction(servers().description());
+        Clock::hold();
+    }
     static void loseResponses(int times)
     {
         injectFault({{"fault", "truncate"}, {"calls", "mobile.countChange"}, {"times", times}});
@@ -75,12 +83,27 @@ TEST_F(SendChangeTests, KeepsIDOfUnansweredChangeAfterRestart)
 {
     loseResponses(3);
     EXPECT_TRUE(isUnanswered(make(cancel).error));
-    Singletons::reset(Singletons::Lifetime::Application);
-    RZServerConfigurationManager::instance().setProduction(servers().description());
-    Clock::hold();
+    restart();
     EXPECT_EQ(made({"stay 2", "cancelled"}), 2);
     EXPECT_EQ(made(cancel), 1);
     EXPECT_EQ(made(cancel), 3) << "after an answer, it is a new change";
+}
+
+TEST_F(SendChangeTests, DropsHashesOfFormerVersionThatMayBeOfCardNumbers)
+{
+    const ServerChange order{"new stay", "double room", false, "ada@example.com"};
+    loseResponses(6);
+    make({"new card 4111111111111111", "added"});
+    make(order);
+    const QString path = AppFolders::applicationSupport() + "/Changes.plist";
+    QVariantMap stored = PropertyList::readFile(path).toMap();
+    ASSERT_EQ(stored["changes"].toList().size(), 2);
+    stored.remove("version");
+    ASSERT_FALSE(PropertyList::writeFile(path, stored));
+
+    restart();
+    EXPECT_EQ(made(order), 2) << "isn't made again";
+    EXPECT_TRUE(waitFor([&] { return PropertyList::readFile(path).toMap()["changes"].toList().isEmpty(); }));
 }
 
 TEST_F(SendChangeTests, UsesNewIDOnceStateHasChanged)

@@ -25,8 +25,9 @@ struct Listener : Object, HotelSearchCallDelegate
         error = failure;
         ++ends;
     }
+    void hotelSearchCallInterrupted(HotelSearchCall &) override { ++interruptions; }
 
-    int received = 0, ends = 0, reason = 0;
+    int received = 0, ends = 0, interruptions = 0, reason = 0;
     Error error;
 };
 
@@ -97,12 +98,13 @@ TEST_F(HotelResultsTests, KeepsWhatArrivedWhenALaterBatchFails)
     EXPECT_EQ(results->totalHotelsCount(), listener->received);
 }
 
-TEST_F(HotelResultsTests, ClearingEndsTheRunningSearch)
+TEST_F(HotelResultsTests, ClearingInterruptsTheRunningSearch)
 {
     searchIn("vienna");
     ASSERT_TRUE(waitFor([&] { return results->hasAnyResults(); }));
     ASSERT_TRUE(results->isLoading());
     results->clear();
+    EXPECT_EQ(listener->interruptions, 1);
     EXPECT_FALSE(results->isLoading());
     EXPECT_FALSE(waitFor([&] { return results->hasAnyResults(); }, 300));
     EXPECT_FALSE(results->areCompleteFor(options));
@@ -128,13 +130,14 @@ TEST_F(HotelResultsTests, NotifiesOnlyForLatestSearch)
     waitForEnd();
     EXPECT_EQ(first->batchesDownloaded(), 0);
     EXPECT_EQ(listener->ends, 1);
+    EXPECT_EQ(listener->interruptions, 1);
     for (const auto &hotel : results->primaryRelevant())
         EXPECT_EQ(hotel->searchTags.size(), 1);
 
     searchIn("vienna");
     call->cancel();
     EXPECT_FALSE(results->isLoading());
-    EXPECT_FALSE(waitFor([&] { return listener->ends > 1; }, 300));
+    EXPECT_FALSE(waitFor([&] { return listener->ends + listener->interruptions > 2; }, 300));
 }
 
 TEST_F(HotelResultsTests, ObserverMayCancelSearch)
@@ -384,6 +387,30 @@ TEST_F(HotelResultsTests, ReportsEachFilterOnceWhenAppliedAndRemoved)
     EXPECT_EQ(events(), QStringList({"Filter Removed/Filter by Price/", "Filter Removed/Filter by Stars/4"}));
     results->loadFilters();
     EXPECT_EQ(events().size(), 3);
+}
+
+TEST_F(HotelResultsTests, SignInPromptCountsDealsOfListedProperties)
+{
+    searchIn("vienna");
+    waitForEnd();
+    const auto promised = [&] {
+        const auto banners = results->primaryBanners();
+        return banners.empty() ? 0 : banners.front().dealsCount;
+    };
+    const auto listed = [&] {
+        return int(std::ranges::count_if(results->allRelevant(), [&](const auto &hotel) {
+            return !hotel->soldout && servers().world().property(hotel->hotel_id)->hasMemberDiscount();
+        }));
+    };
+    const int all = promised();
+    EXPECT_EQ(all, listed());
+    auto &stars = static_cast<HotelGroupFilter &>(results->filterForType(HotelFilterType::Stars));
+    stars.toggleObject(4);
+    EXPECT_EQ(promised(), listed());
+    EXPECT_GT(promised(), 0);
+    EXPECT_LT(promised(), all);
+    results->filters().name.setNamePattern("no such name");
+    EXPECT_TRUE(results->primaryBanners().empty());
 }
 
 TEST_F(HotelResultsTests, CountsWhatEachChoiceWouldLeave)

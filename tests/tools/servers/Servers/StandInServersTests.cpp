@@ -303,6 +303,43 @@ TEST_F(StandInServersTests, RecommendsRoomsAtSearchPriceForGroupsAndFamilies)
     }
 }
 
+TEST_F(StandInServersTests, RecommendsRoomsAtSearchPriceOnEachTerms)
+{
+    int compared = 0, withOtherBeds = 0;
+    for (const QVariant &each : search(cityId("prague"))["result"].toList().first(8)) {
+        const QVariantMap found = each.toMap();
+        for (const QVariant &entry : found["min_prices_by_terms"].toList()) {
+            const QVariantMap terms = entry.toMap();
+            const QString bedType = terms["bed_types"].toStringList().first();
+            const QString method = "resvanas.getBlockAvailability?hotel_ids=%1&%2&rec_guest_qty=2&rec_mealplan=%3"
+                                   "&rec_refundable=%4&rec_bed_type=%5";
+            const QVariantMap property =
+                call(method.arg(found["hotel_id"].toString(), dates, terms["mealplan"].toString())
+                         .arg(terms["refundable"].toInt())
+                         .arg(bedType == "other" ? QString() : bedType))
+                    .json()
+                    .toList()
+                    .at(0)
+                    .toMap();
+            const QVariantList rooms = property["room_recommendation"].toList();
+            ASSERT_EQ(rooms.size(), 1);
+            for (const QVariant &block : property["block"].toList()) {
+                const QVariantMap offer = block.toMap();
+                if (offer["block_id"] != rooms[0].toMap()["block_id"])
+                    continue;
+                EXPECT_EQ(offer["min_price"].toMap()["price"], terms["price"]);
+                EXPECT_GE(offer["refundable"].toBool(), terms["refundable"].toBool());
+                EXPECT_GE(offer["breakfast_included"].toBool(), terms["mealplan"].toInt() != 0);
+                EXPECT_TRUE(offer["offered_bed_types"].toStringList().contains(bedType));
+                ++compared;
+            }
+            withOtherBeds += terms["price"].toDouble() > found["min_total_price"].toDouble() && bedType == "twin";
+        }
+    }
+    EXPECT_GT(compared, 20);
+    EXPECT_GT(withOtherBeds, 0);
+}
+
 TEST_F(StandInServersTests, ServesReferencedPhotos)
 {
     const QVariantMap found = search(cityId("lisbon"))["result"].toList().at(0).toMap();

@@ -3,8 +3,8 @@
 #include "Platform/Foundation/Calendar.h"
 #include "servers/Methods/Accounts/Accounts.h"
 #include "servers/World/World.h"
+#include "servers/World/WorldOffer.h"
 #include "servers/World/WorldRandom.h"
-#include "servers/World/WorldRoom.h"
 
 Reservations::Reservations(World &world) : world_(world), table_(world.table("reservations", seedDemoReservations)) {}
 
@@ -51,10 +51,11 @@ StoredRecord Reservations::add(qint64 accountID, const WorldProperty &property, 
 
     if (values["rooms"].toList().isEmpty()) {
         const WorldRoom room = WorldRoom::of(property).front();
-        const double price =
-            property.city->priceTag(property.level * room.level) * reservation.values["nights"].toInt();
+        const WorldStay stay{.arrival = checkin,
+                             .nights = reservation.values["nights"].toInt(),
+                             .isForMember = values["member_rate"].toBool()};
         const QVariantMap entry{{"room_id", room.id},
-                                {"price", price},
+                                {"price", WorldOffer::priceOfRoom(room.id, property, stay, created.date())},
                                 {"guests", room.persons},
                                 {"refundable", !values["prepaid"].toBool()}};
         reservation.values["rooms"] = QVariantList(std::clamp(values["rooms"].toInt(), 1, 30), entry);

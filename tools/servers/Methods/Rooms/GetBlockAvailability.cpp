@@ -261,6 +261,7 @@ QVariantMap describe(const WorldOffer &offer, const WorldProperty &property, con
          {"breakfast_included", offer.meals != WorldMeals::None},
          {"deposit_required", payment != PaymentTime::AtProperty},
          {"bed_configurations", bedConfigurations(offer.room, language)},
+         {"offered_bed_types", bedTypes(offer.room)},
          {"room_highlights", highlights},
          {"extrabed_available", offer.room.squareMetres >= 20},
          {"babycots_available", property.has(WorldFacility::familyRooms)},
@@ -319,11 +320,10 @@ static QVariant getBlockAvailability(const ServerCall &call, World &world)
         return serverFault(ServerFaultCode::MissingArgument, call, "arrival_date and departure_date name no stay");
 
     const QString language = call.language();
-    const std::vector<RoomGuests> guests = requestedGuests(call);
     QVariantList response;
     for (const WorldProperty *property : requestedProperties(call, world)) {
         std::vector<WorldOffer> offers = RoomInventory(world).offers(*property, *stay);
-        const auto recommended = RoomCombination::cheapest(offers, *property, stay->nights, guests);
+        const auto recommended = recommendedRooms(offers, *property, stay->nights, call);
         // Every room is shown, because the traveller decides how to share them out. The search calls a property sold
         // out when the guests don't fit in what is left.
         if (!recommended)

@@ -42,6 +42,31 @@ QString bedsText(const WorldRoom &room, size_t configuration, const QString &lan
     return beds.join(", ");
 }
 
+QStringList bedTypes(const WorldRoom &room)
+{
+    const auto has = [&](auto isWanted) {
+        return std::ranges::any_of(room.beds, [&](const auto &made) { return std::ranges::any_of(made, isWanted); });
+    };
+    QStringList types;
+    if (has([](const auto &beds) { return beds.first == WorldBed::Single && beds.second > 1; }))
+        types += "twin";
+    if (has([](const auto &beds) { return beds.first == WorldBed::Double || beds.first == WorldBed::LargeDouble; }))
+        types += "double";
+    return types.isEmpty() ? QStringList("other") : types;
+}
+
+std::vector<WorldOffer> RequestedTerms::select(std::vector<WorldOffer> offers) const
+{
+    const bool isAnyMealEnough = mealPlan == ::mealPlan(WorldMeals::Breakfast);
+    std::erase_if(offers, [&](const WorldOffer &offer) {
+        const bool hasMeals = mealPlan == 0 || ::mealPlan(offer.meals) == mealPlan
+            || (isAnyMealEnough && offer.meals != WorldMeals::None);
+        return !hasMeals || (isRefundable && !offer.refundableUntil)
+            || (!bedType.isEmpty() && !bedTypes(offer.room).contains(bedType));
+    });
+    return offers;
+}
+
 std::vector<OfferAddon> addonsOf(const WorldOffer &offer, const WorldProperty &property)
 {
     std::vector<OfferAddon> addons;

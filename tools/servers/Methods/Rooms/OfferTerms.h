@@ -24,6 +24,19 @@ int mealPlan(WorldMeals meals);
 QString bedsText(const WorldRoom &room, size_t configuration, const QString &language);
 const char *bedPhrase(WorldBed bed);
 
+// "twin" for two single beds, "double", or "other" for a room with neither.
+QStringList bedTypes(const WorldRoom &room);
+
+// What a traveller asks of every room.
+struct RequestedTerms
+{
+    int mealPlan = 0; // breakfast is part of all others
+    bool isRefundable = false;
+    QString bedType = {};
+
+    std::vector<WorldOffer> select(std::vector<WorldOffer> offers) const;
+};
+
 struct OfferAddon
 {
     enum Type { ExtraBed = 23, BabyCot = 24 };

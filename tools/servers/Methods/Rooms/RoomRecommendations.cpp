@@ -4,7 +4,7 @@
 #include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/ServerCall.h"
 
-std::vector<RoomGuests> requestedGuests(const ServerCall &call)
+static std::vector<RoomGuests> requestedGuests(const ServerCall &call)
 {
     QList<int> adults, childAges;
     for (const qint64 count : call.integers("rec_guest_qty"))
@@ -14,6 +14,17 @@ std::vector<RoomGuests> requestedGuests(const ServerCall &call)
     for (const qint64 age : call.integers("rec_children_age"))
         childAges += int(age);
     return adults.isEmpty() ? std::vector<RoomGuests>() : RoomGuests::inRooms(adults, childAges);
+}
+
+std::optional<RoomCombination> recommendedRooms(const std::vector<WorldOffer> &offers, const WorldProperty &property,
+                                                int nights, const ServerCall &call)
+{
+    const RequestedTerms terms{.mealPlan = int(call.integer("rec_mealplan")),
+                               .isRefundable = call.flag("rec_refundable"),
+                               .bedType = call.text("rec_bed_type")};
+    const std::vector<RoomGuests> guests = requestedGuests(call);
+    const auto onTerms = RoomCombination::cheapest(terms.select(offers), property, nights, guests);
+    return onTerms ? onTerms : RoomCombination::cheapest(offers, property, nights, guests);
 }
 
 QVariantList roomRecommendations(const std::optional<RoomCombination> &combination)

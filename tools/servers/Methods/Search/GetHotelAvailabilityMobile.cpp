@@ -153,25 +153,40 @@ QStringList mealPlans(const std::vector<WorldOffer> &offers)
     return texts;
 }
 
+// Those that every room has.
+QStringList commonBedTypes(const RoomCombination &combination)
+{
+    QStringList common = bedTypes(combination.mainOffer().room);
+    for (const RoomCombination::Room &room : combination.rooms)
+        common.removeIf([types = bedTypes(room.offer.room)](const QString &type) { return !types.contains(type); });
+    return common.isEmpty() ? QStringList("other") : common;
+}
+
 // The lowest price of the stay for each meal plan, with and without free cancellation, so that the client can show one
-// that fits its filters. Breakfast is part of all other plans.
+// that fits its filters. Where those rooms lack a type of bed, the lowest price with it follows.
 QVariantList pricesByTerms(const FoundProperty &found, const WorldStay &stay)
 {
-    constexpr int anyMeals = 0, breakfast = 1;
-    std::set<int> plans{anyMeals, breakfast};
+    std::set<int> plans{mealPlan(WorldMeals::None), mealPlan(WorldMeals::Breakfast)};
     for (const WorldOffer &offer : found.offers)
         plans.insert(mealPlan(offer.meals));
     QVariantList prices;
+    const auto add = [&](const RequestedTerms &terms) {
+        const auto rooms = RoomCombination::cheapest(terms.select(found.offers), *found.property, stay);
+        const QStringList beds = rooms ? commonBedTypes(*rooms) : QStringList();
+        if (rooms)
+            prices += QVariantMap{{"mealplan", terms.mealPlan},
+                                  {"refundable", terms.isRefundable},
+                                  {"bed_types", beds},
+                                  {"price", rooms->price}};
+        return beds;
+    };
     for (const int plan : plans) {
         for (const bool isRefundable : {false, true}) {
-            std::vector<WorldOffer> offers = found.offers;
-            std::erase_if(offers, [&](const WorldOffer &offer) {
-                const bool hasMeals = plan == anyMeals || mealPlan(offer.meals) == plan
-                    || (plan == breakfast && offer.meals != WorldMeals::None);
-                return !hasMeals || (isRefundable && !offer.refundableUntil);
-            });
-            if (const auto rooms = RoomCombination::cheapest(offers, *found.property, stay))
-                prices += QVariantMap{{"mealplan", plan}, {"refundable", isRefundable}, {"price", rooms->price}};
+            const QStringList beds = add({plan, isRefundable});
+            for (const char *type : {"twin", "double"}) {
+                if (!beds.isEmpty() && !beds.contains(type))
+                    add({plan, isRefundable, type});
+            }
         }
     }
     return prices;
@@ -203,9 +218,10 @@ void describePrice(QVariantMap &entry, const FoundProperty &found, const WorldSt
         entry.insert("bb_rewards_points", bonusPoints(price, *found.property, atlas));
     entry.insert("mealplans", mealPlans(found.offers));
     entry.insert("min_prices_by_terms", pricesByTerms(found, stay));
-    QVariantList beds;
-    for (const auto &made : offer.room.beds)
-        beds += made.front().first == WorldBed::Single ? "twin" : "double";
+    QStringList beds;
+    for (const WorldOffer &each : found.offers)
+        beds += bedTypes(each.room);
+    beds.removeDuplicates();
     entry.insert("offered_bed_types", beds);
 }
 
@@ -297,10 +313,13 @@ static QVariant getHotelAvailabilityMobile(const ServerCall &call, World &world)
                          {"unavailablity_percent", search.soldOutPercent},
                          {"room_distribution", distributionOf(*stay)}};
     if (call.flag("flash_deals_amount_if_unsigned")) {
-        const auto deals = std::ranges::count_if(search.found, [](const FoundProperty &found) {
-            return found.rooms && found.property->hasMemberDiscount();
-        });
-        response.insert({{"flash_deals_count_for_signed_users", qint64(deals)},
+        QVariantList deals;
+        for (const FoundProperty &found : search.found) {
+            if (found.rooms && found.property->hasMemberDiscount())
+                deals += found.property->id;
+        }
+        response.insert({{"flash_deals_count_for_signed_users", deals.size()},
+                         {"flash_deals_hotel_ids_for_signed_users", deals},
                          {"flash_deals_max_percentage_for_signed_users", WorldOffer::memberDiscountPercent}});
     }
     if (!budgets.isEmpty())

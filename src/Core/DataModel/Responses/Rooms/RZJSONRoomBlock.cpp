@@ -102,6 +102,7 @@ const Fields &RZJSONRoomBlock::fields() const
         field("mealplan", &Self::mealplan),
         field("min_price", &Self::min_price),
         field("name", &Self::name),
+        field("offered_bed_types", &Self::offered_bed_types),
         field("photos", &Self::photos),
         field("rack_rate", &Self::rack_rate).required(),
         field("rack_rate_savings", &Self::rack_rate_savings),

@@ -92,6 +92,7 @@ struct RZJSONRoomBlock : RZJSONWrapper
     QString mealplan;
     std::shared_ptr<const RZJSONRoomBlockIncrementalPrice> min_price;
     QString name;
+    QStringList offered_bed_types;
     RZJSONList<RZJSONRoomBlockPhoto> photos;
     RZJSONList<RZJSONRoomBlockRackRate> rack_rate;
     std::shared_ptr<const RZJSONRoomBlockRackRateSavings> rack_rate_savings;

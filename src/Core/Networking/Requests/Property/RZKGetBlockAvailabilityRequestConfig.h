@@ -28,9 +28,12 @@ public:
     quint8 lumaroFreebies = unset;
     quint8 noHtml = unset;
     qint64 priceBreakdownVersion = unset;
+    QString recBedType;
     std::vector<qint64> recChildrenAge;
     std::vector<qint64> recChildrenQty;
     std::vector<qint64> recGuestQty;
+    qint64 recMealplan = unset;
+    quint8 recRefundable = unset;
     qint64 recVersion = unset;
     qint64 recommendFor = unset;
     quint8 showAddons = unset;

@@ -22,6 +22,10 @@ public:
     {
         return beds == twin ? hotel.offersTwinBeds : hotel.offersDoubleBeds;
     }
+    OfferTerms termsFor(qint64 beds) const override
+    {
+        return beds == twin ? OfferTerm::TwinBeds : OfferTerm::DoubleBed;
+    }
 
 private:
     static constexpr qint64 twin = 1, doubleBed = 2;

@@ -18,8 +18,8 @@ HotelFilters::HotelFilters(std::function<void()> changed)
             if (!filter->isEditing())
                 filterDidChange();
         };
-        observations_.push_back(filter->observe("isFiltering", applyUnlessEditing));
-        observations_.push_back(filter->observe("isEditing", applyUnlessEditing));
+        observations_ += filter->observe("isFiltering", applyUnlessEditing);
+        observations_ += filter->observe("isEditing", applyUnlessEditing);
     }
 }
 

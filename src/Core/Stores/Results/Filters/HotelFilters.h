@@ -15,6 +15,7 @@
 #include "Core/Stores/Results/Filters/HotelFilterPropertyType.h"
 #include "Core/Stores/Results/Filters/HotelFilterReviewScore.h"
 #include "Core/Stores/Results/Filters/HotelFilterStars.h"
+#include "Platform/Foundation/Subscriptions.h"
 
 class Location;
 
@@ -75,5 +76,5 @@ private:
     const std::vector<HotelLocalFilter *> all_;
     std::function<void()> changed_;
     bool isCollectingChanges_ = false, hasChanges_ = false;
-    std::vector<Subscription> observations_;
+    Subscriptions observations_;
 };

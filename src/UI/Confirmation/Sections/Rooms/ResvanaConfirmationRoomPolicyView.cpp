@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Policies/HotelPolicy.h"
 #include "Core/DataModel/Reservation/BookedRoomInstance.h"
+#include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
@@ -11,7 +12,7 @@ using PolicyView = ResvanaConfirmationRoomPolicyView;
 
 std::shared_ptr<UIView> PolicyView::guestView(const QString &guestName)
 {
-    return std::make_shared<PolicyView>("ricon-avatar", translatedStringForTag("Guest_title") + ':', guestName);
+    return std::make_shared<PolicyView>("ricon-avatar", withColon(translatedStringForTag("Guest_title")), guestName);
 }
 
 std::shared_ptr<UIView> PolicyView::textView(const HotelPolicy &policy)

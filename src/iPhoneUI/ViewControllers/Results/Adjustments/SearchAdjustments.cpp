@@ -8,7 +8,6 @@
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/NearestCity.h"
@@ -30,15 +29,6 @@ static void setPlace(const std::shared_ptr<const Location> &place, double radius
     search.setDestination(place);
     search.setRadius(radius);
     stay().setSearchOptions(search);
-}
-
-SearchAdjustments::SearchAdjustments()
-{
-    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &results(),
-                                                 [this](const Notification &) {
-                                                     if (std::exchange(call_, nullptr))
-                                                         hideSheet();
-                                                 });
 }
 
 SearchAdjustments::~SearchAdjustments()
@@ -253,6 +243,14 @@ void SearchAdjustments::hotelSearchCallFailed(HotelSearchCall &, const Error &er
     waitsForFilters_ = false;
     hideSheet();
     showError(error);
+}
+
+void SearchAdjustments::hotelSearchCallInterrupted(HotelSearchCall &call)
+{
+    if (&call != call_.get()) // replaced by the next adjustment
+        return;
+    call_ = nullptr;
+    hideSheet();
 }
 
 void SearchAdjustments::offerWiderSearch()

@@ -12,7 +12,6 @@
 class SearchAdjustments : public Object, public MoreSectionControllerDelegate, public HotelSearchCallDelegate
 {
 public:
-    SearchAdjustments();
     ~SearchAdjustments() override;
 
     // The loading sheet is only shown while the results are on screen.
@@ -34,6 +33,7 @@ public:
                                         const RZHotelDownloadUserData &userData) override;
     void hotelSearchCallFailed(HotelSearchCall &call, const Error &error,
                                const RZHotelDownloadUserData &userData) override;
+    void hotelSearchCallInterrupted(HotelSearchCall &call) override;
 
 private:
     // The state that an adjustment changes.
@@ -65,6 +65,5 @@ private:
     bool dropsPlaceFilters_ = false; // when the first response arrives
     bool isOnScreen_ = false;
     QString message_; // the loading message; null when idle
-    Subscription otherSearches_;
     LoadingToken loading_;
 };

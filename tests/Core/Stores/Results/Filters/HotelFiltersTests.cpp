@@ -147,6 +147,29 @@ TEST_F(HotelFiltersTests, PriceAndCountsAreOfRoomThatFulfilsAllWishes)
     EXPECT_EQ(relevantIDs(), std::vector({1, 3}));
 }
 
+TEST_F(HotelFiltersTests, BedsAreThoseOfRoomThatFulfilsOtherWishes)
+{
+    using enum OfferTerm;
+    const auto hotel = add(80);
+    hotel->mealPlans = {1};
+    hotel->offersTwinBeds = hotel->offersDoubleBeds = true;
+    const auto lowest = [&] { return getMinPrice(*hotel, filters.wantedTerms()).price->amount; };
+    auto &meals = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Meals));
+    auto &beds = static_cast<HotelGroupFilter &>(filters.filterForType(HotelFilterType::Beds));
+    beds.toggleObject(1);
+    EXPECT_EQ(relevantIDs(), std::vector{1});
+    EXPECT_EQ(lowest(), 80) << "without prices on terms";
+
+    setSearchedPricesOnTerms(*hotel,
+                             {{DoubleBed, {80, euro}}, {DoubleBed | Breakfast, {85, euro}}, {TwinBeds, {90, euro}}});
+    EXPECT_EQ(lowest(), 90);
+    meals.toggleObject(1);
+    EXPECT_TRUE(relevantIDs().empty());
+    beds.toggleObject(2);
+    EXPECT_EQ(relevantIDs(), std::vector{1});
+    EXPECT_EQ(lowest(), 85);
+}
+
 TEST_F(HotelFiltersTests, PriceLimitIsForOneNight)
 {
     add(300);

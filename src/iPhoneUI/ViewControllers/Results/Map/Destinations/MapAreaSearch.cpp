@@ -9,7 +9,6 @@
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
@@ -19,15 +18,7 @@ static std::shared_ptr<const Location> areaDestination(const CLLocationCoordinat
                                   center);
 }
 
-MapAreaSearch::MapAreaSearch(Weak<MapAreaSearchDelegate> delegate) : delegate_(std::move(delegate))
-{
-    // Another search aborts ours without a callback.
-    otherSearches_ = NotificationCenter::observe(RZHotelResultsDidStartLoadingNotification, &HotelResults::instance(),
-                                                 [this](const Notification &) {
-                                                     call_ = nullptr;
-                                                     loading_.hide();
-                                                 });
-}
+MapAreaSearch::MapAreaSearch(Weak<MapAreaSearchDelegate> delegate) : delegate_(std::move(delegate)) {}
 
 MapAreaSearch::~MapAreaSearch()
 {
@@ -138,4 +129,10 @@ void MapAreaSearch::hotelSearchCallFailed(HotelSearchCall &call, const Error &er
         return showError(error);
     showConfirmation(translatedStringForTag("show_hotels_around_here"), translatedStringForTag("no_hotels_title"),
                      guarded(this, [this] { actionSearchNear(); }));
+}
+
+void MapAreaSearch::hotelSearchCallInterrupted(HotelSearchCall &)
+{
+    call_ = nullptr;
+    loading_.hide();
 }

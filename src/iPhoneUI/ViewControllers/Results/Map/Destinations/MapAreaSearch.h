@@ -49,6 +49,7 @@ private:
     void hotelSearchCallReceivedResults(HotelSearchCall &call, const HotelsByID &hotels, bool completed,
                                         const RZHotelDownloadUserData &) override;
     void hotelSearchCallFailed(HotelSearchCall &call, const Error &error, const RZHotelDownloadUserData &) override;
+    void hotelSearchCallInterrupted(HotelSearchCall &call) override;
 
     const Weak<MapAreaSearchDelegate> delegate_;
     std::optional<Area> original_;
@@ -56,5 +57,4 @@ private:
     Kind kind_ = Kind::InView;
     std::shared_ptr<HotelSearchCall> call_;
     LoadingToken loading_;
-    Subscription otherSearches_;
 };
