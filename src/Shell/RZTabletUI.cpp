@@ -40,6 +40,20 @@ void RZTabletUI::closeModalScreens(const std::function<void()> &closed)
     RootUI::closeModalScreens(closed);
 }
 
+// No screen presents the popover, but its own screens may present others.
+void RZTabletUI::closeStaysOfOtherUsers()
+{
+    const auto popover = topScreen().currentPopover();
+    for (auto screen = popover ? popover->contentViewController() : nullptr; screen;
+         screen = screen->presentedViewController()) {
+        if (showsForgottenStay(*screen)) {
+            topScreen().cancelled();
+            break;
+        }
+    }
+    RootUI::closeStaysOfOtherUsers();
+}
+
 std::shared_ptr<UIViewController> RZTabletUI::visibleScreen() const
 {
     const auto windows = UIApplication::shared().windows();

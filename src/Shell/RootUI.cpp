@@ -8,6 +8,7 @@
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Navigation/StartSearch.h"
 #include "UI/Navigation/StayScreen.h"
+#include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/CancellableScreen.h"
 #include "UI/Presentation/ReadingDirection.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -32,6 +33,7 @@ void RootUI::resetAppData()
 
 void RootUI::closeScreens(std::function<void()> next)
 {
+    cancelQuestions();
     closeModalScreens(guarded(this, [this, next = std::move(next)] {
         for (UINavigationController *stack : stacks())
             closeStack(*stack);
@@ -86,7 +88,7 @@ void RootUI::userProfileChanged()
     latestUser_ = user;
 }
 
-static bool showsForgottenStay(UIViewController &controller)
+bool RootUI::showsForgottenStay(UIViewController &controller)
 {
     const auto *const screen = dynamic_cast<const StayScreen *>(&controller);
     return (screen && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(screen->resvanaIdentifier()))
@@ -94,7 +96,6 @@ static bool showsForgottenStay(UIViewController &controller)
                                [](const auto &child) { return showsForgottenStay(*child); });
 }
 
-// By now the store has only the device's reservations and those of the current user.
 void RootUI::closeStaysOfOtherUsers()
 {
     if (!rootViewController())

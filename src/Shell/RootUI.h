@@ -40,11 +40,14 @@ protected:
     virtual const UINavigationController *visibleStack() const = 0;
     // Keeps the lowest screens.
     static void closeStack(UINavigationController &stack, size_t kept = 1);
+    // By then the store has only the device's reservations and those of the current user.
+    virtual void closeStaysOfOtherUsers();
+    // Whether it or a screen in it is about a reservation that the store doesn't have.
+    static bool showsForgottenStay(UIViewController &controller);
 
 private:
     void sessionEnded(AccountSession::End reason);
     void userProfileChanged();
-    void closeStaysOfOtherUsers();
 
     std::shared_ptr<UIViewController> replacedHomePage_; // null while the start screen is in its place
     // The visible stack may belong to a user whose session has ended, or whose token has expired.

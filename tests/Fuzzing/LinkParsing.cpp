@@ -8,7 +8,8 @@ namespace {
 
 bool isSafe(const LinkedStay &stay)
 {
-    return stay.adults >= 0 && stay.checkin.isValid() == stay.checkout.isValid() && !(stay.checkout < stay.checkin);
+    return (!stay.guests || (stay.guests->adultsCount() > 0 && stay.guests->childrenCount() <= 30))
+        && stay.checkin.isValid() == stay.checkout.isValid() && !(stay.checkout < stay.checkin);
 }
 bool isSafe(const HotelLink &link)
 {

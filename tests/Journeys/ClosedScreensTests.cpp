@@ -1,12 +1,17 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/Localization/Currencies/PriceText.h"
+#include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Tracking/ExperimentVariant.h"
+#include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Journeys/Reserving/ReservingJourney.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/RZUI.h"
+#include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
+#include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Navigation/SideMenuViewController.h"
 
 namespace {
@@ -193,4 +198,55 @@ TEST_F(ClosedScreensTests, ArrivingPushLeavesReservationFormOpen)
     tapPush(push);
     driver.waitFor(number);
     screenshot("confirmation from push");
+}
+
+TEST_F(ClosedScreensTests, LinkAnswersQuestionOfClosedScreen)
+{
+    launch();
+    signIn("plain@example.com");
+    driver.waitUntil([] { return !AggregateResvanaCloud::instance()->resvanas().empty(); });
+    const auto stays = AggregateResvanaCloud::instance()->resvanas();
+    const auto past =
+        *std::ranges::find_if(stays, [](const auto &each) { return resvanaEligibleForWritingReview(*each); });
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ReviewComposeRoute{past->resvana_id, past->reviewInvitationID}));
+    driver.settle();
+    for (int question = 0; question < 6; ++question) {
+        driver.tap("Great");
+        driver.settle();
+    }
+    driver.find(field("What did you like?")).type("We loved the garden");
+    driver.tap(button("Cancel"));
+    driver.waitFor("Discard your review?");
+    const WorldProperty &property = mostPopularPropertyIn("Lisbon");
+    openLink(linkTo(property.id, linkedDates(10, 2)));
+    driver.waitFor(heading(property.name()));
+    EXPECT_FALSE(driver.sees("Discard your review?"));
+}
+
+TEST_F(ClosedScreensTests, SignOutClosesScreensOfPushes)
+{
+    const ExperimentVariant recommendations(QString::fromStdString(tagForDevice("pb_attraction_weather_notification")),
+                                            1);
+    const QString member = "member@example.com";
+    const QString number =
+        control("addReservation", {{"email", member}, {"values", QVariantMap{{"rating", 9}}}})["bn"].toString();
+    launch();
+    for (const auto &[action, screen] :
+         std::initializer_list<std::pair<const char *, ViewQuery>>{{"open-confirmation", number},
+                                                                   {"open-resvana-actions", heading("Your stay in")},
+                                                                   {"cico-action", heading("Check-in")},
+                                                                   {"rate-checkin", heading("Rate your check-in")},
+                                                                   {"upload-photos", heading("Your photos")},
+                                                                   {"helpful-vote", heading("Your review")},
+                                                                   {"recommendation", "A good day to go out"}}) {
+        signIn(member);
+        driver.waitUntil(
+            [&] { return AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number) != nullptr; });
+        tapPush(control("notify", {{"email", member}, {"action", action}, {"bn", number}}));
+        driver.waitFor(screen);
+        driver.settle();
+        account().logout();
+        driver.settle();
+        EXPECT_FALSE(driver.sees(screen)) << action;
+    }
 }

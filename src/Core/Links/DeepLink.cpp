@@ -31,16 +31,27 @@ private:
     const QUrlQuery query_;
 };
 
+std::optional<RZGuestInfo> guestsIn(const LinkArguments &arguments)
+{
+    constexpr int mostOfAKind = 30;
+    const auto isPossible = [](qint64 count) { return count > 0 && count <= mostOfAKind; };
+    const qint64 adults = arguments.number("numberOfGuests"), rooms = arguments.number("rooms");
+    if (!isPossible(adults))
+        return std::nullopt;
+    std::vector<int> agesOfChildren;
+    for (const QString &age : arguments.text("child_ages").split(u',', Qt::SkipEmptyParts).mid(0, mostOfAKind))
+        agesOfChildren.push_back(std::clamp(age.toInt(), 0, RZGuestInfo::oldestChild));
+    return RZGuestInfo(int(adults), isPossible(rooms) ? int(rooms) : 1, std::move(agesOfChildren));
+}
+
 LinkedStay stayIn(const LinkArguments &arguments)
 {
-    constexpr int mostAdults = 30;
     LinkedStay stay{.checkin = arguments.day("checkin"), .checkout = arguments.day("checkout")};
     const qint64 nights = stay.checkin.daysTo(stay.checkout);
     if (!stay.checkin.isValid() || !stay.checkout.isValid() || nights < 1 || nights > mostNights
         || stay.checkin < Calendar::today() || stay.checkin > maxCheckinDate())
         stay.checkin = stay.checkout = {};
-    const qint64 adults = arguments.number("numberOfGuests");
-    stay.adults = adults > 0 && adults <= mostAdults ? int(adults) : 0;
+    stay.guests = guestsIn(arguments);
     return stay;
 }
 

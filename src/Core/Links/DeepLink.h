@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/Hotel/HotelFollowUp.h"
 #include "Core/DataModel/Locations/UfiWithType.h"
+#include "Core/DataModel/Search/RZGuestInfo.h"
 
 #include <QDate>
 #include <QUrl>
@@ -13,7 +14,7 @@
 struct LinkedStay
 {
     QDate checkin, checkout; // both null unless that stay can still be searched
-    int adults = 0;          // 0 if the link names none
+    std::optional<RZGuestInfo> guests = {};
 
     friend bool operator==(const LinkedStay &, const LinkedStay &) = default;
 };
@@ -72,6 +73,7 @@ inline const QString applicationScheme = QStringLiteral("resvana");
 // Parses a link of the application's scheme:
 //
 //     resvana://hotel/7?numberOfGuests=2&checkin=2026-03-05&checkout=2026-03-07
+//     resvana://hotel/7?numberOfGuests=2&rooms=2&child_ages=5,9     the guests are the adults
 //     resvana://hotel/7?component=review&cid=12           "start_index" names a position from 1; or "photo"
 //     resvana://hotel/7?component=review&action=create    or "photo", or "checkin" without a component
 //     resvana://search?text=Lis

@@ -37,15 +37,16 @@ struct SearchIndex
     }
 
     SqliteQueue database;
-    QSet<QUrl> links; // added since the launch; lists index their rows whenever these are displayed
+    // Since the launch, by ID. Lists index their rows whenever these are displayed.
+    QHash<QString, Entry> added;
 };
 
 void add(const QString &id, const Entry &entry)
 {
     auto &index = singleton<SearchIndex>();
-    if (index.links.contains(entry.link))
+    if (const auto known = index.added.constFind(id); known != index.added.cend() && *known == entry)
         return;
-    index.links.insert(entry.link);
+    index.added.insert(id, entry);
     const QVariantList values{
         id,
         entry.title,
@@ -72,11 +73,25 @@ QString URLStringRepresentationWithLocationID(qint64 id, const QString &destType
     return QString("resvana://landingpage?dest_id=%1&dest_type=%2&").arg(QString::number(id), destType);
 }
 
+QString roomsAndChildren(const RZGuestInfo &guests)
+{
+    QStringList ages;
+    for (const int age : guests.agesOfChildren())
+        ages << QString::number(age);
+    return QString("rooms=%1&child_ages=%2&").arg(QString::number(guests.roomsCount()), ages.join(u','));
+}
+
 QString stayParameters(const RZSearchOptions &search)
 {
     return QString("numberOfGuests=%1&checkin=%2&checkout=%3&")
-        .arg(QString::number(search.guestInfo().adultsCount()), search.checkin().toString(Qt::ISODate),
-             search.checkout().toString(Qt::ISODate));
+               .arg(QString::number(search.guestInfo().adultsCount()), search.checkin().toString(Qt::ISODate),
+                    search.checkout().toString(Qt::ISODate))
+        + roomsAndChildren(search.guestInfo());
+}
+
+QString searchID(const UfiWithType &destination)
+{
+    return "search/" + destination.typeString() + '/' + QString::number(destination.ufi);
 }
 
 } // namespace
@@ -114,20 +129,31 @@ void RZSpotlightSearchApi::indexHotel(const Hotel &hotel, const RZSearchOptions 
 
 void RZSpotlightSearchApi::indexRecentSearch(const RZRecentSearch &search)
 {
-    const UfiWithType place = search.destinationUfi();
     const QString stay = translatedStringForTag("ios_p2g_entrypoint_checkinout_dates", search.checkinStringLong(),
                                                 search.checkoutStringLong());
-    add("search/" + place.typeString() + '/' + QString::number(place.ufi),
+    add(searchID(search.destinationUfi()),
         {orEmpty(search.destination()).string(),
          stay,
          {},
-         QUrl(search.URLRepresentation().toString() + '&' + affiliateParameter())});
+         QUrl(search.URLRepresentation().toString() + '&' + roomsAndChildren(search.guestInfo())
+              + affiliateParameter())});
+}
+
+void RZSpotlightSearchApi::removeRecentSearch(const UfiWithType &destination)
+{
+    auto &index = singleton<SearchIndex>();
+    const QString id = searchID(destination);
+    index.added.remove(id);
+    index.database.async([id](SqliteDatabase &database) {
+        logIfFailed("Removing a search entry", database.run("DELETE FROM entries WHERE id = ?", QVariantList{id}));
+        database.emptyLog();
+    });
 }
 
 void RZSpotlightSearchApi::removeAll()
 {
     auto &index = singleton<SearchIndex>();
-    index.links.clear();
+    index.added.clear();
     index.database.async([](SqliteDatabase &database) {
         logIfFailed("Emptying the search index", database.run("DELETE FROM entries"));
         database.emptyLog();

@@ -18,6 +18,8 @@ public:
         QString title, text;
         QStringList keywords = {};
         QUrl link = {}, image = {};
+
+        friend bool operator==(const Entry &, const Entry &) = default;
     };
     using Completion = std::function<void(const Error &)>;
 
@@ -28,6 +30,7 @@ public:
                          Completion completion = {});
     static void indexHotel(const Hotel &hotel, const RZSearchOptions &searchOptions);
     static void indexRecentSearch(const RZRecentSearch &search);
+    static void removeRecentSearch(const UfiWithType &destination);
 
     static void removeAll();
 

@@ -86,6 +86,8 @@ void UIPopoverController::dismissPopoverAnimated(bool animated)
     const auto container = std::exchange(container_, nullptr);
     if (!container)
         return;
+    if (content_->presentedViewController())
+        content_->dismissViewController(false);
     content_->beginAppearanceTransition(false, animated);
     container->setUserInteractionEnabled(false);
     container->setAccessibilityElementsHidden(true);

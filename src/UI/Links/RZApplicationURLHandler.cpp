@@ -92,8 +92,8 @@ static void applyToSearch(const LinkedStay &linked)
     Resvana &stay = *Resvana::currentResvana();
     if (linked.checkin.isValid())
         stay.setDates(linked.checkin, linked.checkout);
-    if (linked.adults > 0)
-        stay.setGuestInfo(RZGuestInfo(linked.adults));
+    if (linked.guests)
+        stay.setGuestInfo(*linked.guests);
     if (StartSearch *form = RZUI::shared().startSearch(); form && linked != LinkedStay())
         form->reset();
 }

@@ -1,9 +1,11 @@
 #include "iPadUI/LandingPage/RZUFILandingPageViewController_iPad.h"
 
+#include "Core/DataModel/Locations/TranslatedLocation.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Containers/Navigation/SpokenTitle.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -39,25 +41,20 @@ void RZUFILandingPageViewController_iPad::viewDidLoad()
 {
     IPadViewController::viewDidLoad();
     arrange();
+    stayChanges_ =
+        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
     searchView_->checkinDateView()->onTap([this] { presentCalendar(true); });
     searchView_->checkoutDateView()->onTap([this] { presentCalendar(false); });
     searchView_->groupSearchOptionsView()->setDelegate(this);
     searchView_->searchButton()->onTap([this] { actionSearch(); });
-    calendar_->onChangeDateCheckIn = [this](QDate day) {
-        stay().setCheckin(day);
-        showStay();
-    };
-    calendar_->onChangeDateCheckOut = [this](QDate day) {
-        stay().setCheckout(day);
-        showStay();
-    };
+    calendar_->onChangeDateCheckIn = [](QDate day) { stay().setCheckin(day); };
+    calendar_->onChangeDateCheckOut = [](QDate day) { stay().setCheckout(day); };
 }
 
 void RZUFILandingPageViewController_iPad::arrange()
 {
     constexpr double boxWidth = 460, margin = 40;
-    ufiTitle_->setText(location_->string());
-    setSpokenTitle(*this, location_->string());
+    showName();
     ufiTitle_->setTextAlignment(TextAlignment::Center);
     ufiTitle_->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*view(), makeStartPicture());
@@ -88,7 +85,15 @@ void RZUFILandingPageViewController_iPad::willMoveToParentViewController(UIViewC
 void RZUFILandingPageViewController_iPad::languageChange()
 {
     IPadViewController::languageChange();
+    location_ = translatedLocation(location_);
+    showName();
     showStay();
+}
+
+void RZUFILandingPageViewController_iPad::showName()
+{
+    ufiTitle_->setText(location_->string());
+    setSpokenTitle(*this, location_->string());
 }
 
 void RZUFILandingPageViewController_iPad::showStay()
@@ -134,5 +139,4 @@ void RZUFILandingPageViewController_iPad::groupSearchOptionsViewControllerDidUpd
     RZGroupSearchOptionsViewController &, const RZGuestInfo &guests)
 {
     stay().setGuestInfo(guests);
-    showStay();
 }

@@ -25,6 +25,7 @@ public:
 
 private:
     void arrange();
+    void showName();
     void showStay();
     void presentCalendar(bool forCheckin);
     void actionSearch();
@@ -36,8 +37,9 @@ private:
     void groupSearchOptionsViewControllerDidUpdateOptions(RZGroupSearchOptionsViewController &,
                                                           const RZGuestInfo &guests) override;
 
-    const std::shared_ptr<const Location> location_;
+    std::shared_ptr<const Location> location_;
     const std::shared_ptr<UILabel> ufiTitle_;
     const std::shared_ptr<RZUFILandingPageSearchIpadView> searchView_;
     const std::shared_ptr<KalViewControllerPresentationHelper> calendar_;
+    Subscription stayChanges_;
 };

@@ -85,7 +85,7 @@ void IPadViewController::hidePopover(bool animated)
 void IPadViewController::cancelled()
 {
     if (const auto popover = currentPopover_)
-        cancelScreens(*popover->rootViewController());
+        cancelScreens(*popover->contentViewController());
     hidePopover(false);
 }
 

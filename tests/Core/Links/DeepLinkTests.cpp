@@ -19,13 +19,16 @@ struct DeepLinkTests : testing::Test
 
 TEST_F(DeepLinkTests, ParsesEveryScreen)
 {
-    const LinkedStay stay{QDate(2026, 3, 5), QDate(2026, 3, 7), 2};
+    const LinkedStay stay{QDate(2026, 3, 5), QDate(2026, 3, 7), RZGuestInfo(2)};
     const struct
     {
         const char *link;
         DeepLink expected;
     } cases[] = {
-        {"resvana://hotel/7?numberOfGuests=1&source=WTF", HotelLink{7, {}, {.adults = 1}}},
+        {"resvana://hotel/7?numberOfGuests=1&source=WTF", HotelLink{7, {}, {.guests = RZGuestInfo(1)}}},
+        {"resvana://hotel/7?numberOfGuests=3&rooms=2&child_ages=5,99,-1",
+         HotelLink{7, {}, {.guests = RZGuestInfo(3, 2, {5, 17, 0})}}},
+        {"resvana://hotel/7?numberOfGuests=31&rooms=2&child_ages=5", HotelLink{7}},
         {"resvana://hotel?id=7", HotelLink{7}},
         {"resvana://hotel/7?component=photo", HotelLink{7, {Photos}}},
         {"resvana://hotel/7?component=photo&action=create", HotelLink{7, {PostPicture}}},

@@ -26,7 +26,7 @@ TEST(UniversalLinkTests, BuildsApplicationLinkFromResponse)
         {"additional_parameters",
          QVariantMap{{"numberOfGuests", "1"}, {"dest_id", "8"}, {"component", QVariantList{"review"}}}}};
     const QUrl link = linkFromUniversalLink(property);
-    EXPECT_EQ(parseDeepLink(link), DeepLink(HotelLink{7, {HotelFollowUp::Kind::Reviews}, {.adults = 1}}))
+    EXPECT_EQ(parseDeepLink(link), DeepLink(HotelLink{7, {HotelFollowUp::Kind::Reviews}, {.guests = RZGuestInfo(1)}}))
         << qPrintable(link.toString());
 
     const QVariantMap city{{"dest_type", "city"}, {"dest_id", "-2140479"}, {"dest_action", "landingpage"}};

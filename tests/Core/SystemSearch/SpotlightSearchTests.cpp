@@ -81,6 +81,32 @@ TEST_F(SpotlightSearchTests, KeepsOneEntryForEachPropertyUntilRemoved)
     EXPECT_TRUE(find("").empty());
 }
 
+TEST_F(SpotlightSearchTests, RecentSearchFollowsLatestStayAndLanguageUntilRemoved)
+{
+    Calendar::setNow(QDateTime(QDate(2026, 3, 1), QTime(12, 0), QTimeZone::utc()));
+    const auto index = [](const char *name, QDate checkin) {
+        RZRecentSearch search;
+        search.setDestination(std::make_shared<City>(5, name, CountryCode("pt"), CLLocationCoordinate2D()));
+        search.setCheckin(checkin);
+        search.setGuestInfo(RZGuestInfo(3, 2, {5, 9}));
+        RZSpotlightSearchApi::indexRecentSearch(search);
+    };
+    index("Lisbon", {2026, 3, 5});
+    index("Lisbon", {2026, 3, 7});
+    index("Lisbon", {2026, 3, 5}); // once more
+    const Entries found = find("lisbon");
+    ASSERT_EQ(found.size(), 1u);
+    const QString link = found[0].link.toString();
+    EXPECT_TRUE(link.contains("numberOfGuests=3&checkin=2026-03-05&checkout=2026-03-06&rooms=2&child_ages=5,9"))
+        << qPrintable(link);
+
+    index("Lissabon", {2026, 3, 5});
+    EXPECT_TRUE(find("lisbon").empty());
+    EXPECT_EQ(find("lissabon").size(), 1u);
+    RZSpotlightSearchApi::removeRecentSearch({5, LocationType::City});
+    EXPECT_TRUE(find("").empty());
+}
+
 TEST_F(SpotlightSearchTests, AnswersDesktopSearchesAndOpensOnlyOwnLinks)
 {
     PrivateBus bus;

@@ -68,6 +68,7 @@ TEST_F(SettingsTests, OpenResultsAndPropertyFollowCurrencyAndLanguage)
     setLanguage("en");
     waitForText("from the centre");
     EXPECT_TRUE(driver.sees(button("Select rooms")));
+    scrollDownTo("Superb");
 }
 
 TEST_F(SettingsTests, OpenMenuScreensFollowLanguage)

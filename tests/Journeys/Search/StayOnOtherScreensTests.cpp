@@ -50,3 +50,18 @@ TEST_F(StayOnOtherScreensTests, ResultsNameDestinationInNewLanguage)
     driver.swipeBack();
     driver.waitFor(heading("Lissabon"));
 }
+
+TEST_F(StayOnOtherScreensTests, LandingPageFollowsDayAndLanguage)
+{
+    launch();
+    resvana->open(QString("resvana://landingpage?dest_id=%1&dest_type=city")
+                      .arg(mostPopularPropertyIn("Lisbon").city->place().id));
+    driver.waitFor(heading("Discover Lisbon"));
+    const auto checkin = [this] { return driver.find(button("Check-in")).value(); };
+    EXPECT_TRUE(checkin().contains("30")) << qPrintable(checkin());
+    setToday(Calendar::today().addDays(1));
+    driver.wait(61); // the day is checked every minute
+    EXPECT_TRUE(checkin().contains("31")) << qPrintable(checkin());
+    setLanguage("de");
+    EXPECT_TRUE(driver.sees(heading("Entdecken Sie Lissabon")));
+}

@@ -1,9 +1,29 @@
 #include "Core/DataModel/Reservation/Resvana.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 
-using TabletClosedScreensTests = TabletJourney;
+class TabletClosedScreensTests : public TabletJourney
+{
+protected:
+    void signInAndOpenFromAccountMenu(const char *entry)
+    {
+        launch();
+        signIn("plain@example.com");
+        driver.waitUntil([] { return !AggregateResvanaCloud::instance()->resvanas().empty(); });
+        openFromAccountMenu(entry);
+    }
+    void openReviewFromAccountMenu()
+    {
+        signInAndOpenFromAccountMenu("My reviews");
+        driver.waitFor("Write a review").tap();
+        driver.waitFor(sendReview);
+        driver.settle();
+    }
+
+    const ViewQuery sendReview = button("Send review");
+};
 
 TEST_F(TabletClosedScreensTests, QuickActionClosesCalendar)
 {
@@ -35,4 +55,33 @@ TEST_F(TabletClosedScreensTests, PropertyPageLoadsOffersOfNewDay)
     waitForPropertyPage();
     screenshot("property on the next day");
     EXPECT_FALSE(driver.sees("No rooms available on your dates"));
+}
+
+TEST_F(TabletClosedScreensTests, SignOutClosesReviewAboveAccountMenu)
+{
+    openReviewFromAccountMenu();
+    account().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(sendReview));
+}
+
+TEST_F(TabletClosedScreensTests, LinkClosesReviewAboveAccountMenu)
+{
+    openReviewFromAccountMenu();
+    const WorldProperty &property = mostPopularPropertyIn("Lisbon");
+    resvana->open(QString("resvana://hotel/%1").arg(property.id));
+    driver.waitFor(heading(property.name()));
+    driver.settle();
+    EXPECT_FALSE(driver.sees(sendReview));
+}
+
+TEST_F(TabletClosedScreensTests, NextUserSeesNoReservationInAccountMenu)
+{
+    signInAndOpenFromAccountMenu("Reservations");
+    driver.tap("Manage reservation");
+    driver.waitFor(heading("Manage reservation"));
+    account().invalidateAuthToken();
+    signIn("member@example.com");
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Manage reservation")));
 }

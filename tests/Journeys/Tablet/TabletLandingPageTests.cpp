@@ -42,3 +42,14 @@ TEST_F(TabletLandingPageTests, EditsTheStayAndSearches)
     waitForAllResults();
     EXPECT_EQ(stay.destination()->string(), "Lisbon");
 }
+
+TEST_F(TabletLandingPageTests, FollowsStayAndLanguage)
+{
+    launch();
+    openLisbon();
+    Resvana::currentResvana()->setDates({2027, 2, 3}, {2027, 2, 5});
+    driver.settle();
+    EXPECT_TRUE(driver.find(button("Check-in date")).value().contains("Feb")) << "the stay was changed elsewhere";
+    setLanguage("de");
+    EXPECT_TRUE(driver.sees(heading("Lissabon")));
+}

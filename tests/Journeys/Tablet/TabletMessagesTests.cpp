@@ -45,3 +45,12 @@ TEST_F(TabletMessagesTests, SplitInboxClosesWithItsCancelButton)
     driver.settle();
     EXPECT_FALSE(driver.sees(heading("Conversations")));
 }
+
+TEST_F(TabletMessagesTests, SplitInboxClosesWhenUserSignsOut)
+{
+    const ExperimentVariant split("p2g_ipad_split_inbox", 1);
+    openInbox();
+    account().logout();
+    driver.settle();
+    EXPECT_FALSE(driver.sees(heading("Conversations")));
+}

@@ -254,6 +254,7 @@ TEST_F(TabletPropertyTests, ShowsAllTextsInNewLanguage)
     screenshot("property in new language");
     EXPECT_TRUE(driver.sees(button("Zurück")));
     EXPECT_TRUE(driver.sees("Personen sehen sich diese Unterkunft an"));
+    driver.waitFor("Hervorragend"); // once the page has loaded
     EXPECT_FALSE(driver.sees("Lisbon"));
 }
 

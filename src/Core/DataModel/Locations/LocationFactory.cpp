@@ -7,6 +7,7 @@
 #include "Core/DataModel/Locations/HotelLocation.h"
 #include "Core/DataModel/Locations/Landmarks.h"
 #include "Core/DataModel/Locations/RZCitiesInLocation.h"
+#include "Core/DataModel/Locations/TranslatedLocation.h"
 #include "Core/Support/TypedValues.h"
 
 static std::shared_ptr<Location> locationOfType(LocationType type)
@@ -73,4 +74,10 @@ std::shared_ptr<const Location> locationForUfiWithType(const UfiWithType &place)
     case LocationType::Airport: return AirportsDB::instance().airportForID(place.ufi);
     default: return nullptr;
     }
+}
+
+std::shared_ptr<const Location> translatedLocation(const std::shared_ptr<const Location> &place)
+{
+    const auto known = place ? locationForUfiWithType(place->ufiWithType()) : nullptr;
+    return orEmpty(known).string().isEmpty() ? place : known;
 }

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Locations/TranslatedLocation.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Support/Dates/Dates.h"
 #include "Core/Support/Identity/AccountSession.h"
@@ -180,12 +181,8 @@ void Resvana::restoreSearch(const RZSearchOptions &earlier)
 
 void Resvana::translateDestination()
 {
-    const auto translated = [](const std::shared_ptr<const Location> &place) {
-        const auto known = place ? locationForUfiWithType(place->ufiWithType()) : nullptr;
-        return orEmpty(known).string().isEmpty() ? place : known;
-    };
-    setDestination(translated(destination()));
-    setSearchLocation(translated(searchLocation_));
+    setDestination(translatedLocation(destination()));
+    setSearchLocation(translatedLocation(searchLocation_));
 }
 
 void Resvana::setHotel(const std::shared_ptr<Hotel> &hotel)

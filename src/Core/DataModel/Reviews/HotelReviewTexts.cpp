@@ -46,6 +46,14 @@ QString businessJudgementString(const Hotel &hotel)
     return word.isEmpty() ? judgementStringForScore(hotel.businessReviewScore) : word;
 }
 
+void translateJudgements(Hotel &hotel)
+{
+    hotel.reviewScoreWord = judgementStringForScore(hotel.reviewScore);
+    hotel.businessReviewScoreWord.clear();
+    if (!hotel.locationReviewWord.isEmpty())
+        hotel.locationReviewWord = judgementStringForScore(hotel.locationReviewScore);
+}
+
 QString reviewString(const Hotel &hotel)
 {
     return judgementString(hotel) + listSeparator() + withOneDecimal(hotel.reviewScore);

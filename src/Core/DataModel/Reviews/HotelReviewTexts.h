@@ -8,6 +8,8 @@
 QString judgementStringForScore(double score);
 QString judgementString(const Hotel &hotel);
 QString businessJudgementString(const Hotel &hotel); // of business travellers
+// Replaces the server's words, which are in the language of the search.
+void translateJudgements(Hotel &hotel);
 // "Superb, 9.1"
 QString reviewString(const Hotel &hotel);
 QString businessReviewString(const Hotel &hotel);

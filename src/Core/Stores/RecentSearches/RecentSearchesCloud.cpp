@@ -257,6 +257,7 @@ void RecentSearchesCloud::deleteSearch(const RZRecentSearch &search)
     EventLog::skrell("deleted_recent_searched");
 
     const UfiWithType place = search.destinationUfi();
+    RZSpotlightSearchApi::removeRecentSearch(place);
     if (RequestIdentity::current().isSignedIn()) {
         RZKDeleteUserSearchRequestConfig request;
         request.destId = QString::number(place.ufi);

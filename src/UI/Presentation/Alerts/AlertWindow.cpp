@@ -36,6 +36,17 @@ std::shared_ptr<UIWindow> alertWindow(const UIViewController &alert)
     return shown ? shown->window.lock() : nullptr;
 }
 
+void cancelQuestions()
+{
+    const auto windows = singleton<OpenAlertWindows>().windows;
+    for (const auto &window : windows) {
+        const auto shown = window->rootViewController()->presentedViewController();
+        const auto alert = std::dynamic_pointer_cast<UIAlertController>(shown);
+        if (alert && alert->actions().size() > 1)
+            alert->accessibilityPerformEscape();
+    }
+}
+
 void show(const std::shared_ptr<UIAlertController> &alert)
 {
     showInAlertWindow(alert, std::make_shared<Backdrop>());

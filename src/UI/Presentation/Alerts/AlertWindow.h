@@ -11,5 +11,7 @@ void show(const std::shared_ptr<UIAlertController> &alert);
 
 // Like show(), for any controller. `from` is the presenting controller, in a new window that closes with the alert.
 void showInAlertWindow(const std::shared_ptr<UIViewController> &alert, const std::shared_ptr<UIViewController> &from);
+// Cancels the alerts that ask something, because the screen that they are about closes. Messages stay open.
+void cancelQuestions();
 // Null unless the alert is shown in its own window.
 std::shared_ptr<UIWindow> alertWindow(const UIViewController &alert);

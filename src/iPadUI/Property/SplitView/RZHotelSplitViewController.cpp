@@ -1,8 +1,10 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
+#include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/PropertyPage/HotelVisitors.h"
@@ -291,6 +293,8 @@ void RZHotelSplitViewController::languageChange()
     if (results_)
         results_->reloadData();
     if (container_) {
+        translateFacilities(*hotel_);
+        translateJudgements(*hotel_);
         makeContainer();
         countVisitors();
     }

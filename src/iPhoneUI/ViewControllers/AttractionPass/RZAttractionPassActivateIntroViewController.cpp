@@ -18,6 +18,11 @@ RZAttractionPassActivateIntroViewController::RZAttractionPassActivateIntroViewCo
 {
 }
 
+QString RZAttractionPassActivateIntroViewController::resvanaIdentifier() const
+{
+    return resvana_->resvana_id;
+}
+
 void RZAttractionPassActivateIntroViewController::viewDidLoad()
 {
     const auto title = centeredLabel(translatedStringForTag("ios_atractions_pass_description", resvana_->hotelCity),

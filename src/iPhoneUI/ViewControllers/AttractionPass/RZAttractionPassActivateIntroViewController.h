@@ -1,14 +1,16 @@
 #pragma once
 
+#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
 class RZCompletedResvana;
 
 // Explains the pass of a reservation's city and leads to its purchase.
-class RZAttractionPassActivateIntroViewController : public AttractionPassScreen
+class RZAttractionPassActivateIntroViewController : public AttractionPassScreen, public StayScreen
 {
 public:
     explicit RZAttractionPassActivateIntroViewController(std::shared_ptr<RZCompletedResvana> resvana);
+    QString resvanaIdentifier() const override;
     void viewDidLoad() override;
 
 private:

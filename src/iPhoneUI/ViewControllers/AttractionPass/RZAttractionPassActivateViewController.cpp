@@ -125,6 +125,6 @@ void RZAttractionPassActivateViewController::showPass(const std::shared_ptr<cons
     std::erase_if(screens, [this](const std::shared_ptr<UIViewController> &screen) {
         return screen.get() == this || dynamic_cast<RZAttractionPassActivateIntroViewController *>(screen.get());
     });
-    screens.push_back(std::make_shared<RZAttractionPassViewController>(pass));
+    screens.push_back(std::make_shared<RZAttractionPassViewController>(resvana_->resvana_id, pass));
     navigation->setViewControllers(screens, true);
 }

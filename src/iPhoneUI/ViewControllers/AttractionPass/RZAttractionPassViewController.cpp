@@ -97,8 +97,9 @@ private:
     const RZJSONList<RZJSONAttractionPassCode> codes_;
 };
 
-RZAttractionPassViewController::RZAttractionPassViewController(std::shared_ptr<const RZJSONAttractionPassInfo> pass)
-    : pass_(std::move(pass))
+RZAttractionPassViewController::RZAttractionPassViewController(const QString &resvanaID,
+                                                               std::shared_ptr<const RZJSONAttractionPassInfo> pass)
+    : resvanaID_(resvanaID), pass_(std::move(pass))
 {
 }
 

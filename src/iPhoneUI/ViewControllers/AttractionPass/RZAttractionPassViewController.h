@@ -1,22 +1,25 @@
 #pragma once
 
 #include "Core/DataModel/Responses/Attractions/RZJSONAttractionPassInfo.h"
+#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/AttractionPass/AttractionPassScreen.h"
 
 class UIPageControl;
 class UIPageViewController;
 
 // Shows the codes of a pass, each on a page of its own, to be scanned at the attractions.
-class RZAttractionPassViewController : public AttractionPassScreen
+class RZAttractionPassViewController : public AttractionPassScreen, public StayScreen
 {
 public:
-    explicit RZAttractionPassViewController(std::shared_ptr<const RZJSONAttractionPassInfo> pass);
+    RZAttractionPassViewController(const QString &resvanaID, std::shared_ptr<const RZJSONAttractionPassInfo> pass);
+    QString resvanaIdentifier() const override { return resvanaID_; }
     void viewDidLoad() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
 
 private:
     class Codes;
 
+    const QString resvanaID_;
     std::shared_ptr<Codes> codes_;
     const std::shared_ptr<const RZJSONAttractionPassInfo> pass_;
 };

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/LandingPage/RZUFILandingPageViewController.h"
 
+#include "Core/DataModel/Locations/TranslatedLocation.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Images/URLImage.h"
 #include "Core/Localization/Strings/SearchStrings.h"
@@ -63,6 +64,8 @@ void RZUFILandingPageViewController::viewDidLoad()
     searchView_->checkoutDateView()->onTap([this] { showCalendar(false); });
     searchView_->groupSearchOptionsView()->setDelegate(this);
     searchView_->searchButton()->onTap([this] { actionSearch(); });
+    stayChanges_ =
+        NotificationCenter::observe(RZResvanaObjectWasChangedNotification, [this](const auto &) { showStay(); });
     showStay();
     languageChange();
     trackStage(3, "destination_discovery_city_pages_iphone");
@@ -102,6 +105,7 @@ void RZUFILandingPageViewController::languageChange()
 {
     if (!isViewLoaded())
         return;
+    location_ = translatedLocation(location_);
     configureTitles();
     searchView_->localize();
     searchView_->updateSearchTitleText(location_->string());
@@ -259,7 +263,6 @@ void RZUFILandingPageViewController::calendarDatePickerViewController(RZCalendar
                                                                       QDate checkin, QDate checkout)
 {
     stay().setDates(checkin, checkout);
-    showStay();
 }
 
 void RZUFILandingPageViewController::groupSearchDetailsViewEdit(RZGroupSearchDetailsView &summary)
@@ -280,11 +283,11 @@ void RZUFILandingPageViewController::groupSearchOptionsViewControllerDidSelectOp
 {
     editor.dismissViewController(true);
     stay().setGuestInfo(guests);
-    showStay();
 }
 
 void RZUFILandingPageViewController::actionSearch()
 {
+    stay().setDestination(location_); // another one may have been searched since the page opened
     search_.performAndPresentResultsOfSearch(translatedStringForTag("searching"), false);
     trackEvent("Tap on Search");
 }

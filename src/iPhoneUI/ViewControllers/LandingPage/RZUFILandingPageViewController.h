@@ -59,7 +59,7 @@ private:
                                            const std::vector<std::shared_ptr<const Location>> &results) override;
     void searchLocationFailedWithError(LocationSearch &, const Error &) override {}
 
-    const std::shared_ptr<const Location> location_;
+    std::shared_ptr<const Location> location_;
     const bool replacesStartScreen_;
     const std::shared_ptr<UIImageView> ufiImageView_;
     const std::shared_ptr<UIView> titleView_;
@@ -71,5 +71,6 @@ private:
     LocationSearch locationSearch_;
     std::optional<int> numberOfHotels_;
     SearchWithLoadingSheet search_{*this, SearchReason::SearchPressed, "landingpage"};
+    Subscription stayChanges_;
     Subscription backgroundSubscription_; // while the page takes the start screen's place
 };

@@ -36,6 +36,11 @@ static std::shared_ptr<RZFlatButton> headerButton(QChar glyph, const QColor &col
     return button;
 }
 
+static std::pair<QDate, QDate> datesOf(const RZCompletedResvana &resvana)
+{
+    return {resvana.checkin, resvana.checkout};
+}
+
 static void trackSelfHelpExperiment(const RZCompletedResvana &resvana)
 {
     const std::string experiment = tagForDevice("bbse_aa_resvana_self_help");
@@ -82,6 +87,7 @@ void RZManageResvanaViewController::viewDidLoad()
     ReservationChangeScreen::viewDidLoad();
     addHeader();
     showTitles();
+    storedDates_ = datesOf(*manager_->latestResvana());
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &...) {
         showTitles();
         reloadRows();
@@ -163,9 +169,13 @@ void RZManageResvanaViewController::showChangeInfo(const ReservationChangeInfo &
 
 void RZManageResvanaViewController::storeChanged()
 {
-    headerView_->configureWithResvana(*manager_->latestResvana());
+    const auto latest = manager_->latestResvana();
+    headerView_->configureWithResvana(*latest);
+    // Moved elsewhere: the screens above this one start from the manager's dates.
+    if (const auto dates = datesOf(*latest); std::exchange(storedDates_, dates) != dates)
+        std::tie(manager_->resvana()->checkin, manager_->resvana()->checkout) = dates;
     // The screens above this one report what the user does there.
-    if (manager_->latestResvana()->cancelled && isOnTop())
+    if (latest->cancelled && isOnTop())
         leaveCancelledResvana();
 }
 

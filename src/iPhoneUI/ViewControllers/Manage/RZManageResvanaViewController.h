@@ -54,6 +54,7 @@ private:
     std::optional<ReservationChangeInfo> changeInfo_;
     std::map<QString, RZSpecialRequestsInfo> roomSpecialRequestsInfoMap_; // by remoteId
     std::vector<RequestHandle> lookups_;
+    std::pair<QDate, QDate> storedDates_; // as of the latest change of the store
     bool offersCall_ = false;
     bool resvanaCancelled_ = false; // on this screen, or elsewhere
     Subscription storeUpdates_, connectionChanges_, languageChanges_, popoverRemoval_, delayedWork_;

@@ -3,6 +3,7 @@
 #include "Core/DataModel/Hotel/HotelFacilities.h"
 #include "Core/DataModel/Hotel/UserData/LovedHotels.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
+#include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZRequestCache.h"
@@ -311,8 +312,10 @@ void HotelViewController::registerForNotifications()
         refreshViews();
     });
     notifications_.on(RZLanguageChange, [this] {
-        if (hotel())
+        if (hotel()) {
             translateFacilities(*hotel());
+            translateJudgements(*hotel());
+        }
         updateNavigationItem();
         rebuildRows();
         RZRequestCache::sharedCache()->removeAllContents();

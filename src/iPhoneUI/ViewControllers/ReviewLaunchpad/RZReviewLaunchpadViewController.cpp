@@ -167,7 +167,8 @@ void RZReviewLaunchpadViewController::openReviewForm()
     };
     const bool hasURL = trackVariant("revc_review_url_iphone") == 1;
     open(*this,
-         ReviewFormRoute{.invitationID = resvana_->reviewInvitationID,
+         ReviewFormRoute{.resvanaID = resvana_->resvana_id,
+                         .invitationID = resvana_->reviewInvitationID,
                          .url = hasURL ? resvana_->reviewURL : QUrl(),
                          .completion = guarded(this, completion)});
 }

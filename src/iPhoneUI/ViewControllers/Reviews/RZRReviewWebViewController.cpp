@@ -8,7 +8,8 @@
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 
-RZRReviewWebViewController::RZRReviewWebViewController(const QUrl &url) : WebViewController(url)
+RZRReviewWebViewController::RZRReviewWebViewController(const QString &resvanaID, const QUrl &url)
+    : WebViewController(url), resvanaID_(resvanaID)
 {
     setOverridesLeftBarButtonItem(false);
 }

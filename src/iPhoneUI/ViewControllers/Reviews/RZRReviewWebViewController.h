@@ -1,5 +1,6 @@
 #pragma once
 
+#include "UI/Navigation/StayScreen.h"
 #include "UI/Presentation/Web/WebViewController.h"
 
 // Posted for the screen.
@@ -7,10 +8,11 @@ inline const QString RZRReviewWebViewControllerDidSubmitReviewNotification =
     QStringLiteral("RZRReviewWebViewControllerDidSubmitReviewNotification");
 
 // The web form in which a guest reviews a stay. It doesn't close itself.
-class RZRReviewWebViewController : public WebViewController
+class RZRReviewWebViewController : public WebViewController, public StayScreen
 {
 public:
-    explicit RZRReviewWebViewController(const QUrl &url);
+    RZRReviewWebViewController(const QString &resvanaID, const QUrl &url);
+    QString resvanaIdentifier() const override { return resvanaID_; }
 
     void setShowsCancelButtonItem(bool shows);
 
@@ -24,5 +26,6 @@ public:
 private:
     void complete(bool submitted);
 
+    const QString resvanaID_;
     bool isSubmitted_ = false;
 };

@@ -121,7 +121,7 @@ void RZGTADealsWebViewController::openDeal(const HotelLink &deal)
     if (deal.stay.checkin.isValid()) {
         searchBehindDeal_.replace([&](Resvana &stay) {
             stay.setDates(deal.stay.checkin, deal.stay.checkout);
-            stay.setGuestInfo(deal.stay.adults > 0 ? RZGuestInfo(deal.stay.adults) : RZGuestInfo());
+            stay.setGuestInfo(deal.stay.guests.value_or(RZGuestInfo()));
         });
     }
     open(*this, HotelWithIDRoute{deal.hotelID, deal.followUp});

@@ -56,6 +56,20 @@ TEST_F(AlertTests, EachAlertHasItsOwnWindowWhileShown)
     EXPECT_EQ(UIApplication::shared().keyWindow(), driver.window().get());
 }
 
+TEST_F(AlertTests, CancelsQuestionsButKeepsMessages)
+{
+    std::optional<int> answer;
+    showMessage("Discard your review?", {}, "No", {"Yes"}, [&](int index) { answer = index; });
+    showMessage("Your review is published.");
+    driver.settle();
+    cancelQuestions();
+    driver.settle();
+    EXPECT_EQ(answer, 0);
+    EXPECT_FALSE(driver.sees("Discard your review?"));
+    EXPECT_TRUE(driver.sees("Your review is published."));
+    driver.tap("OK");
+}
+
 // The driver fails a test that leaves a screen in memory.
 TEST_F(AlertTests, IsFreedWhenApplicationEndsWhileOpen)
 {

@@ -1,12 +1,14 @@
 #pragma once
 
+#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 // Shows what a cancellation costs now. The fee can rise while the application is open, so it is loaded each time the
 // screen appears or the application returns, and the main button works only with the latest one.
-class CancellationScreen : public ReservationChangeScreen
+class CancellationScreen : public ReservationChangeScreen, public StayScreen
 {
 public:
+    QString resvanaIdentifier() const override { return manager_->resvana()->resvana_id; }
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
 

@@ -2,15 +2,19 @@
 
 #include "Core/Managing/HourChoices.h"
 #include "Core/Managing/RZRemoteResvanaManager.h"
+#include "UI/Navigation/StayScreen.h"
 #include "UI/Presentation/Forms/RZPickerView.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 // Asks the property for another check-in or check-out hour for one room.
-class RZChangeCheckInOutTimesViewController : public ReservationChangeScreen, public RZPickerViewDelegate
+class RZChangeCheckInOutTimesViewController : public ReservationChangeScreen,
+                                              public RZPickerViewDelegate,
+                                              public StayScreen
 {
 public:
     RZChangeCheckInOutTimesViewController(std::shared_ptr<RZRemoteResvanaManager> manager, QString roomReservationId,
                                           const ReservationChangeInfo &changeInfo);
+    QString resvanaIdentifier() const override { return manager_->resvana()->resvana_id; }
 
     // For a screen that is the root of its own stack.
     void addDoneButton()

@@ -1,13 +1,15 @@
 #pragma once
 
 #include "Core/Managing/RZRemoteResvanaManager.h"
+#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
 // Picks new dates for a reservation, checks them with the server, and has the change confirmed.
-class RZChangeDatesViewController : public ReservationChangeScreen
+class RZChangeDatesViewController : public ReservationChangeScreen, public StayScreen
 {
 public:
     explicit RZChangeDatesViewController(std::shared_ptr<RZRemoteResvanaManager> manager);
+    QString resvanaIdentifier() const override { return manager_->resvana()->resvana_id; }
 
     void viewDidLoad() override;
 

@@ -102,6 +102,14 @@ void P2GThreadListViewController::updateState(bool animated)
         show();
 }
 
+// It greets its user, and only they can open it.
+void P2GThreadListViewController::close()
+{
+    const auto keptAlive = shared_from_this();
+    if (const auto presenter = presentingViewController())
+        presenter->dismissViewController(false);
+}
+
 void P2GThreadListViewController::updateRefreshControl()
 {
     const P2GMessageThreadsViewModel &model = P2GMessageThreadsViewModel::sharedModel();

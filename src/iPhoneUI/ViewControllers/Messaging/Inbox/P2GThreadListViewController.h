@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Subscriptions.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 
@@ -40,10 +41,12 @@ protected:
 private:
     void tableViewDidEndDisplayingCell(UITableView &, UITableViewCell &cell, const IndexPath &) override;
     void updateRefreshControl();
+    void close();
 
     const std::shared_ptr<UITableViewController> tableViewController_ = std::make_shared<UITableViewController>();
     std::shared_ptr<UIView> noDataView_, footerView_;
     std::shared_ptr<NSLayoutConstraint> bottomConstraint_;
     P2GInboxState state_ = P2GInboxState::Initial;
     Subscriptions observers_;
+    const Subscription sessionEnd_ = AccountSession::onEnd([this](auto) { close(); });
 };

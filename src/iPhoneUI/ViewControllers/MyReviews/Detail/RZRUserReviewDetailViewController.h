@@ -3,16 +3,18 @@
 #include "Core/Reviews/Images/RZReviewPhotoLoader.h"
 #include "Core/Reviews/UserReviews/RZRUserReviewManager.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class RZMyReviewsView;
 class RZRUserReviewDetailView;
 
 // A review that the user wrote. Without the review itself, the screen loads it.
-class RZRUserReviewDetailViewController : public UIViewController
+class RZRUserReviewDetailViewController : public UIViewController, public StayScreen
 {
 public:
     explicit RZRUserReviewDetailViewController(const RZRUserReview &review);
     RZRUserReviewDetailViewController(const QString &reviewInvitationID, const QString &resvanaID);
+    QString resvanaIdentifier() const override { return review_ ? review_->resvanaID : resvanaID_; }
 
     void loadView() override;
     void viewDidLoad() override;

@@ -1,17 +1,19 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class RZCompletedResvana;
 class RZRAddPhotosView;
 class RZRPhotoThumbnailController;
 
 // Adds photos to a stay and submits them. Once submitted, they can only be looked at.
-class RZRAddPhotosViewController : public UIViewController
+class RZRAddPhotosViewController : public UIViewController, public StayScreen
 {
 public:
     explicit RZRAddPhotosViewController(const RZCompletedResvana &resvana);
     ~RZRAddPhotosViewController() override;
+    QString resvanaIdentifier() const override { return resvanaID_; }
 
     // True if photos were submitted, false after the cancel button. The screen doesn't close itself.
     std::function<void(bool isSubmitted)> didComplete;

@@ -2,13 +2,17 @@
 
 #include "Core/PhotoReviews/Composer/RZPhotoReview.h"
 #include "Platform/Pictures/UIImagePickerController.h"
+#include "UI/Navigation/StayScreen.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/Camera/RZRPhotoReviewComposeView.h"
 #include "iPhoneUI/ViewControllers/PhotoReviews/Camera/RZStillCameraController.h"
 
 // Takes or picks the photos of a stay, one of each type. Each is saved at once. Subclasses add what happens to them.
-class PhotoReviewCameraViewController : public UIViewController, public UIImagePickerControllerDelegate
+class PhotoReviewCameraViewController : public UIViewController,
+                                        public UIImagePickerControllerDelegate,
+                                        public StayScreen
 {
 public:
+    QString resvanaIdentifier() const override { return resvanaId_; }
     void loadView() override;
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;

@@ -1,14 +1,16 @@
 #pragma once
 
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class RZPRSummaryThumbnailsContainerView;
 class UIButton;
 
 // Sums up the photos of a stay: a title, a text, the photos, and a button.
-class RZPRSummaryViewController : public UIViewController
+class RZPRSummaryViewController : public UIViewController, public StayScreen
 {
 public:
+    QString resvanaIdentifier() const override { return resvanaId_; }
     void loadView() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
