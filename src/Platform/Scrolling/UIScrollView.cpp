@@ -155,7 +155,9 @@ void UIScrollView::setContentInset(const UIEdgeInsets &insets)
 void UIScrollView::scrollRectToVisible(const QRectF &rect, bool animated)
 {
     // A negative inset hides content beyond the end, but shows none outside the view.
-    const QRectF seen = inset(bounds(), contentInset_) & bounds();
+    const auto &[top, left, bottom, right] = contentInset_;
+    const QRectF seen =
+        inset(bounds(), {std::max(top, 0.0), std::max(left, 0.0), std::max(bottom, 0.0), std::max(right, 0.0)});
     const auto shift = [](double start, double end, double seenStart, double seenEnd) {
         return start < seenStart ? start - seenStart : end > seenEnd ? std::min(end - seenEnd, start - seenStart) : 0;
     };
