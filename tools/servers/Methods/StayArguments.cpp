@@ -4,13 +4,19 @@
 
 #include <algorithm>
 
+int nightsBetween(QDate arrival, QDate departure)
+{
+    constexpr qint64 longest = 30;
+    const qint64 nights = arrival.daysTo(departure);
+    return nights < 1 || nights > longest ? 0 : int(nights);
+}
+
 std::optional<WorldStay> stayOf(const ServerCall &call, World &world)
 {
-    constexpr int longest = 30;
     WorldStay stay;
     stay.arrival = call.day("arrival_date");
-    stay.nights = int(stay.arrival.daysTo(call.day("departure_date")));
-    if (!stay.arrival.isValid() || stay.nights < 1 || stay.nights > longest)
+    stay.nights = nightsBetween(stay.arrival, call.day("departure_date"));
+    if (!stay.nights)
         return {};
     const QList<qint64> adults = call.integers("guest_qty");
     stay.adults = adults.isEmpty() ? 2 : std::clamp(int(adults.first()), 1, 100);

@@ -5,5 +5,7 @@
 
 #include <optional>
 
+// Zero if the dates are invalid or too far apart.
+int nightsBetween(QDate arrival, QDate departure);
 // The requested stay; nullopt if the dates are invalid.
 std::optional<WorldStay> stayOf(const ServerCall &call, World &world);

@@ -4,6 +4,7 @@
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
+#include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
 
 // The reservation has a code for the preference; these methods have a word.
@@ -77,9 +78,9 @@ static QString repriced(const QString &addons, int nightsBefore, int nights)
 static std::optional<double> moveToRequestedDates(ManagedReservation &reservation, const ServerCall &call, World &world)
 {
     WorldStay stay{.arrival = call.day("new_checkin"), .adults = 1};
-    stay.nights = int(stay.arrival.daysTo(call.day("new_checkout")));
+    stay.nights = nightsBetween(stay.arrival, call.day("new_checkout"));
     stay.isForMember = reservation.record.values["member_rate"].toBool();
-    if (!reservation.canChangeDates() || stay.arrival < Calendar::today() || stay.nights < 1 || stay.nights > 30)
+    if (!reservation.canChangeDates() || stay.arrival < Calendar::today() || !stay.nights)
         return std::nullopt;
 
     // The rooms are held for these dates, at the price that was agreed.

@@ -4,6 +4,7 @@
 #include "servers/Methods/Rooms/RoomCombination.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerMethods.h"
+#include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
 #include "servers/World/WorldPhoto.h"
 
@@ -11,8 +12,8 @@ static QVariant getDeals(const ServerCall &call, World &world)
 {
     const AtlasPlace *city = world.atlas().find(PlaceKind::City, call.integer("ufi"));
     const QDate checkin = call.day("checkin");
-    const int nights = int(checkin.daysTo(call.day("checkout")));
-    if (!city || nights < 1)
+    const int nights = nightsBetween(checkin, call.day("checkout"));
+    if (!city || !nights)
         return serverFault(ServerFaultCode::MissingArgument, call, "checkin, checkout and ufi name no stay");
     const std::map<QString, double> &rates = world.atlas().exchangeRates();
     const QString currency = world.city(*city).currency();

@@ -5,6 +5,7 @@
 #include "servers/Methods/Rooms/OfferTerms.h"
 #include "servers/Methods/Rooms/RoomInventory.h"
 #include "servers/Methods/ServerCall.h"
+#include "servers/Methods/StayArguments.h"
 #include "servers/World/World.h"
 
 #include <numeric>
@@ -23,8 +24,8 @@ QVariant RoomOrder::readStay(const ServerCall &call, World &world)
         return serverFault(ServerFaultCode::NotFound, call, "unknown property");
     const std::optional<Account> account = accountOf(call, world);
     stay = {.arrival = call.day("begin_date"), .adults = 1, .isForMember = account && account->isMember()};
-    stay.nights = int(stay.arrival.daysTo(call.day("end_date")));
-    if (stay.nights < 1 || stay.nights > 30)
+    stay.nights = nightsBetween(stay.arrival, call.day("end_date"));
+    if (!stay.nights)
         return serverFault(ServerFaultCode::MissingArgument, call, "begin_date and end_date name no stay");
     return {};
 }
