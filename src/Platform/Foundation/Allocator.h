@@ -1,6 +1,11 @@
 #pragma once
 
 #include <malloc.h>
+#include <sys/mman.h>
+#include <unistd.h>
+
+#include <cstdint>
+#include <cstdlib>
 
 // Keeps the heap small. Call it at the start of the process.
 inline void tuneAllocator()
@@ -13,4 +18,18 @@ inline void tuneAllocator()
     mallopt(M_TRIM_THRESHOLD, 8 * largeBlock);
     // Each arena keeps its freed blocks, and by default almost every thread gets its own.
     mallopt(M_ARENA_MAX, 4);
+}
+
+// Extends the heap by large pages, because the first screen would wait for thousands of page faults otherwise. Unused
+// ones are kept until the next call of tuneAllocator().
+inline void extendHeapForFirstScreen()
+{
+    constexpr int needed = 16 << 20, usualPadding = 128 << 10;
+    mallopt(M_TRIM_THRESHOLD, 2 * needed);
+    mallopt(M_TOP_PAD, needed);
+    void *const block = std::malloc(usualPadding); // more than the heap has left
+    mallopt(M_TOP_PAD, usualPadding);
+    const auto pageSize = uintptr_t(getpagesize()), firstPage = (uintptr_t(block) + pageSize - 1) & -pageSize;
+    madvise(reinterpret_cast<void *>(firstPage), uintptr_t(sbrk(0)) - firstPage, MADV_HUGEPAGE);
+    std::free(block);
 }

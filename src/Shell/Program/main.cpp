@@ -97,6 +97,7 @@ static void openFirstScreen(ResvanaApplication &resvana, const StartOptions &opt
 static int runApplication(int argc, char **argv)
 {
     tuneAllocator();
+    extendHeapForFirstScreen();
     // The default backend needs plugins for cameras that Qt doesn't install.
     if (!qEnvironmentVariableIsSet("QT_MEDIA_BACKEND"))
         qputenv("QT_MEDIA_BACKEND", "ffmpeg");
@@ -137,8 +138,10 @@ static int runApplication(int argc, char **argv)
     CloseFilter closeFilter(*delegate);
     host.installEventFilter(&closeFilter);
     host.show();
-    // After the first screen, because loading its plugins takes a while.
-    QTimer::singleShot(std::chrono::milliseconds(100), &application, &NetworkMonitor::watchDevice);
+    QTimer::singleShot(std::chrono::milliseconds(100), &application, [] { // after the first screen
+        tuneAllocator();
+        NetworkMonitor::watchDevice(); // loading its plugins takes a while
+    });
     instance.onSecondStart([&](const QString &request) {
         bringToFront();
         delegate->open(request);

@@ -1,3 +1,4 @@
+#include "Platform/Foundation/Allocator.h"
 #include "Shell/Program/StartedServers.h"
 #include "Shell/Program/Traveller.h"
 #include "Support/ResidentMemory.h"
@@ -10,7 +11,9 @@ static void memoryAfterVisitingProperties(benchmark::State &state)
     const bool onTablet = state.range();
     const double limit = onTablet ? 300 : 200, growthLimit = 10; // MB; the growth is that of the last quarter
     const StartedServers servers;
+    extendHeapForFirstScreen();
     Traveller traveller(onTablet);
+    tuneAllocator(); // as the application does after its first screen
     const Hotels hotels = traveller.searchLisbon();
 
     std::vector<double> megabytes;
