@@ -17,6 +17,21 @@ static QRectF atLeastOnePixel(const QRectF &rect, const QPainter &painter)
             QSizeF(std::max(rect.width(), pixel(transform.m11())), std::max(rect.height(), pixel(transform.m22())))};
 }
 
+// Qt blends an area of more than 95 rows on several threads, and waking them takes longer than blending.
+static void fill(QPainter &painter, const QRectF &area, const QColor &color)
+{
+    constexpr int rows = 64;
+    const QTransform toPixels = painter.deviceTransform();
+    const QRect pixels = toPixels.mapRect(area).toAlignedRect();
+    if (color.alpha() == 255 || pixels.height() <= rows) {
+        painter.fillRect(area, color);
+        return;
+    }
+    const QTransform toPoints = toPixels.inverted();
+    for (int top = pixels.top(); top <= pixels.bottom(); top += rows)
+        painter.fillRect(toPoints.mapRect(QRectF(pixels.left(), top, pixels.width(), rows)) & area, color);
+}
+
 void paintBackground(const CALayer &layer, QPainter &painter, const QRectF &visible)
 {
     const QColor &color = layer.backgroundColor();
@@ -26,7 +41,7 @@ void paintBackground(const CALayer &layer, QPainter &painter, const QRectF &visi
     }
     const QRectF area = atLeastOnePixel(layer.bounds(), painter);
     if (layer.sublayers().empty() || painter.transform().type() > QTransform::TxTranslate) {
-        painter.fillRect(area, color);
+        fill(painter, area, color);
         return;
     }
     const QTransform toPixels = painter.deviceTransform(), toPoints = toPixels.inverted();
@@ -37,5 +52,5 @@ void paintBackground(const CALayer &layer, QPainter &painter, const QRectF &visi
             break;
     }
     for (const QRect &part : uncovered)
-        painter.fillRect(toPoints.mapRect(QRectF(part)) & area, color);
+        fill(painter, toPoints.mapRect(QRectF(part)) & area, color);
 }
