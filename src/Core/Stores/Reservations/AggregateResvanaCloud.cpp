@@ -175,6 +175,22 @@ void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QStrin
     device_.addResvanas({number}, {pin}, finish);
 }
 
+void AggregateResvanaCloud::addNotifiedResvana(const QString &number, const QString &pin, ResvanaCompletion completion)
+{
+    using Link = DeviceResvanaCloud::Link;
+    if (!RequestIdentity::current().isSignedIn())
+        return addDeviceResvana(number, pin, std::move(completion));
+    // Marked before the download, because the user may sign out during it.
+    DeviceResvanaCloud::setLink({number}, Link::InAccount);
+    const auto finish = [number, completion = withFirstResvana(std::move(completion))](const CompletedResvanas &added,
+                                                                                       const Error &error) {
+        if (error)
+            DeviceResvanaCloud::setLink({number}, Link::NotAsked);
+        completion(added, error);
+    };
+    device_.addResvanas({number}, {pin}, finish);
+}
+
 void AggregateResvanaCloud::addNewResvana(const RZCompletedResvana &made, ResvanaCompletion completion)
 {
     if (RequestIdentity::current().isSignedIn())
