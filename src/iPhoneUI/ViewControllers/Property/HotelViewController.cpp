@@ -95,19 +95,17 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
 
 void HotelViewController::loadHotelWithId(qint64 id)
 {
-    const auto downloaded = [this, id](const HotelsByID &hotels, const Error &error) {
-        const auto found = hotels.find(int(id));
-        if (found == hotels.end())
+    const auto downloaded = [this](const std::shared_ptr<Hotel> &loaded, const Error &error) {
+        if (!loaded)
             return showLoadingError(error);
-        setHotel(found->second, "load_with_id");
+        setHotel(loaded, "load_with_id");
         listenForScreenshots();
         if (const auto placeholder = std::exchange(emptyViewWithSpinner_, nullptr))
             UIView::animate(
                 0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
         performFollowUp();
     };
-    const Resvana &stay = *data_.stay();
-    downloadById_.getHotels({id}, stay.checkin(), stay.checkout(), stay.searchOptions()->guestInfo(), downloaded);
+    downloadById_.getHotel(id, *data_.stay()->searchOptions(), hotel(), downloaded);
 }
 
 void HotelViewController::setFollowUp(const HotelFollowUp &followUp)
