@@ -68,7 +68,7 @@ static bool offersCallToProperty(const ReservationChangeInfo &info)
 }
 
 RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : ReservationChangeScreen(QString(), "Manage resvana entry"),
+    : ReservationChangeScreen(QString(), "Manage resvana entry"), StayScreen(resvana->resvana_id),
       manager_(std::make_shared<RZRemoteResvanaManager>(std::move(resvana))),
       headerView_(std::make_shared<RZManageResvanaHeaderView>()),
       changeDatesButton_(headerButton(IconGlyph::editCalendar, resvanaBrightBlueColor())),

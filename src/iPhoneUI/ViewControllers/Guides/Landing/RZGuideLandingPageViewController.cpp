@@ -23,7 +23,8 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Rows/GuideLandingRows.h"
 
 RZGuideLandingPageViewController::RZGuideLandingPageViewController(const CityGuide &guide)
-    : cityGuide_(guide), offlineMap_(std::make_shared<OfflineMapPrompt>(guide, [this] { showOfflineMap(); }))
+    : GuideScreen(guide), cityGuide_(guide),
+      offlineMap_(std::make_shared<OfflineMapPrompt>(guide, [this] { showOfflineMap(); }))
 {
     setTitle(guide.city.cityName);
     setEdgesForExtendedLayout({});
