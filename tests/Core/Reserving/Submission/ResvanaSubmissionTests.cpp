@@ -105,6 +105,18 @@ TEST_F(SubmissionTests, KeepsLastFreeCancellationDayOfOffer)
     EXPECT_EQ(lastFreeCancellationDay(room, stay->checkin()), offer->refundableUntil.toTimeZone(zone).date());
 }
 
+TEST_F(SubmissionTests, ReservesLastNightUntilTwo)
+{
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    Calendar::startAt(QDateTime(Calendar::today(), QTime(1, 0), Calendar::zone()));
+    const QDate lastNight = Calendar::today().addDays(-1);
+    stay->setCheckin(lastNight);
+    stay->setHotel(loadHotel());
+    ASSERT_FALSE(stay->hotel()->rooms().empty());
+    fillInStay();
+    EXPECT_EQ(reserve()->checkin, lastNight);
+}
+
 struct FailureCase
 {
     const char *name; // of the server's refusal, unless there is a fault
@@ -230,22 +242,25 @@ TEST_F(SubmissionTests, FindsGuestsReservationWhoseResponseWasLost)
 {
     QStringList found;
     UnansweredReservations unanswered([&](const auto &resvana) { found << resvana->resvana_id; });
-    loseResponses(3);
-    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    for (const auto &room : {stay->hotel()->rooms().front(), stay->hotel()->rooms().back()}) {
+        chooseOnly(*room);
+        loseResponses(3);
+        EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    }
     unanswered.start();
-    EXPECT_TRUE(waitFor([&] { return !found.isEmpty(); }));
+    EXPECT_TRUE(waitFor([&] { return found.size() == 2; }));
     EXPECT_EQ(found, reservationsOnServer().keys());
-    EXPECT_EQ(countOnDevice(), 1U);
-    EXPECT_EQ(reserve()->resvana_id, found.front()) << "the same order again";
+    EXPECT_EQ(countOnDevice(), 2U);
+    EXPECT_EQ(reserve()->resvana_id, found.back()) << "the same order again";
 
     control("refuseReservation", {{"reason", "cc_number"}});
     fillInStay();
     EXPECT_EQ(refusal(), Kind::CardNumber);
-    EXPECT_EQ(unansweredIDs().size(), 1);
+    EXPECT_EQ(unansweredIDs().size(), 2);
     unanswered.start();
     EXPECT_TRUE(waitFor([] { return unansweredIDs().isEmpty(); }, 5000));
-    EXPECT_EQ(found.size(), 1);
-    EXPECT_EQ(reservationsOnServer().size(), 1) << "made one that was refused";
+    EXPECT_EQ(found.size(), 2);
+    EXPECT_EQ(reservationsOnServer().size(), 2) << "made one that was refused";
 }
 
 TEST_F(SubmissionTests, FindsEarlierReservationAfterOtherRoomsWereRefused)
