@@ -1,6 +1,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
@@ -147,6 +148,7 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
         if (!known_.insert(id).second)
             continue;
         hotel->searchTags.append(searchTag);
+        hotel->lastViewed = ViewedHotels::current().lastViewed(*hotel);
         hotels_.push_back(hotel);
     }
     // Distances are measured from here if the searched place has no coordinate.
