@@ -80,7 +80,7 @@ void RZHotelSplitViewController::download(qint64 id, const HotelHandler &loaded,
         abandoned();
     });
     const auto finished = [=](const HotelsByID &hotels, const Error &error) {
-        if (const auto found = hotels.find(int(id)); found != hotels.end())
+        if (const auto found = hotels.find(id); found != hotels.end())
             loaded(found->second);
         else if (error)
             showErrorWithRetry(error, retry, giveUp);

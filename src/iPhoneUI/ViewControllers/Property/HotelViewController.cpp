@@ -96,7 +96,7 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
 void HotelViewController::loadHotelWithId(qint64 id)
 {
     const auto downloaded = [this, id](const HotelsByID &hotels, const Error &error) {
-        const auto found = hotels.find(int(id));
+        const auto found = hotels.find(id);
         if (found == hotels.end())
             return showLoadingError(error);
         setHotel(found->second, "load_with_id");
