@@ -50,7 +50,7 @@ protected:
         return outcome.value();
     }
 
-    std::shared_ptr<RZCompletedResvana> reserve() { return std::get<0>(submit()); }
+    std::shared_ptr<RZCompletedResvana> reserve() { return std::get<ResvanaSubmission::Reservation>(submit()); }
     Kind refusal() { return std::get<ResvanaFailure>(submit()).kind(); }
 
     Error loadPrices()
@@ -298,7 +298,7 @@ TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
     injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
     const double shown = totalPriceValue(*stay);
     const auto outcome = submit([this] { stay->clearBookedCountForAllRooms(); });
-    const auto &resvana = *std::get<0>(outcome);
+    const auto &resvana = *std::get<ResvanaSubmission::Reservation>(outcome);
     EXPECT_EQ(reservationsOnServer()[resvana.resvana_id].toMap()["pincode"], resvana.resvana_pincode);
     EXPECT_EQ(totalPrice(resvana), shown);
 
@@ -310,7 +310,8 @@ TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
 TEST_F(SubmissionTests, LeavesNoReservationForNextUserWhenSessionEndsMeanwhile)
 {
     TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
-    EXPECT_FALSE(std::get<0>(submit([] { TestAccount::signOut(); })));
+    EXPECT_TRUE(
+        std::holds_alternative<ResvanaSubmission::ReservedForFormerUser>(submit([] { TestAccount::signOut(); })));
     EXPECT_EQ(countOnDevice(), 0U);
 }
 
@@ -318,7 +319,8 @@ TEST_F(SubmissionTests, StoresGuestsAlthoughFormCloses)
 {
     injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
     stay->bookedRoomInstanceForRoom(*stay->roomBlocks().front(), 0)->guestName = "Ada Byron";
-    const auto resvana = std::get<0>(submit([this] { stay->resetDataAddedAtResvanaProcess(); }));
+    const auto resvana =
+        std::get<ResvanaSubmission::Reservation>(submit([this] { stay->resetDataAddedAtResvanaProcess(); }));
     EXPECT_TRUE(resvana->guestNamesForRoom(*resvana->roomBlocks().front()).contains("Ada Byron"));
 }
 
