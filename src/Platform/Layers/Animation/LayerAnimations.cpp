@@ -15,18 +15,20 @@ struct LayerAnimations::Running
     double begin;
     std::function<void(bool)> alsoCompletes;
     std::shared_ptr<AnimationPace> pace; // null: follows Clock
-    bool isOver = false;
+    bool hasEnded = false;               // the layer may still show its last values
 
     double elapsed(double now) const { return (pace ? pace->at(now) : now) - begin; }
-    bool isHeld() const { return pace && pace->isPaused(); }
-    void end(bool finished) const
+    bool isOver(double now) const;
+    // The completions run only once, and may do anything.
+    void end(bool finished)
     {
-        if (isOver)
+        if (std::exchange(hasEnded, true))
             return;
+        const auto completeOthers = std::exchange(alsoCompletes, nullptr);
         if (animation->completion)
             animation->completion(finished);
-        if (alsoCompletes)
-            alsoCompletes(finished);
+        if (completeOthers)
+            completeOthers(finished);
     }
 };
 
@@ -62,7 +64,7 @@ void LayerAnimations::add(const CAAnimation &animation, const std::string &key)
 {
     const auto &pace = AnimationPace::current();
     auto running =
-        std::make_unique<Running>(Running{key, animation.copy(), pace ? pace->now() : Clock::now(), {}, pace});
+        std::make_shared<Running>(Running{key, animation.copy(), pace ? pace->now() : Clock::now(), {}, pace});
     if (CATransaction *transaction = CATransaction::current())
         running->alsoCompletes = transaction->trackAnimation();
     remove(key);
@@ -126,6 +128,13 @@ static double totalTime(const CAAnimation &animation)
     return animation.delay + animation.runTime() * animation.repeatCount * (animation.autoreverses ? 2 : 1);
 }
 
+bool LayerAnimations::Running::isOver(double now) const
+{
+    constexpr double roundingError = 1e-9;
+    const bool isHeld = pace && pace->isPaused();
+    return !isHeld && elapsed(now) >= totalTime(*animation) - roundingError;
+}
+
 // The time within the current iteration, which counts backwards while the animation reverses.
 static double timeInIteration(const CAAnimation &animation, double seconds)
 {
@@ -155,27 +164,18 @@ void LayerAnimations::apply(double now) const
 
 bool LayerAnimations::step(double now)
 {
-    const bool isSeen = layer_.isOnScreen();
-    std::vector<std::unique_ptr<Running>> ended;
-    for (auto running = running_.begin(); running != running_.end();) {
-        const CAAnimation &animation = *(*running)->animation;
-        const bool isOver = (*running)->elapsed(now) >= totalTime(animation) - 1e-9 && !(*running)->isHeld();
-        // An invisible, infinitely repeating animation would keep the clock running forever.
-        const bool isLost = !isSeen && std::isinf(animation.repeatCount);
-        if ((isOver && animation.removedOnCompletion) || isLost) {
-            ended.push_back(std::move(*running));
-            running = running_.erase(running);
-        } else {
-            if (isOver && !(*running)->isOver) {
-                ended.push_back(std::make_unique<Running>(
-                    Running{(*running)->key, animation.copy(), 0, std::exchange((*running)->alsoCompletes, {}), {}}));
-                (*running)->isOver = true;
-            }
-            ++running;
-        }
-    }
+    // An invisible, infinitely repeating animation would keep the clock running forever.
+    const auto isLost = [isSeen = layer_.isOnScreen()](const auto &running) {
+        return !isSeen && std::isinf(running->animation->repeatCount);
+    };
+    std::vector<std::shared_ptr<Running>> ended;
+    std::ranges::copy_if(running_, std::back_inserter(ended),
+                         [&](const auto &running) { return isLost(running) || running->isOver(now); });
+    std::erase_if(running_, [&](const auto &running) {
+        return isLost(running) || (running->isOver(now) && running->animation->removedOnCompletion);
+    });
     layer_.setNeedsDisplay();
     for (const auto &running : ended)
-        running->end(true); // the completion may start another animation
-    return std::ranges::any_of(running_, [](const auto &running) { return !running->isOver; });
+        running->end(true);
+    return std::ranges::any_of(running_, [](const auto &running) { return !running->hasEnded; });
 }

@@ -40,5 +40,5 @@ private:
     struct Running;
 
     CALayer &layer_;
-    std::vector<std::unique_ptr<Running>> running_;
+    std::vector<std::shared_ptr<Running>> running_;
 };
