@@ -168,12 +168,20 @@ void UIView::drawInLayer(QPainter &painter)
 
 // Hierarchy
 
-void UIView::announceWindow(UIWindow *window, bool before)
+// These two call the function of each view in the tree, which may change the subviews.
+
+void UIView::treeWillMoveToWindow(UIWindow *window)
 {
-    before ? willMoveToWindow(window) : didMoveToWindow();
-    const auto views = subviews_;
-    for (const auto &view : views)
-        view->announceWindow(window, before);
+    willMoveToWindow(window);
+    for (const auto &view : std::vector(subviews_))
+        view->treeWillMoveToWindow(window);
+}
+
+void UIView::treeDidMoveToWindow()
+{
+    didMoveToWindow();
+    for (const auto &view : std::vector(subviews_))
+        view->treeDidMoveToWindow();
 }
 
 // Takes the pointer by value: the caller's reference may point into the subview list that changes here.
@@ -185,7 +193,7 @@ void UIView::insertSubview(std::shared_ptr<UIView> view, size_t index)
     UIWindow *const from = view->window();
     view->willMoveToSuperview(this);
     if (from != to)
-        view->announceWindow(to, true);
+        view->treeWillMoveToWindow(to);
     const bool isNew = view->superview_ != this;
     if (UIView *old = view->superview_) {
         if (isNew)
@@ -216,7 +224,7 @@ void UIView::insertSubview(std::shared_ptr<UIView> view, size_t index)
     if (!view->tintColor_.isValid())
         view->tintChanged();
     if (from != to)
-        view->announceWindow(to, false);
+        view->treeDidMoveToWindow();
     view->didMoveToSuperview();
     didAddSubview(*view);
 }
@@ -266,7 +274,7 @@ void UIView::removeFromSuperview()
     UIWindow *const from = window();
     willMoveToSuperview(nullptr);
     if (from)
-        announceWindow(nullptr, true);
+        treeWillMoveToWindow(nullptr);
     UIView *const old = superview_;
     old->willRemoveSubview(*this);
     willLeaveSuperview();
@@ -275,7 +283,7 @@ void UIView::removeFromSuperview()
     superview_ = nullptr;
     old->setNeedsLayout();
     if (from)
-        announceWindow(nullptr, false);
+        treeDidMoveToWindow();
     didMoveToSuperview();
 }
 

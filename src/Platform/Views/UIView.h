@@ -219,7 +219,8 @@ private:
     QRectF placementIn(const QSizeF &superviewSize) const override;
     void layoutTree();
     void resizeSubviews(const QSizeF &before);
-    void announceWindow(UIWindow *window, bool before);
+    void treeWillMoveToWindow(UIWindow *window);
+    void treeDidMoveToWindow();
     void tintChanged();
     QTransform toWindow() const;
 
