@@ -6,7 +6,7 @@
 class CABackdropLayer : public CALayer
 {
 public:
-    CABackdropLayer() { setReach(0); }
+    CABackdropLayer() { setBackdropReach(0); }
     const Fields &fields() const override;
 
     double blurRadius() const { return blurRadius_; }

@@ -252,9 +252,9 @@ QVariant CALayer::presented(std::string_view keyPath) const
 
 // Changes
 
-void CALayer::setReach(double distance)
+void CALayer::setBackdropReach(double distance)
 {
-    reach_ = distance;
+    backdropReach_ = distance;
     changed();
 }
 
@@ -278,12 +278,12 @@ void CALayer::takeChanges(DirtyRects &dirty, const QTransform &toPixels, const Q
         if (!isWhole && !isCovered)
             dirty.add(inside.mapRect(vacated_) & innerClip);
         vacated_ = {};
-        painted_.hasReach = reach_ >= 0;
+        painted_.showsBackdrop = backdropReach_.has_value();
         for (const auto &layer : sublayers_) {
             layer->takeChanges(dirty, inside, innerClip, isCovered || isWhole);
-            painted_.hasReach |= layer->painted_.hasReach;
+            painted_.showsBackdrop |= layer->painted_.showsBackdrop;
         }
-        painted_.area = placed.mapRect(paintedArea());
+        painted_.area = placed.mapRect(areaWithShadow());
     }
     if (isWhole && !isCovered) {
         dirty.add(toPixels.mapRect(before.area) & clip);
@@ -293,13 +293,16 @@ void CALayer::takeChanges(DirtyRects &dirty, const QTransform &toPixels, const Q
 
 bool CALayer::spreadChanges(DirtyRects &dirty, const QTransform &toPixels)
 {
-    if (!painted_.hasReach)
+    if (!painted_.showsBackdrop)
         return false;
     const Presentation presentation(*this);
     const QTransform inside = toSuperlayer() * toPixels;
     bool hasSpread = false;
-    if (reach_ >= 0 && dirty.intersects(inside.mapRect(bounds_.adjusted(-reach_, -reach_, reach_, reach_))))
-        hasSpread = dirty.add(inside.mapRect(ownArea()));
+    if (backdropReach_) {
+        const double reach = *backdropReach_;
+        if (dirty.intersects(inside.mapRect(bounds_.adjusted(-reach, -reach, reach, reach))))
+            hasSpread = dirty.add(inside.mapRect(ownArea()));
+    }
     for (const auto &layer : sublayers_)
         hasSpread |= layer->spreadChanges(dirty, inside);
     return hasSpread;
@@ -319,19 +322,34 @@ QRectF CALayer::ownArea() const
     return drawsItself() ? area.adjusted(-overhang, -overhang, overhang, overhang) : area;
 }
 
-QRectF CALayer::paintedArea() const
+// The same with the sublayers.
+QRectF CALayer::areaWithSublayers() const
 {
     QRectF area = ownArea();
     if (!masksToBounds_ && !mask_) {
         for (const auto &layer : sublayers_)
-            area |= layer->painted_.area;
+            area |= layer->areaInSuperlayer();
     }
+    return area;
+}
+
+QRectF CALayer::areaWithShadow() const
+{
+    QRectF area = areaWithSublayers();
     if (shadowOpacity_ > 0) {
         const double margin = std::ceil(3 * shadowRadius_);
         const QRectF shape = shadowPath_.isEmpty() ? bounds_ : shadowPath_.boundingRect();
         area |= shape.translated(shadowOffset_).adjusted(-margin, -margin, margin, margin);
     }
     return area;
+}
+
+// In the superlayer's coordinates.
+QRectF CALayer::areaInSuperlayer() const
+{
+    if (painted_.revision == revision_)
+        return painted_.area;
+    return hidden_ ? QRectF() : toSuperlayer().mapRect(areaWithShadow());
 }
 
 // Painting
@@ -344,8 +362,8 @@ static bool isSeen(const QColor &color)
 bool CALayer::showsBackdrop() const
 {
     if (painted_.revision == revision_)
-        return painted_.hasReach;
-    return reach_ >= 0 || std::ranges::any_of(sublayers_, [](const auto &layer) { return layer->showsBackdrop(); });
+        return painted_.showsBackdrop;
+    return backdropReach_ || std::ranges::any_of(sublayers_, [](const auto &layer) { return layer->showsBackdrop(); });
 }
 
 bool CALayer::needsGroup() const
@@ -361,23 +379,8 @@ bool CALayer::needsGroup() const
     return opacity_ < 1 && isLayered;
 }
 
-// The bounding box of the layer and its sublayers, in its own coordinates.
-QRectF CALayer::extent() const
-{
-    QRectF extent = bounds_;
-    if (masksToBounds_ || mask_)
-        return extent;
-    for (const auto &layer : sublayers_) {
-        if (!layer->hidden_)
-            extent |= layer->toSuperlayer().mapRect(layer->extent());
-    }
-    if (shadowOpacity_ > 0)
-        extent |= extent.translated(shadowOffset_)
-                      .adjusted(-3 * shadowRadius_, -3 * shadowRadius_, 3 * shadowRadius_, 3 * shadowRadius_);
-    return extent;
-}
-
-static bool isScreen(const QPainter &painter)
+// Not a document, which keeps texts and shapes as such.
+static bool paintsPixels(const QPainter &painter)
 {
     return painter.paintEngine()->type() == QPaintEngine::Raster;
 }
@@ -415,8 +418,8 @@ void CALayer::paint(QPainter &painter, const QRectF &visible)
         paintShadow(painter);
     if (needsGroup()) {
         paintGroup(painter);
-    } else if (placed.type() > QTransform::TxScale && !isAnimating() && isScreen(painter) && !showsBackdrop()) {
-        const QRectF area = extent().adjusted(-overhang, -overhang, overhang, overhang);
+    } else if (placed.type() > QTransform::TxScale && !isAnimating() && paintsPixels(painter) && !showsBackdrop()) {
+        const QRectF area = areaWithSublayers();
         attached<TurnedPicture>().paint(painter, area, revision_,
                                         [&](QPainter &picture) { paintInside(picture, area); });
     } else {
@@ -495,7 +498,7 @@ void CALayer::paintContents(QPainter &painter)
 
 void CALayer::paintGroup(QPainter &painter)
 {
-    const QRectF area = extent();
+    const QRectF area = areaWithSublayers();
     if (!group_)
         group_ = std::make_unique<GroupPicture>();
     group_->paint(painter, area, revision_, [&](QPainter &inside) {

@@ -10,13 +10,14 @@
 #include <QPainterPath>
 #include <QTransform>
 
+#include <optional>
 #include <vector>
 
 class DirtyRects;
 class GroupPicture;
 class QPainter;
 
-// Draws a layer's contents and lays out its sublayers. A view is the delegate of its layer.
+// Draws above a layer's background and contents. A view is the delegate of its layer.
 class CALayerDelegate
 {
 public:
@@ -103,10 +104,10 @@ public:
     // Schedules a frame without redrawing the layer.
     void requestFrame() const;
     bool isOnScreen() const;
-    // For a layer whose drawing shows other layers, up to this distance from its bounds. It's redrawn with them.
-    void setReach(double distance);
-    double reach() const { return reach_; } // negative for other layers
-    // Whether this layer or one inside it shows what lies behind it.
+    // For a layer whose drawing shows what lies behind it, up to this distance from its bounds. It's redrawn with that.
+    void setBackdropReach(double distance);
+    const std::optional<double> &backdropReach() const { return backdropReach_; }
+    // Whether this layer or one inside it has a backdrop.
     bool showsBackdrop() const;
     void setDelegate(CALayerDelegate *delegate) { delegate_ = delegate; }
     // For the root layer: the callback runs when the tree needs repainting.
@@ -160,11 +161,12 @@ private:
     void putBack(const std::string &key, const QVariant &value);
 
     void takeChanges(DirtyRects &dirty, const QTransform &toPixels, const QRectF &clip, bool isCovered);
-    QRectF ownArea() const;
-    QRectF paintedArea() const;
     bool drawsItself() const;
+    QRectF ownArea() const;
+    QRectF areaWithSublayers() const;
+    QRectF areaWithShadow() const;
+    QRectF areaInSuperlayer() const;
 
-    QRectF extent() const;
     bool needsGroup() const;
     void paintShadow(QPainter &painter) const;
     void paintInside(QPainter &painter, const QRectF &visible);
@@ -207,12 +209,12 @@ private:
     struct Painted
     {
         quint64 revision = 0;
-        QRectF area; // of the layer and its sublayers, in the superlayer's coordinates
-        bool hasReach = false;
+        QRectF area; // areaInSuperlayer()
+        bool showsBackdrop = false;
     };
     Painted painted_;
     QRectF vacated_; // the area of sublayers removed since
     bool looksDifferent_ = true;
-    double reach_ = -1;
+    std::optional<double> backdropReach_;
     ScaledImageCache fitted_;
 };

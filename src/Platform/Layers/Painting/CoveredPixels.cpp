@@ -15,7 +15,7 @@ static QRect wholePixelsIn(const QRectF &area)
 bool removeCoveredPixels(QRegion &region, const CALayer &layer, const QTransform &toPixels, const QRect &clip)
 {
     constexpr int smallest = 10'000; // painting less than that twice is faster
-    if (layer.reach() >= 0)
+    if (layer.backdropReach())
         return false;
     if (layer.isHidden() || layer.opacity() < 1 || layer.isAnimating() || !layer.transform().isIdentity()
         || layer.mask() || layer.cornerRadius() > 0 || layer.shouldRasterize())

@@ -10,7 +10,7 @@ static constexpr double enlargement = 1.3;
 TextMagnifier::TextMagnifier() : UIView({0, 0, lensDiameter, lensDiameter})
 {
     setUserInteractionEnabled(false);
-    layer()->setReach(lensDiameter);
+    layer()->setBackdropReach(lensDiameter);
     layer()->setShadowOpacity(0.3);
     layer()->setShadowRadius(6);
     layer()->setShadowOffset({0, 3});
