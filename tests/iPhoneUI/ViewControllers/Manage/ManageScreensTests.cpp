@@ -342,6 +342,28 @@ TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
     EXPECT_EQ(lastRequestOnServer()["bed"], "twin");
 }
 
+TEST_F(ManageScreensTests, LostRequestsToThePropertyAreNotCalledUnsent)
+{
+    openManageScreen();
+    driver.waitFor("Special requests").tap();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest*"}});
+    driver.tap("Check-in and check-out");
+    driver.tap("Check-in, ");
+    turnWheel(0, 1);
+    driver.tap(button("Done"));
+    driver.tap(row("Send request"));
+    dismissAlert("Request not confirmed");
+    driver.settle();
+    driver.swipeBack();
+    driver.swipeBack();
+
+    driver.tap("Ask the property");
+    driver.type("A quiet room, please");
+    driver.tap(row("Send request"));
+    driver.tap(button("Send"));
+    dismissAlert("Request not confirmed");
+}
+
 TEST_F(ManageScreensTests, LostCancellationIsNotShownAsDone)
 {
     openManageScreen();
