@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "UI/Navigation/StayScreen.h"
 
 // Marks a screen of a city's guide. It shows the stay that the guide belongs to, if any, and closes with it.

@@ -74,7 +74,7 @@ void AggregateResvanaCloud::postActivityChanges()
 
 CompletedResvanas AggregateResvanaCloud::resvanas() const
 {
-    trackVariant("ugc_resvanas_sync_crash_fix");
+    trackExposure("ugc_resvanas_sync_crash_fix");
     auto all = account_.resvanasForIdentifiers();
     all.insert(device_.resvanasForIdentifiers().begin(), device_.resvanasForIdentifiers().end());
     return mapped(all, [](const auto &entry) { return entry.second; });

@@ -48,7 +48,7 @@ static void trackSelfHelpExperiment(const RZCompletedResvana &resvana)
     const auto &profile = RZUserProfileService::instance().userProfile();
     const bool isBusinessTrip = resvana.travelPurpose == TravelPurpose::Business;
     const bool usesBusinessTool = profile && profile->isBusinessToolUser;
-    trackVariant(experiment);
+    trackExposure(experiment);
     if (isBusinessTrip)
         trackStage(1, experiment);
     if (usesBusinessTool)

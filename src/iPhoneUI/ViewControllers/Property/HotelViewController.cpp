@@ -57,8 +57,8 @@ HotelViewController::HotelViewController(std::shared_ptr<Resvana> stay)
       data_(std::move(stay), trackVariant("ugc_hp_user_photos_in_gallery_iphone") != 0, this)
 {
     RKKPITimer::sharedKPITimer().startTimingKPI(HotelPageData::timerName);
-    trackVariant("revc_no_review_score_iphone");
-    trackVariant("hotel_view_controller_dont_use_timer_iphone");
+    trackExposure("revc_no_review_score_iphone");
+    trackExposure("hotel_view_controller_dont_use_timer_iphone");
     setHidesBottomBarWhenPushed(*this, true);
     setEdgesForExtendedLayout({});
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));

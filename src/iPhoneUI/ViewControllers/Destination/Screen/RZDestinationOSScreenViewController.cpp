@@ -149,7 +149,7 @@ void RZDestinationOSScreenViewController::viewDidAppear(bool animated)
         closing_ = DispatchQueue::main().after(0, [this] { popOrDismiss(*this); });
     locationOffer_.scheduleIfNeeded(*resvana_);
     trackPredefinedGoal("opened_destination_os");
-    trackVariant(uberRideExperiment);
+    trackExposure(uberRideExperiment);
 }
 
 void RZDestinationOSScreenViewController::viewWillDisappear(bool animated)
