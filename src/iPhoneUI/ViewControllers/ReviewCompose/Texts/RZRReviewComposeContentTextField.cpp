@@ -72,12 +72,24 @@ void RZRReviewComposeContentTextField::addFloatingPlaceholder()
     placeholderAboveText_ = placeholderLabel_->top() == top();
 }
 
-void RZRReviewComposeContentTextField::setPlaceholderFloats(bool floats)
+void RZRReviewComposeContentTextField::setText(const QString &text)
+{
+    textView_->setText(text);
+    textViewDidChange(*textView_);
+    placePlaceholder(textView_->hasText());
+}
+
+void RZRReviewComposeContentTextField::placePlaceholder(bool floats)
 {
     if (!placeholderAboveText_ || placeholderAboveText_->isActive() == floats)
         return;
     (floats ? placeholderOnFirstLine_ : placeholderAboveText_)->setActive(false);
     (floats ? placeholderAboveText_ : placeholderOnFirstLine_)->setActive(true);
+}
+
+void RZRReviewComposeContentTextField::setPlaceholderFloats(bool floats)
+{
+    placePlaceholder(floats);
     UIView::animate(0.3, [this] { layoutIfNeeded(); });
 }
 
