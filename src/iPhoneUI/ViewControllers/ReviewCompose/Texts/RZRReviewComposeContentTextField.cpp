@@ -79,18 +79,19 @@ void RZRReviewComposeContentTextField::setText(const QString &text)
     placePlaceholder(textView_->hasText());
 }
 
-void RZRReviewComposeContentTextField::placePlaceholder(bool floats)
+bool RZRReviewComposeContentTextField::placePlaceholder(bool floats)
 {
     if (!placeholderAboveText_ || placeholderAboveText_->isActive() == floats)
-        return;
+        return false;
     (floats ? placeholderOnFirstLine_ : placeholderAboveText_)->setActive(false);
     (floats ? placeholderAboveText_ : placeholderOnFirstLine_)->setActive(true);
+    return true;
 }
 
 void RZRReviewComposeContentTextField::setPlaceholderFloats(bool floats)
 {
-    placePlaceholder(floats);
-    UIView::animate(0.3, [this] { layoutIfNeeded(); });
+    if (placePlaceholder(floats))
+        UIView::animate(0.3, [this] { layoutIfNeeded(); });
 }
 
 void RZRReviewComposeContentTextField::textViewDidChange(UITextView &)

@@ -27,7 +27,8 @@ public:
 private:
     void addConstraints();
     void addFloatingPlaceholder();
-    void placePlaceholder(bool floats);
+    // Returns whether it moves.
+    bool placePlaceholder(bool floats);
     void setPlaceholderFloats(bool floats);
 
     void textViewDidChange(UITextView &textView) override;
