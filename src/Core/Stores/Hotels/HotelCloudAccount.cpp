@@ -117,4 +117,6 @@ void HotelCloud::deAuthenticate()
         state(collection).lastUpdate = {};
         saveHotelCollection(collection);
     }
+    NotificationCenter::post(cloudSeenHotelsUpdated);
+    NotificationCenter::post(cloudFavoriteHotelsUpdated);
 }

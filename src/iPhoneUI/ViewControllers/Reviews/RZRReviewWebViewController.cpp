@@ -10,13 +10,13 @@
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 
-static UnsentTexts<QString, WebForms::Input> &unsentReviews()
+static UnsentTexts<QUrl, WebForms::Input> &unsentReviews()
 {
-    return singleton([] { return UnsentTexts<QString, WebForms::Input>(); });
+    return singleton([] { return UnsentTexts<QUrl, WebForms::Input>(); });
 }
 
 RZRReviewWebViewController::RZRReviewWebViewController(const QString &resvanaID, const QUrl &url)
-    : WebViewController(url), resvanaID_(resvanaID)
+    : WebViewController(url), StayScreen(resvanaID)
 {
     setOverridesLeftBarButtonItem(false);
 }
@@ -44,7 +44,7 @@ void RZRReviewWebViewController::keepInput()
 {
     const WebForms::Input input = webView().formInput();
     if (!isSubmitted_ && !input.isEmpty() && session_.isCurrent())
-        unsentReviews()[resvanaID_] = input;
+        unsentReviews()[originalURL()] = input;
 }
 
 bool RZRReviewWebViewController::webViewShouldStartLoad(UIWebView &view, const URLRequest &request,
@@ -62,12 +62,13 @@ void RZRReviewWebViewController::webViewDidFinishLoad(UIWebView &view)
 {
     WebViewController::webViewDidFinishLoad(view);
     // The response to a refused review contains its input.
-    if (const WebForms::Input &input = unsentReviews()[resvanaID_]; !input.isEmpty() && view.request().method == u"GET")
+    if (const WebForms::Input &input = unsentReviews()[originalURL()];
+        !input.isEmpty() && view.request().method == u"GET")
         view.setFormInput(input);
     if (!RZReviewURLFormatter::isConfirmationURL(view.request().url, originalURL())
         || std::exchange(isSubmitted_, true))
         return;
-    unsentReviews().remove(resvanaID_);
+    unsentReviews().remove(originalURL());
     RZRReviewWebTracker::trackReviewSubmitted();
     NotificationCenter::post(RZRReviewWebViewControllerDidSubmitReviewNotification, this);
     complete(true);

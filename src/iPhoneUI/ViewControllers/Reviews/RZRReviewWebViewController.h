@@ -14,7 +14,6 @@ class RZRReviewWebViewController : public WebViewController, public StayScreen
 {
 public:
     RZRReviewWebViewController(const QString &resvanaID, const QUrl &url);
-    QString resvanaIdentifier() const override { return resvanaID_; }
 
     void setShowsCancelButtonItem(bool shows);
 
@@ -30,7 +29,6 @@ private:
     void complete(bool submitted);
     void keepInput();
 
-    const QString resvanaID_;
     const AccountSession session_ = AccountSession::current();
     bool isSubmitted_ = false;
 };
