@@ -3,16 +3,18 @@
 #include "Core/Guides/Store/CityGuide.h"
 #include "Core/Guides/Transport/RZTransportStation.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class UIStackView;
 
 // The reservation behind a guide: the property, the dates, a button that calls it and the nearest station. Works
 // offline. The guide must have a stay.
-class GuideResvanaViewController : public UIViewController
+class GuideResvanaViewController : public UIViewController, public StayScreen
 {
 public:
     explicit GuideResvanaViewController(const CityGuide &guide);
 
+    QString resvanaIdentifier() const override { return stay_.resvanaID; }
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
 
