@@ -68,7 +68,7 @@ TEST_F(DestinationScreenJourneyTests, OpenScreensFollowTheDay)
 {
     launch();
     addStayAndSignIn();
-    driver.waitFor("You have 4 upcoming stays");
+    driver.waitFor("You have a stay in progress");
     openDestinationScreen();
     EXPECT_TRUE(driver.sees("9 days to go"));
     const auto passDays = [this](int days) {
@@ -81,7 +81,7 @@ TEST_F(DestinationScreenJourneyTests, OpenScreensFollowTheDay)
     driver.tap(button("Close"));
     driver.settle();
     passDays(8);
-    driver.waitFor("You have 3 upcoming stays");
+    driver.waitUntil([this] { return !driver.sees("You have a stay in progress"); });
 }
 
 TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)

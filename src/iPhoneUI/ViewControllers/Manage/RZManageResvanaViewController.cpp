@@ -2,6 +2,7 @@
 
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/Profile/RZUserProfile.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Managing/ChangeEvents.h"
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
@@ -47,7 +48,7 @@ static void trackSelfHelpExperiment(const RZCompletedResvana &resvana)
     const auto &profile = RZUserProfileService::instance().userProfile();
     const bool isBusinessTrip = resvana.travelPurpose == TravelPurpose::Business;
     const bool usesBusinessTool = profile && profile->isBusinessToolUser;
-    trackVariant(experiment);
+    trackExposure(experiment);
     if (isBusinessTrip)
         trackStage(1, experiment);
     if (usesBusinessTool)
@@ -68,7 +69,7 @@ static bool offersCallToProperty(const ReservationChangeInfo &info)
 }
 
 RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : ReservationChangeScreen(QString(), "Manage resvana entry"),
+    : ReservationChangeScreen(QString(), "Manage resvana entry"), StayScreen(resvana->resvana_id),
       manager_(std::make_shared<RZRemoteResvanaManager>(std::move(resvana))),
       headerView_(std::make_shared<RZManageResvanaHeaderView>()),
       changeDatesButton_(headerButton(IconGlyph::editCalendar, resvanaBrightBlueColor())),
@@ -92,6 +93,7 @@ void RZManageResvanaViewController::viewDidLoad()
         showTitles();
         reloadRows();
     });
+    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { showTitles(); });
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                 [this](const auto &...) { storeChanged(); });
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &...) {

@@ -103,6 +103,7 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     turnWheel(1, 2);
     Driver::saveScreenshot("manage-dates-picker");
     driver.tap(button("Done"));
+    control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
     driver.tap(row("Check availability"));
     driver.waitFor("After the change");
     driver.settle();
@@ -111,6 +112,7 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     const QStringList prices = pricesToConfirm();
     ASSERT_EQ(prices.size(), 2);
     EXPECT_EQ(prices[0], storedPrice());
+    EXPECT_NE(prices[0], prices[1]);
 
     changeOnServer({{"refuses_changes", true}});
     driver.tap(row("Make these changes"));
@@ -340,6 +342,28 @@ TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
     driver.waitFor("We've passed your request");
     EXPECT_EQ(onServer()["requests"].toList().size(), 1);
     EXPECT_EQ(lastRequestOnServer()["bed"], "twin");
+}
+
+TEST_F(ManageScreensTests, LostRequestsToThePropertyAreNotCalledUnsent)
+{
+    openManageScreen();
+    driver.waitFor("Special requests").tap();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest*"}});
+    driver.tap("Check-in and check-out");
+    driver.tap("Check-in, ");
+    turnWheel(0, 1);
+    driver.tap(button("Done"));
+    driver.tap(row("Send request"));
+    dismissAlert("Request not confirmed");
+    driver.settle();
+    driver.swipeBack();
+    driver.swipeBack();
+
+    driver.tap("Ask the property");
+    driver.type("A quiet room, please");
+    driver.tap(row("Send request"));
+    driver.tap(button("Send"));
+    dismissAlert("Request not confirmed");
 }
 
 TEST_F(ManageScreensTests, LostCancellationIsNotShownAsDone)

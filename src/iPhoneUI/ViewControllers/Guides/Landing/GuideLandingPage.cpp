@@ -8,7 +8,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 
 GuideLandingPage::GuideLandingPage(const CityGuide &guide)
-    : cityGuide_(guide),
+    : GuideScreen(guide), cityGuide_(guide),
       guideChanges_(NotificationCenter::observe(kNFCityGuidesReloaded, [this](const Notification &) { updateStay(); })),
       languageChanges_(NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
           closing_ = DispatchQueue::main().after(0, [this] { close(); }); // other screens are still being translated

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Guides/GuideScreen.h"
 
-// The first screen of a stored guide. It shows the present stay, also after a change or a sign-out. When the language
-// changes, it closes with the screens above it, because the guide has to be downloaded again.
-class GuideLandingPage : public UIViewController
+// The first screen of a stored guide. It follows changes of its stay. When the language changes, it closes with the
+// screens above it, because the guide has to be downloaded again.
+class GuideLandingPage : public UIViewController, public GuideScreen
 {
 public:
     explicit GuideLandingPage(const CityGuide &guide);

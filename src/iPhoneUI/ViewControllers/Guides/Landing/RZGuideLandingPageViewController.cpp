@@ -97,7 +97,7 @@ void RZGuideLandingPageViewController::showSection(GuideSection section)
     if (section != GuideSection::SavedPlaces)
         trackGuideEngagement();
     if (section == GuideSection::Districts)
-        trackVariant("guides_district_objects"); // it only changed where the districts are read from
+        trackExposure("guides_district_objects"); // it only changed where the districts are read from
     pushScreen(*this, [&] { return makeGuideSection(section, cityGuide()); });
 }
 

@@ -76,7 +76,8 @@ void RZSpecialRequestsViewController::sendRequest()
                                                              *manager_->resvana(), error ? "fail" : "success");
                                          if (!error)
                                              return showConfirmation();
-                                         showChangeFailedAlert();
+                                         if (!showUnconfirmedRequestAlert(error))
+                                             showChangeFailedAlert();
                                          GoogleAnalyticsHelper::trackEvent("special request failed", freeTextCategory);
                                          trackPostResvanaError("PB - Special request failed", error);
                                      }));

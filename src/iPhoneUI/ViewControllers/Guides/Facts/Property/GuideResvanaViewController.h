@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Core/Guides/Transport/RZTransportStation.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/StayScreen.h"
@@ -14,7 +14,6 @@ class GuideResvanaViewController : public UIViewController, public StayScreen
 public:
     explicit GuideResvanaViewController(const CityGuide &guide);
 
-    QString resvanaIdentifier() const override { return stay_.resvanaID; }
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
 

@@ -121,8 +121,8 @@ void RZGuideLandingPageVariantViewController::tabTapped(size_t tab)
 // Only the overview names the reserved property.
 void RZGuideLandingPageVariantViewController::stayDidChange()
 {
-    const bool isShown = std::exchange(viewControllers_[0], nullptr) == activeViewController_;
-    if (isShown)
+    const auto earlier = std::exchange(viewControllers_[0], nullptr); // until the view has let go of its list
+    if (earlier == activeViewController_)
         activateTab(0);
 }
 
