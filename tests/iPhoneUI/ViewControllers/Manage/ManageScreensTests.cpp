@@ -451,11 +451,14 @@ TEST_F(ManageScreensTests, MarksIncludedMeals)
     EXPECT_FALSE(driver.sees("$"));
 }
 
-TEST_F(ManageScreensTests, KeepsTheMessageWhenSendingFails)
+TEST_F(ManageScreensTests, KeepsTheMessageUntilItIsSent)
 {
     openManageScreen({{"refuses_changes", true}});
     driver.tap("Ask the property");
-    driver.type("A quiet room, please");
+    driver.type("A quiet room");
+    driver.swipeBack();
+    driver.tap("Ask the property");
+    driver.type(", please");
     Driver::saveScreenshot("manage-ask");
     const auto send = [&] {
         driver.tap(row("Send request"));
@@ -467,6 +470,9 @@ TEST_F(ManageScreensTests, KeepsTheMessageWhenSendingFails)
     send();
     driver.waitFor("Your message has been sent");
     EXPECT_EQ(lastRequestOnServer()["message"], "A quiet room, please");
+    driver.swipeBack();
+    driver.tap("Ask the property");
+    EXPECT_FALSE(driver.find(row("Send request")).isEnabled());
 }
 
 TEST_F(ManageScreensTests, RequestsTheShuttleWithItsFlight)
