@@ -3,6 +3,7 @@
 #include "Core/Account/SocialSignIn.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/ResvanaI18N.h"
+#include "Core/Networking/RPCFaults.h"
 #include "Core/Networking/RZServerConfigurationManager.h"
 #include "Core/Networking/Reachability.h"
 #include "Core/Networking/RoamingProtection.h"
@@ -141,6 +142,7 @@ void ResvanaApplication::observeSystem()
     forward(kDidRefreshRemoteExperiments, AppEvent::ExperimentsRefreshed);
     forward(RZLanguageChange, AppEvent::LanguageChanged);
     observe(kNetworkReachabilityChangedNotification, [this] { networkChanged(); });
+    observe(AuthTokenRefusedNotification, [this] { startUpCall_.validateToken(); });
     observe(UIContentSizeCategoryDidChangeNotification, [this] { textsChanged(); });
 
     // The shell's own hooks run after those of the features.

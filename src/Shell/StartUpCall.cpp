@@ -30,14 +30,23 @@ void StartUpCall::perform(bool forced)
                                                           == IAdCampaignTracker::Status::Attributed),
         [this, token = RZUserProfileService::instance().authToken()](const auto &response, const Error &) {
             RKKPITimer::sharedKPITimer().stopTimingKPI(timerSinceStart);
-            if (!response)
+            if (!response) {
+                validatedToken_.clear();
                 return;
+            }
             // The profile reload may have signed the user out for the same reason. The explanation is still due then.
             const RZUserProfileService &account = RZUserProfileService::instance();
             if (account.authToken() == token || account.hasJustExpired(token))
                 RZGetAppUpdateAuthTokenHandler::handleMappedResponse(*response);
             applyResponse(*response);
         });
+}
+
+void StartUpCall::validateToken()
+{
+    const QString token = RZUserProfileService::instance().authToken();
+    if (!token.isEmpty() && !call_ && std::exchange(validatedToken_, token) != token)
+        perform(true);
 }
 
 static void storeFigures(const RZJSONGetAppUpdateUSPFigures &figures)

@@ -16,6 +16,8 @@ public:
 
     // Unless forced, skips the request once the server has accepted this version.
     void perform(bool forced);
+    // For a request that was refused: lets the server say whether the user is still signed in, once for each token.
+    void validateToken();
     // The country of the device's IP address; empty until the response arrives.
     const CountryCode &country() const { return country_; }
 
@@ -25,6 +27,7 @@ private:
     Lifecycle &lifecycle_;
     RequestHandle call_;
     CountryCode country_;
+    QString validatedToken_;
     RZGetAppUpdateDeprecationHandler deprecation_;
     bool proceed_ = false;
 };

@@ -5,6 +5,8 @@
 #include "Core/Support/TypedValues.h"
 #include "Core/Tracking/EventLog.h"
 #include "Kernio/RZKParcel.h"
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 namespace {
 
@@ -67,6 +69,12 @@ std::vector<Error> errorsFromXYResponse(const QVariant &payload)
             errors.push_back(errorWithResvanaCode(intForKey(error, "status"), stringForKey(error, "text")));
     }
     return errors;
+}
+
+void reportRefusedToken(const Error &error)
+{
+    if (error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid))
+        DispatchQueue::main().async([] { NotificationCenter::post(AuthTokenRefusedNotification); });
 }
 
 Error errorForInvalidResponse(const RZKParcel &parcel)

@@ -56,7 +56,10 @@ RequestHandle send(const QString &method, const QVariantMap &params, const QVari
     const auto unpack = [=, completion = std::move(completion)](const RZKParcel &parcel, const Error &failure) {
         RZNetworkResponseMonitor("webcall").inspectResponse(parcel.response, method, params);
         const Error error = failure ? errorOf(parcel, failure) : errorFromResponse(parcel.content, method);
-        return [=, payload = error ? QVariant() : parcel.content] { completion(payload, error); };
+        return [=, payload = error ? QVariant() : parcel.content] {
+            completion(payload, error);
+            reportRefusedToken(error);
+        };
     };
     const RPCRequisition requisition(method, params, postParams);
     const RZKPostOffice &office = backend().sharedOffice();

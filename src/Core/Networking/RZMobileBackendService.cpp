@@ -57,6 +57,9 @@ RequestHandle RZMobileBackendService::sendWithParser(const RZKRequisition &reque
         request, std::move(queue),
         [method = request.receiver(), read = std::move(read)](const RZKParcel &parcel, const Error &failure) {
             const Error error = failure ? failure : errorFromResponse(parcel.content, method);
-            return read(error ? QVariant() : parcel.content, error);
+            return [error, deliver = read(error ? QVariant() : parcel.content, error)] {
+                deliver();
+                reportRefusedToken(error);
+            };
         });
 }

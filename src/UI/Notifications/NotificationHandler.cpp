@@ -153,11 +153,11 @@ void trackGuideOpened()
 void travelGuidesListHandler(const NotificationRecord &notification)
 {
     const auto city = longLongNumberForKey(notification.actionArguments, "ufi");
-    if (!city)
-        RZUIOpener::openFromVisibleScreen(CityGuidesListRoute{.isModal = true});
-    else
-        RZUIOpener::openFromVisibleScreen(
-            CityGuideRoute{.cityUFI = *city, .isModal = true, .opened = trackGuideOpened});
+    // Until the catalogue is loaded, the guide is unknown. The list loads it.
+    if (!city
+        || !RZUIOpener::openFromVisibleScreen(
+            CityGuideRoute{.cityUFI = *city, .isModal = true, .opened = trackGuideOpened}))
+        RZUIOpener::openFromVisibleScreen(CityGuidesListRoute{.isModal = true, .scrollToUfi = city.value_or(0)});
 }
 
 void attractionRecommendationHandler(const NotificationRecord &notification)

@@ -44,6 +44,18 @@ TEST_F(StayingSignedInTests, ExplainsExpiredTokenAtLaunch)
     driver.tap(button("Cancel"));
 }
 
+TEST_F(StayingSignedInTests, ExplainsExpiredTokenWhenChangeIsRefused)
+{
+    launch();
+    signIn("member@example.com");
+    driver.waitUntil([] { return WishListService::instance()->wishlists().size() == 2; });
+    control("revokeTokens", {{"email", "member@example.com"}});
+    WishListService::instance()->wishlists().last()->addHotelWithId(4242);
+    driver.waitFor("You have been signed out");
+    EXPECT_FALSE(account().isAuthenticated());
+    driver.tap(button("Cancel"));
+}
+
 TEST_F(StayingSignedInTests, ForgetsGuidesOfStaysWhenTokenHasExpiredAtLaunch)
 {
     launch();

@@ -48,6 +48,16 @@ TEST_F(PushesTests, TappedPushOpensTripsTabInPlaceOfReservationsList)
     EXPECT_TRUE(driver.sees(heading("Reservations")));
 }
 
+TEST_F(PushesTests, PushAboutUnknownGuideOpensTheList)
+{
+    injectFault({{"fault", "drop"}, {"calls", "*Guides*"}});
+    launch();
+    driver.wait(1); // the handlers are added after the first screen
+    tapPush(control("notify",
+                    {{"email", "member@example.com"}, {"action", "travel-guide"}, {"args", QVariantMap{{"ufi", 1}}}}));
+    driver.waitFor(heading("Your travel guides"));
+}
+
 TEST_F(PushesTests, TappedPushOpensScreenOfItsAction)
 {
     const ExperimentVariant recommendations(QString::fromStdString(tagForDevice("pb_attraction_weather_notification")),

@@ -64,6 +64,26 @@ TEST_F(DestinationScreenJourneyTests, ClosesWhenStayIsCancelledElsewhere)
     EXPECT_FALSE(driver.sees("Manage reservation"));
 }
 
+TEST_F(DestinationScreenJourneyTests, OpenScreensFollowTheDay)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitFor("You have a stay in progress");
+    openDestinationScreen();
+    EXPECT_TRUE(driver.sees("9 days to go"));
+    const auto passDays = [this](int days) {
+        setToday(Calendar::today().addDays(days));
+        driver.wait(61); // the day is checked every minute
+        driver.settle();
+    };
+    passDays(1);
+    EXPECT_TRUE(driver.sees("8 days to go"));
+    driver.tap(button("Close"));
+    driver.settle();
+    passDays(8);
+    driver.waitUntil([this] { return !driver.sees("You have a stay in progress"); });
+}
+
 TEST_F(DestinationScreenJourneyTests, BuysAttractionPassAndKeepsIt)
 {
     launch();

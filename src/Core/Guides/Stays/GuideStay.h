@@ -36,6 +36,8 @@ struct GuideStay
     // Known only for a reservation on this device.
     qint64 hotelID = 0, districtID = 0;
     QString guestName;
+
+    friend bool operator==(const GuideStay &, const GuideStay &) = default;
 };
 
 // Whether the first stay matters more to the traveller: the current one, then the next one, then the last one.

@@ -68,7 +68,10 @@ bool P2GMessageThreadViewModel::isFirstOfItsDay(int index) const
 {
     if (index >= remoteMessages_.count())
         return false;
-    return index == 0 || remoteMessages_[index]->timestamp.date() != remoteMessages_[index - 1]->timestamp.date();
+    const auto dayOf = [this](int message) {
+        return remoteMessages_[message]->timestamp.toTimeZone(Calendar::zone()).date();
+    };
+    return index == 0 || dayOf(index) != dayOf(index - 1);
 }
 
 std::shared_ptr<P2GRemoteMessage>

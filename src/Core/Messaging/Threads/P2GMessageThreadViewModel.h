@@ -58,7 +58,7 @@ public:
     int indexForMessageIdentifier(const QString &identifier) const { return remoteMessages_.indexOf(identifier); }
     int indexForSubmittedRequestIdentifier(qint64 identifier) const;
     int indexOfLocalEntity(const P2GLocalEntity &entity) const;
-    // Days in UTC. False for unsent entities.
+    // On the device's calendar, as the texts of the dates are. False for unsent entities.
     bool isFirstOfItsDay(int index) const;
     // The messages that replaced this one. Null if there is none.
     std::shared_ptr<P2GRemoteMessage> nextMessageSuperseding(const P2GRemoteMessage &message) const;

@@ -43,7 +43,10 @@ const std::shared_ptr<AggregateResvanaCloud> &AggregateResvanaCloud::instance()
 
 AggregateResvanaCloud::AggregateResvanaCloud(const std::shared_ptr<HotelCloud> &hotelCloud)
     : hotelCloud_(hotelCloud), device_(hotelCloud, storeCallbacks()), account_(hotelCloud, storeCallbacks()),
-      sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); }))
+      sessionEnd_(AccountSession::onEnd([this](auto) { forgetAccount(); })),
+      // It decides which stays are past, current or coming.
+      dayChanges_(
+          Calendar::observeToday([this] { NotificationCenter::post(ResvanaCloudResvanasUpdatedNotification, this); }))
 {
     userIsAuthenticatedObserver_ =
         NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {

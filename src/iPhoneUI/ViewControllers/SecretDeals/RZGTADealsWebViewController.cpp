@@ -6,6 +6,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Web/UIWebView.h"
@@ -47,9 +48,10 @@ void RZGTADealsWebViewController::viewDidLoad()
                                   [this] { progressControl_->setProgress(webView_->estimatedProgress()); });
     languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
         setTitle(translatedStringForTag("secret_deals"));
-        if (isVisible())
-            reloadWebViewIfNeeded();
+        reloadIfVisible();
     });
+    currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { reloadIfVisible(); });
+    dayChanges_ = Calendar::observeToday([this] { reloadIfVisible(); });
 }
 
 void RZGTADealsWebViewController::viewDidLayoutSubviews()
@@ -69,12 +71,20 @@ void RZGTADealsWebViewController::viewWillAppear(bool animated)
 
 // Page
 
+// Otherwise it is loaded when the screen appears.
+void RZGTADealsWebViewController::reloadIfVisible()
+{
+    if (isVisible())
+        reloadWebViewIfNeeded();
+}
+
 void RZGTADealsWebViewController::reloadWebViewIfNeeded()
 {
     const QUrl url = dealsPageURL();
-    if (url == loadedURL_)
+    if (url == loadedURL_ && requestedDay_ == Calendar::today())
         return;
     loadedURL_.clear();
+    requestedDay_ = Calendar::today();
     requestedURL_ = url;
     progressControl_->setHidden(false);
     webView_->loadRequest({.url = url, .headers = {{"User-Agent", userAgentString()}}});

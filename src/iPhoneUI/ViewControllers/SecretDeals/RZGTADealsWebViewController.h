@@ -25,6 +25,7 @@ public:
 
 private:
     void reloadWebViewIfNeeded();
+    void reloadIfVisible();
     void openDeal(const HotelLink &deal);
     bool webViewShouldStartLoad(UIWebView &, const URLRequest &request, UIWebViewNavigationType) override;
     void webViewDidFinishLoad(UIWebView &) override;
@@ -33,6 +34,7 @@ private:
     const std::shared_ptr<UIWebView> webView_;
     const std::shared_ptr<RZCircularProgressControl> progressControl_;
     QUrl requestedURL_, loadedURL_; // the second is null until the page has loaded
+    QDate requestedDay_;            // the deals are those of one night
     SearchBehindDeal searchBehindDeal_;
-    Subscription progress_, languageChanges_;
+    Subscription progress_, languageChanges_, currencyChanges_, dayChanges_;
 };

@@ -1,6 +1,7 @@
 #include "Core/Messaging/Threads/MessagingUnderTest.h"
 
 #include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "servers/World/WorldRandom.h"
 
@@ -103,6 +104,19 @@ TEST_F(MessageThreadTests, DownloadsOlderPagesAboveAndNewerMessagesBelow)
         EXPECT_EQ(texts(*thread)[index], QString::number(index));
     EXPECT_TRUE(thread->isFirstOfItsDay(0));
     EXPECT_FALSE(thread->isFirstOfItsDay(1));
+}
+
+TEST_F(MessageThreadTests, DaysBeginAtMidnightOnTheDevice)
+{
+    Calendar::setZone(QTimeZone("Asia/Tokyo"));
+    Calendar::setNow(QDateTime({2026, 12, 15}, {14, 50}, Qt::UTC));
+    writeAsProperty("Good evening");
+    Calendar::setNow(QDateTime({2026, 12, 15}, {15, 10}, Qt::UTC));
+    writeAsProperty("Good morning");
+    const auto thread = openThread();
+    refresh(*thread);
+    EXPECT_TRUE(thread->isFirstOfItsDay(thread->count() - 1));
+    EXPECT_FALSE(thread->isFirstOfItsDay(thread->count() - 2));
 }
 
 TEST_F(MessageThreadTests, DropsPageThatWasRequestedBeforeRefreshReplacedTheList)

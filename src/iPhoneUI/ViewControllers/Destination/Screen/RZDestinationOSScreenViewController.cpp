@@ -9,6 +9,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/UserDefaults.h"
@@ -59,6 +60,10 @@ void RZDestinationOSScreenViewController::viewDidLoad()
     addFillingSubview(*view(), tableView_);
     storeUpdates_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                 [this](const Notification &) { resvanasUpdated(); });
+    dayChanges_ = Calendar::observeToday([this] {
+        updateAppearance();
+        addWidgets();
+    });
 }
 
 void RZDestinationOSScreenViewController::addWidgets()

@@ -56,5 +56,5 @@ private:
     BackgroundLocationOffer locationOffer_;
     RequestHandle extrasRequest_;
     const bool wasOpenedCancelled_;
-    Subscription storeUpdates_, closing_;
+    Subscription storeUpdates_, dayChanges_, closing_;
 };

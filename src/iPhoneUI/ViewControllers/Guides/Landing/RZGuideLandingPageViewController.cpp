@@ -23,8 +23,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Rows/GuideLandingRows.h"
 
 RZGuideLandingPageViewController::RZGuideLandingPageViewController(const CityGuide &guide)
-    : GuideScreen(guide), cityGuide_(guide),
-      offlineMap_(std::make_shared<OfflineMapPrompt>(guide, [this] { showOfflineMap(); }))
+    : GuideLandingPage(guide), offlineMap_(std::make_shared<OfflineMapPrompt>(guide, [this] { showOfflineMap(); }))
 {
     setTitle(guide.city.cityName);
     setEdgesForExtendedLayout({});
@@ -53,7 +52,7 @@ void RZGuideLandingPageViewController::viewDidLoad()
     view()->setBackgroundColor(Qt::black);
     addFillingSubview(*view(),
                       std::make_shared<BlurredCityPhotoView>(
-                          guidePhotoURL(cityGuide_.city.cityUFI, cityGuide_.content->overview.photoPaths.value(0))));
+                          guidePhotoURL(cityGuide().city.cityUFI, cityGuide().content->overview.photoPaths.value(0))));
 
     if (!Device::isTablet()) {
         const QColor button(255, 255, 255, 51);
@@ -61,14 +60,9 @@ void RZGuideLandingPageViewController::viewDidLoad()
             RZGuideDownloadPromptView::Colors{Qt::white, Qt::transparent, button, button},
             [this] { offlineMap_->act(); });
     }
-    const auto table = transparentTable();
-    rows_ = std::make_shared<GuideLandingRows>(
-        cityGuide_, table, loaderView_,
-        GuideLandingRows::Actions{[this](GuideSection section) { showSection(section); },
-                                  [this](bool isFocusedOnHotel) { showMap(isFocusedOnHotel); }});
-    table->setDataSource(rows_);
-    table->setDelegate(rows_);
-    addFillingSubview(*view(), table);
+    table_ = transparentTable();
+    showRows();
+    addFillingSubview(*view(), table_);
 
     progressView_ = std::make_shared<UIProgressView>();
     progressView_->setProgressTintColor(resvanaGreenColor());
@@ -76,6 +70,16 @@ void RZGuideLandingPageViewController::viewDidLoad()
     addConstrainedSubviews(*view(), {progressView_});
     activate({progressView_->leading() == view()->leading(), progressView_->trailing() == view()->trailing(),
               progressView_->top() == view()->top()});
+}
+
+void RZGuideLandingPageViewController::showRows()
+{
+    rows_ = std::make_shared<GuideLandingRows>(
+        cityGuide(), table_, loaderView_,
+        GuideLandingRows::Actions{[this](GuideSection section) { showSection(section); },
+                                  [this](bool isFocusedOnHotel) { showMap(isFocusedOnHotel); }});
+    table_->setDataSource(rows_);
+    table_->setDelegate(rows_);
 }
 
 void RZGuideLandingPageViewController::showOfflineMap()
@@ -94,7 +98,7 @@ void RZGuideLandingPageViewController::showSection(GuideSection section)
         trackGuideEngagement();
     if (section == GuideSection::Districts)
         trackExposure("guides_district_objects"); // it only changed where the districts are read from
-    pushScreen(*this, [&] { return makeGuideSection(section, cityGuide_); });
+    pushScreen(*this, [&] { return makeGuideSection(section, cityGuide()); });
 }
 
 void RZGuideLandingPageViewController::showMap(bool isFocusedOnHotel)
@@ -102,8 +106,8 @@ void RZGuideLandingPageViewController::showMap(bool isFocusedOnHotel)
     RZCrashlyticsWrapper::setSelector("showMap", *this);
     trackGuideEngagement();
     if (!isFocusedOnHotel)
-        EventLog::skrell("city_guides_map_entry_point_viewed", guideEventData(cityGuide_));
-    open(*this, GuideMapRoute{cityGuide_.city.cityUFI, isFocusedOnHotel});
+        EventLog::skrell("city_guides_map_entry_point_viewed", guideEventData(cityGuide()));
+    open(*this, GuideMapRoute{cityGuide().city.cityUFI, isFocusedOnHotel});
 }
 
 // Appearance
@@ -111,7 +115,7 @@ void RZGuideLandingPageViewController::showMap(bool isFocusedOnHotel)
 void RZGuideLandingPageViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
-    RZTripAssistant::forUFI(cityGuide_.city.cityUFI)->synchronise();
+    RZTripAssistant::forUFI(cityGuide().city.cityUFI)->synchronise();
     offlineMap_->startObserving();
     if (isMovingToParentViewController())
         trackCustomGoal(4, "guide_tabbed_navigation_iphone");
@@ -121,7 +125,7 @@ void RZGuideLandingPageViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
     trackLoadTime();
-    trackGuideVisit(cityGuide_);
+    trackGuideVisit(cityGuide());
 }
 
 void RZGuideLandingPageViewController::trackLoadTime()
@@ -130,7 +134,7 @@ void RZGuideLandingPageViewController::trackLoadTime()
     const double now = Clock::now(), seconds = now - std::exchange(initializedDate_, std::nullopt).value_or(now);
     if (seconds < notable)
         return;
-    QVariantMap data = guideEventData(cityGuide_);
+    QVariantMap data = guideEventData(cityGuide());
     data.insert("seconds", seconds);
     EventLog::skrell("city_guides_landing_page_load_time", data);
 }

@@ -1,17 +1,17 @@
 #pragma once
 
-#include "Platform/Views/UIViewController.h"
-#include "UI/Guides/GuideScreen.h"
 #include "UI/Guides/GuideSections.h"
+#include "iPhoneUI/ViewControllers/Guides/Landing/GuideLandingPage.h"
 
 class GuideLandingRows;
 class OfflineMapPrompt;
 class RZGuideDownloadPromptView;
 class UIProgressView;
+class UITableView;
 
 // The first screen of a stored guide: a greeting, the stay, the weather and the parts of the guide, over a blurred
 // photo of the city.
-class RZGuideLandingPageViewController : public UIViewController, public GuideScreen
+class RZGuideLandingPageViewController : public GuideLandingPage
 {
 public:
     explicit RZGuideLandingPageViewController(const CityGuide &guide);
@@ -24,15 +24,17 @@ public:
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
+    void stayDidChange() override { showRows(); }
+    void showRows();
     void showSection(GuideSection section);
     void showMap(bool isFocusedOnHotel);
     void showOfflineMap();
     void trackLoadTime();
 
-    const CityGuide cityGuide_;
     const std::shared_ptr<OfflineMapPrompt> offlineMap_;
     std::shared_ptr<RZGuideDownloadPromptView> loaderView_; // null on a tablet, which downloads the map with the guide
     std::shared_ptr<UIProgressView> progressView_;
+    std::shared_ptr<UITableView> table_;
     std::shared_ptr<GuideLandingRows> rows_;
     std::optional<double> initializedDate_; // on the clock's scale, until the first appearance
 };

@@ -1,5 +1,8 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Stores/Destinations/CityGuideStore.h"
+#include "Core/Support/CoreNotifications.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPagesUnderTest.h"
 #include "iPhoneUI/ViewControllers/Guides/Landing/RZGuideLandingPageViewController.h"
 
@@ -80,6 +83,28 @@ TEST_F(RZGuideLandingPageTests, ExplainsFailedDownloadOfMap)
     driver.tap(button("Download"));
     driver.waitFor(button("OK")).tap();
     EXPECT_TRUE(driver.sees("Take the map with you offline"));
+}
+
+TEST_F(RZGuideLandingPageTests, ForgetsStayThatNoLongerExists)
+{
+    showPage();
+    EXPECT_TRUE(driver.sees("Harbour Hotel"));
+    NotificationCenter::post(kNFCityGuidesReloaded);
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Harbour Hotel"));
+    EXPECT_TRUE(driver.sees(button("Sights")));
+}
+
+TEST_F(RZGuideLandingPageTests, ClosesWhenLanguageChanges)
+{
+    const auto list = std::make_shared<UIViewController>();
+    list->setTitle("Guides");
+    const auto navigation = std::make_shared<ResvanaNavigationController>(list);
+    driver.open(navigation);
+    navigation->pushViewController(std::make_shared<RZGuideLandingPageViewController>(guide), false);
+    navigation->pushViewController(std::make_shared<UIViewController>(), false);
+    NotificationCenter::post(RZLanguageChange);
+    driver.waitUntil([&] { return navigation->viewControllers().size() == 1; });
 }
 
 TEST_F(RZGuideLandingPageTests, MirrorsForRightToLeftLanguages)

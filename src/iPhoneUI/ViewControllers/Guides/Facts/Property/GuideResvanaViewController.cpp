@@ -81,7 +81,7 @@ std::shared_ptr<UIView> makeStationView(const RZTransportStation &station)
 } // namespace
 
 GuideResvanaViewController::GuideResvanaViewController(const CityGuide &guide)
-    : stay_(guide.resvana.value()), photoURL_(guide.hotelPhotoURL())
+    : StayScreen(guide.resvana.value().resvanaID), stay_(guide.resvana.value()), photoURL_(guide.hotelPhotoURL())
 {
 }
 

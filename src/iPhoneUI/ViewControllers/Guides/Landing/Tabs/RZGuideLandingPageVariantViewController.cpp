@@ -55,7 +55,7 @@ QStringList tabTitles()
 } // namespace
 
 RZGuideLandingPageVariantViewController::RZGuideLandingPageVariantViewController(const CityGuide &guide)
-    : GuideScreen(guide), cityGuide_(guide), viewControllers_(guideTabs.size()),
+    : GuideLandingPage(guide), viewControllers_(guideTabs.size()),
       header_(std::make_shared<CollapsingHeader>(headerTravel, [this](double distance) { moveHeader(distance); })),
       artificialNavBar_(std::make_shared<RZArtificialNavigationBar>()), contentView_(std::make_shared<UIView>())
 {
@@ -70,11 +70,11 @@ void RZGuideLandingPageVariantViewController::loadView()
     setView(std::make_shared<ListDraggingView>());
     view()->setBackgroundColor(Qt::black);
     contentView_->setBackgroundColor(Qt::white);
-    artificialNavBar_->titleLabel()->setText(cityGuide_.city.cityName);
+    artificialNavBar_->titleLabel()->setText(cityGuide().city.cityName);
     artificialNavBar_->titleLabel()->setHidden(false);
     artificialNavBar_->leftButton()->onTap([this] { buttonBackAction(); });
 
-    const auto header = std::make_shared<RZGuideLandingPageNavigationView>(cityGuide_);
+    const auto header = std::make_shared<RZGuideLandingPageNavigationView>(cityGuide());
     const auto tabLine = std::make_shared<GuideTabLine>(
         tabTitles(),
         GuideTabLine::Actions{[this](size_t tab) { tabTapped(tab); }, [] { trackCustomGoal(2, tabsExperiment); }});
@@ -118,11 +118,19 @@ void RZGuideLandingPageVariantViewController::tabTapped(size_t tab)
     activateTab(tab);
 }
 
+// Only the overview names the reserved property.
+void RZGuideLandingPageVariantViewController::stayDidChange()
+{
+    const auto earlier = std::exchange(viewControllers_[0], nullptr); // until the view has let go of its list
+    if (earlier == activeViewController_)
+        activateTab(0);
+}
+
 std::shared_ptr<UIViewController> RZGuideLandingPageVariantViewController::makeTab(size_t tab) const
 {
     const auto section = guideTabs[tab].section;
-    return section ? makeGuideSection(*section, cityGuide_)
-                   : std::make_shared<RZGuideLandingPageOverviewViewController>(cityGuide_);
+    return section ? makeGuideSection(*section, cityGuide())
+                   : std::make_shared<RZGuideLandingPageOverviewViewController>(cityGuide());
 }
 
 void RZGuideLandingPageVariantViewController::activateTab(size_t tab)
@@ -149,13 +157,13 @@ void RZGuideLandingPageVariantViewController::viewWillAppear(bool animated)
     if (!isMovingToParentViewController())
         return;
     trackCustomGoal(4, tabsExperiment);
-    RZTripAssistant::forUFI(cityGuide_.city.cityUFI)->synchronise();
+    RZTripAssistant::forUFI(cityGuide().city.cityUFI)->synchronise();
 }
 
 void RZGuideLandingPageVariantViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
-    trackGuideVisit(cityGuide_);
+    trackGuideVisit(cityGuide());
 }
 
 void RZGuideLandingPageVariantViewController::viewWillDisappear(bool animated)

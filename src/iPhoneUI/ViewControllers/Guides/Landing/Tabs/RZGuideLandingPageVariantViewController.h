@@ -1,14 +1,13 @@
 #pragma once
 
-#include "Platform/Views/UIViewController.h"
-#include "UI/Guides/GuideScreen.h"
+#include "iPhoneUI/ViewControllers/Guides/Landing/GuideLandingPage.h"
 
 class CollapsingHeader;
 class ListDraggingView;
 class RZArtificialNavigationBar;
 
 // The first screen of a stored guide, with the parts of the guide as tabs under a header that collapses.
-class RZGuideLandingPageVariantViewController : public UIViewController, public GuideScreen
+class RZGuideLandingPageVariantViewController : public GuideLandingPage
 {
 public:
     explicit RZGuideLandingPageVariantViewController(const CityGuide &guide);
@@ -21,13 +20,13 @@ public:
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 private:
+    void stayDidChange() override;
     std::shared_ptr<UIViewController> makeTab(size_t tab) const;
     void tabTapped(size_t tab);
     void activateTab(size_t tab);
     void moveHeader(double distance);
     void buttonBackAction();
 
-    const CityGuide cityGuide_;
     std::vector<std::shared_ptr<UIViewController>> viewControllers_; // null until the tab is opened
     std::shared_ptr<UIViewController> activeViewController_;
     const std::shared_ptr<CollapsingHeader> header_;
