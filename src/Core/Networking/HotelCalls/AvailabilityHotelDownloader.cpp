@@ -28,7 +28,7 @@ void AvailabilityHotelDownloader::getHotel(qint64 id, const RZSearchOptions &sea
                                            const std::shared_ptr<const Hotel> &shown, HotelCompletion completion)
 {
     const auto finish = [id, shown, completion = std::move(completion)](const HotelsByID &hotels, const Error &error) {
-        const auto found = hotels.find(int(id));
+        const auto found = hotels.find(id);
         if (found == hotels.end())
             return completion(nullptr, error);
         if (shown && *shown == *found->second)
