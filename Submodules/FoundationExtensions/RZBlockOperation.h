@@ -2,7 +2,7 @@
 
 #include "FoundationExtensions/RZOperation.h"
 
-// An operation that runs a function.
+// An operation that runs a function. Not used yet.
 class RZBlockOperation : public RZOperation
 {
 public:

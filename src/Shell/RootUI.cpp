@@ -91,7 +91,8 @@ void RootUI::userProfileChanged()
 bool RootUI::showsForgottenStay(UIViewController &controller)
 {
     const auto *const screen = dynamic_cast<const StayScreen *>(&controller);
-    return (screen && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(screen->resvanaIdentifier()))
+    return (screen && screen->hasStay()
+            && !AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(screen->resvanaIdentifier()))
         || std::ranges::any_of(controller.childViewControllers(),
                                [](const auto &child) { return showsForgottenStay(*child); });
 }

@@ -1,8 +1,5 @@
 #include "Architecture/RepositoryFiles.h"
 
-#include <QDirIterator>
-#include <QRegularExpression>
-
 template <class Visit>
 static void forEachMatch(const char *pattern, const QString &text, Visit visit)
 {

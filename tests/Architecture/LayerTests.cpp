@@ -1,8 +1,5 @@
 #include "Architecture/RepositoryFiles.h"
 
-#include <QDirIterator>
-#include <QRegularExpression>
-
 // Lowest layer first. Paths are matched by prefix.
 static const QStringList layers[] = {
     {"Platform/"}, {"Submodules/"}, {"Core/"}, {"UI/"}, {"iPhoneUI/", "iPadUI/"}, {"Shell/"},
@@ -17,25 +14,6 @@ static int layerOf(const QString &path)
         }
     }
     return -1;
-}
-
-// Calls back with the including and the included file, as "UI/..." or "Submodules/...".
-static void forEachInclude(const std::function<void(const QString &, const QString &)> &found)
-{
-    static const QRegularExpression include("^\\s*#\\s*include\\s*\"([^\"]+)\"", QRegularExpression::MultilineOption);
-    const QString submodules = repository + "/Submodules/";
-    for (const QString &root : {repository + "/src/", submodules}) {
-        QDirIterator files(root, {"*.h", "*.cpp"}, QDir::Files, QDirIterator::Subdirectories);
-        while (files.hasNext()) {
-            const QString path = files.next();
-            const QString content = contentOf(path);
-            for (auto match = include.globalMatch(content); match.hasNext();) {
-                const QString included = match.next().captured(1);
-                found(path.mid(root == submodules ? repository.size() + 1 : root.size()),
-                      QFile::exists(submodules + included) ? "Submodules/" + included : included);
-            }
-        }
-    }
 }
 
 TEST(LayerTests, NoFileIncludesFromHigherLayer)

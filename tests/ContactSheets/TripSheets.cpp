@@ -59,7 +59,7 @@ TEST_F(TripSheets, Destination)
     launchSignedIn();
     visit("Destination, upcoming", DestinationScreenRoute{upcoming(), nullptr});
     visit("Destination, current", DestinationScreenRoute{current(), nullptr});
-    visit("Transport", TransportInfoRoute{upcoming()->hotel});
+    visit("Transport", TransportInfoRoute{upcoming()});
     visit("Reserved property", ReservedPropertyMapRoute{upcoming()});
     visit("Destination map", DestinationMapRoute{upcoming()});
     visit("Choice of maps", WayfinderChoiceRoute{upcoming(), [](auto) {}});

@@ -1,18 +1,23 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
+#include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/ReservationActions/ReviewEligibility.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "Journeys/Guides/DownloadGuide.h"
 #include "Journeys/Reserving/ReservingJourney.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Views/UIWindow.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/RZUIOpener.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
+#include "UI/Navigation/Routes/GuideRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
+#include "UI/Navigation/Routes/TravelRoutes.h"
 #include "UI/Navigation/SideMenuViewController.h"
+#include "servers/World/Guides/WorldGuide.h"
 
 namespace {
 
@@ -249,4 +254,35 @@ TEST_F(ClosedScreensTests, SignOutClosesScreensOfPushes)
         driver.settle();
         EXPECT_FALSE(driver.sees(screen)) << action;
     }
+}
+
+TEST_F(ClosedScreensTests, SignOutClosesMapsAndGuideOfStay)
+{
+    launch();
+    const qint64 city = WorldGuide::cityIds().first();
+    downloadGuide(driver, city);
+    const auto expectClosed = [&](const ViewQuery &screen, const auto &makeRoute) {
+        signIn("member@example.com");
+        const GuideStays &stays = *GuideStays::instance();
+        driver.waitUntil([&] { return stays.currentResvanaInfoForUFI(city).has_value(); });
+        const QString number = stays.currentResvanaInfoForUFI(city)->resvanaID;
+        const auto stay = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number);
+        ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), makeRoute(stay)));
+        driver.waitFor(screen);
+        driver.settle();
+        account().logout();
+        driver.settle();
+        EXPECT_FALSE(driver.sees(screen));
+    };
+    expectClosed(heading("Location"), [](const auto &stay) { return ReservedPropertyMapRoute{stay}; });
+    expectClosed(heading("Location"), [](const auto &stay) { return DestinationMapRoute{stay}; });
+    expectClosed(heading("Getting there"), [](const auto &stay) { return TransportInfoRoute{stay}; });
+    expectClosed("About the city", [=](const auto &) { return CityGuideRoute{city}; });
+    expectClosed(heading("Need to know"), [=](const auto &) { return GuidePracticalsRoute{city}; });
+
+    ASSERT_TRUE(open(*RZUI::shared().visibleScreen(), CityGuideRoute{city}));
+    driver.waitFor("About the city");
+    signIn("plain@example.com");
+    driver.settle();
+    EXPECT_TRUE(driver.sees("About the city")) << "it belongs to no stay";
 }

@@ -185,12 +185,12 @@ void RZSecretDealsViewModel::restoreSearchSettings()
 void RZSecretDealsViewModel::loadHotelForDeal(const RZSecretDeal &deal, HotelCompletion completion)
 {
     restoreSearchSettings();
-    const int id = int(deal.hotel_id);
-    hotelDownloader_.getRecentHotels({id}, false, [=, this](const HotelsByID &hotels, const Error &error) {
-        trackCustomGoal(1, nativeDealsExperiment);
-        const auto hotel = hotels.find(id);
-        if (hotel == hotels.end())
-            searchBehindDeal_.putBack();
-        completion(hotel == hotels.end() ? nullptr : hotel->second, error);
-    });
+    hotelDownloader_.getRecentHotels({deal.hotel_id}, false,
+                                     [=, id = deal.hotel_id, this](const HotelsByID &hotels, const Error &error) {
+                                         trackCustomGoal(1, nativeDealsExperiment);
+                                         const auto hotel = hotels.find(id);
+                                         if (hotel == hotels.end())
+                                             searchBehindDeal_.putBack();
+                                         completion(hotel == hotels.end() ? nullptr : hotel->second, error);
+                                     });
 }

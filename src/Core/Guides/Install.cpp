@@ -1,4 +1,5 @@
 #include "Core/Guides/Catalogue/RZTravelGuidesCityService.h"
+#include "Core/Guides/Content/FormerGuidePhotos.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Notifying/DownloadedGuideNotifications.h"
@@ -7,7 +8,6 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
-#include "Core/Guides/Store/FormerGuidePhotos.h"
 #include "Core/Stores/Destinations/CityGuides.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/UserProfileNotification.h"

@@ -35,7 +35,7 @@ void updateRoom(RZRoomReservation &room, const QVariantMap &entry)
     room.maxNumberOfGuests = intForKey(entry, "max_nr_guests");
     room.smokingPreference = latest.smokingPreference;
     room.canChangeSmokingPreference = latest.canChangeSmokingPreference;
-    trackVariant(tagForDevice("pbss_confirmation_room_policy_fix"));
+    trackExposure(tagForDevice("pbss_confirmation_room_policy_fix"));
     room.cancelDate = cancellationDate(entry.value("cancellation_date"));
     room.isCancelled = latest.isCancelled || !room.cancelDate.isEmpty();
     room.canCancel = boolForKey(entry, "can_cancel");

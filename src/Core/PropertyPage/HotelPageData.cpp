@@ -1,7 +1,6 @@
 #include "Core/PropertyPage/HotelPageData.h"
 
 #include "Core/DataModel/Hotel/HotelPhotos.h"
-#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
 #include "Core/DataModel/Reviews/ReviewPhotoURLs.h"
 #include "Core/Networking/HotelCalls/HotelResponses.h"
@@ -219,15 +218,11 @@ void HotelPageData::regetHotelAvailability()
     pricesAreStale_ = false;
     needsRefetch_ = true;
     NotificationCenter::post(HotelHasNoRoomsAvailableNotification, hotel_.get());
-    refetch_.getHotels({hotel_->hotel_id}, stay_->checkin(), stay_->checkout(), stay_->searchOptions()->guestInfo(),
-                       std::bind_front(&HotelPageData::refetched, this));
-}
-
-void HotelPageData::refetched(const HotelsByID &hotels, const Error &error)
-{
-    const auto found = hotels.find(hotel_->hotel_id);
-    if (found == hotels.end())
-        return failed(error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
-    setWantedTerms(*found->second, wantedTerms(*hotel_));
-    delegate_->hotelPageDataDidRefetch(found->second);
+    refetch_.getHotel(hotel_->hotel_id, *stay_->searchOptions(), hotel_,
+                      [this](const std::shared_ptr<Hotel> &hotel, const Error &error) {
+                          if (hotel)
+                              delegate_->hotelPageDataDidRefetch(hotel);
+                          else
+                              failed(error ? error : errorWithResvanaCode(kURLErrorNoHotelsFound));
+                      });
 }

@@ -73,7 +73,6 @@ private:
     void availabilityArrived();
     void received(unsigned detail);
     void failed(const Error &error);
-    void refetched(const HotelsByID &hotels, const Error &error);
     void countVisitors();
     void loadHotelLocationScore();
 

@@ -3,7 +3,8 @@
 class RZRoomBlock;
 class Resvana;
 
-// The limit of the stand-alone room counters. It is that of canAddRoom(), under an experiment of its own.
+// The limit of the stand-alone room counters. It is that of canAddRoom(), under an experiment of its own. Used only
+// in the catalogue.
 
 // Whether the offers of a room type share its rooms.
 bool disablesInvalidRoomCombinations();

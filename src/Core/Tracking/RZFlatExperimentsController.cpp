@@ -42,6 +42,11 @@ int trackVariant(std::string_view tag)
     return appliesToDevice(tag) ? controller.trackVariantForExperimentWithTagname(tag) : 0;
 }
 
+void trackExposure(std::string_view tag)
+{
+    std::ignore = trackVariant(tag);
+}
+
 void trackStage(int stage, std::string_view tag)
 {
     if (appliesToDevice(tag))

@@ -31,7 +31,9 @@ private:
 
 // Takes the full tag. An "..._iphone" experiment on a tablet, or an "..._ipad" one on a phone, returns the base variant
 // and records nothing.
-int trackVariant(std::string_view tag);
+[[nodiscard]] int trackVariant(std::string_view tag);
+// Only records that the user has reached an experiment: for A/A tests, and where all variants behave alike.
+void trackExposure(std::string_view tag);
 void trackStage(int stage, std::string_view tag);
 void trackCustomGoal(int index, std::string_view tag);
 void trackPredefinedGoal(std::string_view name);

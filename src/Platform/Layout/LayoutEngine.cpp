@@ -3,6 +3,7 @@
 #include "Platform/Layout/UILayoutGuide.h"
 
 #include <cmath>
+#include <tuple>
 
 // The solver's variables for one item.
 struct LayoutEngine::Place
@@ -282,13 +283,17 @@ void LayoutEngine::removeAll(const LayoutContainer &container)
 
 namespace {
 
-// An attribute as a position along an item, from start (0) to end (1), or as its size.
+// What an attribute refers to: a position along an item, from its start (0) to its end (1), or its size.
 struct Measure
 {
     int axis;
     double share;
     bool isSize = false;
     bool isInMargins = false;
+    double before = 0, after = 0; // the distances from the item's edges
+
+    // The measure is the share of the item's size, plus this.
+    double offset() const { return isSize ? -before - after : before * (1 - share) - after * share; }
 };
 
 } // namespace
@@ -328,6 +333,41 @@ static Measure measure(NSLayoutAttribute attribute, bool isMirrored)
     return {1, 1};
 }
 
+static Measure measure(LayoutItem &item, NSLayoutAttribute attribute, bool isMirrored)
+{
+    Measure measure = ::measure(attribute, isMirrored);
+    const LayoutContainer *view = item.asContainer();
+    if (!view)
+        return measure;
+    std::tie(measure.before, measure.after) = along(measure.axis, view->alignmentRectInsets());
+    if (measure.isInMargins) {
+        const auto [before, after] = along(measure.axis, view->layoutMargins());
+        measure.before += before;
+        measure.after += after;
+    }
+    if (attribute == NSLayoutAttribute::LastBaseline)
+        measure.after = view->lastBaselineFromBottom();
+    if (attribute == NSLayoutAttribute::FirstBaseline) {
+        if (const auto baseline = view->firstBaselineFromTop()) {
+            measure.share = 0;
+            measure.before = *baseline;
+        }
+    }
+    return measure;
+}
+
+// A view may use the baselines of a subview.
+static LayoutItem &itemWithAttribute(LayoutItem &item, NSLayoutAttribute attribute)
+{
+    LayoutContainer *const view = item.asContainer();
+    LayoutContainer *inner = view;
+    if (view && attribute == NSLayoutAttribute::FirstBaseline)
+        inner = view->viewForFirstBaselineLayout();
+    if (view && attribute == NSLayoutAttribute::LastBaseline)
+        inner = view->viewForLastBaselineLayout();
+    return inner == view ? item : itemWithAttribute(*inner, attribute);
+}
+
 // The first side of the constraint minus the second.
 LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
 {
@@ -351,50 +391,34 @@ LayoutEngine::Sum LayoutEngine::difference(const NSLayoutConstraint &constraint)
     return sum;
 }
 
-void LayoutEngine::add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space,
+void LayoutEngine::add(Sum &sum, LayoutItem &named, NSLayoutAttribute attribute, const LayoutContainer *space,
                        double factor, bool isMirrored)
 {
-    LayoutContainer *view = item.asContainer();
-    Measure measure = ::measure(attribute, isMirrored);
+    LayoutItem &item = itemWithAttribute(named, attribute);
+    const Measure measure = ::measure(item, attribute, isMirrored);
     if (isMirrored && !measure.isSize)
         factor = -factor;
-    auto [before, after] = view ? along(measure.axis, view->alignmentRectInsets()) : std::pair(0.0, 0.0);
-    if (measure.isInMargins && view) {
-        const auto [marginBefore, marginAfter] = along(measure.axis, view->layoutMargins());
-        before += marginBefore;
-        after += marginAfter;
-    }
-    if (view && attribute == NSLayoutAttribute::FirstBaseline) {
-        if (LayoutContainer *inner = view->viewForFirstBaselineLayout(); inner != view)
-            return add(sum, *inner, attribute, space, factor, isMirrored);
-        if (const auto baseline = view->firstBaselineFromTop()) {
-            measure.share = 0;
-            before = *baseline;
-        }
-    }
-    if (view && attribute == NSLayoutAttribute::LastBaseline) {
-        if (LayoutContainer *inner = view->viewForLastBaselineLayout(); inner != view)
-            return add(sum, *inner, attribute, space, factor, isMirrored);
-        after = view->lastBaselineFromBottom();
-    }
-
-    const int axis = measure.axis;
     Place &place = this->place(item);
-    sum.places.push_back(&place);
-    Id size = place.axes[axis].size;
+    Place::Axis &axis = place.axes[measure.axis];
+    Id size = axis.size;
     if (&item == space && !measure.isSize && space->scrollsContent()) {
-        auto &content = place.axes[axis].scrolledSize;
-        if (!content)
-            content = solver_.addUnknown(LinearSolver::nearlyRequired);
-        size = *content;
+        if (!axis.scrolledSize)
+            axis.scrolledSize = solver_.addUnknown(LinearSolver::nearlyRequired);
+        size = *axis.scrolledSize;
     }
+    sum.places.push_back(&place);
     if (measure.share != 0)
         sum.terms.push_back({size, factor * measure.share});
-    sum.constant += factor * (measure.isSize ? -before - after : before * (1 - measure.share) - after * measure.share);
+    sum.constant += factor * measure.offset();
+    if (!measure.isSize)
+        addOrigins(sum, item, measure.axis, space, factor);
+}
 
-    // Positions are relative to the parent, so add the origins of the ancestors.
-    for (LayoutItem *at = &item; !measure.isSize && at && at != space;) {
-        Place &outer = this->place(*at);
+// Positions are relative to the parent, so those of the ancestors are added.
+void LayoutEngine::addOrigins(Sum &sum, LayoutItem &item, int axis, const LayoutContainer *space, double factor)
+{
+    for (LayoutItem *at = &item; at && at != space;) {
+        Place &outer = place(*at);
         sum.places.push_back(&outer);
         sum.terms.push_back({outer.axes[axis].origin, factor});
         LayoutContainer *parent = at->layoutParent();

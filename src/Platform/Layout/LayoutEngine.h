@@ -50,6 +50,7 @@ private:
     Sum difference(const NSLayoutConstraint &constraint);
     void add(Sum &sum, LayoutItem &item, NSLayoutAttribute attribute, const LayoutContainer *space, double factor,
              bool isMirrored);
+    void addOrigins(Sum &sum, LayoutItem &item, int axis, const LayoutContainer *space, double factor);
     void solveWithContents();
     QRectF frame(const Place &place) const;
     std::optional<QSizeF> scrolledSize(const Place &place) const;

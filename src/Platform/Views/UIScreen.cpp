@@ -135,6 +135,38 @@ void UIScreen::setNeedsFullFrame()
     requestFrame();
 }
 
+using Windows = std::vector<std::shared_ptr<UIWindow>>;
+
+static void addChanges(const Windows &windows, const QTransform &toPixels, DirtyRects &dirty)
+{
+    for (const auto &window : windows)
+        window->layer()->takeChanges(dirty, toPixels);
+    // A layer that shows what lies behind it may itself lie behind another one.
+    for (bool hasSpread = true; hasSpread;) {
+        hasSpread = false;
+        for (const auto &window : windows)
+            hasSpread |= window->layer()->spreadChanges(dirty, toPixels);
+    }
+}
+
+static void repaint(const QRect &pixels, const Windows &windows, const QTransform &toPixels, QPainter &painter)
+{
+    const QTransform toPoints = toPixels.inverted();
+    const QRectF area = toPoints.mapRect(QRectF(pixels));
+    QRegion uncovered(pixels);
+    for (const auto &window : windows) {
+        if (!removeCoveredPixels(uncovered, *window->layer(), toPixels, pixels))
+            break;
+    }
+    painter.save();
+    painter.setClipRect(area);
+    for (const QRect &part : uncovered)
+        painter.fillRect(toPoints.mapRect(QRectF(part)), Qt::black);
+    for (const auto &window : windows)
+        window->layer()->paint(painter, area);
+    painter.restore();
+}
+
 QRegion UIScreen::refresh(QImage &frame)
 {
     layoutWindows();
@@ -148,30 +180,14 @@ QRegion UIScreen::refresh(QImage &frame)
     DirtyRects dirty(frame.rect());
     if (!isComplete)
         dirty.add(frame.rect());
-    const QTransform toPixels = QTransform::fromScale(scale_, scale_), toPoints = toPixels.inverted();
-    const auto windows = UIApplication::shared().windows();
-    for (const auto &window : windows)
-        window->layer()->takeChanges(dirty, toPixels);
-    const auto spread = [&](const auto &window) { return window->layer()->spreadChanges(dirty, toPixels); };
-    while (std::ranges::count_if(windows, spread) > 0) {
-    }
+    const QTransform toPixels = QTransform::fromScale(scale_, scale_);
+    const Windows windows = UIApplication::shared().windows();
+    addChanges(windows, toPixels, dirty);
 
     QRegion repainted;
     QPainter painter(&frame);
     for (const QRect &rect : dirty) {
-        const QRectF area = toPoints.mapRect(QRectF(rect));
-        painter.save();
-        painter.setClipRect(area);
-        QRegion uncovered(rect);
-        for (const auto &window : windows) {
-            if (!removeCoveredPixels(uncovered, *window->layer(), toPixels, rect))
-                break;
-        }
-        for (const QRect &part : uncovered)
-            painter.fillRect(toPoints.mapRect(QRectF(part)), Qt::black);
-        for (const auto &window : windows)
-            window->layer()->paint(painter, area);
-        painter.restore();
+        repaint(rect, windows, toPixels, painter);
         repainted += rect;
     }
     painter.end();

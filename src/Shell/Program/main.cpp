@@ -83,6 +83,18 @@ static int handOver(int argc, char **argv)
     return InstanceLock::sendToRunningInstance(AppFolders::root(), application.arguments().last()) ? 0 : 1;
 }
 
+// The lock has passed a link on to that instance.
+static int leaveToRunningInstance(const StartOptions &options)
+{
+    if (options.resetsData || !options.language.isEmpty()) {
+        std::fputs("Close the running application before using --language or --reset.\n", stderr);
+        return 1;
+    }
+    if (options.link.isEmpty())
+        std::fputs("Resvana is already running. For a second instance, set RESVANA_DATA to another folder.\n", stderr);
+    return 0;
+}
+
 static void openFirstScreen(ResvanaApplication &resvana, const StartOptions &options)
 {
     resvana.open(options.link);
@@ -114,18 +126,8 @@ static int runApplication(int argc, char **argv)
 
     const StartOptions options(application);
     InstanceLock instance(AppFolders::root(), options.link);
-    if (instance.isAnotherInstanceRunning()) {
-        if (options.resetsData || !options.language.isEmpty()) {
-            std::fputs("Close the running application before using --language or --reset.\n", stderr);
-            return 1;
-        }
-        // A link has been passed on to that instance.
-        if (options.link.isEmpty())
-            std::fputs("Resvana is already running. For a second instance, set RESVANA_DATA to another folder.\n",
-                       stderr);
-        return 0;
-    }
-
+    if (instance.isAnotherInstanceRunning())
+        return leaveToRunningInstance(options);
     if (options.resetsData)
         deleteApplicationData();
     useServersNamedAtStart();

@@ -16,31 +16,31 @@ std::shared_ptr<UITableViewCell> OCLazyTableViewCellFactory::cell(const QVariant
 {
     const std::shared_ptr<UITableViewCell> cell = makeCell_(item, table, path);
     if (cell && configure_)
-        configure_(item, table, {table, path, cell});
+        configure_(item, {table, path, cell});
     return cell;
 }
 
 double OCLazyTableViewCellFactory::estimatedHeight(const QVariant &item, UITableView &table,
                                                    const IndexPath &path) const
 {
-    return estimatedHeight_ ? estimatedHeight_(item, table, {table, path, nullptr}) : table.estimatedRowHeight();
+    return estimatedHeight_ ? estimatedHeight_(item, {table, path, nullptr}) : table.estimatedRowHeight();
 }
 
 double OCLazyTableViewCellFactory::height(const QVariant &item, UITableView &table, const IndexPath &path) const
 {
-    return height_ ? height_(item, table, {table, path, nullptr}) : UITableViewAutomaticDimension;
+    return height_ ? height_(item, {table, path, nullptr}) : UITableViewAutomaticDimension;
 }
 
 void OCLazyTableViewCellFactory::willDisplay(const QVariant &item, const OCLazyTableViewCellContext &context) const
 {
     if (willDisplay_)
-        willDisplay_(item, context.table, context);
+        willDisplay_(item, context);
 }
 
 void OCLazyTableViewCellFactory::didSelect(const QVariant &item, const OCLazyTableViewCellContext &context) const
 {
     if (didSelect_)
-        didSelect_(item, context.table, context);
+        didSelect_(item, context);
 }
 
 std::shared_ptr<OCLazyTableViewCellFactory>

@@ -19,15 +19,17 @@ public:
     using Register = std::function<void(UITableView &)>;
     using MakeCell =
         std::function<std::shared_ptr<UITableViewCell>(const QVariant &item, UITableView &, const IndexPath &)>;
-    using Action = std::function<void(const QVariant &item, UITableView &, const OCLazyTableViewCellContext &)>;
-    using Height = std::function<double(const QVariant &item, UITableView &, const OCLazyTableViewCellContext &)>;
+    using Action = std::function<void(const QVariant &item, const OCLazyTableViewCellContext &)>;
+    using Height = std::function<double(const QVariant &item, const OCLazyTableViewCellContext &)>;
 
     OCLazyTableViewCellFactory(Register registerWithTable, MakeCell makeCell);
 
     void setConfigureBlock(Action configure) { configure_ = std::move(configure); }
     void setEstimatedHeightBlock(Height height) { estimatedHeight_ = std::move(height); }
+    void setEstimatedHeight(double height) { estimatedHeight_ = same(height); }
     // If unset, rows are self-sizing.
     void setHeightBlock(Height height) { height_ = std::move(height); }
+    void setHeight(double height) { height_ = same(height); }
     void setWillDisplayBlock(Action willDisplay) { willDisplay_ = std::move(willDisplay); }
     void setDidSelectBlock(Action didSelect) { didSelect_ = std::move(didSelect); }
 
@@ -39,6 +41,11 @@ public:
     void didSelect(const QVariant &item, const OCLazyTableViewCellContext &context) const;
 
 private:
+    static Height same(double height)
+    {
+        return [height](const auto &...) { return height; };
+    }
+
     const Register register_;
     const MakeCell makeCell_;
     Action configure_, willDisplay_, didSelect_;

@@ -7,6 +7,14 @@ class StayScreen
 {
 public:
     virtual ~StayScreen() = default;
-    // The reservation's number.
-    virtual QString resvanaIdentifier() const = 0;
+    // The reservation's number. Empty if the server didn't tell it.
+    const QString &resvanaIdentifier() const { return resvanaIdentifier_; }
+    // False for a screen that happens to be about no reservation.
+    virtual bool hasStay() const { return true; }
+
+protected:
+    explicit StayScreen(QString resvanaIdentifier) : resvanaIdentifier_(std::move(resvanaIdentifier)) {}
+
+private:
+    const QString resvanaIdentifier_;
 };

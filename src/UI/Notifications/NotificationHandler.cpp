@@ -67,12 +67,13 @@ void getResvanaFromNotification(const NotificationRecord &notification, ResvanaH
         trackError("No pincode received for notification '%1'", notification);
         return fail();
     }
-    findReservation(number, pin, [=, found = std::move(found)](const auto &resvana, const Error &error) {
+    const auto finish = [=, found = std::move(found)](const auto &resvana, const Error &error) {
         if (resvana)
             return found(resvana);
         showImportError(number, error);
         fail();
-    });
+    };
+    findReservation(number, pin, ReservationSource::Notification, finish);
 }
 
 void confirmationHandler(const NotificationRecord &notification)

@@ -4,6 +4,7 @@
 #include "Platform/Scrolling/Collections/UICollectionViewCell.h"
 #include "UI/Images/URLImageView.h"
 
+// Shown only in the catalogue.
 class PhotoCollectionCell : public UICollectionViewCell
 {
 public:

@@ -5,7 +5,7 @@
 #include "UI/PhotoStrips/PhotoIndexBadge.h"
 #include "UI/PhotoStrips/PhotoThumbnailsViewDelegate.h"
 
-// A horizontal strip of photos in which one large tile alternates with four small ones.
+// A horizontal strip of photos in which one large tile alternates with four small ones. Shown only in the catalogue.
 class PhotoCollectionView : public UIView, public UICollectionViewDataSource, public UICollectionViewDelegate
 {
 public:

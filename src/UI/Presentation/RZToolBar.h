@@ -2,7 +2,7 @@
 
 #include "Platform/Views/UIView.h"
 
-// A bottom bar for a screen's main actions. It applies its style to added buttons.
+// A bottom bar for a screen's main actions. It applies its style to added buttons. Shown only in the catalogue.
 class RZToolBar : public UIView
 {
 public:

@@ -60,10 +60,10 @@ static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmi
         return showMessage(failure->message(), failure->title());
     if (StaySelection(*order.stay) == order.selection)
         clearStay(*order.stay);
-    const auto &resvana = std::get<0>(outcome);
-    if (!resvana)
-        return reportToFormerUser([] {});
-    SubmissionFlow::showReservationWithoutForm(resvana);
+    if (const auto *resvana = std::get_if<ResvanaSubmission::Reservation>(&outcome))
+        SubmissionFlow::showReservationWithoutForm(*resvana);
+    else
+        reportToFormerUser([] {});
 }
 
 void SubmissionFlow::showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana> &resvana)
@@ -162,18 +162,18 @@ void SubmissionFlow::didFinish(const ResvanaSubmission::Outcome &outcome)
 {
     loading_ = {};
     if (const auto *failure = std::get_if<ResvanaFailure>(&outcome))
-        processResvanaDidFail(*failure);
-    else
-        presentResvana(std::get<0>(outcome));
-}
-
-void SubmissionFlow::presentResvana(const std::shared_ptr<RZCompletedResvana> &resvana)
-{
+        return processResvanaDidFail(*failure);
     hasReserved_ = true;
     order_ = {.stay = order_.stay};
+    if (const auto *resvana = std::get_if<ResvanaSubmission::Reservation>(&outcome))
+        presentResvana(*resvana);
+    else
+        reportToFormerUser(guarded(this, [this] { leave(); }));
+}
+
+void SubmissionFlow::presentResvana(const ResvanaSubmission::Reservation &resvana)
+{
     const auto finished = guarded(this, [this] { leave(); });
-    if (!resvana)
-        return reportToFormerUser(finished);
     RZCrashlyticsWrapper::setSelector("presentConfirmationForResvana", *this);
     if (callbacks_.didReserve)
         callbacks_.didReserve(*resvana);

@@ -46,7 +46,7 @@ private:
     void showTestHotelWarning();
     void doCall();
     void processResvanaCall();
-    void presentResvana(const std::shared_ptr<RZCompletedResvana> &resvana);
+    void presentResvana(const ResvanaSubmission::Reservation &resvana);
     void processResvanaDidFail(const ResvanaFailure &failure);
     void showFailure(const ResvanaFailure &failure);
     void solveCaptcha();

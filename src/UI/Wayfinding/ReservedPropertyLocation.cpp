@@ -4,20 +4,29 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Router.h"
-#include "UI/Navigation/Routes/TravelRoutes.h"
+
+void openMapOfChoice(UIViewController &from, const std::shared_ptr<RZCompletedResvana> &resvana,
+                     const PlanRouteRoute &online, std::function<void(bool isOffline)> willOpen)
+{
+    const auto show = [&from, resvana, online, willOpen](WayfinderActionSheetResult result) {
+        if (result == WayfinderActionSheetResult::MapDownloaded)
+            return;
+        const bool isOffline = result == WayfinderActionSheetResult::OfflineMap;
+        if (willOpen)
+            willOpen(isOffline);
+        if (isOffline)
+            open(from, OfflineMapRoute{resvana});
+        else
+            open(from, online);
+    };
+    open(from, WayfinderChoiceRoute{resvana, guarded(&from, show)});
+}
 
 void showReservedPropertyLocation(UIViewController &from, const std::shared_ptr<RZCompletedResvana> &resvana)
 {
-    using enum WayfinderActionSheetResult;
-    const auto show = [&from, resvana](WayfinderActionSheetResult result) {
-        if (result == OfflineMap) {
-            trackConfirmationEvent("Get directions to property - offline");
-            open(from, OfflineMapRoute{resvana});
-        } else if (result == OnlineMap) {
-            trackConfirmationEvent("View property location - online");
-            open(from,
-                 PlanRouteRoute{.hotel = resvana->hotel, .eventLogKey = "confirmation", .showsOnlyLocation = true});
-        }
-    };
-    open(from, WayfinderChoiceRoute{resvana, guarded(&from, show)});
+    openMapOfChoice(from, resvana, {.hotel = resvana->hotel, .eventLogKey = "confirmation", .showsOnlyLocation = true},
+                    [](bool isOffline) {
+                        trackConfirmationEvent(isOffline ? "Get directions to property - offline"
+                                                         : "View property location - online");
+                    });
 }

@@ -35,15 +35,10 @@ static constexpr double confirmationSectionGap = 24;
 
 ResvanaConfirmationViewController_iPad::ResvanaConfirmationViewController_iPad(
     std::shared_ptr<RZCompletedResvana> resvana, Mode mode, std::function<void()> finished)
-    : resvana_(std::move(resvana)), mode_(mode), finished_(std::move(finished)),
-      saveResvanaController_(std::make_shared<SaveResvanaController>())
+    : ConfirmationScreen(resvana->resvana_id), resvana_(std::move(resvana)), mode_(mode),
+      finished_(std::move(finished)), saveResvanaController_(std::make_shared<SaveResvanaController>())
 {
     setEdgesForExtendedLayout({});
-}
-
-QString ResvanaConfirmationViewController_iPad::resvanaIdentifier() const
-{
-    return resvana_->resvana_id;
 }
 
 void ResvanaConfirmationViewController_iPad::viewDidLoad()

@@ -15,6 +15,7 @@
 #include "UI/Presentation/Web/MailComposer.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "UI/Sharing/ReservationMail.h"
+#include "UI/Wayfinding/ReservedPropertyLocation.h"
 #include "iPadUI/Confirmation/ResvanaConfirmationViewController_iPad.h"
 
 void ResvanaConfirmationViewController_iPad::didTapOnSaveToCalendar()
@@ -80,15 +81,10 @@ void ResvanaConfirmationViewController_iPad::didTapOnShowDirections(UIView &)
 
 void ResvanaConfirmationViewController_iPad::didTapOnShowOfflineDirectionOptions(UIView &)
 {
-    const auto show = [this](WayfinderActionSheetResult result) {
-        if (result == WayfinderActionSheetResult::OfflineMap) {
-            trackConfirmationEvent("Get directions to property - offline");
-            open(*this, OfflineMapRoute{resvana_});
-        } else if (result == WayfinderActionSheetResult::OnlineMap) {
-            didTapOnShowDirections(*view());
-        }
-    };
-    open(*this, WayfinderChoiceRoute{resvana_, guarded(this, show)});
+    openMapOfChoice(*this, resvana_, {.hotel = resvana_->hotel, .eventLogKey = "confirmation"}, [](bool isOffline) {
+        trackConfirmationEvent(isOffline ? "Get directions to property - offline"
+                                         : "Get directions to property - online");
+    });
 }
 
 void ResvanaConfirmationViewController_iPad::didTapOnP2GHotel()

@@ -74,8 +74,11 @@ TEST_F(DestinationFavoritesTests, HidesFavoritesFromTheNextUser)
     EXPECT_FALSE(favorites().favorites().empty());
     KeyValueStorage::defaultStorage().reset();
     EXPECT_EQ(DestinationFavorites().favorites().size(), favorites().favorites().size()) << "stored for a restart";
+    injectFault({{"fault", "delay"}, {"amount", 100}, {"calls", "mobile.userFavourites"}, {"times", 1}});
+    favorites().load();
+    ASSERT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); })); // the response is on its way
     TestAccount::signOut();
-    EXPECT_TRUE(favorites().favorites().empty());
+    EXPECT_FALSE(waitFor([] { return !favorites().favorites().empty(); }, 300));
     EXPECT_TRUE(DestinationFavorites().favorites().empty());
     signIn(DemoAccount::Plain);
     EXPECT_TRUE(favorites().favorites().empty());

@@ -189,6 +189,7 @@ TEST_F(RemoteManagerTests, ChangesNothingAtAHigherPriceThanTheConfirmedOne)
         EXPECT_TRUE(hasPriceRisen(errorOf(change))) << &change - changes;
     EXPECT_EQ(onServer(), before);
     EXPECT_GT(room(1).cancellationFee, 0) << "the fee to confirm next";
+    changeRoomOnServer(0, {{"price", 9999}}); // has a higher fee, but stays
     EXPECT_FALSE(
         errorOf([&](auto done) { manager->cancelRoomReservation(room(1), {}, room(1).cancellationFee, done); }));
 }

@@ -36,16 +36,19 @@ protected:
         control("changeReservation", {{"bn", number}, {"values", values}});
     }
 
+    void changeRoomOnServer(int index, const QVariantMap &values)
+    {
+        QVariantList rooms = onServer()["rooms"].toList();
+        QVariantMap room = rooms[index].toMap();
+        room.insert(values);
+        rooms[index] = room;
+        changeOnServer({{"rooms", rooms}});
+    }
     // In each room.
     void setGuestsOnServer(int guests)
     {
-        QVariantList rooms = onServer()["rooms"].toList();
-        for (QVariant &each : rooms) {
-            QVariantMap room = each.toMap();
-            room["guests"] = guests;
-            each = room;
-        }
-        changeOnServer({{"rooms", rooms}});
+        for (int index = 0; index < onServer()["rooms"].toList().size(); ++index)
+            changeRoomOnServer(index, {{"guests", guests}});
     }
 
     QString number;

@@ -4,7 +4,10 @@
 #include "Core/PhotoReviews/SamplePicture.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/Lifecycle.h"
+#include "Platform/Foundation/NotificationCenter.h"
 
 void installCoreBackgroundSessions(Lifecycle &app);
 void installCorePhotoReviews(Lifecycle &app);
@@ -43,6 +46,12 @@ protected:
     {
         quit();
         launch();
+    }
+
+    static void signIn(qint64 userID)
+    {
+        RequestIdentity::change([=](RequestIdentity &identity) { identity.userID = userID; });
+        NotificationCenter::post(UserProfileChangedNotification);
     }
 
     // "tag" of each photo that has arrived, sorted.

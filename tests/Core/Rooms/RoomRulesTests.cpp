@@ -112,6 +112,8 @@ TEST_F(RoomRulesTests, RequestsAndPricesRecommendedExtraBeds)
     EXPECT_EQ(stay.guestDetails.comments, "Requested by the guest: 2 extra beds and 1 baby cot");
     EXPECT_EQ(RecommendedExtraBeds(*hotel, Kind::Beds).pricePlanString(3, false), "€10 per bed per night");
     EXPECT_EQ(RecommendedExtraBeds(*hotel, Kind::BabyCots).pricePlanString(3, false), "Baby cots are free");
+    EXPECT_EQ(recommendedExtraBedPrices(*hotel, hotel->rooms()[0]->blockId, 3),
+              "€10 per bed per night\nBaby cots are free");
     EXPECT_TRUE(mustShowExtraBedPaidSeparatelyMessageForBlock(stay, *hotel->rooms()[0]));
 }
 

@@ -105,6 +105,8 @@ TEST_F(SpotlightSearchTests, RecentSearchFollowsLatestStayAndLanguageUntilRemove
     EXPECT_EQ(find("lissabon").size(), 1u);
     RZSpotlightSearchApi::removeRecentSearch({5, LocationType::City});
     EXPECT_TRUE(find("").empty());
+    index("Lissabon", {2026, 3, 5});
+    EXPECT_EQ(find("lissabon").size(), 1u) << "searched again";
 }
 
 TEST_F(SpotlightSearchTests, AnswersDesktopSearchesAndOpensOnlyOwnLinks)

@@ -5,7 +5,7 @@
 static void exposureWhileScrolling(benchmark::State &state)
 {
     for (int other = 0; other < 300; ++other)
-        trackVariant("experiment_number_" + std::to_string(other));
+        trackExposure("experiment_number_" + std::to_string(other));
     for (auto _ : state)
         benchmark::DoNotOptimize(trackVariant("ios_uf_sr_peek_pop_iphone"));
 }

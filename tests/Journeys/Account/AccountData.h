@@ -7,7 +7,7 @@
 #include "Core/DataModel/Locations/City.h"
 #include "Core/DataModel/Reservation/RZGuestDetails.h"
 #include "Core/Discovery/DestinationFavorites.h"
-#include "Core/Guides/GuideStorageKeys.h"
+#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Stays/GuideStays.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Networking/ServersUnderTest.h"

@@ -173,3 +173,15 @@ TEST_F(RecentsJourneyTests, LoadingSheetClosesWhenLanguageChanges)
     driver.settle();
     EXPECT_FALSE(resvana->isLoading());
 }
+
+TEST_F(RecentsJourneyTests, AccountsViewedPropertiesLeaveTheScreenAtSignOut)
+{
+    launch();
+    signIn("member@example.com");
+    openScreen("recent-hotels");
+    driver.waitFor(button("Edit"));
+    driver.waitUntil([] { return viewedCount() > 0; });
+    account().logout();
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Properties that you've viewed show up here"));
+}

@@ -1,5 +1,5 @@
+#include "Core/Guides/Places/SavedPlaces.h"
 #include "Core/Guides/Ratings/RZRRatePOIService.h"
-#include "Core/Guides/SavedPlaces/SavedPlaces.h"
 #include "Core/Notifications/Center/NotificationsModel.h"
 #include "Core/PhotoReviews/Store/RZRCoreDataController.h"
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"

@@ -32,7 +32,7 @@ protected:
     static std::shared_ptr<OCLazyTableViewCellFactory> textRows(const QString &reuseIdentifier)
     {
         auto factory = OCLazyTableViewCellFactoryWithClass<UITableViewCell>(reuseIdentifier);
-        factory->setConfigureBlock([](const QVariant &item, UITableView &, const OCLazyTableViewCellContext &context) {
+        factory->setConfigureBlock([](const QVariant &item, const OCLazyTableViewCellContext &context) {
             context.cell->textLabel()->setText(item.toString());
         });
         return factory;
@@ -106,13 +106,13 @@ TEST_F(LazyDataSourceTests, RowsReceiveTheirSourceObjects)
     const std::vector places = {std::make_shared<Place>("Lisbon"), std::make_shared<Place>("Porto")};
     const auto rows = OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle::Subtitle, "place");
     QStringList events;
-    rows->setHeightBlock([](const QVariant &item, UITableView &, const OCLazyTableViewCellContext &context) {
+    rows->setHeightBlock([](const QVariant &item, const OCLazyTableViewCellContext &context) {
         return context.sourceIndexPath.row * 10 + sourceObject<Place>(item)->name.size();
     });
-    rows->setWillDisplayBlock([&](const QVariant &item, UITableView &, const OCLazyTableViewCellContext &) {
+    rows->setWillDisplayBlock([&](const QVariant &item, const OCLazyTableViewCellContext &) {
         events.append("shown " + sourceObject<Place>(item)->name);
     });
-    rows->setDidSelectBlock([&](const QVariant &item, UITableView &, const OCLazyTableViewCellContext &context) {
+    rows->setDidSelectBlock([&](const QVariant &item, const OCLazyTableViewCellContext &context) {
         context.deselectCellAnimated(false);
         events.append("chosen " + sourceObject<Place>(item)->name);
         source->setSource({});

@@ -9,11 +9,7 @@ namespace {
 class VisibleConfirmation : public UIViewController, public ConfirmationScreen
 {
 public:
-    explicit VisibleConfirmation(QString number) : number_(std::move(number)) {}
-    QString resvanaIdentifier() const override { return number_; }
-
-private:
-    const QString number_;
+    explicit VisibleConfirmation(const QString &number) : ConfirmationScreen(number) {}
 };
 
 class ReservationPushesTests : public NotificationsUI

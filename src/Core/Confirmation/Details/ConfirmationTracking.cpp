@@ -33,7 +33,7 @@ void trackConfirmationDidAppear(const RZCompletedResvana &resvana)
     const std::string experiment = tagForDevice("bbse_aa_resvana_confirmation");
     const bool isBusinessTrip = resvana.travelPurpose == TravelPurpose::Business;
     const bool isToolUser = signedInProfile().isBusinessToolUser;
-    trackVariant(experiment);
+    trackExposure(experiment);
     if (isBusinessTrip)
         trackStage(1, experiment);
     if (isToolUser)

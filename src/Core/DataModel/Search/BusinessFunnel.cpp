@@ -9,7 +9,7 @@ void trackBusinessFunnelStep(std::string_view baseTag, const RZSearchOptions &se
     const std::string experiment = tagForDevice(baseTag);
     const bool isForBusiness = search.inferredTravelPurpose() == TravelPurpose::Business;
     const bool usesBusinessTool = RequestIdentity::current().usesBusinessTool;
-    trackVariant(experiment);
+    trackExposure(experiment);
     if (isForBusiness)
         trackStage(1, experiment);
     if (usesBusinessTool)

@@ -1,6 +1,6 @@
 #include "Core/Guides/Content/GuideContent.h"
 
-#include "Core/Guides/GuideStorageKeys.h"
+#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Places/GuideRecordValues.h"
 #include "Core/Guides/Places/RZGuideObjectProvider.h"
 

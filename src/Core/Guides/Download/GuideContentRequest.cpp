@@ -2,7 +2,7 @@
 
 #include "Core/Guides/Download/GuideInstallation.h"
 #include "Core/Guides/Download/RZGuideLanguageSelectionStorage.h"
-#include "Core/Guides/GuideStorageKeys.h"
+#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Places/GuideRecordValues.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/RZMobileBackendService.h"

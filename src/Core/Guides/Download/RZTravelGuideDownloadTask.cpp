@@ -2,9 +2,9 @@
 
 #include "Core/Guides/Download/GuideDownloadTracking.h"
 #include "Core/Guides/Download/GuideInstallation.h"
+#include "Core/Guides/Download/HotelPhotoDownload.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Places/GuideRecordValues.h"
-#include "Core/Guides/Store/HotelPhotoDownload.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"

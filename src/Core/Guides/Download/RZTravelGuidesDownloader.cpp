@@ -1,8 +1,8 @@
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 
 #include "Core/Downloads/DownloadFolders.h"
+#include "Core/Guides/Content/GuideContentStore.h"
 #include "Core/Guides/Files/GuideFiles.h"
-#include "Core/Guides/Store/GuideContentStore.h"
 
 #include <ranges>
 

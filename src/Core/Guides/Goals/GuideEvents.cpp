@@ -1,6 +1,6 @@
 #include "Core/Guides/Goals/GuideEvents.h"
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Core/Support/ApplicationServices.h"
 
 QString currentNetworkType()

@@ -1,7 +1,7 @@
 #include "Core/Guides/Rates/GuideCurrencyConverter.h"
 
+#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Guides/Goals/GuideEvents.h"
-#include "Core/Guides/GuideStorageKeys.h"
 #include "Core/Guides/Places/GuidePrices.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/LanguageLocale.h"

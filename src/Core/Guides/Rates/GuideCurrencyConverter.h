@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Core/Guides/Content/CityGuide.h"
 #include "Core/Guides/Rates/GuideCurrencyPersistence.h"
-#include "Core/Guides/Store/CityGuide.h"
 
 // Converts amounts between two currencies with the stored exchange rates. It keeps the texts of its two fields, and
 // remembers the pair of currencies for each city. Main thread only.

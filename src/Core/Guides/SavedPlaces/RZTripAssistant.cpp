@@ -1,9 +1,9 @@
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
 
+#include "Core/Guides/Content/GuideContentStore.h"
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Stays/GuideStays.h"
-#include "Core/Guides/Store/GuideContentStore.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/RZKMyTripGetSavedPOIsRequestConfig.h"
 #include "Core/Networking/Requests/Guides/RZKMyTripRemovePOIsRequestConfig.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/SavedPlaces/SavedPlaces.h"
+#include "Core/Guides/Places/SavedPlaces.h"
 #include "Platform/Foundation/Error.h"
 #include "Platform/Foundation/RequestHandle.h"
 

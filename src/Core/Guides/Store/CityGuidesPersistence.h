@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Core/Guides/Content/CityGuide.h"
 #include "Core/Guides/Download/RZOfflineGuideIndex.h"
-#include "Core/Guides/Store/CityGuide.h"
 #include "Core/Stores/Destinations/CityGuideStore.h"
 
 // The store of city guides. It posts kNFCityGuidesReloaded when a guide has been downloaded or deleted, and when the

@@ -1,8 +1,8 @@
 #include "Core/Guides/Transport/RZTravelGuidesPublicTransportService.h"
 
 #include "Core/Guides/Files/GuideFiles.h"
-#include "Core/Guides/GuideStorageKeys.h"
-#include "Core/Guides/SavedPlaces/SavedPlaces.h"
+#include "Core/Guides/Files/GuideStorageKeys.h"
+#include "Core/Guides/Places/SavedPlaces.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Guides/RZKGetPublicTransportStationsRequestConfig.h"
 #include "Core/Networking/Requests/Guides/RZKPublicTransportNearHotelRequestConfig.h"

@@ -1,5 +1,6 @@
 #include "Core/Networking/HotelCalls/AvailabilityHotelDownloader.h"
 
+#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/Networking/HotelCalls/HotelAvailabilityRequests.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Support/Errors/ResvanaError.h"
@@ -21,6 +22,20 @@ void AvailabilityHotelDownloader::getHotels(const std::vector<qint64> &ids, QDat
                                     else
                                         parse(content, stay, completion);
                                 });
+}
+
+void AvailabilityHotelDownloader::getHotel(qint64 id, const RZSearchOptions &search,
+                                           const std::shared_ptr<const Hotel> &shown, HotelCompletion completion)
+{
+    const auto finish = [id, shown, completion = std::move(completion)](const HotelsByID &hotels, const Error &error) {
+        const auto found = hotels.find(int(id));
+        if (found == hotels.end())
+            return completion(nullptr, error);
+        if (shown && *shown == *found->second)
+            setWantedTerms(*found->second, wantedTerms(*shown));
+        completion(found->second, {});
+    };
+    getHotels({id}, search.checkin(), search.checkout(), search.guestInfo(), finish);
 }
 
 void AvailabilityHotelDownloader::cancel()

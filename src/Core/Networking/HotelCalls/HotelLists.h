@@ -7,7 +7,7 @@
 // Parses the legacy methods' property lists, on any thread. Entries without the required fields are skipped. For
 // duplicates, the last entry wins.
 
-using HotelsByID = std::map<int, std::shared_ptr<Hotel>>;
+using HotelsByID = std::map<qint64, std::shared_ptr<Hotel>>;
 
 // Shared data that the entries of a search response refer to.
 struct HotelListContext

@@ -194,10 +194,11 @@ void ResvanaSubmission::didReserve(const QString &number, const QString &pin, co
         guarded(this, [this, local](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
             SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
             if (attempt_->hasUserLeft())
-                finish(nullptr);
+                finish(ReservedForFormerUser());
             else
                 finish(resvana ? resvana : local);
         });
+    // The store may call back at once, and this function still uses the attempt.
     const auto storedLater = [stored](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
         DispatchQueue::main().async([=] { stored(resvana, error); });
     };

@@ -19,8 +19,12 @@ class RZCompletedResvana;
 class ResvanaSubmission : public Object
 {
 public:
-    // The reservation is null if its user has signed out meanwhile. They find it in their account.
-    using Outcome = std::variant<std::shared_ptr<RZCompletedResvana>, ResvanaFailure>;
+    using Reservation = std::shared_ptr<RZCompletedResvana>;
+    // Reserved, but its user has signed out meanwhile. They find it in their account.
+    struct ReservedForFormerUser
+    {
+    };
+    using Outcome = std::variant<Reservation, ReservedForFormerUser, ResvanaFailure>;
     using Completion = std::function<void(const Outcome &)>;
 
     static ResvanaSubmission &instance();

@@ -116,4 +116,6 @@ void HotelCloud::deAuthenticate()
         state(collection).lastUpdate = {};
         saveHotelCollection(collection);
     }
+    NotificationCenter::post(cloudSeenHotelsUpdated);
+    NotificationCenter::post(cloudFavoriteHotelsUpdated);
 }

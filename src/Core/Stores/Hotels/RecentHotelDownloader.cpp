@@ -6,12 +6,12 @@
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Weak.h"
 
-void RecentHotelDownloader::getRecentHotels(const std::vector<int> &ids, bool includingDescriptions,
+void RecentHotelDownloader::getRecentHotels(const std::vector<qint64> &ids, bool includingDescriptions,
                                             Completion completion)
 {
     cancel();
     completion_ = std::move(completion);
-    const auto request = RZKGetHotelsRequestConfig::requestForHotels({ids.begin(), ids.end()}, includingDescriptions);
+    const auto request = RZKGetHotelsRequestConfig::requestForHotels(ids, includingDescriptions);
     call_ = RPCManager::sendRequest(request, [this](const QVariant &response, const Error &error) {
         const QVariantList entries =
             response.typeId() == QMetaType::QVariantMap ? response.toMap().values() : response.toList();

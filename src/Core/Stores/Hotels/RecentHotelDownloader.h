@@ -12,7 +12,7 @@ public:
 
     // Replaces a running request. Properties that the server doesn't know are left out; if that leaves none, the
     // request fails with kURLErrorNoHotelsFound.
-    void getRecentHotels(const std::vector<int> &ids, bool includingDescriptions, Completion completion);
+    void getRecentHotels(const std::vector<qint64> &ids, bool includingDescriptions, Completion completion);
     void cancel();
     // Already false inside the completion.
     bool isLoading() const { return completion_ != nullptr; }

@@ -39,7 +39,7 @@ UpdateHotelsCall::UpdateHotelsCall(HotelCollection collection, Completion comple
 void UpdateHotelsCall::downloadHotels()
 {
     constexpr size_t maximumCount = 50;
-    std::vector<int> ids;
+    std::vector<qint64> ids;
     for (size_t i = 0; i < std::min(details_.size(), maximumCount); ++i)
         ids.push_back(details_[i].hotelID);
     downloader_.getRecentHotels(ids, false, [this](const HotelsByID &hotels, const Error &error) {

@@ -74,7 +74,7 @@ void AggregateResvanaCloud::postActivityChanges()
 
 CompletedResvanas AggregateResvanaCloud::resvanas() const
 {
-    trackVariant("ugc_resvanas_sync_crash_fix");
+    trackExposure("ugc_resvanas_sync_crash_fix");
     auto all = account_.resvanasForIdentifiers();
     all.insert(device_.resvanasForIdentifiers().begin(), device_.resvanasForIdentifiers().end());
     return mapped(all, [](const auto &entry) { return entry.second; });
@@ -170,6 +170,22 @@ void AggregateResvanaCloud::addDeviceResvana(const QString &number, const QStrin
         // One of the account's mustn't stay on the device when the user signs out.
         if (!error)
             linkDeviceResvanasToAccountIfPresent();
+        completion(added, error);
+    };
+    device_.addResvanas({number}, {pin}, finish);
+}
+
+void AggregateResvanaCloud::addNotifiedResvana(const QString &number, const QString &pin, ResvanaCompletion completion)
+{
+    using Link = DeviceResvanaCloud::Link;
+    if (!RequestIdentity::current().isSignedIn())
+        return addDeviceResvana(number, pin, std::move(completion));
+    // Marked before the download, because the user may sign out during it.
+    DeviceResvanaCloud::setLink({number}, Link::InAccount);
+    const auto finish = [number, completion = withFirstResvana(std::move(completion))](const CompletedResvanas &added,
+                                                                                       const Error &error) {
+        if (error)
+            DeviceResvanaCloud::setLink({number}, Link::NotAsked);
         completion(added, error);
     };
     device_.addResvanas({number}, {pin}, finish);

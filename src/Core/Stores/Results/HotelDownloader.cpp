@@ -76,6 +76,20 @@ static std::vector<HotelResultsBanner> bannersIn(const QVariantMap &response, Tr
     return banners;
 }
 
+static HotelSearchSummary summaryIn(const QVariantMap &response)
+{
+    HotelSearchSummary summary{
+        .lowAvailability = boolForKey(response, "low_availability"),
+        .roomBreakdown = arrayOfDictsOrSingleDictForKey(response, "room_distribution").value_or(QList<QVariantMap>()),
+        .budgets = budgetsIn(response),
+    };
+    if (summary.lowAvailability) {
+        summary.availablePercentage = doubleForKey(response, "availablity_percent");
+        summary.unavailablePercentage = doubleForKey(response, "unavailablity_percent");
+    }
+    return summary;
+}
+
 void HotelDownloader::received(const QVariant &content)
 {
     RKKPITimer::sharedKPITimer().stopTimingKPI(laterBatchTimer);
@@ -87,19 +101,13 @@ void HotelDownloader::received(const QVariant &content)
     HotelBatch batch{.banners = bannersIn(response, options_.travelPurpose()),
                      .isFirst = ++batchesDownloaded_ == 1,
                      .totalHotels = intForKey(response, "count"),
-                     .lowAvailability = boolForKey(response, "low_availability"),
-                     .budgets = budgetsIn(response),
-                     .inferredTravelPurpose = stringForKey(response, "inferred_travel_purpose")};
-    if (batch.lowAvailability) {
-        batch.availablePercentage = doubleForKey(response, "availablity_percent");
-        batch.unavailablePercentage = doubleForKey(response, "unavailablity_percent");
-    }
-    batch.roomBreakdown = arrayOfDictsOrSingleDictForKey(response, "room_distribution").value_or(QList<QVariantMap>());
+                     .inferredTravelPurpose = stringForKey(response, "inferred_travel_purpose"),
+                     .summary = summaryIn(response)};
 
     offset_ += int(entries->size());
     const HotelListContext context{.rankingBase = parent_ ? parent_->numberOfHotelsDownloaded() : 0,
                                    .serverCopy = arrayForKey(response, "copyright"),
-                                   .budgets = batch.budgets,
+                                   .budgets = batch.summary.budgets,
                                    .stay = PricedStay(options_)};
     const auto self = sharedPointerTo(*this);
     DispatchQueue::background().async([self, entries = *entries, context, batch]() mutable {

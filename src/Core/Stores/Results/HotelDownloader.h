@@ -6,18 +6,24 @@
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Foundation/Weak.h"
 
+// What a response says about the search as a whole.
+struct HotelSearchSummary
+{
+    bool lowAvailability = false;
+    double availablePercentage = 100, unavailablePercentage = 0;
+    QList<QVariantMap> roomBreakdown = {}; // how the guests would share rooms
+    QMap<QString, RZBudget> budgets = {};
+};
+
 // One parsed search response.
 struct HotelBatch
 {
     HotelsByID hotels = {};
     std::vector<HotelResultsBanner> banners = {}; // by position
     bool isFirst = false;
-    int totalHotels = 0; // in the whole search, as far as they can be shown
-    bool lowAvailability = false;
-    double availablePercentage = 100, unavailablePercentage = 0;
-    QList<QVariantMap> roomBreakdown = {}; // how the guests would share rooms
-    QMap<QString, RZBudget> budgets = {};
+    int totalHotels = 0;                // in the whole search, as far as they can be shown
     QString inferredTravelPurpose = {}; // null if not inferred
+    HotelSearchSummary summary = {};
 };
 
 // Receives the downloaded batches.

@@ -1,6 +1,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
+#include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Locations/Databases/CitiesDB.h"
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
@@ -103,7 +104,7 @@ void HotelResults::forget()
     known_.clear();
     primaryBanners_.clear();
     extendedBanners_.clear();
-    latest_ = {};
+    summary_ = {};
     totalHotelsCount_ = -1;
     nearestLocation_ = nullptr;
 }
@@ -147,6 +148,7 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
         if (!known_.insert(id).second)
             continue;
         hotel->searchTags.append(searchTag);
+        hotel->lastViewed = ViewedHotels::current().lastViewed(*hotel);
         hotels_.push_back(hotel);
     }
     // Distances are measured from here if the searched place has no coordinate.
@@ -157,8 +159,7 @@ void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
         (isExtended ? extendedBanners_ : primaryBanners_) = batch.banners;
         (isExtended ? primaryBanners_ : extendedBanners_).clear();
     }
-    latest_ = batch;
-    latest_.hotels.clear();
+    summary_ = batch.summary;
     guessTravelPurpose(batch.inferredTravelPurpose);
     commit();
     updateFiltersWithCurrencyManager(*CurrencyManager::instance()); // the place may have another currency
@@ -341,8 +342,8 @@ bool HotelResults::hasMatchedHotelsInPrimaryResults() const
 
 QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) const
 {
-    if (!latest_.roomBreakdown.isEmpty() && guests == orEmpty(searchOptions_).guestInfo())
-        return latest_.roomBreakdown;
+    if (!summary_.roomBreakdown.isEmpty() && guests == orEmpty(searchOptions_).guestInfo())
+        return summary_.roomBreakdown;
     QList<QVariantMap> rooms;
     const int count = std::max(guests.roomsCount(), 1);
     for (int room = 0; room < count; ++room) {
@@ -357,8 +358,8 @@ QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) con
 
 std::optional<RZBudget> HotelResults::budgetNamed(const QString &name) const
 {
-    const auto budget = latest_.budgets.constFind(name);
-    return budget == latest_.budgets.constEnd() ? std::nullopt : std::optional(*budget);
+    const auto budget = summary_.budgets.constFind(name);
+    return budget == summary_.budgets.constEnd() ? std::nullopt : std::optional(*budget);
 }
 
 CurrencyCode HotelResults::hotelCurrency() const

@@ -94,13 +94,13 @@ public:
     void loadFilters();
     QVariantMap filtersWithLastUsed() const;
 
-    bool lowAvailabilityInResults() const { return latest_.lowAvailability; }
-    double availablePercentage() const { return latest_.availablePercentage; }
-    double unavailablePercentage() const { return latest_.unavailablePercentage; }
+    bool lowAvailabilityInResults() const { return summary_.lowAvailability; }
+    double availablePercentage() const { return summary_.availablePercentage; }
+    double unavailablePercentage() const { return summary_.unavailablePercentage; }
     // How these guests would share their rooms: as the server said if the latest search was for them, else evenly.
     QList<QVariantMap> roomBreakdownFor(const RZGuestInfo &guests) const;
     // Business travellers see their company's budget.
-    bool providesBudgetsUI() const { return !latest_.budgets.isEmpty(); }
+    bool providesBudgetsUI() const { return !summary_.budgets.isEmpty(); }
     std::optional<RZBudget> budgetNamed(const QString &name) const;
 
     // Of the properties; empty when there are none.
@@ -155,7 +155,7 @@ private:
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_, extendedBanners_;
-    HotelBatch latest_; // without its properties
+    HotelSearchSummary summary_; // in the latest response
     int totalHotelsCount_ = -1;
     std::shared_ptr<const Location> nearestLocation_;
 

@@ -33,7 +33,7 @@ QVariantMap RZWishList::serializeToDictionary() const
 std::vector<std::shared_ptr<Hotel>> RZWishList::hotels()
 {
     std::vector<std::shared_ptr<Hotel>> loaded;
-    std::vector<int> missing;
+    std::vector<qint64> missing;
     for (const int id : hotelIds_) {
         if (!hotels_.contains(id))
             missing.push_back(id);
@@ -45,13 +45,13 @@ std::vector<std::shared_ptr<Hotel>> RZWishList::hotels()
     return loaded;
 }
 
-void RZWishList::downloadHotels(const std::vector<int> &ids)
+void RZWishList::downloadHotels(const std::vector<qint64> &ids)
 {
     hotelDownloader_.getRecentHotels(ids, false, [this, ids](const HotelsByID &hotels, const Error &error) {
         if (error && !error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound)) {
             loadingError_ = error;
         } else {
-            for (const int id : ids)
+            for (const qint64 id : ids)
                 hotels_[id] = hotels.contains(id) ? hotels.at(id) : nullptr;
         }
         if (parent_)

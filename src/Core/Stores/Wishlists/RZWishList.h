@@ -57,7 +57,7 @@ public:
     QVariantMap serializeToDictionary() const;
 
 private:
-    void downloadHotels(const std::vector<int> &ids);
+    void downloadHotels(const std::vector<qint64> &ids);
     WishListPointer self() { return sharedPointerTo(*this); }
 
     Weak<RZWishListParent> parent_;

@@ -25,7 +25,7 @@ static std::vector<std::string> funnelTags(const RZSearchOptions &search)
 void RZUFFunnelTrafficTracking::trackUserArriveToSearchResultsPage(const RZSearchOptions &search)
 {
     for (const std::string &tag : funnelTags(search))
-        trackVariant(tag);
+        trackExposure(tag);
 }
 
 void RZUFFunnelTrafficTracking::trackFunnelStage(int stage, const RZSearchOptions &search)

@@ -151,32 +151,8 @@ void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const
             touch->view_->touchesCancelled({touch}, event);
         return;
     }
-    if (!touch->reachedView_) {
-        if (touch->phase_ == UITouchPhase::Cancelled) {
-            touch->delay_.end();
-            return;
-        }
-        double delay = 0;
-        for (const auto &recognizer : touch->recognizers_) {
-            if (recognizer->state_ == UIGestureState::Possible)
-                delay = std::max(delay, touch->landed_ + recognizer->touchDelay_ - Clock::now());
-        }
-        if (delay > 1e-6 && touch->phase_ != UITouchPhase::Ended) {
-            if (!touch->delay_ && std::isfinite(delay)) {
-                touch->delay_ = Clock::after(
-                    delay, [this, touch = touch.get(), event] { deliverToView(sharedPointerTo(*touch), event); });
-            }
-            return;
-        }
-        touch->delay_.end();
-        touch->reachedView_ = true;
-        // A delayed touch may have moved on, but the view must see where it began, e.g. on a slider's knob.
-        const QPointF current = std::exchange(touch->location_, touch->attached<TouchOrigin>().location);
-        touch->view_->touchesBegan({touch}, event);
-        const bool hasMoved = std::exchange(touch->location_, current) != current;
-        if (hasMoved && touch->phase_ == UITouchPhase::Ended)
-            touch->view_->touchesMoved({touch}, event);
-    }
+    if (!touch->reachedView_ && !beginInView(touch, event))
+        return;
     switch (touch->phase_) {
     case UITouchPhase::Moved: touch->view_->touchesMoved({touch}, event); break;
     case UITouchPhase::Ended: touch->view_->touchesEnded({touch}, event); break;
@@ -184,6 +160,36 @@ void TouchDispatcher::deliverToView(const std::shared_ptr<UITouch> &touch, const
     case UITouchPhase::Began:
     case UITouchPhase::Stationary: break;
     }
+}
+
+// Returns false if the view doesn't see the touch yet, because a recognizer delays it.
+bool TouchDispatcher::beginInView(const std::shared_ptr<UITouch> &touch, const UIEvent &event)
+{
+    if (touch->phase_ == UITouchPhase::Cancelled) {
+        touch->delay_.end();
+        return false;
+    }
+    double delay = 0;
+    for (const auto &recognizer : touch->recognizers_) {
+        if (recognizer->state_ == UIGestureState::Possible)
+            delay = std::max(delay, touch->landed_ + recognizer->touchDelay_ - Clock::now());
+    }
+    if (delay > 1e-6 && touch->phase_ != UITouchPhase::Ended) {
+        if (!touch->delay_ && std::isfinite(delay)) {
+            touch->delay_ = Clock::after(
+                delay, [this, touch = touch.get(), event] { deliverToView(sharedPointerTo(*touch), event); });
+        }
+        return false;
+    }
+    touch->delay_.end();
+    touch->reachedView_ = true;
+    // A delayed touch may have moved on, but the view must see where it began, e.g. on a slider's knob.
+    const QPointF current = std::exchange(touch->location_, touch->attached<TouchOrigin>().location);
+    touch->view_->touchesBegan({touch}, event);
+    const bool hasMoved = std::exchange(touch->location_, current) != current;
+    if (hasMoved && touch->phase_ == UITouchPhase::Ended)
+        touch->view_->touchesMoved({touch}, event);
+    return true;
 }
 
 void TouchDispatcher::resetRecognizers()

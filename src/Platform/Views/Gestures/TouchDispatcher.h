@@ -30,6 +30,7 @@ private:
     void deliver(const std::shared_ptr<UITouch> &touch);
     void deliverToRecognizers(const std::shared_ptr<UITouch> &touch, const UIEvent &event);
     void deliverToView(const std::shared_ptr<UITouch> &touch, const UIEvent &event);
+    bool beginInView(const std::shared_ptr<UITouch> &touch, const UIEvent &event);
     void resetRecognizers();
 
     std::vector<Finger> fingers_;

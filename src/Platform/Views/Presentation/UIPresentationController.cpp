@@ -95,6 +95,25 @@ void UIPresentationController::present(UIViewController &presenter, UIViewContro
     run(true, animated, std::move(completion));
 }
 
+using Leaders = UIViewControllerContextTransitioning::Leaders;
+using Controller = std::shared_ptr<UIViewController>;
+
+// Those that the controller's delegate provides, if any.
+static Leaders leadersOfPresentation(const Controller &presented, const Controller &presenter, const Controller &source)
+{
+    auto *delegate = presented->transitioningDelegate();
+    const auto animator =
+        delegate ? delegate->animationControllerForPresentedController(presented, presenter, source) : nullptr;
+    return animator ? Leaders{animator, delegate->interactionControllerForPresentation(animator)} : Leaders();
+}
+
+static Leaders leadersOfDismissal(const Controller &presented)
+{
+    auto *delegate = presented->transitioningDelegate();
+    const auto animator = delegate ? delegate->animationControllerForDismissedController(presented) : nullptr;
+    return animator ? Leaders{animator, delegate->interactionControllerForDismissal(animator)} : Leaders();
+}
+
 void UIPresentationController::run(bool isPresenting, bool animated, std::function<void()> completion)
 {
     using Context = UIViewControllerContextTransitioning;
@@ -103,16 +122,8 @@ void UIPresentationController::run(bool isPresenting, bool animated, std::functi
     phase_ = isPresenting ? Phase::Presenting : Phase::Dismissing;
     UIViewController::attemptRotationToDeviceOrientation();
 
-    Context::Leaders leaders;
-    if (auto *delegate = presented->transitioningDelegate()) {
-        leaders.animator = isPresenting
-            ? delegate->animationControllerForPresentedController(presented, presenter, source_.lock())
-            : delegate->animationControllerForDismissedController(presented);
-        if (leaders.animator) {
-            leaders.interactor = isPresenting ? delegate->interactionControllerForPresentation(leaders.animator)
-                                              : delegate->interactionControllerForDismissal(leaders.animator);
-        }
-    }
+    Context::Leaders leaders =
+        isPresenting ? leadersOfPresentation(presented, presenter, source_.lock()) : leadersOfDismissal(presented);
     if (!leaders.animator)
         leaders.animator = animator(isPresenting);
 

@@ -19,8 +19,8 @@ static std::shared_ptr<UIButton> barButton()
         button->setContentHorizontalAlignment(UIControlContentHorizontalAlignment::Left);
         button->setTitleEdgeInsets({0, -overlap, 0, 0});
     }
-    // Screen reader users always need the label, so the experiment only tracks exposure.
-    trackVariant("ios_accessibility_updates");
+    // Screen reader users need the label in every variant.
+    trackExposure("ios_accessibility_updates");
     return button;
 }
 

@@ -8,8 +8,8 @@ class URLImageView;
 
 enum class RUIPropertyCardStyle { SearchResult, RecentlyViewed, List, Review };
 
-// A property card with a configurable set of lines, used in the catalogue. Photo, name, class and address come from the
-// property; the other lines are sample data.
+// A property card with a configurable set of lines. Photo, name, class and address come from the property; the other
+// lines are sample data. Shown only in the catalogue.
 class RUIPropertyCardView : public UIView
 {
 public:

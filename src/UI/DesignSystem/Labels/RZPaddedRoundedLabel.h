@@ -2,7 +2,7 @@
 
 #include "UI/DesignSystem/Labels/RZRoundedLabel.h"
 
-// A rounded label with padding given as a fraction of the text size.
+// A rounded label with padding given as a fraction of the text size. Shown only in the catalogue.
 class RZPaddedRoundedLabel : public RZRoundedLabel
 {
 public:

@@ -11,7 +11,7 @@ struct RUIReceiptDiscount
     QString discountBadge = {}; // a glyph of the icon font
 };
 
-// A line of a receipt.
+// A line of a receipt. Shown only in the catalogue.
 struct RUIReceiptItem
 {
     QString itemDescription = {};

@@ -3,7 +3,7 @@
 #include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/Receipts/RUIReceiptItem.h"
 
-// An itemised list of prices with a total.
+// An itemised list of prices with a total. Shown only in the catalogue.
 class RUIReceiptView : public UIStackView
 {
 public:

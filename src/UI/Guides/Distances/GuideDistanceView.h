@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Text/UIFont.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 

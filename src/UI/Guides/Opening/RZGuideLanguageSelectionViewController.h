@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
 
 // Asks in which language a guide is to be read, where it isn't written in the application's. Present it in a navigation

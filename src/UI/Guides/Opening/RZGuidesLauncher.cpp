@@ -1,8 +1,8 @@
 #include "UI/Guides/Opening/RZGuidesLauncher.h"
 
+#include "Core/Guides/Content/GuideContentStore.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
-#include "Core/Guides/Store/GuideContentStore.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

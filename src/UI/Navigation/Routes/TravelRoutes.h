@@ -12,7 +12,7 @@ class RZCompletedResvana;
 // The ways to a reserved property from airports and stations. The property must have transport options.
 struct TransportInfoRoute
 {
-    std::shared_ptr<Hotel> hotel;
+    std::shared_ptr<RZCompletedResvana> resvana;
 };
 
 // Opens a maps application with the way to a property from here.

@@ -15,7 +15,7 @@ public:
     virtual void applePaySucceededWithAdyenToken(const AdyenToken &) {}
 };
 
-// Pays for a reservation with the device's wallet, or hands it over to PayPal. Main thread only.
+// Pays for a reservation with the device's wallet, or hands it over to PayPal. Main thread only. Not used yet.
 class RZPaymentsManager : public Object, public PKPaymentAuthorizationViewControllerDelegate
 {
 public:

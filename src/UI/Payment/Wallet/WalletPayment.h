@@ -6,6 +6,8 @@
 
 class Resvana;
 
+// Used only in the catalogue.
+
 const QStringList &supportedPaymentNetworks();
 // Lists the charges and the total of each selected offer, then the reservation's total. Nullopt without that total.
 std::optional<PKPaymentRequest> paymentRequestForResvana(const Resvana &stay);

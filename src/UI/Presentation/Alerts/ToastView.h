@@ -5,7 +5,7 @@
 
 class UILabel;
 
-// A pill-shaped toast.
+// A pill-shaped toast. Not used yet.
 class ToastView : public UIView
 {
 public:

@@ -3,7 +3,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 
-// Two buttons side by side.
+// Two buttons side by side. Shown only in the catalogue.
 class RZDoubleButtonTableViewCell : public UITableViewCell
 {
 public:

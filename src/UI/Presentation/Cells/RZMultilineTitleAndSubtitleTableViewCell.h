@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 
-// A bold title above a subtitle, both multiline.
+// A bold title above a subtitle, both multiline. Shown only in the catalogue.
 class RZMultilineTitleAndSubtitleTableViewCell : public UITableViewCell
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "UI/Presentation/Cells/RZTextFieldTableViewCell.h"
 
-// A text field cell with a leading title.
+// A text field cell with a leading title. Shown only in the catalogue.
 class RZTitleTextFieldTableViewCell : public RZTextFieldTableViewCell
 {
 public:

@@ -9,7 +9,7 @@ public:
     using UIView::UIView;
 };
 
-// Transparent wherever it contains an RZCutoutView.
+// Transparent wherever it contains an RZCutoutView. Shown only in the catalogue.
 class RZCutoutHolderView : public UIView
 {
 public:

@@ -5,7 +5,7 @@
 #include <map>
 
 // A horizontal strip of tiles in a repeating pattern: one large, then four small in two columns. A single small tile at
-// the end gets the full height.
+// the end gets the full height. Shown only in the catalogue.
 class RZCollectionViewFoursLayout : public UICollectionViewLayout
 {
 public:

@@ -3,7 +3,7 @@
 #include "Platform/Scrolling/Collections/UICollectionViewLayout.h"
 
 // A stack of cards, each offset up and to the right behind the previous one. Cards animate in from and out to the top
-// left corner.
+// left corner. Shown only in the catalogue.
 class RZCollectionViewStackLayout : public UICollectionViewLayout
 {
 public:

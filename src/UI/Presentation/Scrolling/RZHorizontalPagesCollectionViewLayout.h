@@ -4,7 +4,8 @@
 
 #include <optional>
 
-// Items in rows on pages as wide as the view, one page beside the other. Only the first section is shown.
+// Items in rows on pages as wide as the view, one page beside the other. Only the first section is shown. Shown only in
+// the catalogue.
 class RZHorizontalPagesCollectionViewLayout : public UICollectionViewLayout
 {
 public:

@@ -55,8 +55,8 @@ void ResvanaActionView::configure(const RZResvanaAction &action)
     badgeLabel_->setText(action.badgeString);
     badgeLabel_->setHidden(!showsBadges || action.badgeString.isEmpty());
     setEnabled(action.enabled);
-    // Rows are buttons for assistive technology in every variant; the experiment only records the exposure.
-    trackVariant("ios_accessibility_updates");
+    // Rows are buttons for assistive technology in every variant.
+    trackExposure("ios_accessibility_updates");
     setAccessibilityLabel(action.title);
     setAccessibilityTraits(action.enabled ? TraitButton : TraitButton | TraitNotEnabled);
     setNeedsLayout();

@@ -15,7 +15,7 @@ public:
 };
 
 // An offer's price above a counter of its rooms. The delegate changes the selection, and gives a row with selected
-// rooms a dark background.
+// rooms a dark background. Shown only in the catalogue.
 class RZRoomActionView : public RZRoomView
 {
 public:

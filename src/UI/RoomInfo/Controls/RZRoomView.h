@@ -5,7 +5,7 @@
 class Hotel;
 class RZRoomBlock;
 
-// A container that hands one property and one offer down to the room views inside it.
+// A container that hands one property and one offer down to the room views inside it. Shown only in the catalogue.
 class RZRoomView : public UIView
 {
 public:

@@ -40,7 +40,7 @@ std::shared_ptr<UITableViewCell> RZHotelFacilitiesPoliciesDataSource::tableViewC
 
 void RZHotelFacilitiesPoliciesDataSource::cellRequiresHeight(double height)
 {
-    trackVariant("hp_webviews_height_rendering_fix_ipad");
+    trackExposure("hp_webviews_height_rendering_fix_ipad");
     // The cell can report while the table is laying it out.
     if (std::exchange(oldPoliciesHeight_, height) != height)
         laterReload_ = Clock::after(0, [this] { notifyDidReloadData(); });

@@ -10,7 +10,7 @@ namespace {
 bool isAmongResults(qint64 hotelID)
 {
     const HotelResults &results = HotelResults::instance();
-    return results.hotelForID(int(hotelID))
+    return results.hotelForID(hotelID)
         || std::ranges::any_of(results.mapHotels(), [&](const auto &hotel) { return hotel->hotel_id == hotelID; });
 }
 

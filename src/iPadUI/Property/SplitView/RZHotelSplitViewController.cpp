@@ -1,7 +1,6 @@
 #include "iPadUI/Property/SplitView/RZHotelSplitViewController.h"
 
 #include "Core/DataModel/Hotel/HotelFacilities.h"
-#include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
@@ -79,17 +78,16 @@ void RZHotelSplitViewController::download(qint64 id, const HotelHandler &loaded,
         setDownloading(!hotel_);
         abandoned();
     });
-    const auto finished = [=](const HotelsByID &hotels, const Error &error) {
-        if (const auto found = hotels.find(int(id)); found != hotels.end())
-            loaded(found->second);
+    const auto finished = [=](const std::shared_ptr<Hotel> &hotel, const Error &error) {
+        if (hotel)
+            loaded(hotel);
         else if (error)
             showErrorWithRetry(error, retry, giveUp);
         else
             showPropertyUnavailable(giveUp);
     };
     setDownloading(true);
-    downloader_.getHotels({id}, resvana_->checkin(), resvana_->checkout(), resvana_->searchOptions()->guestInfo(),
-                          finished);
+    downloader_.getHotel(id, *resvana_->searchOptions(), hotel_, finished);
 }
 
 void RZHotelSplitViewController::setDownloading(bool isDownloading)
@@ -199,7 +197,6 @@ void RZHotelSplitViewController::loadForNewDates(const std::function<void()> &ab
 
     // The property is searched again, because it may be sold out on one set of dates only.
     const auto loaded = [this](const std::shared_ptr<Hotel> &hotel) {
-        setWantedTerms(*hotel, wantedTerms(*hotel_));
         RZHotelTabsViewDataSource::shared().replaceSelectedHotel(hotel);
         showHotel(hotel, hotel_->savedReason);
     };

@@ -62,7 +62,7 @@ bool hasPaymentScheduleSection(const Hotel &hotel)
 
 void trackPaymentScheduleStages(const Resvana &stay)
 {
-    trackVariant(transferExperiment);
+    trackExposure(transferExperiment);
     if (stay.hotel()->usesTransferByResvana)
         trackStage(2, transferExperiment);
     if (stay.directPaymentDetails())

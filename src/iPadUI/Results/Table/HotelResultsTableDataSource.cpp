@@ -128,14 +128,14 @@ OCLazyDataSourceItems HotelResultsTableDataSource::aspiringMemberSection()
 {
     using Cell = RZSRWideAspiringLumaroBannerCell;
     const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("AspiringLumaroBannerCell");
-    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setConfigureBlock([](const QVariant &, const CellContext &context) {
         static_cast<Cell &>(*context.cell).setResvanasCount(signedInProfile().lumaroInfo.resvanasCount);
     });
-    factory->setWillDisplayBlock([this](const QVariant &, UITableView &, const CellContext &) {
+    factory->setWillDisplayBlock([this](const QVariant &, const CellContext &) {
         GoogleAnalyticsHelper::trackEvent("banner_seen", "AspringLumaro");
         visibleCellsDidChange();
     });
-    factory->setDidSelectBlock([this](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setDidSelectBlock([this](const QVariant &, const CellContext &context) {
         context.deselectCellAnimated(true);
         if (delegate_)
             delegate_->showLumaroIntroduction();
@@ -166,21 +166,20 @@ OCLazyDataSourceItems HotelResultsTableDataSource::moreSection() const
 HotelResultsTableDataSource::CellFactory HotelResultsTableDataSource::cardFactory()
 {
     const auto factory = OCLazyTableViewCellFactoryWithClass<RKHotelSearchCardCell>("HotelSearchCardCell");
-    factory->setConfigureBlock([this](const QVariant &item, UITableView &, const CellContext &context) {
+    factory->setConfigureBlock([this](const QVariant &item, const CellContext &context) {
         const auto hotel = sourceObject<Hotel>(item);
         auto &cell = static_cast<RKHotelSearchCardCell &>(*context.cell);
         cell.setSwipeDelegate(this);
         cell.setSelectedCell(selectedHotel_ && *hotel == *selectedHotel_);
         cell.setHotel(hotel, numberOf(*hotel));
     });
-    factory->setEstimatedHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 150; });
-    factory->setHeightBlock([this](const QVariant &item, UITableView &table, const CellContext &) {
+    factory->setEstimatedHeight(150);
+    factory->setHeightBlock([this](const QVariant &item, const CellContext &context) {
         const auto hotel = sourceObject<Hotel>(item);
-        return RKHotelSearchCardCell::heightForHotel(*hotel, numberOf(*hotel), table.bounds().width());
+        return RKHotelSearchCardCell::heightForHotel(*hotel, numberOf(*hotel), context.table.bounds().width());
     });
-    factory->setWillDisplayBlock(
-        [this](const QVariant &, UITableView &, const CellContext &) { visibleCellsDidChange(); });
-    factory->setDidSelectBlock([this](const QVariant &item, UITableView &, const CellContext &context) {
+    factory->setWillDisplayBlock([this](const QVariant &, const CellContext &) { visibleCellsDidChange(); });
+    factory->setDidSelectBlock([this](const QVariant &item, const CellContext &context) {
         context.deselectCellAnimated(true);
         didSelectHotelCell(static_cast<SwipeableHotelCell &>(*context.cell), sourceObject<Hotel>(item));
     });

@@ -14,13 +14,8 @@
 
 RZAttractionPassActivateIntroViewController::RZAttractionPassActivateIntroViewController(
     std::shared_ptr<RZCompletedResvana> resvana)
-    : resvana_(std::move(resvana))
+    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana))
 {
-}
-
-QString RZAttractionPassActivateIntroViewController::resvanaIdentifier() const
-{
-    return resvana_->resvana_id;
 }
 
 void RZAttractionPassActivateIntroViewController::viewDidLoad()

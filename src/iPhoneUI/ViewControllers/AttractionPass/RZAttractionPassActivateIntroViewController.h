@@ -10,7 +10,6 @@ class RZAttractionPassActivateIntroViewController : public AttractionPassScreen,
 {
 public:
     explicit RZAttractionPassActivateIntroViewController(std::shared_ptr<RZCompletedResvana> resvana);
-    QString resvanaIdentifier() const override;
     void viewDidLoad() override;
 
 private:

@@ -99,7 +99,7 @@ private:
 
 RZAttractionPassViewController::RZAttractionPassViewController(const QString &resvanaID,
                                                                std::shared_ptr<const RZJSONAttractionPassInfo> pass)
-    : resvanaID_(resvanaID), pass_(std::move(pass))
+    : StayScreen(resvanaID), pass_(std::move(pass))
 {
 }
 

@@ -12,14 +12,12 @@ class RZAttractionPassViewController : public AttractionPassScreen, public StayS
 {
 public:
     RZAttractionPassViewController(const QString &resvanaID, std::shared_ptr<const RZJSONAttractionPassInfo> pass);
-    QString resvanaIdentifier() const override { return resvanaID_; }
     void viewDidLoad() override;
     UIStatusBarStyle preferredStatusBarStyle() const override { return UIStatusBarStyle::LightContent; }
 
 private:
     class Codes;
 
-    const QString resvanaID_;
     std::shared_ptr<Codes> codes_;
     const std::shared_ptr<const RZJSONAttractionPassInfo> pass_;
 };

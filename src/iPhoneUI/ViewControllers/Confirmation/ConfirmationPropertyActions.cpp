@@ -29,7 +29,7 @@ void ResvanaConfirmationViewController::viewLocation()
 
 void ResvanaConfirmationViewController::viewTransportInfo()
 {
-    if (!open(*this, TransportInfoRoute{resvana_->hotel}))
+    if (!open(*this, TransportInfoRoute{resvana_}))
         return;
     trackConfirmationEvent("View local transport info");
     logConfirmationEvent("transport_info_opened", *resvana_,

@@ -26,15 +26,10 @@
 
 ResvanaConfirmationViewController::ResvanaConfirmationViewController(std::shared_ptr<RZCompletedResvana> resvana,
                                                                      Mode mode, std::function<void()> finished)
-    : resvana_(std::move(resvana)), mode_(mode), finished_(std::move(finished)),
-      detailsState_{.isNewReservation = mode == Mode::NewReservation}
+    : ConfirmationScreen(resvana->resvana_id), resvana_(std::move(resvana)), mode_(mode),
+      finished_(std::move(finished)), detailsState_{.isNewReservation = mode == Mode::NewReservation}
 {
     setEdgesForExtendedLayout({});
-}
-
-QString ResvanaConfirmationViewController::resvanaIdentifier() const
-{
-    return resvana_->resvana_id;
 }
 
 void ResvanaConfirmationViewController::viewDidLoad()

@@ -30,7 +30,6 @@ public:
     ResvanaConfirmationViewController(std::shared_ptr<RZCompletedResvana> resvana, Mode mode,
                                       std::function<void()> finished = {});
 
-    QString resvanaIdentifier() const override;
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;

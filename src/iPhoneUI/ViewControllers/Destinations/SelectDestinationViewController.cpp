@@ -113,7 +113,7 @@ void SelectDestinationViewController::viewWillAppear(bool animated)
         coordinator->animateAlongsideTransition([this](const auto &) { openKeyboard(); });
 }
 
-// It would cover the destinations that are there to be tapped.
+// For Chinese users, it would cover the destinations that are there to be tapped.
 void SelectDestinationViewController::openKeyboard()
 {
     if (!destinationsForChina_)

@@ -23,7 +23,7 @@ static void track(const QString &action, const QString &label = {})
 
 RZRInStayReviewViewController::RZRInStayReviewViewController(const QString &resvanaID,
                                                              std::shared_ptr<RZCompletedResvana> resvana)
-    : resvanaID_(resvanaID), completedResvana_(std::move(resvana))
+    : StayScreen(resvanaID), completedResvana_(std::move(resvana))
 {
     setTitle(translatedStringForTag("in_stay_ratings_rate_header"));
     setEdgesForExtendedLayout({});
@@ -53,7 +53,7 @@ void RZRInStayReviewViewController::connectPages()
         if (page == Completion)
             completionView_->animateCompletionViewOnce();
     };
-    ratingView_->setSelectedResponse(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(resvanaID_));
+    ratingView_->setSelectedResponse(RZReviewOnTheGoManager::sharedInstance().reviewForResvana(resvanaIdentifier()));
     ratingView_->shouldSelectResponse = [this](const QString &response) { return shouldSelectResponse(response); };
     ratingView_->didSelectResponse = [this] { scrollLater(Photos); };
     photosView_->addPhotosButton()->onTap([this] { presentPhotoReviewComposeViewController(); });
@@ -86,11 +86,11 @@ void RZRInStayReviewViewController::scrollLater(Page page)
 bool RZRInStayReviewViewController::shouldSelectResponse(const QString &response) const
 {
     RZReviewOnTheGoManager &queue = RZReviewOnTheGoManager::sharedInstance();
-    const QString rated = queue.reviewForResvana(resvanaID_);
+    const QString rated = queue.reviewForResvana(resvanaIdentifier());
     track("Checkin Rated", rated.isEmpty() ? "Set" : "Update");
     if (response == rated)
         return false;
-    queue.queueReview("checkin_rating", response, resvanaID_);
+    queue.queueReview("checkin_rating", response, resvanaIdentifier());
     return true;
 }
 
@@ -99,12 +99,12 @@ bool RZRInStayReviewViewController::shouldSelectResponse(const QString &response
 std::shared_ptr<RZCompletedResvana> RZRInStayReviewViewController::resvana() const
 {
     return completedResvana_ ? completedResvana_
-                             : AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvanaID_);
+                             : AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvanaIdentifier());
 }
 
 void RZRInStayReviewViewController::configurePhotosView()
 {
-    const RZPhotoReview review = RZPhotoReviewsManager::loadReviewForResvana(resvanaID_);
+    const RZPhotoReview review = RZPhotoReviewsManager::loadReviewForResvana(resvanaIdentifier());
     const auto &thumbnails = photosView_->thumbnailViews();
     for (size_t type = 0; type < thumbnails.size(); ++type) {
         thumbnails[type]->setImage({});

@@ -17,8 +17,6 @@ public:
     explicit RZRInStayReviewViewController(const QString &resvanaID,
                                            std::shared_ptr<RZCompletedResvana> resvana = nullptr);
 
-    QString resvanaIdentifier() const override { return resvanaID_; }
-
     // Adds a button that finishes the review at any time.
     void showDoneButton(std::function<void()> didFinish);
 
@@ -38,7 +36,6 @@ private:
     void configurePhotosView();
     void presentPhotoReviewComposeViewController();
 
-    const QString resvanaID_;
     const std::shared_ptr<RZCompletedResvana> completedResvana_;
     std::shared_ptr<RZRInStayRatingView> ratingView_;
     std::shared_ptr<RZRInStayPhotosView> photosView_;

@@ -47,7 +47,7 @@ static void trackSelfHelpExperiment(const RZCompletedResvana &resvana)
     const auto &profile = RZUserProfileService::instance().userProfile();
     const bool isBusinessTrip = resvana.travelPurpose == TravelPurpose::Business;
     const bool usesBusinessTool = profile && profile->isBusinessToolUser;
-    trackVariant(experiment);
+    trackExposure(experiment);
     if (isBusinessTrip)
         trackStage(1, experiment);
     if (usesBusinessTool)
@@ -68,7 +68,7 @@ static bool offersCallToProperty(const ReservationChangeInfo &info)
 }
 
 RZManageResvanaViewController::RZManageResvanaViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : ReservationChangeScreen(QString(), "Manage resvana entry"),
+    : ReservationChangeScreen(QString(), "Manage resvana entry"), StayScreen(resvana->resvana_id),
       manager_(std::make_shared<RZRemoteResvanaManager>(std::move(resvana))),
       headerView_(std::make_shared<RZManageResvanaHeaderView>()),
       changeDatesButton_(headerButton(IconGlyph::editCalendar, resvanaBrightBlueColor())),

@@ -19,7 +19,6 @@ public:
 
     // For a screen that is the root of its own stack.
     void addDoneButton();
-    QString resvanaIdentifier() const override { return manager_->resvana()->resvana_id; }
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;

@@ -45,11 +45,11 @@ void trackHotelPageOpened(const Hotel &hotel, int listType)
 
 void trackHotelPageLoaded()
 {
-    trackVariant("aa_hp_iphone");
+    trackExposure("aa_hp_iphone");
     trackCustomGoal(3, "aa_startup_iphone");
     trackPredefinedGoal("customer_reached_hotel_view");
     trackStage(5, "etlib_staged_experiment");
-    trackVariant("et_aa_ios_hotel_screen");
+    trackExposure("et_aa_ios_hotel_screen");
 }
 
 void trackHotelPageWillAppear()

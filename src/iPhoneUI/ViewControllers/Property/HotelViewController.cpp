@@ -57,8 +57,8 @@ HotelViewController::HotelViewController(std::shared_ptr<Resvana> stay)
       data_(std::move(stay), trackVariant("ugc_hp_user_photos_in_gallery_iphone") != 0, this)
 {
     RKKPITimer::sharedKPITimer().startTimingKPI(HotelPageData::timerName);
-    trackVariant("revc_no_review_score_iphone");
-    trackVariant("hotel_view_controller_dont_use_timer_iphone");
+    trackExposure("revc_no_review_score_iphone");
+    trackExposure("hotel_view_controller_dont_use_timer_iphone");
     setHidesBottomBarWhenPushed(*this, true);
     setEdgesForExtendedLayout({});
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
@@ -95,19 +95,17 @@ void HotelViewController::setHotel(const std::shared_ptr<Hotel> &hotel, const QS
 
 void HotelViewController::loadHotelWithId(qint64 id)
 {
-    const auto downloaded = [this, id](const HotelsByID &hotels, const Error &error) {
-        const auto found = hotels.find(int(id));
-        if (found == hotels.end())
+    const auto downloaded = [this](const std::shared_ptr<Hotel> &loaded, const Error &error) {
+        if (!loaded)
             return showLoadingError(error);
-        setHotel(found->second, "load_with_id");
+        setHotel(loaded, "load_with_id");
         listenForScreenshots();
         if (const auto placeholder = std::exchange(emptyViewWithSpinner_, nullptr))
             UIView::animate(
                 0.2, [&] { placeholder->setAlpha(0); }, [=](bool) { placeholder->removeFromSuperview(); });
         performFollowUp();
     };
-    const Resvana &stay = *data_.stay();
-    downloadById_.getHotels({id}, stay.checkin(), stay.checkout(), stay.searchOptions()->guestInfo(), downloaded);
+    downloadById_.getHotel(id, *data_.stay()->searchOptions(), hotel(), downloaded);
 }
 
 void HotelViewController::setFollowUp(const HotelFollowUp &followUp)

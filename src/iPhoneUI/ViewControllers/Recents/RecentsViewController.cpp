@@ -52,7 +52,7 @@ void RecentsViewController::viewWillAppear(bool animated)
 
     const RecentsDescription list = listDescription();
     if (!list.experiment.tag.empty())
-        trackVariant(list.experiment.tag);
+        trackExposure(list.experiment.tag);
     GoogleAnalyticsHelper::trackScreen(list.analyticsScreen);
 }
 

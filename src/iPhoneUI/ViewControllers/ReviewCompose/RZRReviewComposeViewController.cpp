@@ -36,7 +36,7 @@ static AttributedString questionAbout(const RZRReviewScoreComponent &component)
 
 RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &resvanaID,
                                                                const QString &reviewInvitationID)
-    : draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
+    : StayScreen(resvanaID), draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
       displayName_(signedInProfile().nickNameForReviews), realName_(signedInProfile().firstName)
 {
     if (choosesName())

@@ -17,8 +17,6 @@ public:
     RZRReviewComposeViewController(const QString &resvanaID, const QString &reviewInvitationID);
     ~RZRReviewComposeViewController() override;
 
-    QString resvanaIdentifier() const override { return draft_.resvanaID; }
-
     // False after the cancel button. The screen doesn't close itself.
     std::function<void(bool isSubmitted)> didComplete;
 

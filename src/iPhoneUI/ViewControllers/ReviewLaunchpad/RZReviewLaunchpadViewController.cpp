@@ -24,7 +24,8 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/List/ReviewActionTexts.h"
 
 RZReviewLaunchpadViewController::RZReviewLaunchpadViewController(const ReviewLaunchpadRoute &route)
-    : resvana_(route.resvana), isV2Enabled_(trackVariant("ugc_review_launchpad_v2") == 1),
+    : StayScreen(route.resvana->resvana_id), resvana_(route.resvana),
+      isV2Enabled_(trackVariant("ugc_review_launchpad_v2") == 1),
       launchpadView_(std::make_shared<RZReviewLaunchpadView>(isV2Enabled_ ? resvana_->hotelName : QString())),
       list_(std::make_shared<RZReviewActionListController>(launchpadView_->tableView(), makeActions(route)))
 {
@@ -71,11 +72,6 @@ RZReviewActionViewCell::Content RZReviewLaunchpadViewController::contentOfAction
 }
 
 // View
-
-QString RZReviewLaunchpadViewController::resvanaIdentifier() const
-{
-    return resvana_->resvana_id;
-}
 
 void RZReviewLaunchpadViewController::loadView()
 {

@@ -12,8 +12,6 @@ class RZReviewLaunchpadViewController : public UIViewController, public StayScre
 public:
     explicit RZReviewLaunchpadViewController(const ReviewLaunchpadRoute &route);
 
-    QString resvanaIdentifier() const override;
-
     void loadView() override;
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;

@@ -9,7 +9,7 @@
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 
 RZRReviewWebViewController::RZRReviewWebViewController(const QString &resvanaID, const QUrl &url)
-    : WebViewController(url), resvanaID_(resvanaID)
+    : WebViewController(url), StayScreen(resvanaID)
 {
     setOverridesLeftBarButtonItem(false);
 }

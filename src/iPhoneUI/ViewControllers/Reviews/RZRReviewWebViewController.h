@@ -12,7 +12,6 @@ class RZRReviewWebViewController : public WebViewController, public StayScreen
 {
 public:
     RZRReviewWebViewController(const QString &resvanaID, const QUrl &url);
-    QString resvanaIdentifier() const override { return resvanaID_; }
 
     void setShowsCancelButtonItem(bool shows);
 
@@ -26,6 +25,5 @@ public:
 private:
     void complete(bool submitted);
 
-    const QString resvanaID_;
     bool isSubmitted_ = false;
 };

@@ -73,7 +73,7 @@ HotelAvailabilityViewController::HotelAvailabilityViewController(const Availabil
       totalPriceLabel_(styledLabel(resvanaTitleBold(), resvanaNavyBlueColor())),
       datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0))
 {
-    trackVariant(tagForDevice("disable_invalid_room_combinations"));
+    trackExposure(tagForDevice("disable_invalid_room_combinations"));
     setEdgesForExtendedLayout({});
 }
 

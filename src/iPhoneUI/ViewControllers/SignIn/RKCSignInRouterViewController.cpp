@@ -118,8 +118,8 @@ void RKCSignInRouterViewController::localize()
 
 void RKCSignInRouterViewController::generateAuthenticationButtons()
 {
-    // Both variants show the same buttons; only the exposure is recorded.
-    trackVariant("ios_ondrevo_technical_refactoring_in_generate_authentication_buttons");
+    // Both variants show the same buttons.
+    trackExposure("ios_ondrevo_technical_refactoring_in_generate_authentication_buttons");
     removeAllSubviews(*stackViewButtons_);
     const auto available = RKCAuthenticationManager::availableAuthenticationMethods();
     for (const auto &[method, title, color] : methodButtons) {

@@ -5,6 +5,6 @@
 void installTransportInfo(FeatureRegistry &app)
 {
     app.route<TransportInfoRoute>(pushing([](const TransportInfoRoute &route) {
-        return std::make_shared<RZHotelTransportInfoViewController>(route.hotel);
+        return std::make_shared<RZHotelTransportInfoViewController>(*route.resvana);
     }));
 }

@@ -1,5 +1,6 @@
 #include "iPhoneUI/ViewControllers/TransportInfo/RZHotelTransportInfoViewController.h"
 
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -29,8 +30,8 @@ static QString titleOfGroup(RZHotelTransportOptions::GroupKind kind)
     return {};
 }
 
-RZHotelTransportInfoViewController::RZHotelTransportInfoViewController(std::shared_ptr<const Hotel> hotel)
-    : UITableViewController(UITableViewStyle::Grouped), hotel_(std::move(hotel)),
+RZHotelTransportInfoViewController::RZHotelTransportInfoViewController(const RZCompletedResvana &resvana)
+    : UITableViewController(UITableViewStyle::Grouped), StayScreen(resvana.resvana_id), hotel_(resvana.hotel),
       groups_(orEmpty(hotel_->transportOptions).availableTransportOptions()),
       uberManager_(ResvanaI18N::instance()->currentLanguageCode().code())
 {

@@ -3,14 +3,16 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Rides/RZUberManager.h"
 #include "Platform/Scrolling/Tables/UITableViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class RZCardContainerViewController;
+class RZCompletedResvana;
 
 // The ways to a reserved property, one section for each departure point of the chosen group.
-class RZHotelTransportInfoViewController : public UITableViewController
+class RZHotelTransportInfoViewController : public UITableViewController, public StayScreen
 {
 public:
-    explicit RZHotelTransportInfoViewController(std::shared_ptr<const Hotel> hotel);
+    explicit RZHotelTransportInfoViewController(const RZCompletedResvana &resvana);
 
     void viewDidLoad() override;
     void viewDidAppear(bool animated) override;

@@ -2,9 +2,9 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Core/Guides/Goals/GuideEvents.h"
 #include "Core/Guides/Stays/GuideStays.h"
-#include "Core/Guides/Store/CityGuide.h"
 #include "Core/Tracking/EventLog.h"
 
 void RZGuideResvanaViewController::viewWillAppear(bool animated)

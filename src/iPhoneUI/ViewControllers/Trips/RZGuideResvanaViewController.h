@@ -2,7 +2,7 @@
 
 #include "iPhoneUI/ViewControllers/Trips/SingleResvanaViewController.h"
 
-// One reservation's page, opened from the guide of its city.
+// One reservation's page, opened from the guide of its city. Shown only in the catalogue.
 class RZGuideResvanaViewController : public SingleResvanaViewController
 {
 public:

@@ -12,16 +12,11 @@
 
 SingleResvanaViewController::SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana,
                                                          ResvanaPageContext context)
-    : resvana_(resvana), scrollView_(std::make_shared<UIScrollView>()),
+    : StayScreen(resvana->resvana_id), resvana_(resvana), scrollView_(std::make_shared<UIScrollView>()),
       resvanaViewController_(std::make_shared<ResvanasListResvanaViewController>(context))
 {
     storeObserver_ = NotificationCenter::observe(ResvanaCloudResvanasUpdatedNotification,
                                                  [this](const Notification &) { resvanasUpdated(); });
-}
-
-QString SingleResvanaViewController::resvanaIdentifier() const
-{
-    return resvana_->resvana_id;
 }
 
 void SingleResvanaViewController::viewDidLoad()

@@ -15,8 +15,6 @@ public:
     explicit SingleResvanaViewController(const std::shared_ptr<RZCompletedResvana> &resvana,
                                          ResvanaPageContext context = ResvanaPageContext::List);
 
-    QString resvanaIdentifier() const override;
-
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;

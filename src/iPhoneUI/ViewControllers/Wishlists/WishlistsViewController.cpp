@@ -78,7 +78,7 @@ void WishlistsViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     if (!Device::isTablet())
-        trackVariant("aa_wishlists_iphone");
+        trackExposure("aa_wishlists_iphone");
     connectionChanges_ = NotificationCenter::observe(kConnectionStatusNotification,
                                                      [this](const Notification &) { connectionStatusChanged(); });
     nameLocalList();

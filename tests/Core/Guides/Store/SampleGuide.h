@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 
 // The stored guide of a city at 50° N, 10° E, with landmarks on a line to the north, a kilometre from each other.
 inline CityGuide sampleGuide(int landmarks)

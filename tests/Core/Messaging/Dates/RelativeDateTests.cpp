@@ -29,6 +29,7 @@ TEST(RelativeDateTests, SaysHowLongAgoMessageArrived)
 
     Calendar::setZone(QTimeZone("Asia/Tokyo")); // the 11th, 07:30
     EXPECT_EQ(P2GRelativeDateFormatter::localizedShortStringFromDate(at("2016-03-10T10:00:00Z")), "Yesterday");
+    EXPECT_EQ(P2GRelativeDateFormatter::localizedShortStringFromDate(at("2016-03-10T16:00:00Z")), "6 hours ago");
 }
 
 TEST(RelativeDateTests, DayAndTimeFollowTheirTimeZone)

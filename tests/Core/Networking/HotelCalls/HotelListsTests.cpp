@@ -65,7 +65,7 @@ TEST_F(HotelListsTests, ParsesResultFields)
         "ufi": 900001, "city": "Delft", "countrycode": "nl", "districts": "12, 0,13,x",
         "hotel_facilities": "107,0,nine,999999",
         "min_total_price": 180.5, "min_prices_by_terms": [{"price": 210, "mealplan": 17, "refundable": true,
-            "bed_types": ["twin"]}, 3, {"price": 180.5, "mealplan": 0}, {"mealplan": 1}], "saving_full_price": 240, "saving_percentage": 25,
+            "bed_types": ["twin"]}, 3, {"price": 180.5, "mealplan": 0, "refundable": false}, {"mealplan": 1}], "saving_full_price": 240, "saving_percentage": 25,
         "rack_rate_savings": {"saving_price": 60, "saving_percentage": 25},
         "review_score": "8.5", "business_review_score": null, "badge": "HOY", "class": 3.5, "class_is_estimated": 1,
         "facilities_review_score": {"review_count": 12, "rating": "8.2", "rating_message": "Great"},
@@ -80,6 +80,7 @@ TEST_F(HotelListsTests, ParsesResultFields)
     EXPECT_EQ(hotel->facilities.size(), 1u);
     EXPECT_EQ(hotel->searchedMinPrice, (Price{180.5, CurrencyCode("EUR")}));
     EXPECT_EQ(getMinPrice(*hotel, OfferTerm::HalfBoard | OfferTerm::FreeCancellation).price->amount, 210);
+    EXPECT_EQ(getMinPrice(*hotel, OfferTerm::FreeCancellation).price->amount, 210);
     EXPECT_FALSE(mayHaveRoomOnTerms(*hotel, OfferTerm::FullBoard));
     EXPECT_FALSE(mayHaveRoomOnTerms(*hotel, OfferTerm::HalfBoard | OfferTerm::DoubleBed));
     EXPECT_EQ(getMinPrice(*hotel, OfferTerm::DoubleBed).price->amount, 180.5) << "of a room with unknown beds";

@@ -96,6 +96,21 @@ TEST_F(ComposedPhotoReviewTests, UploadsOnlyPhotosThatWereSubmitted)
     expectArrived({"lobby", "room"});
 }
 
+TEST_F(ComposedPhotoReviewTests, UploadsOnlyInTheSessionOfTheUserWhoSubmitted)
+{
+    signIn(7);
+    EXPECT_FALSE(add(0, picture()));
+    {
+        const SimulatedNetwork offline({.kind = NetworkKind::None});
+        uploadReview(number);
+    }
+    restart();
+    signIn(8);
+    expectArrived({});
+    signIn(7);
+    expectArrived({"room"});
+}
+
 TEST_F(ComposedPhotoReviewTests, DoesNotUploadDeletedPhoto)
 {
     EXPECT_FALSE(add(0, picture()));

@@ -2,10 +2,7 @@
 #include "Core/PhotoReviews/PhotoReviewsUnderTest.h"
 #include "Core/PhotoReviews/Uploads/RZRMultipartFormData.h"
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
-#include "Core/Support/Identity/RequestIdentity.h"
-#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Foundation/Calendar.h"
-#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Storage/AppFolders.h"
 
 #include <QDirIterator>
@@ -153,10 +150,6 @@ TEST_F(PhotoUploadTests, WaitsForNetwork)
 
 TEST_F(PhotoUploadTests, SendsPhotosOnlyInTheSessionOfTheUserWhoSubmittedThem)
 {
-    const auto signIn = [](qint64 userID) {
-        RequestIdentity::change([=](RequestIdentity &identity) { identity.userID = userID; });
-        NotificationCenter::post(UserProfileChangedNotification);
-    };
     signIn(7);
     addPhotos({"room"});
     {

@@ -50,7 +50,7 @@ protected:
         return outcome.value();
     }
 
-    std::shared_ptr<RZCompletedResvana> reserve() { return std::get<0>(submit()); }
+    std::shared_ptr<RZCompletedResvana> reserve() { return std::get<ResvanaSubmission::Reservation>(submit()); }
     Kind refusal() { return std::get<ResvanaFailure>(submit()).kind(); }
 
     Error loadPrices()
@@ -103,6 +103,18 @@ TEST_F(SubmissionTests, KeepsLastFreeCancellationDayOfOffer)
     const QVariantMap room = reservationsOnServer()[number].toMap()["rooms"].toList().at(0).toMap();
     const QTimeZone zone(property->city->place().timeZone.toLatin1());
     EXPECT_EQ(lastFreeCancellationDay(room, stay->checkin()), offer->refundableUntil.toTimeZone(zone).date());
+}
+
+TEST_F(SubmissionTests, ReservesLastNightUntilTwo)
+{
+    const ExperimentVariant variant("book_after_midnight_for_the_same_night_iphone", 1);
+    Calendar::startAt(QDateTime(Calendar::today(), QTime(1, 0), Calendar::zone()));
+    const QDate lastNight = Calendar::today().addDays(-1);
+    stay->setCheckin(lastNight);
+    stay->setHotel(loadHotel());
+    ASSERT_FALSE(stay->hotel()->rooms().empty());
+    fillInStay();
+    EXPECT_EQ(reserve()->checkin, lastNight);
 }
 
 struct FailureCase
@@ -230,22 +242,25 @@ TEST_F(SubmissionTests, FindsGuestsReservationWhoseResponseWasLost)
 {
     QStringList found;
     UnansweredReservations unanswered([&](const auto &resvana) { found << resvana->resvana_id; });
-    loseResponses(3);
-    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    for (const auto &room : {stay->hotel()->rooms().front(), stay->hotel()->rooms().back()}) {
+        chooseOnly(*room);
+        loseResponses(3);
+        EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    }
     unanswered.start();
-    EXPECT_TRUE(waitFor([&] { return !found.isEmpty(); }));
+    EXPECT_TRUE(waitFor([&] { return found.size() == 2; }));
     EXPECT_EQ(found, reservationsOnServer().keys());
-    EXPECT_EQ(countOnDevice(), 1U);
-    EXPECT_EQ(reserve()->resvana_id, found.front()) << "the same order again";
+    EXPECT_EQ(countOnDevice(), 2U);
+    EXPECT_EQ(reserve()->resvana_id, found.back()) << "the same order again";
 
     control("refuseReservation", {{"reason", "cc_number"}});
     fillInStay();
     EXPECT_EQ(refusal(), Kind::CardNumber);
-    EXPECT_EQ(unansweredIDs().size(), 1);
+    EXPECT_EQ(unansweredIDs().size(), 2);
     unanswered.start();
     EXPECT_TRUE(waitFor([] { return unansweredIDs().isEmpty(); }, 5000));
-    EXPECT_EQ(found.size(), 1);
-    EXPECT_EQ(reservationsOnServer().size(), 1) << "made one that was refused";
+    EXPECT_EQ(found.size(), 2);
+    EXPECT_EQ(reservationsOnServer().size(), 2) << "made one that was refused";
 }
 
 TEST_F(SubmissionTests, FindsEarlierReservationAfterOtherRoomsWereRefused)
@@ -283,7 +298,7 @@ TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
     injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
     const double shown = totalPriceValue(*stay);
     const auto outcome = submit([this] { stay->clearBookedCountForAllRooms(); });
-    const auto &resvana = *std::get<0>(outcome);
+    const auto &resvana = *std::get<ResvanaSubmission::Reservation>(outcome);
     EXPECT_EQ(reservationsOnServer()[resvana.resvana_id].toMap()["pincode"], resvana.resvana_pincode);
     EXPECT_EQ(totalPrice(resvana), shown);
 
@@ -295,7 +310,8 @@ TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
 TEST_F(SubmissionTests, LeavesNoReservationForNextUserWhenSessionEndsMeanwhile)
 {
     TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
-    EXPECT_FALSE(std::get<0>(submit([] { TestAccount::signOut(); })));
+    EXPECT_TRUE(
+        std::holds_alternative<ResvanaSubmission::ReservedForFormerUser>(submit([] { TestAccount::signOut(); })));
     EXPECT_EQ(countOnDevice(), 0U);
 }
 
@@ -303,7 +319,8 @@ TEST_F(SubmissionTests, StoresGuestsAlthoughFormCloses)
 {
     injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}});
     stay->bookedRoomInstanceForRoom(*stay->roomBlocks().front(), 0)->guestName = "Ada Byron";
-    const auto resvana = std::get<0>(submit([this] { stay->resetDataAddedAtResvanaProcess(); }));
+    const auto resvana =
+        std::get<ResvanaSubmission::Reservation>(submit([this] { stay->resetDataAddedAtResvanaProcess(); }));
     EXPECT_TRUE(resvana->guestNamesForRoom(*resvana->roomBlocks().front()).contains("Ada Byron"));
 }
 

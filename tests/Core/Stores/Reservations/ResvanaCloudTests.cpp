@@ -352,6 +352,30 @@ TEST_F(ResvanaCloudTests, ImportedReservationsOfAccountLeaveTheDeviceAtSignOut)
     EXPECT_TRUE(waitFor([&] { return !stored(first) && !stored(second); }));
 }
 
+// Before the account's list has it, and even while it is being downloaded.
+TEST_F(ResvanaCloudTests, ReservationOfNotificationLeavesTheDeviceAtSignOut)
+{
+    const QVariantMap own{{"email", "plain@example.com"}};
+    const Reservation partners = reserve({{"email", "member@example.com"}}), first = reserve(own),
+                      second = reserve(own);
+    EXPECT_FALSE(addToDevice(partners));
+    signIn(DemoAccount::Plain);
+    const auto addNotified = [this](const Reservation &reservation) {
+        return errorOf([&](auto done) { store->addNotifiedResvana(reservation.number, reservation.pin, done); });
+    };
+    EXPECT_FALSE(addNotified(first));
+    ASSERT_TRUE(stored(first));
+    bool hasArrived = false;
+    store->addNotifiedResvana(second.number, second.pin, [&](const auto &, const Error &) { hasArrived = true; });
+    TestAccount::signOut();
+    EXPECT_FALSE(stored(first));
+    EXPECT_TRUE(waitFor([&] { return hasArrived && !stored(second); }));
+    EXPECT_TRUE(stored(partners));
+
+    EXPECT_FALSE(addNotified(first)) << "a guest's device receives pushes, too";
+    EXPECT_TRUE(stored(first));
+}
+
 TEST_F(ResvanaCloudTests, RemovesReservationOnUnloadedPageFromAccount)
 {
     signIn(DemoAccount::Frequent);

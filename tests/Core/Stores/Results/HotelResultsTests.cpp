@@ -1,4 +1,5 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
+#include "Core/DataModel/Hotel/UserData/ViewedHotels.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Stores/Results/Filters/FilterChoices.h"
@@ -297,6 +298,29 @@ TEST_F(HotelResultsTests, SortsAndFilters)
     results->clear();
     EXPECT_TRUE(results->allRelevant().empty());
     EXPECT_FALSE(results->hasAnyResults());
+}
+
+TEST_F(HotelResultsTests, SortsByPagesOpenedInAnEarlierRun)
+{
+    struct History : ViewedHotels
+    {
+        QDateTime lastViewed(const Hotel &hotel) const override
+        {
+            return hotel.hotel_id == viewedID ? Calendar::now().addDays(-9) : QDateTime();
+        }
+        int viewedID = 0;
+    };
+    const auto history = std::make_shared<History>();
+    ViewedHotels::plugIn(history);
+    searchIn("salzburg");
+    waitForEnd();
+    history->viewedID = results->primaryRelevant().back()->hotel_id;
+
+    results->clear();
+    search();
+    waitForEnd();
+    results->setSortType(HotelSortType::RecentlyViewed);
+    EXPECT_EQ(results->primaryRelevant().front()->hotel_id, history->viewedID);
 }
 
 TEST_F(HotelResultsTests, OffersLastFiltersForOtherDestination)

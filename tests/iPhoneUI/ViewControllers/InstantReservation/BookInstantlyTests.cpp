@@ -7,7 +7,7 @@
 class BookInstantlyTests : public ScreensUnderTest, public MemberStay
 {
 protected:
-    void open()
+    void openWithoutPrices()
     {
         const auto openForm = [this](UIViewController &) {
             ++formsOpened;
@@ -17,6 +17,10 @@ protected:
         navigation->pushViewController(std::make_shared<RZBookInstantlyViewController>(
                                            InstantReservationRoute{.stay = stay, .openForm = openForm}),
                                        true);
+    }
+    void open()
+    {
+        openWithoutPrices();
         waitForPrices();
     }
 
@@ -92,6 +96,12 @@ TEST_F(BookInstantlyTests, ShowsLastDayOfFreeCancellationInZoneOfProperty)
     stay->setBookedCount(1, offer);
     open();
     EXPECT_TRUE(driver.sees(QLocale::c().toString(lastDay, "d MMM")));
+
+    stay->resetPriceBreakdown();
+    openWithoutPrices();
+    Calendar::startAt(offer.refundableUntil.addDays(-1)); // the prices arrive much later
+    waitForPrices();
+    EXPECT_TRUE(driver.sees("23:59"));
 }
 
 TEST_F(BookInstantlyTests, StaysWhenOfflineAndOpensFormAfterRefusal)

@@ -103,6 +103,7 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     turnWheel(1, 2);
     Driver::saveScreenshot("manage-dates-picker");
     driver.tap(button("Done"));
+    control("raisePrices", {{"hotel_id", onServer()["hotel_id"]}});
     driver.tap(row("Check availability"));
     driver.waitFor("After the change");
     driver.settle();
@@ -111,6 +112,7 @@ TEST_F(ManageScreensTests, MovesTheStayAndKeepsItsLength)
     const QStringList prices = pricesToConfirm();
     ASSERT_EQ(prices.size(), 2);
     EXPECT_EQ(prices[0], storedPrice());
+    EXPECT_NE(prices[0], prices[1]);
 
     changeOnServer({{"refuses_changes", true}});
     driver.tap(row("Make these changes"));

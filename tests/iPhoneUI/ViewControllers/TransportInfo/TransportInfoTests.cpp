@@ -1,3 +1,4 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Core/Networking/ServersUnderTest.h"
@@ -49,8 +50,10 @@ protected:
         options->optionsFromAirport = {departure("Lisbon Airport", {38.7742, -9.1342})};
         options->optionsByTaxi = {departure("Madrid", {40.4, -3.7})};
         hotel->transportOptions = options;
-        driver.open(
-            std::make_shared<ResvanaNavigationController>(std::make_shared<RZHotelTransportInfoViewController>(hotel)));
+        RZCompletedResvana reservation;
+        reservation.hotel = hotel;
+        driver.open(std::make_shared<ResvanaNavigationController>(
+            std::make_shared<RZHotelTransportInfoViewController>(reservation)));
     }
 
     void orderStandardRide()

@@ -25,6 +25,6 @@ bool RZResvanaActionViewTransportInfo::isOfferedFor(const RZCompletedResvana &re
 
 void RZResvanaActionViewTransportInfo::handle()
 {
-    openRoute(TransportInfoRoute{resvana()->hotel});
+    openRoute(TransportInfoRoute{resvana()});
     trackEventWithName("Open transportation info");
 }

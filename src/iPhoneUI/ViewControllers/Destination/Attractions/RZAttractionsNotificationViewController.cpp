@@ -25,15 +25,10 @@ static std::shared_ptr<UILabel> recommendationTag(const QString &text)
 
 RZAttractionsNotificationViewController::RZAttractionsNotificationViewController(
     const AttractionRecommendationsRoute &notification)
-    : notification_(notification),
+    : StayScreen(notification.resvana->resvana_id), notification_(notification),
       recommendations_(RZNotificationRecommendation::fromLandmarks(notification.landmarks)),
       guideProvider_(orEmpty(notification.resvana->hotel).city_id, this)
 {
-}
-
-QString RZAttractionsNotificationViewController::resvanaIdentifier() const
-{
-    return notification_.resvana->resvana_id;
 }
 
 void RZAttractionsNotificationViewController::loadView()

@@ -16,7 +16,6 @@ class RZAttractionsNotificationViewController : public UIViewController,
 public:
     explicit RZAttractionsNotificationViewController(const AttractionRecommendationsRoute &notification);
 
-    QString resvanaIdentifier() const override;
     void loadView() override;
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;

@@ -15,7 +15,7 @@ RZDestinationOSScreenDataSource::RZDestinationOSScreenDataSource(const std::shar
                                                                  const Weak<UIViewController> &screen)
 {
     constexpr auto landmarkExperiment = "destos_nearest_landmark_iphone";
-    trackVariant("destos_in_app_map_iphone");
+    trackExposure("destos_in_app_map_iphone");
     trackStage(1, landmarkExperiment);
 
     widgetControllers_ = {

@@ -25,8 +25,9 @@
 static constexpr std::string_view galleriesExperiment = "destos_ugc_destination_gallery_iphone";
 
 RZDestinationOSScreenViewController::RZDestinationOSScreenViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : resvana_(std::move(resvana)), galleriesVariant_(trackVariant(galleriesExperiment)),
-      tableView_(std::make_shared<UITableView>()), visit_(resvana_), wasOpenedCancelled_(resvana_->cancelled)
+    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana)),
+      galleriesVariant_(trackVariant(galleriesExperiment)), tableView_(std::make_shared<UITableView>()),
+      visit_(resvana_), wasOpenedCancelled_(resvana_->cancelled)
 {
     setAutomaticallyAdjustsScrollViewInsets(false);
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
@@ -38,11 +39,6 @@ const std::shared_ptr<ShadedPhotoView> &RZDestinationOSScreenViewController::cit
 }
 
 // View
-
-QString RZDestinationOSScreenViewController::resvanaIdentifier() const
-{
-    return resvana_->resvana_id;
-}
 
 void RZDestinationOSScreenViewController::viewDidLoad()
 {
@@ -153,7 +149,7 @@ void RZDestinationOSScreenViewController::viewDidAppear(bool animated)
         closing_ = DispatchQueue::main().after(0, [this] { popOrDismiss(*this); });
     locationOffer_.scheduleIfNeeded(*resvana_);
     trackPredefinedGoal("opened_destination_os");
-    trackVariant(uberRideExperiment);
+    trackExposure(uberRideExperiment);
 }
 
 void RZDestinationOSScreenViewController::viewWillDisappear(bool animated)

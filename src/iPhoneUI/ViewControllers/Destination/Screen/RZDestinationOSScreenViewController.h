@@ -18,8 +18,6 @@ class RZDestinationOSScreenViewController : public UIViewController, public UITa
 public:
     explicit RZDestinationOSScreenViewController(std::shared_ptr<RZCompletedResvana> resvana);
 
-    QString resvanaIdentifier() const override;
-
     // The photo at the top, where the transition ends.
     const std::shared_ptr<ShadedPhotoView> &cityPhoto() const;
 

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/LandingPageTracking.h"
 
+#include "Core/Guides/Content/CityGuide.h"
 #include "Core/Guides/Goals/GuideEvents.h"
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
-#include "Core/Guides/Store/CityGuide.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"

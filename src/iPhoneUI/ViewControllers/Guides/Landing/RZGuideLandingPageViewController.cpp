@@ -23,7 +23,8 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Rows/GuideLandingRows.h"
 
 RZGuideLandingPageViewController::RZGuideLandingPageViewController(const CityGuide &guide)
-    : cityGuide_(guide), offlineMap_(std::make_shared<OfflineMapPrompt>(guide, [this] { showOfflineMap(); }))
+    : GuideScreen(guide), cityGuide_(guide),
+      offlineMap_(std::make_shared<OfflineMapPrompt>(guide, [this] { showOfflineMap(); }))
 {
     setTitle(guide.city.cityName);
     setEdgesForExtendedLayout({});
@@ -92,7 +93,7 @@ void RZGuideLandingPageViewController::showSection(GuideSection section)
     if (section != GuideSection::SavedPlaces)
         trackGuideEngagement();
     if (section == GuideSection::Districts)
-        trackVariant("guides_district_objects"); // it only changed where the districts are read from
+        trackExposure("guides_district_objects"); // it only changed where the districts are read from
     pushScreen(*this, [&] { return makeGuideSection(section, cityGuide_); });
 }
 

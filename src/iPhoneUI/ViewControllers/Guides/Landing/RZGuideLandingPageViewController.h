@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Guides/GuideScreen.h"
 #include "UI/Guides/GuideSections.h"
 
 class GuideLandingRows;
@@ -11,7 +11,7 @@ class UIProgressView;
 
 // The first screen of a stored guide: a greeting, the stay, the weather and the parts of the guide, over a blurred
 // photo of the city.
-class RZGuideLandingPageViewController : public UIViewController
+class RZGuideLandingPageViewController : public UIViewController, public GuideScreen
 {
 public:
     explicit RZGuideLandingPageViewController(const CityGuide &guide);

@@ -2,6 +2,7 @@
 
 #include "Platform/MapView/MKMapView.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Guides/GuideScreen.h"
 #include "UI/Guides/Map/GuideMapTiles.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/Annotations/GuideMapPlaces.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/WalkingRouteLine.h"
@@ -12,7 +13,7 @@ class UIButton;
 
 // The map of a stored guide, with its places and the reserved property. It works offline if the guide's tiles are
 // stored too.
-class RZGuideMapViewController : public UIViewController, public MKMapViewDelegate
+class RZGuideMapViewController : public UIViewController, public MKMapViewDelegate, public GuideScreen
 {
 public:
     explicit RZGuideMapViewController(const CityGuide &guide);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 
 // Reports what the user does with a place's details.
 class PlaceTracking

@@ -8,7 +8,8 @@
 
 CancellationScreen::CancellationScreen(const QString &title, const QString &analyticsName,
                                        std::shared_ptr<RZRemoteResvanaManager> manager)
-    : ReservationChangeScreen(title, analyticsName), manager_(std::move(manager))
+    : ReservationChangeScreen(title, analyticsName), StayScreen(manager->resvana()->resvana_id),
+      manager_(std::move(manager))
 {
 }
 

@@ -8,7 +8,6 @@
 class CancellationScreen : public ReservationChangeScreen, public StayScreen
 {
 public:
-    QString resvanaIdentifier() const override { return manager_->resvana()->resvana_id; }
     void viewWillAppear(bool animated) override;
     void viewWillDisappear(bool animated) override;
 

@@ -14,7 +14,6 @@ class RZChangeCheckInOutTimesViewController : public ReservationChangeScreen,
 public:
     RZChangeCheckInOutTimesViewController(std::shared_ptr<RZRemoteResvanaManager> manager, QString roomReservationId,
                                           const ReservationChangeInfo &changeInfo);
-    QString resvanaIdentifier() const override { return manager_->resvana()->resvana_id; }
 
     // For a screen that is the root of its own stack.
     void addDoneButton()

@@ -18,8 +18,8 @@ static constexpr const char *datesEvent = "native_manage_resvana_request_change_
 
 RZChangeDatesViewController::RZChangeDatesViewController(std::shared_ptr<RZRemoteResvanaManager> manager)
     : ReservationChangeScreen(translatedStringForTag("pb_ios_change_dates_button"), datesCategory),
-      manager_(std::move(manager)), checkInDate_(manager_->resvana()->checkin),
-      checkOutDate_(manager_->resvana()->checkout)
+      StayScreen(manager->resvana()->resvana_id), manager_(std::move(manager)),
+      checkInDate_(manager_->resvana()->checkin), checkOutDate_(manager_->resvana()->checkout)
 {
 }
 

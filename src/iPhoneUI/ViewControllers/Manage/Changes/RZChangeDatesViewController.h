@@ -9,7 +9,6 @@ class RZChangeDatesViewController : public ReservationChangeScreen, public StayS
 {
 public:
     explicit RZChangeDatesViewController(std::shared_ptr<RZRemoteResvanaManager> manager);
-    QString resvanaIdentifier() const override { return manager_->resvana()->resvana_id; }
 
     void viewDidLoad() override;
 

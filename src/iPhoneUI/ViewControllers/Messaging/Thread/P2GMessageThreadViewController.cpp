@@ -44,8 +44,8 @@ static std::shared_ptr<UIBarButtonItem> makeCallButton()
     auto button = std::make_shared<UIBarButtonItem>(IconGlyph::phone);
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = Qt::white});
     button->setTitleTextAttributes({.font = resvanaFontWithSize(18), .color = resvanaGrayColor03()}, StateDisabled);
-    // Screen reader users always need the label, so the experiment only tracks exposure.
-    trackVariant("ios_accessibility_updates");
+    // Screen reader users need the label in every variant.
+    trackExposure("ios_accessibility_updates");
     setAccessibilityText(*button->view(), "ios_pb_myres_call_property");
     button->setEnabled(false);
     return button;
@@ -268,7 +268,7 @@ void P2GMessageThreadViewController::updateNoMessagesView()
 void P2GMessageThreadViewController::messagesChanged(const P2GEntityCollectionDiffResult &difference)
 {
     // Both variants deliver the change in the same way.
-    trackVariant("ios_p2g_use_delegate_over_block_update");
+    trackExposure("ios_p2g_use_delegate_over_block_update");
     updateNoMessagesView();
     tableView_->applyDifference(difference, *dataSource_);
     announceAnswer(difference);

@@ -11,14 +11,14 @@
 static constexpr auto photosExperiment = "ugc_single_review_screen_photos";
 
 RZRUserReviewDetailViewController::RZRUserReviewDetailViewController(const RZRUserReview &review)
-    : RZRUserReviewDetailViewController(QString(), QString())
+    : RZRUserReviewDetailViewController(QString(), review.resvanaID)
 {
     review_ = review;
 }
 
 RZRUserReviewDetailViewController::RZRUserReviewDetailViewController(const QString &reviewInvitationID,
                                                                      const QString &resvanaID)
-    : reviewInvitationID_(reviewInvitationID), resvanaID_(resvanaID),
+    : StayScreen(resvanaID), reviewInvitationID_(reviewInvitationID),
       photosExperimentEnabled_(trackVariant(photosExperiment) != 0)
 {
     setTitle(translatedStringForTag("user_review_title"));
@@ -50,7 +50,8 @@ void RZRUserReviewDetailViewController::fetchReview()
 {
     myReviewsView_->showLoading();
     request_ = RZRUserReviewManager::fetchReviewWithInvitationID(
-        reviewInvitationID_, resvanaID_, [this](const std::optional<RZRUserReview> &review, const Error &error) {
+        reviewInvitationID_, resvanaIdentifier(),
+        [this](const std::optional<RZRUserReview> &review, const Error &error) {
             review_ = review;
             if (review)
                 return showReview();

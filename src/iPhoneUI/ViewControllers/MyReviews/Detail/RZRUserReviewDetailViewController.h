@@ -14,7 +14,6 @@ class RZRUserReviewDetailViewController : public UIViewController, public StaySc
 public:
     explicit RZRUserReviewDetailViewController(const RZRUserReview &review);
     RZRUserReviewDetailViewController(const QString &reviewInvitationID, const QString &resvanaID);
-    QString resvanaIdentifier() const override { return review_ ? review_->resvanaID : resvanaID_; }
 
     void loadView() override;
     void viewDidLoad() override;
@@ -27,7 +26,7 @@ private:
     void showReview();
 
     std::optional<RZRUserReview> review_;
-    const QString reviewInvitationID_, resvanaID_;
+    const QString reviewInvitationID_;
     const bool photosExperimentEnabled_;
     RZRUserReviewManager reviewManager_;
     RZReviewPhotoLoader reviewPhotoLoader_;

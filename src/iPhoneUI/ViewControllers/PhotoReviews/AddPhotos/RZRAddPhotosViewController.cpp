@@ -16,7 +16,7 @@
 static constexpr auto uploadFixExperiment = "ugc_launchpad_photo_upload_fix";
 
 RZRAddPhotosViewController::RZRAddPhotosViewController(const RZCompletedResvana &resvana)
-    : resvanaID_(resvana.resvana_id), photoUploadFixEnabled_(trackVariant(uploadFixExperiment) == 1)
+    : StayScreen(resvana.resvana_id), photoUploadFixEnabled_(trackVariant(uploadFixExperiment) == 1)
 {
     setTitle(translatedStringForTag("ios_reviews_header_upload_photos"));
     navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
@@ -28,7 +28,7 @@ RZRAddPhotosViewController::~RZRAddPhotosViewController() = default;
 
 void RZRAddPhotosViewController::loadView()
 {
-    const auto review = RZRCoreDataController::sharedController().photoReviewWithResvanaID(resvanaID_, true);
+    const auto review = RZRCoreDataController::sharedController().photoReviewWithResvanaID(resvanaIdentifier(), true);
     addPhotosView_ = std::make_shared<RZRAddPhotosView>();
     addPhotosView_->setUserInteractionEnabled(!review->submitted());
     addPhotosView_->termsAndConditionsButton()->onTap([this] { openTermsAndConditions(); });

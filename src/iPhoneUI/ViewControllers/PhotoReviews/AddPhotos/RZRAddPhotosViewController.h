@@ -13,7 +13,6 @@ class RZRAddPhotosViewController : public UIViewController, public StayScreen
 public:
     explicit RZRAddPhotosViewController(const RZCompletedResvana &resvana);
     ~RZRAddPhotosViewController() override;
-    QString resvanaIdentifier() const override { return resvanaID_; }
 
     // True if photos were submitted, false after the cancel button. The screen doesn't close itself.
     std::function<void(bool isSubmitted)> didComplete;
@@ -27,7 +26,6 @@ private:
     void openTermsAndConditions();
     void complete(bool isSubmitted);
 
-    const QString resvanaID_;
     const bool photoUploadFixEnabled_;
     std::shared_ptr<RZRAddPhotosView> addPhotosView_;
     std::shared_ptr<RZRPhotoThumbnailController> photoThumbnailController_;

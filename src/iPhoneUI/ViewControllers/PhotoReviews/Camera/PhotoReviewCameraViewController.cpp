@@ -13,7 +13,7 @@
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 PhotoReviewCameraViewController::PhotoReviewCameraViewController(const QString &resvanaId, const QString &confirmTitle)
-    : resvanaId_(resvanaId), photoReview_(RZPhotoReviewsManager::loadReviewForResvana(resvanaId))
+    : StayScreen(resvanaId), photoReview_(RZPhotoReviewsManager::loadReviewForResvana(resvanaId))
 {
     setTitle(translatedStringForTag("photo_upload_title"));
     UINavigationItem &bar = navigationItem(*this);
@@ -143,12 +143,12 @@ void PhotoReviewCameraViewController::savePhoto(const RZStillCameraController::P
         if (self)
             self->didSavePhoto(error ? QImage() : thumbnail, photoType);
     };
-    RZPhotoReviewsManager::savePhoto(resvanaId_, photoType, photo.image, photo.thumbnail, saved);
+    RZPhotoReviewsManager::savePhoto(resvanaIdentifier(), photoType, photo.image, photo.thumbnail, saved);
 }
 
 void PhotoReviewCameraViewController::didSavePhoto(const QImage &thumbnail, size_t photoType)
 {
-    photoReview_ = RZPhotoReviewsManager::loadReviewForResvana(resvanaId_);
+    photoReview_ = RZPhotoReviewsManager::loadReviewForResvana(resvanaIdentifier());
     setIsSaving(false, photoType);
     if (thumbnail.isNull())
         return;
@@ -162,8 +162,8 @@ void PhotoReviewCameraViewController::deletePhoto(size_t photoType)
 {
     if (typesInWork_.contains(photoType))
         return;
-    RZPhotoReviewsManager::deletePhoto(resvanaId_, photoType);
-    photoReview_ = RZPhotoReviewsManager::loadReviewForResvana(resvanaId_);
+    RZPhotoReviewsManager::deletePhoto(resvanaIdentifier(), photoType);
+    photoReview_ = RZPhotoReviewsManager::loadReviewForResvana(resvanaIdentifier());
     composeView_->thumbnailViewAtIndex(photoType).setImage({}, true);
     composeView_->setShowsDeleteView(false, photoType, true);
     selectPhotoType(photoType);

@@ -12,7 +12,6 @@ class PhotoReviewCameraViewController : public UIViewController,
                                         public StayScreen
 {
 public:
-    QString resvanaIdentifier() const override { return resvanaId_; }
     void loadView() override;
     void viewWillAppear(bool animated) override;
     void viewDidDisappear(bool animated) override;
@@ -28,7 +27,6 @@ protected:
     virtual bool canConfirmPhotos() const;
     virtual void willAddPhoto(size_t /*photoType*/) {}
 
-    const QString &resvanaId() const { return resvanaId_; }
     const std::shared_ptr<RZRPhotoReviewComposeView> &photoReviewComposeView() const { return composeView_; }
     void startCamera();
     void selectPhotoType(size_t photoType);
@@ -48,7 +46,6 @@ private:
     void showThumbnail(size_t photoType);
     void selectNextFreePhotoType(bool animated);
 
-    const QString resvanaId_;
     RZPhotoReview photoReview_;
     const std::shared_ptr<RZStillCameraController> stillCameraController_ = std::make_shared<RZStillCameraController>();
     std::shared_ptr<RZRPhotoReviewComposeView> composeView_;

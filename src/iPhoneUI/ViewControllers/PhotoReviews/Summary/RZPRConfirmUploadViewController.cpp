@@ -18,7 +18,7 @@ void RZPRConfirmUploadViewController::done()
 {
     if (!canPushViewController(*this))
         return;
-    RZPhotoReviewsManager::uploadReview(resvanaId());
+    RZPhotoReviewsManager::uploadReview(resvanaIdentifier());
     RZCrashlyticsWrapper::setSelector("done", *this);
-    safePushViewController(*this, std::make_shared<RZPRDoneViewController>(resvanaId()), true);
+    safePushViewController(*this, std::make_shared<RZPRDoneViewController>(resvanaIdentifier()), true);
 }

@@ -10,7 +10,6 @@ class UIButton;
 class RZPRSummaryViewController : public UIViewController, public StayScreen
 {
 public:
-    QString resvanaIdentifier() const override { return resvanaId_; }
     void loadView() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
@@ -21,7 +20,6 @@ protected:
     };
     RZPRSummaryViewController(const QString &resvanaId, const Texts &texts);
 
-    const QString &resvanaId() const { return resvanaId_; }
     virtual void done() = 0;
     // Null if the photos can't be tapped.
     virtual std::function<void(size_t photoType)> photoTapped() { return {}; }
@@ -31,6 +29,5 @@ private:
     std::shared_ptr<UIView> makeThumbnails();
     std::shared_ptr<UIView> makeDoneButton();
 
-    const QString resvanaId_;
     const Texts texts_;
 };

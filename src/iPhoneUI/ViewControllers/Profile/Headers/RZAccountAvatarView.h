@@ -8,7 +8,7 @@
 class CAShapeLayer;
 class RZRadioButtonGroup;
 
-// A profile header with tabs. A notch in its lower edge points at the selected one.
+// A profile header with tabs. A notch in its lower edge points at the selected one. Shown only in the catalogue.
 class RZAccountAvatarView : public SSVContainerView, public RZUserUpdater
 {
 public:

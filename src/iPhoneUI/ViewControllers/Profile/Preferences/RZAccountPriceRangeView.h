@@ -9,7 +9,7 @@ class CAShapeLayer;
 class UIImageView;
 class UILabel;
 
-// Five price ranges, of which the one that goes with the user's stars is marked. No screen shows it.
+// Five price ranges, of which the one that goes with the user's stars is marked. Shown only in the catalogue.
 class RZAccountPriceRangeView : public SSVContainerView, public RZUserUpdater
 {
 public:

@@ -4,7 +4,7 @@
 #include "ServerDrivenViews/Layouts/SSVShippedLayout.h"
 #include "ServerDrivenViews/Views/SSVContainerView.h"
 
-// Asks why the user travels. The answer isn't stored, and no screen shows the view.
+// Asks why the user travels. The answer isn't stored. Shown only in the catalogue.
 class RZAccountTravellerTypeView : public SSVContainerView
 {
 public:

@@ -10,7 +10,7 @@
 #include "Platform/Views/Presentation/UIPopoverPresentationController.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
-#include "UI/Navigation/Routes/TravelRoutes.h"
+#include "UI/Wayfinding/ReservedPropertyLocation.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/RecentHotelsViewController.h"
 
 namespace {
@@ -38,13 +38,7 @@ void showModifyResvana(RecentHotelsViewController &screen, const Reservation &re
 
 void actionPlanRoute(RecentHotelsViewController &screen, const Reservation &resvana)
 {
-    const auto show = [&screen, resvana](WayfinderActionSheetResult result) {
-        if (result == WayfinderActionSheetResult::OfflineMap)
-            open(screen, OfflineMapRoute{resvana});
-        else if (result == WayfinderActionSheetResult::OnlineMap)
-            open(screen, PlanRouteRoute{resvana->hotel, "recent_hotels"});
-    };
-    open(screen, WayfinderChoiceRoute{resvana, guarded(&screen, show)});
+    openMapOfChoice(screen, resvana, {resvana->hotel, "recent_hotels"});
 }
 
 void showMessageThread(RecentHotelsViewController &screen, const Reservation &resvana)

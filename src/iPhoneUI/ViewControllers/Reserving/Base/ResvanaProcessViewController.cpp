@@ -47,7 +47,7 @@ void ResvanaProcessViewController::viewDidLoad()
     formView().tableContainer->setDelegate(this);
     formView().nextButton->onTap(guarded(this, [this] { actionProceed(); }));
     trackStage(7, "etlib_staged_experiment");
-    trackVariant("et_aa_ios_bp_screen");
+    trackExposure("et_aa_ios_bp_screen");
 }
 
 void ResvanaProcessViewController::viewWillAppear(bool animated)

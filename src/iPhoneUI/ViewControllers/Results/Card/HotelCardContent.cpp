@@ -13,16 +13,13 @@ static HotelCardContent::Text badge(const AttributedString &text, const QColor &
     return {.string = text, .background = background, .insets = insets};
 }
 
-HotelCardContent::HotelCardContent(Hotel &hotel, int numberOfNights, bool isFavorite)
+HotelCardContent::HotelCardContent(const Hotel &hotel, int numberOfNights, bool isFavorite)
     : isFavorite(isFavorite), creditCardRule(creditCardRuleForHotel(hotel)),
       salePercents(shouldShowSaleTag(hotel) && !hotel.soldout ? int(hotel.rackRatePercentage) : 0)
 {
     using enum HotelCardText;
-    if (!hotel.lastViewed.isValid())
-        hotel.lastViewed = ViewedHotels::current().lastViewed(hotel);
-
     at(Name).string = hotelNameLabelForHotel(hotel);
-    if (hotel.lastViewed.isValid()) {
+    if (hotel.lastViewed.isValid() || ViewedHotels::current().lastViewed(hotel).isValid()) {
         at(Seen) = badge(
             {translatedStringForTag("ios_sr_viewed_badge"), {.font = resvanaBodySmallLight(), .color = Qt::white}},
             resvanaGrayColor02(), {0, 4, 0, 4});

@@ -39,8 +39,7 @@ struct HotelCardContent
         UIEdgeInsets insets = {};
     };
 
-    // Looks up whether the user has viewed the property if the hotel object doesn't record it.
-    HotelCardContent(Hotel &hotel, int numberOfNights, bool isFavorite);
+    HotelCardContent(const Hotel &hotel, int numberOfNights, bool isFavorite);
 
     const Text &operator[](HotelCardText text) const { return texts_[size_t(text)]; }
 

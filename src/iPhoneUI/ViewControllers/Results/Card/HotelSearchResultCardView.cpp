@@ -10,7 +10,8 @@
 #include "UI/Presentation/Overlays/RZDistanceOverlayView.h"
 #include "iPhoneUI/ViewControllers/Results/Card/PropertyTexts.h"
 
-double HotelSearchResultCardView::cardHeightForWidth(double width, Hotel &hotel, int numberOfNights, bool isFavorite)
+double HotelSearchResultCardView::cardHeightForWidth(double width, const Hotel &hotel, int numberOfNights,
+                                                     bool isFavorite)
 {
     return HotelCardLayout(HotelCardContent(hotel, numberOfNights, isFavorite), width).height;
 }

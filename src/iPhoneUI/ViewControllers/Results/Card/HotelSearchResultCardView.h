@@ -18,7 +18,7 @@ public:
     // The photo's centre, from the leading edge.
     static constexpr double centerOfImageView = HotelCardLayout::margin + HotelCardLayout::thumbnailSide / 2;
 
-    static double cardHeightForWidth(double width, Hotel &hotel, int numberOfNights, bool isFavorite);
+    static double cardHeightForWidth(double width, const Hotel &hotel, int numberOfNights, bool isFavorite);
     // Clears the text size cache.
     static void purge() { HotelCardLayout::purge(); }
 

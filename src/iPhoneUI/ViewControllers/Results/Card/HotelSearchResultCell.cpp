@@ -35,7 +35,7 @@ std::shared_ptr<HotelSearchResultCell> HotelSearchResultCell::cellForTableView(U
     return cell ? cell : std::make_shared<HotelSearchResultCell>();
 }
 
-double HotelSearchResultCell::cellHeightForTable(const UITableView &table, Hotel &hotel, const Details &details)
+double HotelSearchResultCell::cellHeightForTable(const UITableView &table, const Hotel &hotel, const Details &details)
 {
     const double card = HotelSearchResultCardView::cardHeightForWidth(table.bounds().width() - 2 * margin, hotel,
                                                                       details.numberOfNights, details.isFavorite);

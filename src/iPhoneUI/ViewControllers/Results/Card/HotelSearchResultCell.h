@@ -21,7 +21,7 @@ public:
     };
 
     static std::shared_ptr<HotelSearchResultCell> cellForTableView(UITableView &table);
-    static double cellHeightForTable(const UITableView &table, Hotel &hotel, const Details &details);
+    static double cellHeightForTable(const UITableView &table, const Hotel &hotel, const Details &details);
     // Cheap: returns the cached height or a default.
     static double estimateCellHeightForTable(const UITableView &table, const Hotel &hotel);
     static void purge();

@@ -113,28 +113,27 @@ HotelResultsRows::CellFactory HotelResultsRows::hotelCellFactory() const
             cell->setSwipeDelegate(delegate_);
             return cell;
         });
-    factory->setEstimatedHeightBlock([](const QVariant &item, UITableView &table, const CellContext &) {
-        return HotelSearchResultCell::estimateCellHeightForTable(table, *sourceObject<Hotel>(item));
+    factory->setEstimatedHeightBlock([](const QVariant &item, const CellContext &context) {
+        return HotelSearchResultCell::estimateCellHeightForTable(context.table, *sourceObject<Hotel>(item));
     });
-    factory->setHeightBlock([](const QVariant &item, UITableView &table, const CellContext &) {
+    factory->setHeightBlock([](const QVariant &item, const CellContext &context) {
         const auto hotel = sourceObject<Hotel>(item);
-        return HotelSearchResultCell::cellHeightForTable(table, *hotel, detailsOf(*hotel));
+        return HotelSearchResultCell::cellHeightForTable(context.table, *hotel, detailsOf(*hotel));
     });
-    factory->setWillDisplayBlock([this](const QVariant &item, UITableView &, const CellContext &context) {
+    factory->setWillDisplayBlock([this](const QVariant &item, const CellContext &context) {
         if (delegate_)
             delegate_->hotelWillBeShown(numeratorForScrollIndicator(context.sourceIndexPath));
         if (RZSpotlightSearchApi::enabled())
             RZSpotlightSearchApi::indexHotel(*sourceObject<Hotel>(item),
                                              orEmpty(HotelResults::instance().searchOptions()));
     });
-    factory->setDidSelectBlock(
-        [delegate = delegate_](const QVariant &item, UITableView &table, const CellContext &context) {
-            context.deselectCellAnimated(true);
-            const bool wasSwiped = static_cast<SwipeableHotelCell &>(*context.cell).isSwiped();
-            unswipeTableExceptForSender(table);
-            if (delegate && !wasSwiped)
-                delegate->hotelCellSelectedAction(sourceObject<Hotel>(item));
-        });
+    factory->setDidSelectBlock([delegate = delegate_](const QVariant &item, const CellContext &context) {
+        context.deselectCellAnimated(true);
+        const bool wasSwiped = static_cast<SwipeableHotelCell &>(*context.cell).isSwiped();
+        unswipeTableExceptForSender(context.table);
+        if (delegate && !wasSwiped)
+            delegate->hotelCellSelectedAction(sourceObject<Hotel>(item));
+    });
     return factory;
 }
 
@@ -157,7 +156,7 @@ OCLazyDataSourceItems HotelResultsRows::withBanners(OCLazyDataSourceItems hotels
                 return RZHotelResultsLoginBannerCell::cellForTableView(table, banner);
             return RZHotelResultsBonusProgramBannerCell::cellForTableView(table, *program);
         });
-    factory->setDidSelectBlock([delegate = delegate_](const QVariant &item, UITableView &, const CellContext &context) {
+    factory->setDidSelectBlock([delegate = delegate_](const QVariant &item, const CellContext &context) {
         context.deselectCellAnimated(true);
         if (delegate && item.value<HotelResultsBanner>().kind == Login)
             delegate->presentLoginDialog();
@@ -187,7 +186,7 @@ OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
         && trackVariant("sr_show_preference_matches_first_personalized_cell_iphone") > 0;
     using Cell = RZProfileFacedSearchAssistantTableViewCell;
     const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("sortByMatchedPreferenciesCell");
-    factory->setConfigureBlock([this](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setConfigureBlock([this](const QVariant &, const CellContext &context) {
         auto &card = static_cast<Cell &>(*context.cell);
         card.setHeaderText(translatedStringForTag("ios_search_prev_viewed_banner_matched_preferences_header"));
         card.setTitleText(translatedStringForTag("ios_search_prev_viewed_banner_matched_preferences_body"));
@@ -206,7 +205,7 @@ OCLazyDataSourceItems HotelResultsRows::sortByMatchedPreferences()
         });
     });
     factory->setWillDisplayBlock(
-        [](const QVariant &, UITableView &, const CellContext &) { trackMatchedPreferencesCard("Card Displayed"); });
+        [](const QVariant &, const CellContext &) { trackMatchedPreferencesCard("Card Displayed"); });
     return rows(isUseful, factory);
 }
 
@@ -219,11 +218,10 @@ OCLazyDataSourceItems HotelResultsRows::loading() const
         return rows(0, nullptr);
     if (!hasHotels() && !results().isFiltered()) {
         const auto factory = OCLazyTableViewCellFactoryWithClass<LoadingHotelCell>("LoadingHotelCell");
-        factory->setConfigureBlock([](const QVariant &row, UITableView &, const CellContext &context) {
+        factory->setConfigureBlock([](const QVariant &row, const CellContext &context) {
             context.cell->setAccessibilityElementsHidden(row.toInt() > 0);
         });
-        factory->setHeightBlock(
-            [](const QVariant &, UITableView &, const CellContext &) { return LoadingHotelCell::height; });
+        factory->setHeight(LoadingHotelCell::height);
         return rows(maxVisibleCount, factory);
     }
     return rows(1, loadingCellFactory(55));
@@ -232,16 +230,15 @@ OCLazyDataSourceItems HotelResultsRows::loading() const
 HotelResultsRows::CellFactory HotelResultsRows::errorCellFactory(const QString &icon) const
 {
     const auto factory = OCLazyTableViewCellFactoryWithClass<ResultsMessageCell>("ResultsMessageCell" + icon);
-    factory->setConfigureBlock(
-        [delegate = delegate_, icon](const QVariant &, UITableView &, const CellContext &context) {
-            auto &message = static_cast<ResultsMessageCell &>(*context.cell);
-            const ErrorText text = textFor(results().error());
-            message.setMessage(icon, translatedStringForTag(text.title), translatedStringForTag(text.message));
-            message.setAction(translatedStringForTag("try_again"), [delegate] {
-                if (delegate)
-                    delegate->searchAgain();
-            });
+    factory->setConfigureBlock([delegate = delegate_, icon](const QVariant &, const CellContext &context) {
+        auto &message = static_cast<ResultsMessageCell &>(*context.cell);
+        const ErrorText text = textFor(results().error());
+        message.setMessage(icon, translatedStringForTag(text.title), translatedStringForTag(text.message));
+        message.setAction(translatedStringForTag("try_again"), [delegate] {
+            if (delegate)
+                delegate->searchAgain();
         });
+    });
     return factory;
 }
 
@@ -253,14 +250,13 @@ OCLazyDataSourceItems HotelResultsRows::overFilterBanner() const
     if (trackVariant(experiment) != 0) {
         factory =
             OCLazyTableViewCellFactoryWithClass<RZOverFilterBannerTableViewCell>("RZOverFilterBannerTableViewCell");
-        factory->setEstimatedHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 60; });
+        factory->setEstimatedHeight(60);
     } else {
         factory =
             OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle::Default, "RZOverFilterBannerTableViewCell_BASE");
-        factory->setHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 0; });
+        factory->setHeight(0);
     }
-    factory->setWillDisplayBlock(
-        [](const QVariant &, UITableView &, const CellContext &) { trackStage(1, experiment); });
+    factory->setWillDisplayBlock([](const QVariant &, const CellContext &) { trackStage(1, experiment); });
     return rows(results().isFiltered() && results().primaryRelevant().empty(), factory);
 }
 
@@ -268,10 +264,10 @@ OCLazyDataSourceItems HotelResultsRows::lumaroBanner() const
 {
     const auto factory =
         OCLazyTableViewCellFactoryWithClass<RZLumaroSearchResultBannerCell>("RZLumaroSearchResultBannerCell");
-    factory->setWillDisplayBlock([](const QVariant &, UITableView &, const CellContext &) {
+    factory->setWillDisplayBlock([](const QVariant &, const CellContext &) {
         GoogleAnalyticsHelper::trackEvent("banner_seen", "AspringLumaro");
     });
-    factory->setDidSelectBlock([delegate = delegate_](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setDidSelectBlock([delegate = delegate_](const QVariant &, const CellContext &context) {
         context.deselectCellAnimated(true);
         if (delegate)
             delegate->showLumaroIntroduction();
@@ -290,7 +286,7 @@ OCLazyDataSourceItems HotelResultsRows::messages() const
     if (!results().hasAnyResults())
         return rows(0, nullptr);
     const auto factory = OCLazyTableViewCellFactoryWithClass<ResultsMessageCell>("NoHotelsCell");
-    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setConfigureBlock([](const QVariant &, const CellContext &context) {
         static_cast<ResultsMessageCell &>(*context.cell)
             .setMessage("ricon-bed", translatedStringForTag("no_hotels_title"),
                         localizedNoHotelsMessage2(destinationName()));
@@ -308,10 +304,9 @@ OCLazyDataSourceItems HotelResultsRows::missingHotels() const
 OCLazyDataSourceItems HotelResultsRows::trailingMargin() const
 {
     const auto factory = OCLazyTableViewCellFactoryWithStyle(UITableViewCellStyle::Default, "TrailingMarginCell");
-    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
-        context.cell->setBackgroundColor(Qt::transparent);
-    });
-    factory->setHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 5; });
+    factory->setConfigureBlock(
+        [](const QVariant &, const CellContext &context) { context.cell->setBackgroundColor(Qt::transparent); });
+    factory->setHeight(5);
     return rows(1, factory);
 }
 

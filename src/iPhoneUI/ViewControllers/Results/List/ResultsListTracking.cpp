@@ -22,8 +22,8 @@ void trackResultsLoaded()
     const RZSearchOptions &search = orEmpty(results.searchOptions());
     if (ApplicationServices::shared().modestMode())
         EventLog::skrell("roaming_setting_sr_not_loading_image");
-    trackVariant(tagForDevice("sr_show_deals_inline"));
-    trackVariant("et_aa_ios_sr_screen");
+    trackExposure(tagForDevice("sr_show_deals_inline"));
+    trackExposure("et_aa_ios_sr_screen");
     trackPredefinedGoal("search_results_landing");
     if (results.totalHotelsCount() == 0)
         trackPredefinedGoal("sr_no_results");

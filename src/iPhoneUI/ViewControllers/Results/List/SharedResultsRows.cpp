@@ -21,22 +21,22 @@ std::shared_ptr<OCLazyTableViewCellFactory> loadingCellFactory(double height)
 {
     using Cell = RZActivityIndicatorTableViewCell;
     const auto factory = OCLazyTableViewCellFactoryWithClass<Cell>("LoadingCellIdentifier");
-    factory->setConfigureBlock([](const QVariant &, UITableView &, const CellContext &context) {
+    factory->setConfigureBlock([](const QVariant &, const CellContext &context) {
         context.cell->setBackgroundColor(Qt::transparent);
         static_cast<Cell &>(*context.cell).activityIndicatorView()->startAnimating();
     });
-    factory->setHeightBlock([height](const QVariant &, UITableView &, const CellContext &) { return height; });
+    factory->setHeight(height);
     return factory;
 }
 
 std::shared_ptr<OCLazyDataSourceSection> moreSuggestionsSection(const MoreSectionController &controller)
 {
     const auto factory = OCLazyTableViewCellFactoryWithClass<MoreSuggestionCell>("MoreCellIdentifier");
-    factory->setConfigureBlock([&controller](const QVariant &row, UITableView &, const CellContext &context) {
+    factory->setConfigureBlock([&controller](const QVariant &row, const CellContext &context) {
         static_cast<MoreSuggestionCell &>(*context.cell).setTitle(controller.itemTitleAtIndex(row.toInt()));
     });
-    factory->setEstimatedHeightBlock([](const QVariant &, UITableView &, const CellContext &) { return 44; });
-    factory->setDidSelectBlock([&controller](const QVariant &row, UITableView &, const CellContext &context) {
+    factory->setEstimatedHeight(44);
+    factory->setDidSelectBlock([&controller](const QVariant &row, const CellContext &context) {
         context.deselectCellAnimated(true);
         controller.executeItemAtIndex(row.toInt());
     });

@@ -11,7 +11,7 @@ static constexpr auto sendToHotelExperiment = "revc_send_checkin_rating_to_hotel
 static constexpr auto citySecretExperiment = "ugc_tip_during_stay";
 
 RZRCheckinRatingViewController::RZRCheckinRatingViewController(const QString &resvanaID, bool hotelHasVantro)
-    : resvanaID_(resvanaID), hotelHasVantro_(hotelHasVantro)
+    : StayScreen(resvanaID), hotelHasVantro_(hotelHasVantro)
 {
     setTitle(translatedStringForTag("ios_reviews_header_rate_check_in"));
     navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
@@ -24,11 +24,11 @@ void RZRCheckinRatingViewController::loadView()
     const RZReviewOnTheGoManager &queue = RZReviewOnTheGoManager::sharedInstance();
     checkinRatingView_ =
         std::make_shared<RZRCheckinRatingView>(hotelHasVantro_ && trackVariant(sendToHotelExperiment) == 1);
-    checkinRatingView_->setSelectedResponse(queue.reviewForResvana(resvanaID_));
+    checkinRatingView_->setSelectedResponse(queue.reviewForResvana(resvanaIdentifier()));
     const bool isRated = !checkinRatingView_->selectedResponse().isEmpty();
     checkinRatingView_->setUserInteractionEnabled(!isRated);
     if (const auto &sendToHotel = checkinRatingView_->sendToHotelSwitch()) {
-        sendToHotel->setOn(queue.sendsReviewToHotelForResvana(resvanaID_));
+        sendToHotel->setOn(queue.sendsReviewToHotelForResvana(resvanaIdentifier()));
         sendToHotel->setEnabled(!isRated);
     }
     if (!isRated)
@@ -51,7 +51,7 @@ void RZRCheckinRatingViewController::submit()
         options |= RZReviewOnTheGoManager::ReturnCitySecret;
     trackStage(1, citySecretExperiment);
     RZReviewOnTheGoManager::sharedInstance().queueReview("checkin_rating", checkinRatingView_->selectedResponse(),
-                                                         resvanaID_, options);
+                                                         resvanaIdentifier(), options);
     complete(true);
 }
 

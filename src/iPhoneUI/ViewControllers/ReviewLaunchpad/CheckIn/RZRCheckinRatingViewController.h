@@ -12,8 +12,6 @@ public:
     // `hotelHasVantro`: the property uses our partner application, so it can receive the rating.
     explicit RZRCheckinRatingViewController(const QString &resvanaID, bool hotelHasVantro = false);
 
-    QString resvanaIdentifier() const override { return resvanaID_; }
-
     // True if the user gave a rating, false after the cancel button. The screen doesn't close itself.
     std::function<void(bool isComplete)> didComplete;
 
@@ -24,7 +22,6 @@ private:
     void submit();
     void complete(bool isComplete);
 
-    const QString resvanaID_;
     const bool hotelHasVantro_;
     std::shared_ptr<RZRCheckinRatingView> checkinRatingView_;
 };

@@ -25,7 +25,7 @@ static QString outcomeOf(std::optional<MapsApplication> opened)
 }
 
 RZDestOSMapViewController::RZDestOSMapViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : resvana_(std::move(resvana)), mapView_(std::make_shared<MKMapView>())
+    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana)), mapView_(std::make_shared<MKMapView>())
 {
     setTitle(translatedStringForTag("ios_pb_myres_property_location"));
     setEdgesForExtendedLayout({});

@@ -40,7 +40,7 @@ struct TrackingMemory
 } // namespace
 
 OfflineMapViewController::OfflineMapViewController(std::shared_ptr<RZCompletedResvana> resvana)
-    : resvana_(std::move(resvana))
+    : StayScreen(resvana->resvana_id), resvana_(std::move(resvana))
 {
 }
 

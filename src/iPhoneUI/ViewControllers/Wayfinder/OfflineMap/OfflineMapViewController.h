@@ -3,6 +3,7 @@
 #include "Platform/MapView/MKMapViewDelegate.h"
 #include "Platform/Maps/MapGeometry.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Navigation/StayScreen.h"
 
 class MBTilesOverlay;
 class OfflineMapInfoViewController;
@@ -11,7 +12,7 @@ class UIButton;
 class WalkingDirections;
 
 // The streets around a reserved property, with the way there. Works without a connection once the map is stored.
-class OfflineMapViewController : public UIViewController, public MKMapViewDelegate
+class OfflineMapViewController : public UIViewController, public MKMapViewDelegate, public StayScreen
 {
 public:
     explicit OfflineMapViewController(std::shared_ptr<RZCompletedResvana> resvana);

@@ -13,7 +13,8 @@ class UILabel;
 class URLImageView;
 class WishlistNoteView;
 
-// A property of a list in the manner of a search result, above the user's note. Self-sizing.
+// A property of a list in the manner of a search result, above the user's note. Self-sizing. Shown only in the
+// catalogue.
 class RZWishListHotelCell : public UITableViewCell
 {
 public:

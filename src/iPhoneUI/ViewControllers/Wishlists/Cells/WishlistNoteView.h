@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// A strip with the user's note, or an invitation to write one.
+// A strip with the user's note, or an invitation to write one. Shown only in the catalogue.
 class WishlistNoteView : public PressableControl
 {
 public:

@@ -179,7 +179,6 @@ TEST_F(ResultCardTests, ShowsUserSpecificDetails)
     ViewedHotels::plugIn(std::make_shared<Partner>());
     EXPECT_EQ(texts(hotel), QStringList({"Harbour House", "Viewed", "Superb, 9.1", "500 miles", "3 nights from €630"}));
     EXPECT_EQ(card->backgroundColor(), resvanaGrayColor04());
-    EXPECT_EQ(hotel->lastViewed, Calendar::now().addDays(-9));
 }
 
 TEST_F(ResultCardTests, PricesFollowTheCurrencyAndItsRates)

@@ -253,7 +253,8 @@ TEST_F(ResultsListTests, ShowsLowAvailabilityBanner)
     const auto hotel = results().primaryRelevant().front();
     openList();
     results().clear();
-    const HotelBatch batch{.hotels = {{1, hotel}}, .isFirst = true, .lowAvailability = true, .availablePercentage = 12};
+    const HotelBatch batch{
+        .hotels = {{1, hotel}}, .isFirst = true, .summary = {.lowAvailability = true, .availablePercentage = 12}};
     static_cast<HotelDownloaderParent &>(results()).takeBatch(batch, "test");
     driver.settle();
     Driver::saveScreenshot("Results, little left");

@@ -51,7 +51,7 @@ void RZResvanaConfirmationRoomView::loadTotalPrice(double total, const CurrencyC
     addPrice("total_room_price"_tag, converted, {.font = resvanaHeading1Bold(), .color = resvanaNavyBlueColor()}, 16);
     if (converted == local)
         return;
-    trackVariant("pb_show_user_currency_resvana_list_iphone");
+    trackExposure("pb_show_user_currency_resvana_list_iphone");
     addPrice("currency_payment"_tag, local, plainStyle(), 8);
 }
 

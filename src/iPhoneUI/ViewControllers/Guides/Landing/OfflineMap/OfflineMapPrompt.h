@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Core/Guides/Download/GuideMapDownload.h"
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
+#include "Core/Guides/Store/GuideMapDownload.h"
 
 // What a landing page offers to do with the guide's offline map: download it, cancel that, or remove the map again.
 class OfflineMapPrompt : public Object

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Overview/RZAttractionViewSubtitle.h"
 
-#include "Core/Guides/Store/TopAttractions.h"
+#include "Core/Guides/Lists/TopAttractions.h"
 #include "Core/Localization/RightToLeftText.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Text/AttributedString.h"

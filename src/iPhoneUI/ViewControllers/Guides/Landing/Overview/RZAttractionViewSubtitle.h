@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Controls/UIControl.h"
 
 // A landmark's photo with its name, its kind and the way to it.

@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Guides/Landing/Overview/RZGuideLandingPageOverviewViewController.h"
 
-#include "Core/Guides/Store/TopAttractions.h"
+#include "Core/Guides/Lists/TopAttractions.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Scrolling/UIScrollView.h"

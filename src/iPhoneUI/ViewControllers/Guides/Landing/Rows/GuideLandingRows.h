@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Foundation/RequestHandle.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Guides/GuideSections.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Views/UIView.h"
 
 // The header of a guide's page: a greeting over a photo of the city.

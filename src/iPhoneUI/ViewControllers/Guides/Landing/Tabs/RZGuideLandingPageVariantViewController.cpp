@@ -55,7 +55,7 @@ QStringList tabTitles()
 } // namespace
 
 RZGuideLandingPageVariantViewController::RZGuideLandingPageVariantViewController(const CityGuide &guide)
-    : cityGuide_(guide), viewControllers_(guideTabs.size()),
+    : GuideScreen(guide), cityGuide_(guide), viewControllers_(guideTabs.size()),
       header_(std::make_shared<CollapsingHeader>(headerTravel, [this](double distance) { moveHeader(distance); })),
       artificialNavBar_(std::make_shared<RZArtificialNavigationBar>()), contentView_(std::make_shared<UIView>())
 {

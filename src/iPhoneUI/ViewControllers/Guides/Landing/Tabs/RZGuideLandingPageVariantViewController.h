@@ -1,14 +1,14 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
 #include "Platform/Views/UIViewController.h"
+#include "UI/Guides/GuideScreen.h"
 
 class CollapsingHeader;
 class ListDraggingView;
 class RZArtificialNavigationBar;
 
 // The first screen of a stored guide, with the parts of the guide as tabs under a header that collapses.
-class RZGuideLandingPageVariantViewController : public UIViewController
+class RZGuideLandingPageVariantViewController : public UIViewController, public GuideScreen
 {
 public:
     explicit RZGuideLandingPageVariantViewController(const CityGuide &guide);

@@ -21,7 +21,7 @@ GuideDistrictsListViewController::GuideDistrictsListViewController(const CityGui
 {
     showPhotoRows(tableView());
     if (!Device::isTablet())
-        trackVariant("guides_attractions_neighborhoods_refactoring_iphone"); // it only changed how the rows were made
+        trackExposure("guides_attractions_neighborhoods_refactoring_iphone"); // it only changed how the rows were made
 }
 
 std::shared_ptr<UITableViewCell> GuideDistrictsListViewController::cellForPlace(const RZGuideLocation &place)

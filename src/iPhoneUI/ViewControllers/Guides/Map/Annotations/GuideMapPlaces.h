@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Controls/UIImage.h"
 #include "Platform/MapView/MKMapView.h"
 #include "iPhoneUI/ViewControllers/Guides/Map/Filter/GuideMapKinds.h"

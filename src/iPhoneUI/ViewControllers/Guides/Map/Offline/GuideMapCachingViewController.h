@@ -5,7 +5,7 @@
 class UIImageView;
 class UILabel;
 
-// Says that the map of a guide is being prepared for use offline.
+// Says that the map of a guide is being prepared for use offline. Shown only in the catalogue.
 class GuideMapCachingViewController : public UIViewController
 {
 public:

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "Platform/Text/AttributedString.h"
 
 // What kind of place it is, the price level of a restaurant, and how far it is from the user, the reserved property or

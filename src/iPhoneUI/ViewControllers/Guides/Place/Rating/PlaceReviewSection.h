@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Core/Guides/Content/CityGuide.h"
 #include "Core/Guides/Ratings/RZPOIRating.h"
 #include "Core/Guides/Ratings/RZRGuideTipsManager.h"
-#include "Core/Guides/Store/CityGuide.h"
 #include "Platform/Scrolling/Tables/TableTransition.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/PlaceRow.h"
 

@@ -57,8 +57,8 @@ P2GRequestListDashboardCell::P2GRequestListDashboardCell(UITableViewCellStyle st
       indicatorView_(std::make_shared<UIView>()),
       stateLine_(rowOf({indicatorView_, subtitleLabel_}, 6, UIStackViewAlignment::Center))
 {
-    // Screen readers always skip the icon, so the experiment only tracks exposure.
-    trackVariant("ios_accessibility_updates");
+    // Screen readers skip the icon in every variant.
+    trackExposure("ios_accessibility_updates");
     setBackgroundColor(resvanaGrayColor04());
     indicatorView_->layer()->setCornerRadius(indicatorWidth / 2);
     iconLabel_->setTextAlignment(TextAlignment::Center);

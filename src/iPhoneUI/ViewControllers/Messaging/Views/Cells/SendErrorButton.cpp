@@ -16,7 +16,7 @@ void showSendErrorGlyph(UIButton &button, bool shows)
     button.setAttributedTitle(glyph(resvanaRedColor()));
     button.setAttributedTitle(glyph(resvanaRedColor01()), StateHighlighted);
     button.setAccessibilityLabel(shows ? translatedStringForTag("p2g_ios_direct_msg_status_send_failed") : QString());
-    // Screen reader users always need the label, so the experiment only tracks exposure.
+    // Screen reader users need the label in every variant.
     if (shows)
-        trackVariant("ios_accessibility_updates");
+        trackExposure("ios_accessibility_updates");
 }

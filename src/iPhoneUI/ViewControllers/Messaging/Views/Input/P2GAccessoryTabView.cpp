@@ -22,8 +22,8 @@ P2GTabCell::P2GTabCell(const P2GAccessoryTab &tab, bool isLast)
     titleLabel_->setIsAccessibilityElement(false);
     addSubview(titleLabel_);
     setAccessibilityLabel(tab.name);
-    // Screen reader users always need the label, so the experiment only tracks exposure.
-    trackVariant("ios_accessibility_updates");
+    // Screen reader users need the label in every variant.
+    trackExposure("ios_accessibility_updates");
 }
 
 void P2GTabCell::setSelected(bool selected)

@@ -10,7 +10,7 @@
 #include "UI/ReservationForm/Pickers/ExpiryDatePicker.h"
 #include "iPhoneUI/ViewControllers/Reserving/Cards/NewCard/RZTitleAndTextFieldCell.h"
 
-// The rows of the new-card screen. Each edit is written to the card at once.
+// The rows of the new-card screen. Each edit is written to the card at once. Shown only in the catalogue.
 class RZCreditCardTableDataSource : public Object,
                                     public UITableViewDataSource,
                                     public UITableViewDelegate,

@@ -8,6 +8,7 @@
 class RZCreditCardTableDataSource;
 
 // Asks for a new card, without its security code. It sends and stores nothing. Present it in a navigation controller.
+// Shown only in the catalogue.
 class RZCreditCardViewController : public UIViewController, public FocusOrder
 {
 public:

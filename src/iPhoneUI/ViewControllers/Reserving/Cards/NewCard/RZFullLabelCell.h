@@ -2,7 +2,7 @@
 
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 
-// A row of running text. Self-sizing.
+// A row of running text. Self-sizing. Shown only in the catalogue.
 class RZFullLabelCell : public UITableViewCell
 {
 public:

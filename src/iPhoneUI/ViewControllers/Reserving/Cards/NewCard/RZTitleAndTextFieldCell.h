@@ -3,7 +3,7 @@
 #include "Platform/Scrolling/Tables/UITableViewCell.h"
 #include "UI/Presentation/Forms/RZFloatingPlaceholderTextFieldWithAutocomplete.h"
 
-// A row with a text field whose title floats above the text.
+// A row with a text field whose title floats above the text. Shown only in the catalogue.
 class RZTitleAndTextFieldCell : public UITableViewCell
 {
 public:

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/PracticalInfoDataSource.h"
 
 class RZPracticalInfoCountryDetailTableViewCell;

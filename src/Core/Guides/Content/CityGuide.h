@@ -2,7 +2,7 @@
 
 #include "Core/Guides/Catalogue/RZTravelGuideCity.h"
 #include "Core/Guides/Content/GuideContent.h"
-#include "Core/Guides/SavedPlaces/SavedPlaces.h"
+#include "Core/Guides/Places/SavedPlaces.h"
 #include "Core/Guides/Stays/GuideStay.h"
 
 // One city's guide, as it was when it was looked up: the catalogue's entry, the stored content and the stay that

@@ -1,4 +1,4 @@
-#include "Core/Guides/Store/TopAttractions.h"
+#include "Core/Guides/Lists/TopAttractions.h"
 
 #include "Core/Guides/Lists/GuideOrigin.h"
 #include "Core/Guides/Places/GuideDistances.h"

@@ -1,4 +1,4 @@
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Localization/ResvanaI18N.h"

@@ -1,6 +1,6 @@
-#include "Core/Guides/Store/GuideContentStore.h"
+#include "Core/Guides/Content/GuideContentStore.h"
 
-#include "Core/Guides/GuideStorageKeys.h"
+#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Support/Storage/KeyValueStorage.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/UserDefaults.h"

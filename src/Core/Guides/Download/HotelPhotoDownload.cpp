@@ -1,4 +1,4 @@
-#include "Core/Guides/Store/HotelPhotoDownload.h"
+#include "Core/Guides/Download/HotelPhotoDownload.h"
 
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Core/Guides/Stays/GuideStays.h"

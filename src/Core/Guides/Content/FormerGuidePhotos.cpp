@@ -1,8 +1,8 @@
-#include "Core/Guides/Store/FormerGuidePhotos.h"
+#include "Core/Guides/Content/FormerGuidePhotos.h"
 
 #include "Core/Guides/Content/GuideContent.h"
 #include "Core/Guides/Files/GuideFiles.h"
-#include "Core/Guides/GuideStorageKeys.h"
+#include "Core/Guides/Files/GuideStorageKeys.h"
 #include "Core/Images/ImageLoading.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/Storage/KeyValueStorage.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Core/Guides/Store/CityGuide.h"
+#include "Core/Guides/Content/CityGuide.h"
 
 // Distances start at the reserved property, or at the city's centre if there is none in the guide's area.
 

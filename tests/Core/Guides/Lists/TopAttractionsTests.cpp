@@ -1,5 +1,5 @@
+#include "Core/Guides/Lists/TopAttractions.h"
 #include "Core/Guides/Store/SampleGuide.h"
-#include "Core/Guides/Store/TopAttractions.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "Core/Guides/Download/GuideMapDownload.h"
+#include "Core/Guides/Store/GuideMapDownload.h"
 
 #include "Core/Guides/Download/GuideDownloadTracking.h"
 #include "Core/Guides/Download/RZTravelGuidesDownloader.h"

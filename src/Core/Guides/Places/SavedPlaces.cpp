@@ -1,4 +1,4 @@
-#include "Core/Guides/SavedPlaces/SavedPlaces.h"
+#include "Core/Guides/Places/SavedPlaces.h"
 
 #include "Core/Guides/Files/GuideFiles.h"
 #include "Platform/Foundation/DispatchQueue.h"
