@@ -193,7 +193,7 @@ inline QColor resvanaRedColor05()
 
 inline QColor resvanaPriceColor()
 {
-    return resvanaOrangeColor();
+    return colorWithHexColor(0xf2a835);
 }
 // For business travel features.
 inline QColor businessBookersColor()
