@@ -1,5 +1,6 @@
 #include "Core/Managing/RoomActions.h"
 
+#include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/Managing/RoomRequests/RoomRequests.h"
 
@@ -40,4 +41,14 @@ std::vector<std::shared_ptr<RZRoomReservation>> nonCancelledRoomReservations(con
 QString guestNameForRoomReservation(const RZRoomReservation &room, const RZCompletedResvana &resvana)
 {
     return room.guestName.isEmpty() ? resvana.bookerFirstName + ' ' + resvana.bookerLastName : room.guestName;
+}
+
+QString roomSubtitle(const RZRoomReservation &room, const RZCompletedResvana &resvana)
+{
+    const QString guest = guestNameForRoomReservation(room, resvana);
+    const bool looksLikeAnother = std::ranges::any_of(nonCancelledRoomReservations(resvana), [&](const auto &other) {
+        return other->name == room.name && guestNameForRoomReservation(*other, resvana) == guest
+            && other->price != room.price;
+    });
+    return looksLikeAnother ? guest + " · " + formatPriceConverted(room.currencyCode, room.price) : guest;
 }

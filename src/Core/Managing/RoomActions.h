@@ -14,3 +14,5 @@ std::vector<RoomAction> actionsForRoom(const RZRoomReservation &room, const RZCo
 std::vector<std::shared_ptr<RZRoomReservation>> nonCancelledRoomReservations(const RZCompletedResvana &resvana);
 // The booker's name if the room has no guest.
 QString guestNameForRoomReservation(const RZRoomReservation &room, const RZCompletedResvana &resvana);
+// The guest, and the price if only that tells the room from another one, such as one without breakfast.
+QString roomSubtitle(const RZRoomReservation &room, const RZCompletedResvana &resvana);

@@ -215,6 +215,22 @@ TEST_F(RemoteManagerTests, SameDatesKeepTheReservedPrice)
     EXPECT_EQ(offered, reserved);
 }
 
+TEST_F(RemoteManagerTests, RoomsThatDifferOnlyInPriceShowIt)
+{
+    reserve({{"rooms", 3}});
+    const RZCompletedResvana &resvana = *manager->resvana();
+    const QString guest = guestNameForRoomReservation(room(0), resvana);
+    for (size_t index : {0, 1, 2})
+        room(index).price = 100;
+    EXPECT_EQ(roomSubtitle(room(0), resvana), guest);
+
+    room(1).price = 150;
+    EXPECT_EQ(roomSubtitle(room(0), resvana), guest + " · €100");
+    EXPECT_EQ(roomSubtitle(room(1), resvana), guest + " · €150");
+    room(1).isCancelled = true;
+    EXPECT_EQ(roomSubtitle(room(0), resvana), guest);
+}
+
 TEST_F(RemoteManagerTests, ChangeInfoHasTheFeesOfEachRoom)
 {
     reserve({{"rooms", 2}, {"nights", 4}, {"checkin", Calendar::today().addDays(1)}});

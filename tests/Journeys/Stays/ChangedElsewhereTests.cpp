@@ -1,8 +1,12 @@
+#include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
+#include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/Localization/Currencies/PriceText.h"
+#include "Core/Stores/Results/DisplayCurrency.h"
 #include "Journeys/Stays/ManagingSteps.h"
 #include "Journeys/Stays/TripsJourney.h"
 #include "Platform/Foundation/Calendar.h"
 
-// The traveller changes the stay on the web site while it is open here.
+// The traveller changes the stay on the web site, or the currency in the settings, while the stay is open here.
 class ChangedElsewhereTests : public TripsJourney
 {
 protected:
@@ -13,14 +17,15 @@ protected:
         const QVariantMap made =
             control("addReservation", {{"email", email}, {"values", QVariantMap{{"checkin", checkin}}}});
         number = made["bn"].toString();
-        resvana->open(QString("resvana://manage?bn=%1&pincode=%2").arg(number, made["pincode"].toString()));
+        pin = made["pincode"].toString();
+        resvana->open(QString("resvana://manage?bn=%1&pincode=%2").arg(number, pin));
         driver.waitFor(heading("Manage reservation"));
         driver.settle();
     }
 
     const QString email = "plain@example.com";
     const QDate checkin = Calendar::today().addDays(20);
-    QString number;
+    QString number, pin;
     ManagingSteps managing{driver};
 };
 
@@ -42,4 +47,33 @@ TEST_F(ChangedElsewhereTests, CancelledStayIsNotReportedAsMoved)
     driver.tap({QAccessible::ListItem, "Make these changes"});
     dismissAlert("That didn't go through");
     EXPECT_FALSE(driver.sees("Your dates have been changed"));
+}
+
+TEST_F(ChangedElsewhereTests, PushOpensStayWhoseDatesAreJustChanging)
+{
+    managing.chooseLaterCheckin(2);
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "mobile.changeHotelReservation"}});
+    driver.tap({QAccessible::ListItem, "Make these changes"});
+    processEventsFor(300); // lets the servers receive the request
+    const QVariant reservation(QVariantList{number, pin});
+    tapPush({{"data", QVariantMap{{"action", "rsv-modification"}, {"args", QVariantList{reservation}}}}});
+    driver.waitFor("Reservation confirmation");
+    driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number)->checkin == checkin.addDays(2); });
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Wed 06 Jan 2027"));
+    EXPECT_FALSE(driver.sees(button("OK"))) << "the closed screens report nothing";
+}
+
+TEST_F(ChangedElsewhereTests, PriceFollowsCurrency)
+{
+    const auto price = [this] {
+        const auto stay = store().storedResvanaWithIdentifier(number);
+        return formatPriceConverted(stay->hotel->currencyCode, totalPrice(*stay));
+    };
+    const QString before = price();
+    EXPECT_TRUE(driver.sees(before));
+    changeDisplayCurrency(CurrencyCode("JPY"), [](const Error &) {});
+    driver.waitUntil([&] { return price() != before; });
+    driver.settle();
+    EXPECT_TRUE(driver.sees(price()));
 }

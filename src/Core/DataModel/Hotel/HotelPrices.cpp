@@ -1,5 +1,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 
+#include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/OfferTerms.h"
 #include "Core/DataModel/Rooms/RZNumberOfRoomsFormatter.h"
 #include "Core/DataModel/Rooms/ReservationInProgress.h"
@@ -128,7 +129,10 @@ bool hasUrgency(const Hotel &hotel)
 
 QString urgencyMessage(const Hotel &hotel)
 {
-    return RZNumberOfRoomsFormatter::localizedStringForNumberOfRooms(hotel.availableRooms);
+    if (hotel.checkinTodayUntilMinutes > 0)
+        return checkInUrgencyString(hotel);
+    return hasUrgency(hotel) ? RZNumberOfRoomsFormatter::localizedStringForNumberOfRooms(hotel.availableRooms)
+                             : QString();
 }
 
 bool shouldShowReinforcementMessage(const Hotel &hotel)

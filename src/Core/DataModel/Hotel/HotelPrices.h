@@ -36,6 +36,7 @@ bool roomIsWithinBudget(const Hotel &hotel, const RZRoomBlock &room);
 
 bool hasAvailableRooms(const Hotel &hotel);
 bool hasUrgency(const Hotel &hotel); // only a few rooms are left
+// The time left to check in today, or the last rooms. Empty if there is no hurry.
 QString urgencyMessage(const Hotel &hotel);
 bool shouldShowReinforcementMessage(const Hotel &hotel);
 // It costs much less than usual.

@@ -30,7 +30,7 @@ struct RZRReviewScoreComponent
     QString title() const;
 };
 
-// The review that the user is writing. It is never stored.
+// The review that the user is writing. It is never stored on the device.
 struct RZRUserReviewDraft
 {
     using Aspect = RZRReviewScoreComponent::Identifier;

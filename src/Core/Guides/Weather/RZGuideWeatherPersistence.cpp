@@ -35,7 +35,7 @@ void storeWeatherData(const QVariantMap &days, qint64 ufi)
 RequestHandle RZGuideWeatherPersistence::retrieveWeatherInfoForUFI(qint64 ufi, std::function<void(bool)> completion)
 {
     constexpr int numberOfDays = 5;
-    return backend().send(weatherRequest(ufi, Calendar::todayIn(QTimeZone::utc()), numberOfDays),
+    return backend().send(weatherRequest(ufi, Calendar::today(), numberOfDays),
                           [ufi, completion = std::move(completion)](const QVariant &answer, const Error &error) {
                               const QVariantMap days = withoutNulls(answer.toMap());
                               if (error)

@@ -30,9 +30,14 @@ void RZCalendarDatePicker::layoutSubviews()
 {
     const double width = bounds().width(), height = bounds().height(), top = headerView_->frame().height();
     headerView_->setFrame({0, 0, width, top});
+    const bool isTurned = monthsCollectionView_->frame().width() != width;
     // The header's bottom line doubles as the first week's top line.
     monthsCollectionView_->setFrame({0, top - 1, width, height - top});
     bottomLine_->setFrame({0, height - 1, width, 1});
+    if (isTurned) {
+        monthsCollectionView_->layoutIfNeeded();
+        focusOnSelectedDates(false);
+    }
 }
 
 void RZCalendarDatePicker::showMonth(QDate firstDay)

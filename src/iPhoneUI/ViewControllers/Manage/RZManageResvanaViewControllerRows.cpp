@@ -19,7 +19,7 @@
 static std::shared_ptr<UIView> headerForRoom(const RZRoomReservation &room, const RZCompletedResvana &resvana)
 {
     if (!room.isCancelled)
-        return std::make_shared<RZRoomSectionCell>(room.name, guestNameForRoomReservation(room, resvana));
+        return std::make_shared<RZRoomSectionCell>(room.name, roomSubtitle(room, resvana));
     const QDateTime moment = dateFromJSONString(room.cancelDate);
     const QString day = moment.isValid() ? dayMonthYearText(moment) : room.cancelDate;
     const auto header =

@@ -9,10 +9,12 @@
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 #include "Core/Reviews/UserReviews/ReviewDraftTracking.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/Identity/UnsentTexts.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -34,6 +36,50 @@ static AttributedString questionAbout(const RZRReviewScoreComponent &component)
                                        {"b", {.font = resvanaHeading1Bold(), .color = resvanaNavyBlueColor()}}});
 }
 
+// By reservation.
+static UnsentTexts<QString, std::optional<RZRUserReviewDraft>> &unsentReviews()
+{
+    return singleton<UnsentTexts<QString, std::optional<RZRUserReviewDraft>>>();
+}
+
+template <class Value>
+using Options = std::vector<std::pair<Value, QString>>;
+
+static Options<RZRUserReviewNameType> namesToChoose(const QString &displayName)
+{
+    using enum RZRUserReviewNameType;
+    return {{DisplayName, displayName},
+            {Anonymous, translatedStringForTag("ios_pb_rc_anonymous_reviewer_name_placeholder")}};
+}
+
+static Options<RZRUserReviewTripPurpose> tripPurposes()
+{
+    using enum RZRUserReviewTripPurpose;
+    return {{Leisure, translatedStringForTag("ios_pb_rc_travel_purpose_leisure")},
+            {Business, translatedStringForTag("ios_pb_rc_travel_purpose_business")},
+            {Other, translatedStringForTag("ios_pb_rc_travel_purpose_other")}};
+}
+
+static Options<RZRUserReviewTravellerType> travellerTypes()
+{
+    using enum RZRUserReviewTravellerType;
+    return {{SoloTraveller, translatedStringForTag("ios_pb_rc_travel_group_solo")},
+            {YoungCouple, translatedStringForTag("ios_pb_rc_travel_group_young")},
+            {MatureCouple, translatedStringForTag("ios_pb_rc_travel_group_mature")},
+            {FamilyWithYoungChildren, translatedStringForTag("ios_pb_rc_travel_group_family_younger_children")},
+            {FamilyWithOlderChildren, translatedStringForTag("ios_pb_rc_travel_group_family_old_children")},
+            {WithFriends, translatedStringForTag("ios_pb_rc_travel_group_with_friends")},
+            {Group, translatedStringForTag("ios_pb_rc_travel_group_group")}};
+}
+
+template <class Value>
+static void showChoice(RZRReviewComposeDetailsCellView &row, const Options<Value> &options, Value chosen)
+{
+    const auto option = std::ranges::find(options, chosen, &std::pair<Value, QString>::first);
+    if (option != options.end())
+        row.setValue(option->second);
+}
+
 RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &resvanaID,
                                                                const QString &reviewInvitationID)
     : StayScreen(resvanaID), draft_{.resvanaID = resvanaID, .reviewInvitationID = reviewInvitationID},
@@ -41,6 +87,8 @@ RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &re
 {
     if (choosesName())
         draft_.nameType = RZRUserReviewNameType::DisplayName;
+    if (const auto &unsent = unsentReviews()[resvanaID])
+        draft_ = *unsent;
     setTitle(translatedStringForTag("ios_pb_rc_write_review_nav_bar"));
     navigationItem(*this).setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
 }
@@ -66,7 +114,29 @@ bool RZRReviewComposeViewController::accessibilityPerformEscape()
 void RZRReviewComposeViewController::complete(bool isSubmitted)
 {
     const auto keptAlive = shared_from_this();
+    textChanges_.clear();
+    unsentReviews().remove(draft_.resvanaID);
     didComplete(isSubmitted);
+}
+
+void RZRReviewComposeViewController::keepDraft()
+{
+    unsentReviews()[draft_.resvanaID] = draft_;
+}
+
+void RZRReviewComposeViewController::showDraft()
+{
+    reviewComposeView_->contentView()->setTexts(draft_.title, draft_.positiveComment, draft_.negativeComment);
+    if (draft_.numberOfRatedScoreComponents() > 0)
+        reviewComposeView_->setRating(withOneDecimal(draft_.averageScore()));
+
+    const RZRReviewComposeDetailsView &details = *reviewComposeView_->detailsView();
+    if (choosesName())
+        showChoice(*details.nameRow(), namesToChoose(displayName_), draft_.nameType);
+    else // a nickname that was left empty means that the user prefers not to give a name
+        details.nameRow()->setValue(draft_.customName.value_or(displayName_.isNull() ? realName_ : displayName_));
+    showChoice(*details.purposeRow(), tripPurposes(), draft_.tripPurpose);
+    showChoice(*details.travellerTypeRow(), travellerTypes(), draft_.travellerType);
 }
 
 // View
@@ -91,6 +161,7 @@ void RZRReviewComposeViewController::viewDidLoad()
     reviewComposeView_->footerView()->didTapLink = [this](const QUrl &page) {
         pushScreen(*this, [&] { return std::make_shared<WebViewController>(page); });
     };
+    showDraft();
     updateSubmitButton(false);
     textChanges_.on({UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification},
                     [this] { textDidChange(); });
@@ -111,8 +182,11 @@ void RZRReviewComposeViewController::viewWillAppear(bool animated)
 void RZRReviewComposeViewController::viewDidAppear(bool animated)
 {
     UIViewController::viewDidAppear(animated);
-    if (!std::exchange(hasSeenQuestions_, true))
-        reviewComposeView_->setShowsQuestions(true);
+    const auto next = draft_.indexOfFirstUnratedScoreComponentAfterIndex(draft_.scoreComponents.size() - 1);
+    if (std::exchange(hasSeenQuestions_, true) || !next)
+        return;
+    reviewComposeView_->setShowsQuestions(true);
+    reviewComposeView_->questionsView()->scrollToQuestion(*next, false);
 }
 
 // Questions
@@ -140,6 +214,7 @@ void RZRReviewComposeViewController::didSelectOption(size_t question, RZRReviewC
     reviewComposeView_->questionsView()->setShowsError(false);
     reviewComposeView_->setRating(withOneDecimal(draft_.averageScore()));
     updateSubmitButton(true);
+    keepDraft();
 }
 
 void RZRReviewComposeViewController::didFinishSelectionAnimation(size_t question)
@@ -155,17 +230,27 @@ void RZRReviewComposeViewController::didFinishSelectionAnimation(size_t question
 void RZRReviewComposeViewController::connectDetails()
 {
     const RZRReviewComposeDetailsView &details = *reviewComposeView_->detailsView();
-    // A nickname that was left empty means that the user prefers not to give a name.
-    details.nameRow()->setValue(displayName_.isNull() ? realName_ : displayName_);
     if (choosesName())
-        details.nameRow()->onTap([this] { chooseName(); });
-    details.purposeRow()->onTap([this] { chooseTripPurpose(); });
-    details.travellerTypeRow()->onTap([this] { chooseTravellerType(); });
+        details.nameRow()->onTap([this] {
+            choose(&RZRUserReviewDraft::nameType, namesToChoose(displayName_),
+                   translatedStringForTag("ios_pb_rc_reviewer_name_placeholder"),
+                   *reviewComposeView_->detailsView()->nameRow());
+        });
+    details.purposeRow()->onTap([this] {
+        choose(&RZRUserReviewDraft::tripPurpose, tripPurposes(),
+               translatedStringForTag("ios_pb_rc_travel_purpose_header"),
+               *reviewComposeView_->detailsView()->purposeRow());
+    });
+    details.travellerTypeRow()->onTap([this] {
+        choose(&RZRUserReviewDraft::travellerType, travellerTypes(),
+               translatedStringForTag("ios_pb_rc_travel_group_who"),
+               *reviewComposeView_->detailsView()->travellerTypeRow());
+    });
 }
 
-template <class Value>
-void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, const Options<Value> &options,
-                                            const QString &title, Row &row)
+template <class Value, class List>
+void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, const List &options, const QString &title,
+                                            Row &row)
 {
     reviewComposeView_->endEditing();
     const auto makeList = [&] {
@@ -175,6 +260,7 @@ void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, co
             }));
         list->didSelectItem = [=, this, &row](size_t index) {
             draft_.*field = options[index].first;
+            keepDraft();
             row.setValue(options[index].second);
             row.setShowsAlertIcon(false);
             updateAvatar();
@@ -186,44 +272,11 @@ void RZRReviewComposeViewController::choose(Value RZRUserReviewDraft::*field, co
     pushScreen(*this, makeList);
 }
 
-void RZRReviewComposeViewController::chooseName()
-{
-    using enum RZRUserReviewNameType;
-    choose(&RZRUserReviewDraft::nameType,
-           {{DisplayName, displayName_},
-            {Anonymous, translatedStringForTag("ios_pb_rc_anonymous_reviewer_name_placeholder")}},
-           translatedStringForTag("ios_pb_rc_reviewer_name_placeholder"),
-           *reviewComposeView_->detailsView()->nameRow());
-}
-
-void RZRReviewComposeViewController::chooseTripPurpose()
-{
-    using enum RZRUserReviewTripPurpose;
-    choose(&RZRUserReviewDraft::tripPurpose,
-           {{Leisure, translatedStringForTag("ios_pb_rc_travel_purpose_leisure")},
-            {Business, translatedStringForTag("ios_pb_rc_travel_purpose_business")},
-            {Other, translatedStringForTag("ios_pb_rc_travel_purpose_other")}},
-           translatedStringForTag("ios_pb_rc_travel_purpose_header"), *reviewComposeView_->detailsView()->purposeRow());
-}
-
-void RZRReviewComposeViewController::chooseTravellerType()
-{
-    using enum RZRUserReviewTravellerType;
-    choose(&RZRUserReviewDraft::travellerType,
-           {{SoloTraveller, translatedStringForTag("ios_pb_rc_travel_group_solo")},
-            {YoungCouple, translatedStringForTag("ios_pb_rc_travel_group_young")},
-            {MatureCouple, translatedStringForTag("ios_pb_rc_travel_group_mature")},
-            {FamilyWithYoungChildren, translatedStringForTag("ios_pb_rc_travel_group_family_younger_children")},
-            {FamilyWithOlderChildren, translatedStringForTag("ios_pb_rc_travel_group_family_old_children")},
-            {WithFriends, translatedStringForTag("ios_pb_rc_travel_group_with_friends")},
-            {Group, translatedStringForTag("ios_pb_rc_travel_group_group")}},
-           translatedStringForTag("ios_pb_rc_travel_group_who"),
-           *reviewComposeView_->detailsView()->travellerTypeRow());
-}
-
 // Also called for the texts of other screens, which is harmless.
 void RZRReviewComposeViewController::textDidChange()
 {
+    readTexts();
+    keepDraft();
     reviewComposeView_->contentView()->updateEncouragement();
     updateAvatar();
 }

@@ -9,8 +9,8 @@
 class RZLoadingSheet;
 class RZRPhotoThumbnailController;
 
-// Writes and submits the review of a past stay. The photos are kept with the reservation, everything else is lost when
-// the screen closes.
+// Writes and submits the review of a past stay. The photos are kept with the reservation. Everything else is kept until
+// the user submits or discards it, also when a link or a long break closes the screen.
 class RZRReviewComposeViewController : public UIViewController, public StayScreen
 {
 public:
@@ -33,20 +33,17 @@ private:
     bool choosesName() const { return !displayName_.isEmpty(); }
     void cancel();
     void complete(bool isSubmitted);
+    void keepDraft();
+    void showDraft();
 
     void connectQuestions();
     void didSelectOption(size_t question, RZRReviewComposeAnswerOption option);
     void didFinishSelectionAnimation(size_t question);
 
     void connectDetails();
-    template <class Value>
-    using Options = std::vector<std::pair<Value, QString>>;
     // Opens a list for one field of the draft.
-    template <class Value>
-    void choose(Value RZRUserReviewDraft::*field, const Options<Value> &options, const QString &title, Row &row);
-    void chooseName();
-    void chooseTripPurpose();
-    void chooseTravellerType();
+    template <class Value, class List>
+    void choose(Value RZRUserReviewDraft::*field, const List &options, const QString &title, Row &row);
 
     void textDidChange();
     void updateAvatar();

@@ -84,6 +84,14 @@ TEST_F(HotelPricesTests, ReportsUrgencyWhenFewRoomsAreLeft)
         hotel_.availableRooms = rooms;
         EXPECT_EQ(hasUrgency(hotel_), isUrgent) << rooms;
     }
+
+    hotel_.availableRooms = 16;
+    EXPECT_EQ(urgencyMessage(hotel_), "");
+    hotel_.checkinTodayUntilMinutes = 179;
+    EXPECT_EQ(urgencyMessage(hotel_), "2 hours left to check in today");
+    hotel_.checkinTodayUntilMinutes = 0;
+    hotel_.availableRooms = 5;
+    EXPECT_EQ(urgencyMessage(hotel_), "Only 5 rooms left");
 }
 
 namespace {

@@ -3,12 +3,14 @@
 #include "Core/Guides/Transport/RZTravelGuidesPublicTransportService.h"
 #include "Core/Guides/Weather/RZGuideWeatherPersistence.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Calendar.h"
 #include "servers/World/WorldCity.h"
 
 using GuideSideDataTests = GuidesUnderTest;
 
 TEST_F(GuideSideDataTests, KeepsForecastOfEachCity)
 {
+    Calendar::setZone(QTimeZone(13 * 3600)); // already the next day
     const qint64 other = WorldGuide::cityIds().last();
     int successes = 0;
     const auto count = [&](bool hasSucceeded) { successes += hasSucceeded ? 1 : 0; };
@@ -17,6 +19,7 @@ TEST_F(GuideSideDataTests, KeepsForecastOfEachCity)
     EXPECT_TRUE(waitFor([&] { return successes == 2; }));
     const auto stored = RZGuideWeatherPersistence::storedWeatherForUFI(city);
     ASSERT_EQ(stored.size(), 5u);
+    EXPECT_EQ(stored.front().day, Calendar::today());
     EXPECT_FALSE(stored.front().icon.isEmpty());
 
     injectFault({{"fault", "body"}, {"body", QVariantMap()}, {"calls", "mobile.getExplorerWeatherData"}});

@@ -2,6 +2,7 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/Collections/UICollectionView.h"
+#include "Platform/Views/UIScreen.h"
 #include "Support/Driver.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/CalendarWeek.h"
 #include "iPhoneUI/ViewControllers/Calendar/RZCalendarDatePickerViewController.h"
@@ -57,6 +58,17 @@ protected:
 };
 
 } // namespace
+
+TEST_F(DatePickerScreenTests, ShowsSeveralWeeksAroundTheStayWhenThePhoneIsTurned)
+{
+    open({{2026, 12, 28}, {2026, 12, 30}});
+    UIScreen::main().resize({667, 375}, 2);
+    driver.settle();
+    Driver::saveScreenshot("Calendar, turned");
+    const QRectF firstNight = driver.find("Monday, 28 December 2026").frame();
+    EXPECT_LT(firstNight.bottom(), driver.find(button("Select these dates")).frame().top() + 1);
+    EXPECT_TRUE(driver.sees("Monday, 21 December 2026"));
+}
 
 TEST_F(DatePickerScreenTests, TwoTapsChooseAStay)
 {

@@ -344,6 +344,28 @@ TEST_F(ManageScreensTests, LostRequestForARoomIsNotCalledUnsent)
     EXPECT_EQ(lastRequestOnServer()["bed"], "twin");
 }
 
+TEST_F(ManageScreensTests, LostRequestsToThePropertyAreNotCalledUnsent)
+{
+    openManageScreen();
+    driver.waitFor("Special requests").tap();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest*"}});
+    driver.tap("Check-in and check-out");
+    driver.tap("Check-in, ");
+    turnWheel(0, 1);
+    driver.tap(button("Done"));
+    driver.tap(row("Send request"));
+    dismissAlert("Request not confirmed");
+    driver.settle();
+    driver.swipeBack();
+    driver.swipeBack();
+
+    driver.tap("Ask the property");
+    driver.type("A quiet room, please");
+    driver.tap(row("Send request"));
+    driver.tap(button("Send"));
+    dismissAlert("Request not confirmed");
+}
+
 TEST_F(ManageScreensTests, LostCancellationIsNotShownAsDone)
 {
     openManageScreen();
@@ -429,11 +451,14 @@ TEST_F(ManageScreensTests, MarksIncludedMeals)
     EXPECT_FALSE(driver.sees("$"));
 }
 
-TEST_F(ManageScreensTests, KeepsTheMessageWhenSendingFails)
+TEST_F(ManageScreensTests, KeepsTheMessageUntilItIsSent)
 {
     openManageScreen({{"refuses_changes", true}});
     driver.tap("Ask the property");
-    driver.type("A quiet room, please");
+    driver.type("A quiet room");
+    driver.swipeBack();
+    driver.tap("Ask the property");
+    driver.type(", please");
     Driver::saveScreenshot("manage-ask");
     const auto send = [&] {
         driver.tap(row("Send request"));
@@ -445,6 +470,9 @@ TEST_F(ManageScreensTests, KeepsTheMessageWhenSendingFails)
     send();
     driver.waitFor("Your message has been sent");
     EXPECT_EQ(lastRequestOnServer()["message"], "A quiet room, please");
+    driver.swipeBack();
+    driver.tap("Ask the property");
+    EXPECT_FALSE(driver.find(row("Send request")).isEnabled());
 }
 
 TEST_F(ManageScreensTests, RequestsTheShuttleWithItsFlight)

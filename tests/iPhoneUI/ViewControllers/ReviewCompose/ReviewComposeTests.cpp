@@ -124,6 +124,40 @@ TEST_F(ReviewComposeTests, CancelAsksBeforeDiscardingTexts)
     EXPECT_EQ(submitted, 0);
 }
 
+TEST_F(ReviewComposeTests, KeepsDraftWhenScreenIsClosedFromOutside)
+{
+    const ExperimentVariant longTexts("ugc_native_review_form_long_text_iphone", 1);
+    signInToDemoAccount("plain@example.com");
+    openForm();
+    const ReviewComposeRoute form{number, stored()->reviewInvitationID, [this] { ++submitted; }};
+    const auto reopen = [&] {
+        page->dismissViewController(false); // as a link does, or a long break
+        driver.settle();
+        open(*page, form);
+        driver.settle();
+    };
+    answer("Great");
+    answer("Good");
+    reopen();
+    EXPECT_TRUE(driver.sees("How was the location?"));
+    for (int question = 2; question < 6; ++question)
+        answer("Great");
+    driver.find(field("What did you like?")).type("The garden");
+    driver.find(field("Anonymous")).type(" P.");
+    chooseTripDetails();
+    reopen();
+    Driver::saveScreenshot("review-form-reopened");
+    EXPECT_EQ(driver.find(button("Rate your stay")).value(), "9.6");
+    EXPECT_EQ(driver.find(field("What did you like?")).value(), "The garden");
+    driver.tap(button("Submit"));
+    driver.waitUntil([&] { return submitted == 1; });
+    EXPECT_EQ(reviewOnServer()["hotel_positive"], "The garden");
+    EXPECT_EQ(reviewOnServer()["guest_name"], "Paula P.");
+    EXPECT_EQ(reviewOnServer()["stay_customer_type"], "with friends");
+    reopen();
+    EXPECT_EQ(driver.find(button("Rate your stay")).value(), "...");
+}
+
 TEST_F(ReviewComposeTests, QuestionsContinueWithNextUnansweredOne)
 {
     openForm();

@@ -7,6 +7,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Scrolling/Collections/UICollectionViewFlowLayout.h"
+#include "Platform/Views/UIScreen.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Calendar/CalendarTexts.h"
 #include "iPhoneUI/ViewControllers/Calendar/Month/CalendarColumns.h"
@@ -162,8 +163,11 @@ QSizeF RZCalendarMonthCollectionView::collectionViewLayoutSizeForItemAtIndexPath
                                                                                  UICollectionViewFlowLayout &,
                                                                                  const IndexPath &)
 {
-    const double side = std::floor((bounds().width() - 2 * calendarMargin) / 7);
-    return {side, side};
+    const auto dayWidth = [](double width) { return std::floor((width - 2 * calendarMargin) / 7); };
+    // Square, but no higher when the phone is turned, so that several weeks fit.
+    const QSizeF screen = UIScreen::main().bounds().size();
+    const double upright = std::min({bounds().width(), screen.width(), screen.height()});
+    return {dayWidth(bounds().width()), dayWidth(upright)};
 }
 
 QSizeF RZCalendarMonthCollectionView::collectionViewLayoutReferenceSizeForHeaderInSection(UICollectionView &,

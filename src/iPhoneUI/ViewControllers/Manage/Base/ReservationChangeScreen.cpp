@@ -1,6 +1,9 @@
 #include "iPhoneUI/ViewControllers/Manage/Base/ReservationChangeScreen.h"
 
+#include "Core/Networking/Changes/SendChange.h"
+#include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 #include "Core/Support/ApplicationServices.h"
+#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -217,4 +220,13 @@ void showChangeFailedAlert()
 {
     showMessage(translatedStringForTag("pb_ios_change_check_in_out_error_subtitle"),
                 translatedStringForTag("pb_ios_change_check_in_out_error_title"));
+}
+
+bool showUnconfirmedRequestAlert(const Error &error)
+{
+    if (isRefusal(error) || !isUnanswered(error) || isNotConnectedToNetworkError(error))
+        return false;
+    showMessage(translatedStringForTag("pb_sreq_unconfirmed_description"),
+                translatedStringForTag("pb_sreq_unconfirmed_title"));
+    return true;
 }

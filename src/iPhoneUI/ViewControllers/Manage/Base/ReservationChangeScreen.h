@@ -86,3 +86,5 @@ private:
 
 // "We couldn't make this change", for a change or request that failed.
 void showChangeFailedAlert();
+// For a request that the property may have received all the same. Returns false after any other failure.
+bool showUnconfirmedRequestAlert(const Error &error);

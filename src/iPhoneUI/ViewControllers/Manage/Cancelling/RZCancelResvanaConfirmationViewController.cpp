@@ -53,7 +53,7 @@ std::vector<ReservationChangeScreen::Section> RZCancelResvanaConfirmationViewCon
     Section fees{std::make_shared<RZRoomSectionCell>(translatedStringForTag("cancellation_fee")), {}};
     for (const auto &room : rooms) {
         const auto cell = cancellationFeeCell(room->name, room->cancellationFee, room->cancellationCurrency);
-        cell->setSubtitle(guestNameForRoomReservation(*room, resvana));
+        cell->setSubtitle(roomSubtitle(*room, resvana));
         fees.rows.push_back({cell});
     }
     if (rooms.size() == 1)

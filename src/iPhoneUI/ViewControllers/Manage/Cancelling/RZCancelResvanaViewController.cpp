@@ -45,11 +45,10 @@ std::vector<ReservationChangeScreen::Section> RZCancelResvanaViewController::mak
         return chargedFeeSections(resvana.cancellationFee.value_or(0), resvana.cancellationCurrency);
     std::vector<Section> sections;
     for (const auto &room : nonCancelledRoomReservations(resvana)) {
-        sections.push_back(
-            {std::make_shared<RZRoomSectionCell>(room->name, guestNameForRoomReservation(*room, resvana)),
-             {{std::make_shared<RZTextTableViewCell>(room->cancellationPolicy)},
-              {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room->cancellationFee,
-                                   room->cancellationCurrency)}}});
+        sections.push_back({std::make_shared<RZRoomSectionCell>(room->name, roomSubtitle(*room, resvana)),
+                            {{std::make_shared<RZTextTableViewCell>(room->cancellationPolicy)},
+                             {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room->cancellationFee,
+                                                  room->cancellationCurrency)}}});
     }
     return sections;
 }

@@ -28,11 +28,10 @@ std::vector<ReservationChangeScreen::Section> RZCancelRoomViewController::makeSe
 {
     if (changeHasBeenConfirmed_)
         return chargedFeeSections(chargedFee_, room_->cancellationCurrency);
-    return {
-        {std::make_shared<RZRoomSectionCell>(room_->name, guestNameForRoomReservation(*room_, *manager_->resvana())),
-         {{std::make_shared<RZTextTableViewCell>(room_->cancellationPolicy)},
-          {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room_->cancellationFee,
-                               room_->cancellationCurrency)}}}};
+    return {{std::make_shared<RZRoomSectionCell>(room_->name, roomSubtitle(*room_, *manager_->resvana())),
+             {{std::make_shared<RZTextTableViewCell>(room_->cancellationPolicy)},
+              {cancellationFeeCell(translatedStringForTag("cancellation_fee"), room_->cancellationFee,
+                                   room_->cancellationCurrency)}}}};
 }
 
 void RZCancelRoomViewController::didLoadFees()

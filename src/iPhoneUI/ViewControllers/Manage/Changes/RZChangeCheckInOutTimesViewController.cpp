@@ -72,7 +72,8 @@ void RZChangeCheckInOutTimesViewController::sendRequest()
         logReservationEvent(timesEvent, *manager_->resvana(), error ? "fail" : "success");
         if (!error)
             return showConfirmation();
-        showChangeFailedAlert();
+        if (!showUnconfirmedRequestAlert(error))
+            showChangeFailedAlert();
         GoogleAnalyticsHelper::trackEvent("change checkin/out time failed", timesCategory);
         trackPostResvanaError("PB - Change checkin/out time failed", error);
     };

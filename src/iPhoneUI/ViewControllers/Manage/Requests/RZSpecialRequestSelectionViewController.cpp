@@ -1,8 +1,5 @@
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestSelectionViewController.h"
 
-#include "Core/Networking/Changes/SendChange.h"
-#include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
-#include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -150,9 +147,6 @@ void RZSpecialRequestSelectionViewController::submitRequest()
 void showSpecialRequestErrorAlert(const Error &error)
 {
     // The property may have the request, and a meal costs money.
-    if (!isRefusal(error) && isUnanswered(error) && !isNotConnectedToNetworkError(error)) {
-        return showMessage(translatedStringForTag("pb_sreq_unconfirmed_description"),
-                           translatedStringForTag("pb_sreq_unconfirmed_title"));
-    }
-    showMessage(translatedStringForTag("pb_sreq_error_description"), translatedStringForTag("pb_sreq_error_title"));
+    if (!showUnconfirmedRequestAlert(error))
+        showMessage(translatedStringForTag("pb_sreq_error_description"), translatedStringForTag("pb_sreq_error_title"));
 }

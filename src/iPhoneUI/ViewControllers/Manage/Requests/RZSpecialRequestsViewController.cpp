@@ -1,15 +1,22 @@
 #include "iPhoneUI/ViewControllers/Manage/Requests/RZSpecialRequestsViewController.h"
 
 #include "Core/Managing/ChangeEvents.h"
+#include "Core/Support/Identity/UnsentTexts.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/RKActionSheet.h"
 #include "UI/ViewUtilities/ScreenTraits.h"
 
 static constexpr const char *freeTextCategory = "Manage resvana special request";
+
+static QString &unsentRequest(const RZRemoteResvanaManager &manager)
+{
+    return singleton([] { return UnsentTexts<QString, QString>(); })[manager.resvana()->resvana_id];
+}
 
 RZSpecialRequestsViewController::RZSpecialRequestsViewController(std::shared_ptr<RZRemoteResvanaManager> manager)
     : ReservationChangeScreen(translatedStringForTag("ios_pb_ask_question"), freeTextCategory),
@@ -28,7 +35,8 @@ void RZSpecialRequestsViewController::viewDidLoad()
     setExplanation(translatedStringForTag("ios_pb_well_send") + '\n'
                    + translatedStringForTag("ios_myresvana_special_request_not_guaranteed"));
     showMainButton(translatedStringForTag("submit_request"), [this] { askToConfirm(); });
-    mainButton().setEnabled(false);
+    textView_->setText(unsentRequest(*manager_));
+    mainButton().setEnabled(!textView_->text().trimmed().isEmpty());
 }
 
 void RZSpecialRequestsViewController::viewDidAppear(bool animated)
@@ -49,6 +57,7 @@ std::vector<ReservationChangeScreen::Section> RZSpecialRequestsViewController::m
 
 void RZSpecialRequestsViewController::textViewDidChange()
 {
+    unsentRequest(*manager_) = textView_->text();
     mainButton().setEnabled(!textView_->text().trimmed().isEmpty());
     GoogleAnalyticsHelper::trackEvent("special request character amount", freeTextCategory, {},
                                       double(textView_->text().size()));
@@ -76,7 +85,8 @@ void RZSpecialRequestsViewController::sendRequest()
                                                              *manager_->resvana(), error ? "fail" : "success");
                                          if (!error)
                                              return showConfirmation();
-                                         showChangeFailedAlert();
+                                         if (!showUnconfirmedRequestAlert(error))
+                                             showChangeFailedAlert();
                                          GoogleAnalyticsHelper::trackEvent("special request failed", freeTextCategory);
                                          trackPostResvanaError("PB - Special request failed", error);
                                      }));
@@ -85,6 +95,7 @@ void RZSpecialRequestsViewController::sendRequest()
 void RZSpecialRequestsViewController::showConfirmation()
 {
     changeHasBeenConfirmed_ = true;
+    unsentRequest(*manager_).clear();
     reloadRows();
     setExplanation(translatedStringForTag("pb_ios_special_request_confirmation_message"));
     showMainButton(translatedStringForTag("pb_ios_check_in_out_confirmation_back_button"), [this] { leave(); });

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Results/Card/UrgencyTexts.h"
 
-#include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Platform/Foundation/Calendar.h"
@@ -18,10 +17,7 @@ AttributedString checkinOrHotelUrgencyForHotel(const Hotel &hotel)
 {
     if (hotel.soldout)
         return {};
-    const QString text = hotel.checkinTodayUntilMinutes > 0 ? checkInUrgencyString(hotel)
-        : hasUrgency(hotel)                                 ? urgencyMessage(hotel)
-                                                            : QString();
-    return {text, {.font = resvanaBodySmallerLight(), .color = resvanaRedColor()}};
+    return {urgencyMessage(hotel), {.font = resvanaBodySmallerLight(), .color = resvanaRedColor()}};
 }
 
 CreditCardRule creditCardRuleForHotel(const Hotel &hotel)

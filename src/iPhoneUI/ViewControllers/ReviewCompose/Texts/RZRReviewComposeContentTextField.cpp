@@ -72,13 +72,26 @@ void RZRReviewComposeContentTextField::addFloatingPlaceholder()
     placeholderAboveText_ = placeholderLabel_->top() == top();
 }
 
-void RZRReviewComposeContentTextField::setPlaceholderFloats(bool floats)
+void RZRReviewComposeContentTextField::setText(const QString &text)
+{
+    textView_->setText(text);
+    textViewDidChange(*textView_);
+    placePlaceholder(textView_->hasText());
+}
+
+bool RZRReviewComposeContentTextField::placePlaceholder(bool floats)
 {
     if (!placeholderAboveText_ || placeholderAboveText_->isActive() == floats)
-        return;
+        return false;
     (floats ? placeholderOnFirstLine_ : placeholderAboveText_)->setActive(false);
     (floats ? placeholderAboveText_ : placeholderOnFirstLine_)->setActive(true);
-    UIView::animate(0.3, [this] { layoutIfNeeded(); });
+    return true;
+}
+
+void RZRReviewComposeContentTextField::setPlaceholderFloats(bool floats)
+{
+    if (placePlaceholder(floats))
+        UIView::animate(0.3, [this] { layoutIfNeeded(); });
 }
 
 void RZRReviewComposeContentTextField::textViewDidChange(UITextView &)

@@ -17,6 +17,7 @@ public:
 
     RZRReviewComposeContentTextField(Type type, const QString &placeholder);
 
+    void setText(const QString &text);
     const std::shared_ptr<UITextView> &textView() const { return textView_; }
     // Empty at first. Null for the other types.
     const std::shared_ptr<UILabel> &subtitleLabel() const { return subtitleLabel_; }
@@ -26,6 +27,8 @@ public:
 private:
     void addConstraints();
     void addFloatingPlaceholder();
+    // Returns whether it moves.
+    bool placePlaceholder(bool floats);
     void setPlaceholderFloats(bool floats);
 
     void textViewDidChange(UITextView &textView) override;

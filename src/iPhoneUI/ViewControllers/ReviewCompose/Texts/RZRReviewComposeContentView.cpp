@@ -96,6 +96,15 @@ std::vector<std::shared_ptr<UITextView>> RZRReviewComposeContentView::textViews(
     return {titleTextView(), positiveCommentTextView(), negativeCommentTextView()};
 }
 
+void RZRReviewComposeContentView::setTexts(const QString &title, const QString &positiveComment,
+                                           const QString &negativeComment)
+{
+    titleTextField_->setText(title);
+    positiveCommentTextField_->setText(positiveComment);
+    negativeCommentTextField_->setText(negativeComment);
+    updateEncouragement();
+}
+
 void RZRReviewComposeContentView::updateEncouragement()
 {
     if (!optimizedForLongText_)

@@ -15,6 +15,7 @@ public:
     const std::shared_ptr<UITextView> &positiveCommentTextView() const { return positiveCommentTextField_->textView(); }
     const std::shared_ptr<UITextView> &negativeCommentTextView() const { return negativeCommentTextField_->textView(); }
 
+    void setTexts(const QString &title, const QString &positiveComment, const QString &negativeComment);
     // Only in the variant for long texts.
     void updateEncouragement();
 

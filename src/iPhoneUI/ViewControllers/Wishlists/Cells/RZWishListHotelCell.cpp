@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Wishlists/Cells/RZWishListHotelCell.h"
 
-#include "Core/DataModel/Hotel/HotelCheckIn.h"
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Hotel/HotelPlace.h"
@@ -178,7 +177,7 @@ void RZWishListHotelCell::showOffer()
     lumaroImage_->setHidden(lumaroImage_->image().isNull());
     dealView_->setDealType(Deal::of(hotel).dealType);
     dealView_->setHidden(!isOffer || !hotel.isDeal());
-    urgencyLabel_->setText(hotel.checkinTodayUntilMinutes > 0 ? checkInUrgencyString(hotel) : urgencyMessage(hotel));
+    urgencyLabel_->setText(urgencyMessage(hotel));
     urgencyLabel_->setHidden(!isOffer || !isUrgent);
     noCreditCardView_->setHidden(!isOffer || isCreditCardRequiredForTonight(hotel));
 }
