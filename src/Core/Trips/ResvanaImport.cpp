@@ -41,12 +41,8 @@ bool ResvanaImport::isWrongNumberOrPin(const Error &error)
         || (isServerFault(error) && error.code() != RPCErrorCodeBadResponse);
 }
 
-bool ResvanaImport::hasOnlyDigits(const QString &text)
-{
-    return std::ranges::all_of(text, [](QChar character) { return character.isDigit(); });
-}
-
 bool ResvanaImport::isValidNumber(const QString &text)
 {
-    return hasOnlyDigits(text) && std::ranges::any_of(text, [](QChar digit) { return digit.digitValue() > 0; });
+    return std::ranges::all_of(text, [](QChar character) { return character.isDigit(); })
+        && std::ranges::any_of(text, [](QChar digit) { return digit.digitValue() > 0; });
 }

@@ -18,7 +18,6 @@ public:
 
     // True if the server knows no such reservation, as opposed to a failure of the network.
     static bool isWrongNumberOrPin(const Error &error);
-    static bool hasOnlyDigits(const QString &text);
     // Digits, not all of them zeros.
     static bool isValidNumber(const QString &text);
 

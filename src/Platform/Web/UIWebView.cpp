@@ -161,6 +161,17 @@ void UIWebView::follow(const QString &link)
     load({{.url = address}, {}}, UIWebViewNavigationType::LinkClicked, Step::Forward);
 }
 
+WebForms::Input UIWebView::formInput() const
+{
+    return formControls_ ? formControls_->forms().input() : WebForms::Input();
+}
+
+void UIWebView::setFormInput(const WebForms::Input &input)
+{
+    if (formControls_)
+        formControls_->setInput(input);
+}
+
 void UIWebView::submit(size_t field)
 {
     if (isLoading()) // a second tap

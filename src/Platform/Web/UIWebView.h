@@ -3,6 +3,7 @@
 #include "Platform/URLLoading/URLSession.h"
 #include "Platform/Views/UIView.h"
 #include "Platform/Web/UIWebViewDelegate.h"
+#include "Platform/Web/WebForms.h"
 
 class UIScrollView;
 class WebDocument;
@@ -31,6 +32,10 @@ public:
     // The current page's request.
     const URLRequest &request() const;
     QString title() const;
+
+    // What the user has entered in the page's forms; empty without a form.
+    WebForms::Input formInput() const;
+    void setFormInput(const WebForms::Input &input);
 
     void setDelegate(Weak<UIWebViewDelegate> delegate) { delegate_ = std::move(delegate); }
     const std::shared_ptr<UIScrollView> &scrollView() const { return scrollView_; }

@@ -155,3 +155,13 @@ const WebForms &WebFormControls::forms()
     }
     return forms_;
 }
+
+void WebFormControls::setInput(const WebForms::Input &input)
+{
+    forms_.setInput(input);
+    for (const auto &[index, view] : controls_) {
+        if (const auto editor = std::dynamic_pointer_cast<TextEditor>(view))
+            editor->setText(forms_.fields()[index].value);
+    }
+    showChoices();
+}

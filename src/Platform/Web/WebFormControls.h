@@ -18,6 +18,7 @@ public:
     void layOut(const WebDocument &document);
     // The forms with the current input.
     const WebForms &forms();
+    void setInput(const WebForms::Input &input);
 
 private:
     std::shared_ptr<UIView> makeControl(size_t index);

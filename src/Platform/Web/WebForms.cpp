@@ -50,6 +50,11 @@ bool isChoice(InputType type)
     return type == InputType::Checkbox || type == InputType::Radio;
 }
 
+bool isPlainText(InputType type)
+{
+    return type == InputType::Text || type == InputType::Email || type == InputType::TextArea;
+}
+
 } // namespace
 
 QSize WebForms::Field::size() const
@@ -146,6 +151,26 @@ void WebForms::choose(size_t index)
     for (Field &field : fields_) {
         if (field.type == InputType::Radio && field.form == chosen.form && field.name == chosen.name)
             field.isChecked = &field == &chosen;
+    }
+}
+
+WebForms::Input WebForms::input() const
+{
+    Input input;
+    for (const Field &field : fields_) {
+        if (isPlainText(field.type) || (isChoice(field.type) && field.isChecked))
+            input.insert(field.name, field.value);
+    }
+    return input;
+}
+
+void WebForms::setInput(const Input &input)
+{
+    for (Field &field : fields_) {
+        if (isChoice(field.type))
+            field.isChecked = input.contains(field.name, field.value);
+        else if (isPlainText(field.type) && input.contains(field.name))
+            field.value = input.value(field.name);
     }
 }
 

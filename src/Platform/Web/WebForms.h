@@ -2,6 +2,7 @@
 
 #include "Platform/URLLoading/URLRequest.h"
 
+#include <QMultiHash>
 #include <QSize>
 
 #include <vector>
@@ -33,6 +34,12 @@ public:
     void setValue(size_t index, const QString &value) { fields_[index].value = value; }
     // Toggles a checkbox, or selects a radio button within its group.
     void choose(size_t index);
+
+    // What the user can enter, by the names of the fields: texts except passwords, and the chosen values. It fits the
+    // page again after it has been reloaded.
+    using Input = QMultiHash<QString, QString>;
+    Input input() const;
+    void setInput(const Input &input);
 
     // The request that submits the form of this field. A button sends its own value too.
     URLRequest submission(size_t index, const QUrl &page) const;

@@ -3,6 +3,7 @@
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Journeys/Account/AccountJourney.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/TextInput/Editing/UIPasteboard.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/ViewUtilities/ViewTree.h"
@@ -38,7 +39,9 @@ protected:
 
     void enterNumberAndPin(const QString &pin)
     {
-        driver.find(field("Reservation number")).type(numberToImport());
+        driver.tap(field("Reservation number"));
+        UIPasteboard::general().setString(numberToImport().insert(3, ' ') + '\n');
+        driver.press(Qt::Key_V, Qt::ControlModifier);
         driver.find(field("PIN")).type(pin);
     }
 };

@@ -1,6 +1,7 @@
 #include "Core/DataModel/Rooms/RoomAddon.h"
 
 #include "Core/DataModel/Responses/Rooms/RZJSONRoomBlock.h"
+#include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
 
@@ -44,7 +45,9 @@ QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
 {
     if (pricePerUnit == 0)
         return translatedStringForTag("ios_extra_bed_free");
-    const QString unit = formatPriceConverted(currency, pricePerUnit);
+    // Not rounded to whole amounts, or the calculation would look wrong.
+    const QString unit = formatPriceWithDigits(CurrencyManager::instance()->displayCurrencyFor(currency), 2,
+                                               convertToUserCurrency(currency, pricePerUnit));
     const QString total = formatPriceInDisplayCurrency(
         currency, convertToUserCurrency(currency, totalPriceWithNumberOfGuests(guests, nights)));
     const QString guestsText = pluralizedStringForTag("ios_num_guests", guests);
@@ -56,7 +59,7 @@ QString RoomAddon::priceStringWithNumberOfGuests(int guests, int nights) const
         [[fallthrough]];
     case PerPersonPerStay: return localizedIosBpRoomAddonFormulaV2(unit, guestsText, total);
     case PerNight: return localizedIosBpRoomAddonFormulaV2(unit, nightsText, total);
-    case PerStay: return unit;
+    case PerStay: return formatPriceConverted(currency, pricePerUnit);
     case Unknown: break;
     }
     return {};

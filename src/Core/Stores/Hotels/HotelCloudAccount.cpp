@@ -97,8 +97,9 @@ void HotelCloud::prune(HotelCollection collection, const std::vector<HotelView> 
             return isOlderThan(entry.deleted, removalLifetime);
         if (!isOlderThan(entry.date, refreshInterval))
             return false;
+        // The server never learns what was viewed while signed out.
         if (collection == HotelCollection::Viewed)
-            return !hotels.contains(each.first);
+            return entry.synchronized.isValid() && !hotels.contains(each.first);
         // A recent report may still be waiting in the event log.
         return isOlderThan(entry.synchronized, refreshInterval)
             && std::ranges::find(views, each.first, &HotelView::hotelID) == views.end();

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
+#include "FoundationExtensions/StringUtilities.h"
 
 static std::shared_ptr<UITextField> makeDigitsField(TranslationTag name)
 {
@@ -23,7 +24,12 @@ void ImportFormController::viewDidLoad()
 {
     UITableViewController::viewDidLoad();
     for (const auto &field : {numberField_, pinField_})
-        field->on(EditingChanged, guarded(this, [this] { fieldsDidChange(); }));
+        field->on(EditingChanged, guarded(this, [this, field = field.get()] {
+                      // Numbers are often pasted with spaces.
+                      if (const QString digits = stringByRemovingNonDigits(field->text()); digits != field->text())
+                          field->setText(digits);
+                      fieldsDidChange();
+                  }));
     fieldsDidChange();
 }
 

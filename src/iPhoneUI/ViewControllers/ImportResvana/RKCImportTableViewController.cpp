@@ -1,6 +1,7 @@
 #include "iPhoneUI/ViewControllers/ImportResvana/RKCImportTableViewController.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -68,8 +69,8 @@ bool RKCImportTableViewController::textFieldShouldChangeCharactersInRange(UIText
                                                                           const QString &replacement)
 {
     const DigitCount &limits = &field == numberField_.get() ? numberDigits : pinDigits;
-    const qsizetype length = field.text().size() - range.length + replacement.size();
-    return replacement.isEmpty() || (ResvanaImport::hasOnlyDigits(replacement) && length <= limits.maximum);
+    const qsizetype digits = stringByRemovingNonDigits(replacement).size();
+    return replacement.isEmpty() || (digits > 0 && field.text().size() - range.length + digits <= limits.maximum);
 }
 
 bool RKCImportTableViewController::textFieldShouldReturn(UITextField &field)

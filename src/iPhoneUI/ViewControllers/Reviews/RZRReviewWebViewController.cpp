@@ -2,11 +2,18 @@
 
 #include "Core/Reviews/WebForm/RZRReviewWebTracker.h"
 #include "Core/Reviews/WebForm/RZReviewURLFormatter.h"
+#include "Core/Support/Identity/UnsentTexts.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/URLLoading/URLRequest.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+
+static UnsentTexts<QUrl, WebForms::Input> &unsentReviews()
+{
+    return singleton([] { return UnsentTexts<QUrl, WebForms::Input>(); });
+}
 
 RZRReviewWebViewController::RZRReviewWebViewController(const QString &resvanaID, const QUrl &url)
     : WebViewController(url), StayScreen(resvanaID)
@@ -26,9 +33,24 @@ void RZRReviewWebViewController::viewWillAppear(bool animated)
     RZRReviewWebTracker::trackFormOpened();
 }
 
+void RZRReviewWebViewController::viewWillDisappear(bool animated)
+{
+    WebViewController::viewWillDisappear(animated);
+    keepInput();
+}
+
+// Other pages, which the form links to, have no input.
+void RZRReviewWebViewController::keepInput()
+{
+    const WebForms::Input input = webView().formInput();
+    if (!isSubmitted_ && !input.isEmpty() && session_.isCurrent())
+        unsentReviews()[originalURL()] = input;
+}
+
 bool RZRReviewWebViewController::webViewShouldStartLoad(UIWebView &view, const URLRequest &request,
                                                         UIWebViewNavigationType type)
 {
+    keepInput();
     if (request.method != u"GET")
         RZRReviewWebTracker::trackRequest(request);
     // The form's own links would otherwise open in the browser, like our other pages.
@@ -39,9 +61,14 @@ bool RZRReviewWebViewController::webViewShouldStartLoad(UIWebView &view, const U
 void RZRReviewWebViewController::webViewDidFinishLoad(UIWebView &view)
 {
     WebViewController::webViewDidFinishLoad(view);
+    // The response to a refused review contains its input.
+    if (const WebForms::Input &input = unsentReviews()[originalURL()];
+        !input.isEmpty() && view.request().method == u"GET")
+        view.setFormInput(input);
     if (!RZReviewURLFormatter::isConfirmationURL(view.request().url, originalURL())
         || std::exchange(isSubmitted_, true))
         return;
+    unsentReviews().remove(originalURL());
     RZRReviewWebTracker::trackReviewSubmitted();
     NotificationCenter::post(RZRReviewWebViewControllerDidSubmitReviewNotification, this);
     complete(true);

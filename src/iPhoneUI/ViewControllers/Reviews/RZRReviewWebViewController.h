@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Support/Identity/AccountSession.h"
 #include "UI/Navigation/StayScreen.h"
 #include "UI/Presentation/Web/WebViewController.h"
 
@@ -7,7 +8,8 @@
 inline const QString RZRReviewWebViewControllerDidSubmitReviewNotification =
     QStringLiteral("RZRReviewWebViewControllerDidSubmitReviewNotification");
 
-// The web form in which a guest reviews a stay. It doesn't close itself.
+// The web form in which a guest reviews a stay. It doesn't close itself. What was entered without being sent is there
+// again when the form is opened the next time.
 class RZRReviewWebViewController : public WebViewController, public StayScreen
 {
 public:
@@ -19,11 +21,14 @@ public:
     std::function<void(bool submitted)> didComplete;
 
     void viewWillAppear(bool animated) override;
+    void viewWillDisappear(bool animated) override;
     bool webViewShouldStartLoad(UIWebView &view, const URLRequest &request, UIWebViewNavigationType type) override;
     void webViewDidFinishLoad(UIWebView &view) override;
 
 private:
     void complete(bool submitted);
+    void keepInput();
 
+    const AccountSession session_ = AccountSession::current();
     bool isSubmitted_ = false;
 };

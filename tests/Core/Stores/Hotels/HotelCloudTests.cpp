@@ -71,9 +71,11 @@ TEST_F(HotelCloudTests, ReportsFavouritesAtSignInAndKeepsThemUntilTheServerHasTh
 
 TEST_F(HotelCloudTests, RefreshPrunesStaleEntriesAndKeepsRemovals)
 {
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    waitForRefresh();
     cloud().saveHotel(*hotel(0, 40), Viewed);
     cloud().saveHotel(*hotel(1, 20), Viewed);
-    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    cloud().updateSeenHotels(true);
     waitForRefresh();
     EXPECT_FALSE(cloud().isInCollection(id(0), Viewed));
     EXPECT_TRUE(cloud().isInCollection(id(1), Viewed));
@@ -85,6 +87,15 @@ TEST_F(HotelCloudTests, RefreshPrunesStaleEntriesAndKeepsRemovals)
     cloud().updateSeenHotels(true);
     waitForRefresh();
     EXPECT_EQ(cloud().countOfHotelsInCollection(Viewed), 8);
+}
+
+TEST_F(HotelCloudTests, KeepsPropertiesViewedLongBeforeSignIn)
+{
+    cloud().saveHotel(*hotel(0, 24 * 60), Viewed);
+    TestAccount::signIn(tokenFor(DemoAccount::Plain));
+    waitForRefresh();
+    EXPECT_TRUE(cloud().isInCollection(id(0), Viewed));
+    EXPECT_GT(cloud().countOfHotelsInCollection(Viewed), 1);
 }
 
 TEST_F(HotelCloudTests, ChangeOfAccountCancelsRefreshes)

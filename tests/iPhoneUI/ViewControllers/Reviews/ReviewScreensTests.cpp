@@ -1,6 +1,7 @@
 #include "Core/DataModel/Locations/LocalizedCodeNames.h"
 #include "Core/DataModel/Reviews/HotelReview.h"
 #include "Core/Reviews/ReviewsUnderTest.h"
+#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/Navigation/FeatureRegistry.h"
@@ -185,6 +186,34 @@ TEST_F(ReviewScreensTests, ExplainsMissingScoreUntilClosed)
     Driver::saveScreenshot("reviews-no-score");
     driver.tap("Close");
     EXPECT_EQ(table().numberOfSections(), 1);
+}
+
+TEST_F(ReviewScreensTests, WebFormKeepsUnsentInputUntilSessionEnds)
+{
+    const StoredRecord stay = Reservations(servers().world())
+                                  .add(0, *servers().world().property(hotel->hotel_id), {{"checkin", "2020-03-01"}});
+    const auto openForm = [&] {
+        open(root(), ReviewFormRoute{.resvanaID = stay.key, .invitationID = "review-" + stay.key});
+        driver.waitFor(button("Send review"));
+        driver.settle();
+    };
+    openForm();
+    driver.tap("Staff: 7.5");
+    driver.findAll(field()).front().type("We loved the garden");
+    driver.tap(button("Cancel"));
+    driver.settle();
+
+    openForm();
+    EXPECT_TRUE(driver.find("Staff: 7.5").isSelected());
+    EXPECT_FALSE(driver.find("Staff: 10").isSelected());
+    EXPECT_EQ(driver.findAll(field()).front().value(), "We loved the garden");
+    AccountSession::end(AccountSession::End::SignedOut);
+    driver.tap(button("Cancel"));
+    driver.settle();
+
+    openForm();
+    EXPECT_FALSE(driver.find("Staff: 7.5").isSelected());
+    EXPECT_EQ(driver.findAll(field()).front().value(), "");
 }
 
 TEST_F(ReviewScreensTests, WebFormClosesAfterSubmissionAndSpendsInvitation)

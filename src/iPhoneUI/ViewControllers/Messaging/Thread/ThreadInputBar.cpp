@@ -106,6 +106,8 @@ void ThreadInputBar::messageInputViewDidFinishInputText(P2GMessageInputView &, c
 void ThreadInputBar::messageInputViewTextViewDidChange(P2GMessageInputView &input)
 {
     unsentText(threadIdentifier_) = input.enteredText();
+    // With a hardware keyboard the guest can type while the requests hide the text.
+    setMode(Message);
 }
 
 void ThreadInputBar::messageInputViewDidTapKeyboardModeButton(P2GMessageInputView &)

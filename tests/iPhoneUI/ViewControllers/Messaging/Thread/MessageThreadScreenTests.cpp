@@ -60,6 +60,16 @@ TEST_F(MessageThreadScreenTests, KeepsUnsentTextUntilItIsSent)
     EXPECT_EQ(driver.find(field("Write a message")).value(), "");
 }
 
+TEST_F(MessageThreadScreenTests, TypingWhileRequestsAreShownOpensTheMessageField)
+{
+    openScreen();
+    ASSERT_TRUE(driver.sees("Parking"));
+    driver.type("Is there a lift?");
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Parking"));
+    EXPECT_EQ(driver.find(field("Write a message")).value(), "Is there a lift?");
+}
+
 TEST_F(MessageThreadScreenTests, FailedMessageCanBeSentAgainOrDeleted)
 {
     openScreen();
