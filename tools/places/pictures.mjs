@@ -16,7 +16,7 @@ const navy = '#003580';
 
 const countryOfLanguage = {
     en: 'gb', 'en-us': 'us', ca: 'es-ct', 'pt-br': 'br', sv: 'se', da: 'dk', cs: 'cz', ja: 'jp', zh: 'cn', el: 'gr',
-    ar: 'arab', ko: 'kr', he: 'il', ms: 'my', 'zh-tw': 'hk', et: 'ee', sl: 'si', sr: 'rs', tl: 'ph', uk: 'ua', vi: 'vn',
+    ar: 'arab', ko: 'kr', he: 'il', ms: 'my', 'zh-tw': 'tw', et: 'ee', sl: 'si', sr: 'rs', tl: 'ph', uk: 'ua', vi: 'vn',
 };
 
 const folder = join(dirname(load.resolve('flag-icons/package.json')), 'flags/4x3');

@@ -1,5 +1,6 @@
 #include "Core/AttractionPass/RZPassAttractionInfo.h"
 
+#include "Core/DataModel/Times/LocalizedTimes.h"
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Storage/Bundle.h"
 #include "Platform/Storage/PropertyList.h"
@@ -14,8 +15,8 @@ std::vector<RZPassAttractionInfo> passAttractions()
         const auto text = [&](const char *key) {
             return ResvanaI18N::instance()->translationForTag(venue[key].toString());
         };
-        attractions.push_back(
-            {text("name"), venue["image"].toString(), venue["address"].toString(), text("openingTime"), text("note")});
+        attractions.push_back({text("name"), venue["image"].toString(), venue["address"].toString(),
+                               withLocalizedTimes(venue["openingTime"].toString()), text("note")});
     }
     return attractions;
 }

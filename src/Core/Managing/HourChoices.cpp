@@ -1,5 +1,6 @@
 #include "Core/Managing/HourChoices.h"
 
+#include "Core/DataModel/Times/LocalizedTimes.h"
 #include "Core/Localization/LabelText.h"
 #include "Core/Localization/TranslatedStrings.h"
 
@@ -8,7 +9,7 @@ static constexpr int hoursPerDay = 24, lastHour = 27;
 static QString pickerStringForTimeRange(int start)
 {
     const int hour = start % hoursPerDay;
-    const QString range = QString::asprintf("%02d:00 - %02d:00", hour, hour + 1);
+    const QString range = withLocalizedTimes(QString::asprintf("%02d:00 - %02d:00", hour, hour + 1));
     return start < hoursPerDay ? range : joinedTexts(range, translatedStringForTag("next_day"));
 }
 
@@ -26,12 +27,13 @@ HourChoices::HourChoices(const HourWindow &standard, bool isHourly)
 
     addRanges(0, from);
     standardIndex_ = int(choices_.size());
-    if (standard.until.isEmpty())
-        choices_.push_back({translatedStringForTag("from_some_time", standard.from)});
-    else if (standard.from.isEmpty())
-        choices_.push_back({translatedStringForTag("to_some_time", standard.until)});
+    const QString fromText = withLocalizedTimes(standard.from), untilText = withLocalizedTimes(standard.until);
+    if (untilText.isEmpty())
+        choices_.push_back({translatedStringForTag("from_some_time", fromText)});
+    else if (fromText.isEmpty())
+        choices_.push_back({translatedStringForTag("to_some_time", untilText)});
     else
-        choices_.push_back({standard.from + " - " + standard.until});
+        choices_.push_back({fromText + " - " + untilText});
     addRanges(until, lastHour);
 }
 

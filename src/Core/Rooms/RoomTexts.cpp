@@ -9,6 +9,11 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
+QString roomNameText(const RZRoomBlock &room, bool termsFollow)
+{
+    return termsFollow && !room.nameWithoutPolicies.isEmpty() ? room.nameWithoutPolicies : room.name;
+}
+
 QString mealPlanPolicyWithoutIcon(const RZRoomBlock &room)
 {
     const HotelPolicy *policy = room.policyForType(HotelPolicyType::MealPlan);

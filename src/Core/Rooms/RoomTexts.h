@@ -7,6 +7,8 @@ class RZRoomBlock;
 
 // Plain texts about an offer. Their styled forms are in UI/Rooms.
 
+// The server's name of an offer ends with its cancellation terms. Leave them out where the terms follow on their own.
+QString roomNameText(const RZRoomBlock &room, bool termsFollow);
 // The server's description of the meals; empty without a meal plan policy.
 QString mealPlanPolicyWithoutIcon(const RZRoomBlock &room);
 // "Beds: 1 double bed / 2 x single bed"

@@ -85,6 +85,9 @@ static void collect(const UIView &view, std::vector<UIView *> &found)
     for (const auto &subview : view.subviews())
         subviews.push_back(subview.get());
     subviews = inFront(std::move(subviews));
+    // A title that its field speaks would otherwise separate the field from a button beside both.
+    std::erase_if(subviews,
+                  [](const UIView *view) { return view->subviews().empty() && !hasAccessibleContent(*view); });
     sortForReading(subviews, view.isRightToLeft());
     for (UIView *subview : subviews) {
         if (hasAccessibleContent(*subview))

@@ -26,7 +26,8 @@ RoomInfoViewController::RoomInfoViewController(RoomInfoRoute subject, RoomInfoPr
     : subject_(std::move(subject)), options_(options), actions_(std::make_shared<RoomInfoActions>(*this, subject_))
 {
     setTitle(translatedStringForTag("room_view_title"));
-    setSpokenTitle(*this, subject_.room->name);
+    if (layout_ == RoomInfoLayout::Phone) // the tablet's first row has the name
+        setSpokenTitle(*this, subject_.room->name);
     setPreferredContentSize({420, 620});
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("Room_title")));
     if (!subject_.trackingContext)

@@ -4,7 +4,6 @@
 #include "Platform/Text/TextLayout.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-#include <QLocale>
 #include <QPainterPath>
 
 static QRectF area(const QSizeF &size)
@@ -175,6 +174,5 @@ UIImage flagForCountry(const QString &countryCode)
 
 UIImage flagForLanguage(const QString &languageCode)
 {
-    const bool isAtHome = languageCode == QLatin1String("zh-tw") && QLocale::system().territory() == QLocale::Taiwan;
-    return isAtHome ? flagForCountry(QStringLiteral("tw")) : UIImage::named("lang_" + languageCode);
+    return UIImage::named("lang_" + languageCode);
 }

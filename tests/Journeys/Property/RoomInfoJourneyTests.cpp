@@ -17,7 +17,7 @@ protected:
 
     void openFirstRoom()
     {
-        driver.tap(firstRoom().name);
+        driver.tap(firstRoom().nameWithoutPolicies);
         driver.waitFor(translatedStringForTag("ios_group_search_reserve_stay"));
     }
 

@@ -116,10 +116,10 @@ protected:
         for (int step = 0; step < 10 && wheels().at(0).value() != "Visa"; ++step)
             wheels().at(0).increase();
         typeAndMoveOn({});
-        typeAndMoveOn("4111111111111111");
         for (int year = 0; year < 3; ++year)
             wheels().at(1).increase();
         typeAndMoveOn({});
+        typeAndMoveOn("4111111111111111");
         driver.type("737");
     }
 

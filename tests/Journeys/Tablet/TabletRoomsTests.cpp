@@ -94,7 +94,7 @@ TEST_F(TabletRoomsTests, RecommendsRoomsToGroup)
     openRooms(7);
     screenshot("rooms for a group");
     EXPECT_TRUE(driver.sees("These rooms don't hold 7 adults"));
-    driver.tap(" x " + stay().hotel()->roomRecommendations().at(0).roomBlock->name);
+    driver.tap(" x " + stay().hotel()->roomRecommendations().at(0).roomBlock->nameWithoutPolicies);
     driver.waitFor(button("Done"));
     screenshot("recommended room");
     EXPECT_FALSE(driver.sees(button("Reserve now")));
@@ -132,7 +132,7 @@ TEST_F(TabletRoomsTests, DownloadedLayoutRecommendsRoomsToGroup)
     control("putComponentInForce", {{"name", "RZGroupSearchRoomRecommendationsView"}, {"experiment_id", 9001}});
     openRooms(7);
     screenshot("downloaded recommendation");
-    driver.tap(" x " + stay().hotel()->roomRecommendations().at(0).roomBlock->name);
+    driver.tap(" x " + stay().hotel()->roomRecommendations().at(0).roomBlock->nameWithoutPolicies);
     driver.waitFor(button("Done"));
     EXPECT_EQ(numberOfSSVErrors(), 0);
 }

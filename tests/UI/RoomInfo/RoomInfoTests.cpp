@@ -72,6 +72,15 @@ TEST_F(RoomInfoTests, TabletShowsFreeCancellationAndLoyaltyBenefits)
     EXPECT_TRUE(driver.sees("Lumaro benefits here"));
 }
 
+TEST_F(RoomInfoTests, SpeaksTheNameInTheTitleUnlessTheFirstRowDoes)
+{
+    openTwin();
+    EXPECT_TRUE(driver.sees(heading(twin.name)));
+    Device::setTablet(true);
+    openTwin();
+    EXPECT_TRUE(driver.sees(heading("Room details")));
+}
+
 TEST_F(RoomInfoTests, ShowsAndReservesOneRoomWhateverIsSelected)
 {
     chooseProperty(offers());

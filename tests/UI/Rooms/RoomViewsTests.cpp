@@ -51,6 +51,16 @@ TEST_F(RoomViewsTests, ConditionsLeaveOutBreakfastWithoutPolicy)
               "Free cancellation\nBreakfast included");
 }
 
+TEST_F(RoomViewsTests, NameLeavesOutTheTermsThatFollowIt)
+{
+    RZRoomBlock room = namedOffer("Double – non-refundable", {100});
+    room.nameWithoutPolicies = "Double";
+    EXPECT_EQ(RoomAttributedTexts(room).titleString().string(), "Double");
+
+    room.hasSpecialConditions = true; // these are shown instead
+    EXPECT_EQ(RoomAttributedTexts(room).titleString().string(), "Double – non-refundable");
+}
+
 TEST_F(RoomViewsTests, MealPlanWithIconFollowsTheLanguagesDirection)
 {
     RZRoomBlock room = namedOffer("double", {100});

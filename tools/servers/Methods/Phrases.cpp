@@ -190,9 +190,19 @@ QString phraseForPrice(double amount, const QString &currency, const QString &la
     return keptWithSign(price, language);
 }
 
+// QLocale reads "en" as American English, which the application calls "en-us".
+static QLocale localeFor(const QString &language)
+{
+    return QLocale(language == u"en" ? QStringLiteral("en-GB") : language);
+}
+
 QString phraseForDay(QDate day, const QString &language)
 {
-    // QLocale reads "en" as American English, which the application calls "en-us".
-    const QLocale locale(language == u"en" ? QStringLiteral("en-GB") : language);
-    return withWesternDigits(locale.toString(day, QLocale::LongFormat));
+    return withWesternDigits(localeFor(language).toString(day, QLocale::LongFormat));
+}
+
+// Arabic texts use a 24-hour clock, as in the application.
+QString phraseForTime(QTime time, const QString &language)
+{
+    return language == u"ar" ? time.toString("HH:mm") : localeFor(language).toString(time, QLocale::ShortFormat);
 }

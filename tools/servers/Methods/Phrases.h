@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QDate>
+#include <QDateTime>
 #include <QString>
 
 #include <initializer_list>
@@ -22,3 +22,4 @@ QString phraseForNumber(double number, int decimals, const QString &language);
 QString phraseForPercent(int percentage, const QString &language);
 QString phraseForPrice(double amount, const QString &currency, const QString &language);
 QString phraseForDay(QDate day, const QString &language);
+QString phraseForTime(QTime time, const QString &language);

@@ -46,7 +46,7 @@ double RZGroupCellRecommendationRoomModel::totalPrice() const
 
 QString RZGroupCellRecommendationRoomModel::roomNameText() const
 {
-    return roomBlock_->name;
+    return ::roomNameText(*roomBlock_, !roomBlock_->refundable);
 }
 
 QString RZGroupCellRecommendationRoomModel::additionalRoomInformationText() const

@@ -3,9 +3,10 @@
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
+// resvanaPriceColor() is too pale for a text on a light background.
 TextAttributes defaultPriceStyle()
 {
-    return {.font = UIFont::boldSystemFont(18), .color = resvanaPriceColor()};
+    return {.font = UIFont::boldSystemFont(18), .color = resvanaOrangeColor()};
 }
 
 TextAttributes defaultDiscountedPriceStyle()

@@ -8,7 +8,7 @@
 
 using ChargeInfoView = ResvanaProcessCreditCardChargeInfoView;
 
-static constexpr double chargeTextInset = 12, chargeLineHeight = 1;
+static constexpr double chargeTextMargin = 12, chargeSideMargin = 15, chargeLineHeight = 1;
 
 std::shared_ptr<ChargeInfoView> ChargeInfoView::guaranteeResvanaView()
 {
@@ -31,7 +31,8 @@ ChargeInfoView::ResvanaProcessCreditCardChargeInfoView(const QString &text)
 {
     setUserInteractionEnabled(false);
     label_->setText(text);
-    const auto background = withMargins(label_, {chargeTextInset, chargeTextInset, chargeTextInset, chargeTextInset});
+    const auto background =
+        withMargins(label_, {chargeTextMargin, chargeSideMargin, chargeTextMargin, chargeSideMargin});
     background->setBackgroundColor(resvanaGreenColor05());
     const auto bottomLine = std::make_shared<UIView>();
     bottomLine->setBackgroundColor(resvanaGreenColor03());
@@ -41,6 +42,6 @@ ChargeInfoView::ResvanaProcessCreditCardChargeInfoView(const QString &text)
 
 QSizeF ChargeInfoView::sizeThatFits(const QSizeF &size) const
 {
-    const QSizeF text = label_->sizeThatFits({size.width() - 2 * chargeTextInset, TextBox::unlimited});
-    return {size.width(), text.height() + 2 * chargeTextInset + chargeLineHeight};
+    const QSizeF text = label_->sizeThatFits({size.width() - 2 * chargeSideMargin, TextBox::unlimited});
+    return {size.width(), text.height() + 2 * chargeTextMargin + chargeLineHeight};
 }

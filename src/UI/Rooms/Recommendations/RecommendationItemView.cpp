@@ -25,7 +25,7 @@ void RecommendationItemView::show(const RZGroupCellRecommendationRoomModel &room
     removeArrangedSubviews(*this);
 
     nameLabel_->setText(room.roomMultiplierText() + room.roomNameText());
-    addLine(nameLabel_, room.priceMultiplierText() + room.roomPriceText(), resvanaPriceColor(),
+    addLine(nameLabel_, room.priceMultiplierText() + room.roomPriceText(), resvanaOrangeColor(),
             room.additionalRoomInformationText());
     for (const auto &beds : {room.extraBed(), room.babyCot()}) {
         if (beds)
@@ -39,7 +39,7 @@ void RecommendationItemView::addExtraBeds(const RZGroupCellRecommendationExtraBe
     if (beds.isFree())
         addLine(title, beds.freeItemText(), resvanaGreenColor(), {});
     else
-        addLine(title, beds.itemsPriceText(), resvanaPriceColor(), beds.pricePlanText());
+        addLine(title, beds.itemsPriceText(), resvanaOrangeColor(), beds.pricePlanText());
 }
 
 void RecommendationItemView::addLine(const std::shared_ptr<UILabel> &title, const QString &price,

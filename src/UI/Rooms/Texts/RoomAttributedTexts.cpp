@@ -22,11 +22,6 @@ static AttributedString joinedTexts(AttributedString first, const QString &separ
     return first;
 }
 
-AttributedString RoomAttributedTexts::titleString() const
-{
-    return {room_.name, style_.title()};
-}
-
 static QString occupancyGlyphs(int count)
 {
     if (count <= 2)
@@ -75,6 +70,12 @@ static QStringList favourableConditions(const RZRoomBlock &room, bool withFreeCa
     if (!room.isDepositRequired)
         conditions << translatedStringForTag("pay_later");
     return conditions;
+}
+
+AttributedString RoomAttributedTexts::titleString() const
+{
+    const bool conditionsNameTerms = room_.refundable || favourableConditions(room_, true).isEmpty();
+    return {roomNameText(room_, conditionsNameTerms), style_.title()};
 }
 
 AttributedString RoomAttributedTexts::basicResvanaConditions() const

@@ -30,7 +30,7 @@ struct ReinforcementMetrics
 };
 
 constexpr ReinforcementMetrics regularMetrics{
-    .margins{5, 10, 5, 10}, .spacing = 10, .stripHeight = 2, .minimumHeight = 37};
+    .margins{5, 13, 5, 15}, .spacing = 10, .stripHeight = 2, .minimumHeight = 37};
 constexpr ReinforcementMetrics largeMetrics{
     .margins{6, 15, 6, 25}, .spacing = 19, .stripHeight = 3, .minimumHeight = 48};
 

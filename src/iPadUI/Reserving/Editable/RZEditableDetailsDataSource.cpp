@@ -191,29 +191,9 @@ void RZEditableDetailsDataSource::shouldEditResvanaDetailAfter(const Detail &det
     focus(nextResponderForResponding(*this));
 }
 
-// The fields of a section belong together, often in columns. Beyond the last one, Tab goes on in reading order, which
-// leads to the controls between the sections.
 void RZEditableDetailsDataSource::didLeaveResvanaDetail(const Detail &detail, DoubleDetailCell &cell, bool goesBack)
 {
-    std::vector<ChainedField> fields = chainedFields();
-    if (goesBack)
-        std::ranges::reverse(fields);
-    const auto left = std::ranges::find(fields, detail, &ChainedField::detail);
-    if (left == fields.end())
-        return PluggedIn<FocusNavigation>::get().moveOnFrom(cell.controlFor(detail), goesBack);
-    const int section = left->path.section;
-    if (fields.end() - left > 1 && left[1].path.section == section)
-        return editDetail(left[1].detail, left[1].path);
-
-    std::map<std::pair<int, bool>, UIView *> controls; // by row and side
-    for (const ChainedField &field : fields) {
-        const auto row = field.path.section == section ? doubleDetailCellAtIndexPath(field.path) : nullptr;
-        if (row)
-            controls[{field.path.row, row->detailRight() == field.detail}] = &row->controlFor(field.detail);
-    }
-    if (!controls.empty())
-        PluggedIn<FocusNavigation>::get().moveOnFrom(goesBack ? *controls.begin()->second : *controls.rbegin()->second,
-                                                     goesBack);
+    PluggedIn<FocusNavigation>::get().moveOnFrom(cell.controlFor(detail), goesBack);
 }
 
 // Popovers

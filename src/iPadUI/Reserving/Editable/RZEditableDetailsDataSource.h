@@ -66,6 +66,7 @@ protected:
 
     // The fields that can be edited now, in the order of the keyboard's next button.
     virtual std::vector<ChainedField> chainedFields() const { return {}; }
+    void editDetail(const Detail &detail, const IndexPath &path);
 
     Detail makeDetail(ResvanaDetailBase::Definition definition) const;
     // From the form's contact fields.
@@ -92,7 +93,6 @@ private:
     Responder makeResponderForDetail(const ResvanaDetailBase *detail);
     Responder responderNextTo(const std::vector<ChainedField> &chain, const RZResvanaProcessResponding &asker,
                               Responder (RZResvanaProcessResponding::*askRoot)(const RZResvanaProcessResponding &));
-    void editDetail(const Detail &detail, const IndexPath &path);
     void updateAccessoryViewToolbarState();
     void focus(const Responder &responder);
 

@@ -72,6 +72,17 @@ std::shared_ptr<DoubleDetailCell> RZUserFieldsDataSource::makeCell(int row)
     return cell;
 }
 
+// With an address, Tab goes through one column after the other.
+void RZUserFieldsDataSource::didLeaveResvanaDetail(const Detail &detail, DoubleDetailCell &cell, bool goesBack)
+{
+    const auto next =
+        std::ranges::find(userFields_, detail, &ChainedField::detail) - userFields_.begin() + (goesBack ? -1 : 1);
+    if (next >= 0 && next < std::ssize(userFields_))
+        editDetail(userFields_[size_t(next)].detail, userFields_[size_t(next)].path);
+    else
+        RZEditableDetailsDataSource::didLeaveResvanaDetail(detail, cell, goesBack);
+}
+
 std::optional<RZFieldsValidating::Failure> RZUserFieldsDataSource::validateFields()
 {
     for (const auto &[detail, path] : userFields_) {

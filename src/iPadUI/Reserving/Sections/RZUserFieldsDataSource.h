@@ -15,6 +15,7 @@ public:
 
 private:
     std::vector<ChainedField> chainedFields() const override { return userFields_; }
+    void didLeaveResvanaDetail(const Detail &detail, DoubleDetailCell &cell, bool goesBack) override;
     void addField(const QString &name, ResvanaDetailType type);
     std::shared_ptr<DoubleDetailCell> makeCell(int row);
     QString textOf(const QString &fieldName) const;

@@ -8,7 +8,7 @@
 #include "UI/PropertyPage/PageLayout.h"
 
 RZHotelRoomsCheckoutCell::RZHotelRoomsCheckoutCell()
-    : totalPriceLabel_(styledLabel(resvanaTitleBold(), resvanaPriceColor()))
+    : totalPriceLabel_(styledLabel(resvanaTitleBold(), resvanaOrangeColor()))
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setBackgroundColor(resvanaNavyBlueColor05());

@@ -1,3 +1,4 @@
+#include "Core/DataModel/Times/LocalizedTimes.h"
 #include "Core/DataModel/Times/RZTimeRange.h"
 #include "Core/Localization/Dates/DateStyle.h"
 
@@ -31,6 +32,14 @@ TEST(TimeTests, FormatsTimesByLanguage)
     EXPECT_EQ(RZTime(24).descriptionNoMidnight(), "00:00");
     EXPECT_EQ(RZTime(24).description(), RZTime(0).description());
     EXPECT_NE(RZTime(24).description(), RZTime(24).descriptionNoMidnight());
+}
+
+TEST(TimeTests, LocalizesTimesInTexts)
+{
+    setDateLocale("zh-TW");
+    EXPECT_EQ(withLocalizedTimes("09:00–18:30"), "上午9:00–下午6:30");
+    setDateLocale("en-GB");
+    EXPECT_EQ(withLocalizedTimes("Daily 23:00 - 24:00, 2 rooms"), "Daily 23:00 - 00:00, 2 rooms");
 }
 
 TEST(TimeTests, AddingClampsAtMidnight)

@@ -3,7 +3,9 @@
 #include "Core/Reserving/ResvanaCreditCards.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/PluggedIn.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
+#include "Platform/Views/FocusNavigation.h"
 #include "UI/ScreensUnderTest.h"
 #include "iPadUI/Reserving/Payment/RZAddCreditCardDataSource.h"
 #include "iPadUI/Reserving/Payment/RZCreditCardsDataSource.h"
@@ -129,7 +131,22 @@ TEST_F(CardSectionsTests, MovesOnFromNumberWhoseTypeHidesTheNextField)
     typeVisaNumberForAmericanExpress();
     driver.press(Qt::Key_Tab);
     EXPECT_FALSE(driver.sees(field("Cardholder")));
-    EXPECT_TRUE(driver.sees(heading("Expiry date")));
+    EXPECT_TRUE(driver.find(field("Security code (CVC)")).view().isFirstResponder());
+}
+
+TEST_F(CardSectionsTests, TabStopsAtHelpButtonsInBothDirections)
+{
+    typeVisaNumberForAmericanExpress();
+    const auto reached = [this](int presses, Qt::Key key) {
+        QStringList names;
+        for (int i = 0; i < presses; ++i) {
+            driver.press(key);
+            names << PluggedIn<FocusNavigation>::get().focusedView()->accessibilityLabel();
+        }
+        return names;
+    };
+    EXPECT_EQ(reached(3, Qt::Key_Tab), (QStringList{"Security code (CVC)", "What's this?", "Secure connection"}));
+    EXPECT_EQ(reached(3, Qt::Key_Backtab), (QStringList{"What's this?", "Security code (CVC)", "Card number"}));
 }
 
 TEST_F(CardSectionsTests, TappedFieldMayDisappearWhenNumberIsLeft)

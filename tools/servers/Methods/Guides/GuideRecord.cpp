@@ -139,13 +139,15 @@ private:
         return records;
     }
 
+    QString timeText(const char *time) const { return phraseForTime(QTime::fromString(time, "HH:mm"), language_); }
+
     QString hoursText(const GuidePlace &place) const
     {
         QStringList periods;
         for (const auto &[open, close] : hoursOf(place).periods) {
             if (QLatin1String(open) == QLatin1String(close))
                 return text("always_open");
-            periods += QStringLiteral("%1–%2").arg(QLatin1String(open), QLatin1String(close));
+            periods += timeText(open) + u'–' + timeText(close);
         }
         return periods.join(", ");
     }

@@ -72,7 +72,7 @@ QVariantMap hours(const char *name, int first, int last, const QString &language
 {
     QVariantList options;
     for (int hour = first; hour <= last; ++hour)
-        options << choice(QString::number(hour), textOfHour(hour));
+        options << choice(QString::number(hour), textOfHour(hour, language));
     return {{"name", phrase(name, language)}, {"options", options}, {"default", QString::number(first)}};
 }
 

@@ -2,16 +2,17 @@
 
 #include "servers/Methods/Phrases.h"
 
-QString textOfHour(int hour)
+QString textOfHour(int hour, const QString &language)
 {
-    return QStringLiteral("%1:00 – %2:00").arg(hour).arg(hour + 1);
+    constexpr int day = 24;
+    return phraseForTime(QTime(hour % day, 0), language) + " – " + phraseForTime(QTime((hour + 1) % day, 0), language);
 }
 
 static QString textOfChoice(const QVariantMap &parameters, const QString &language)
 {
     for (const char *hour : {"checkin", "checkout"}) {
         if (parameters.contains(hour))
-            return textOfHour(parameters[hour].toInt());
+            return textOfHour(parameters[hour].toInt(), language);
     }
     for (const char *bed : {"option_id", "configuration_id"}) {
         if (parameters.contains(bed))

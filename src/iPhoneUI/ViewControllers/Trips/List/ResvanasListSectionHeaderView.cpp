@@ -7,7 +7,8 @@
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 ResvanasListSectionHeaderView::ResvanasListSectionHeaderView(const QString &reuseIdentifier)
-    : UITableViewHeaderFooterView(reuseIdentifier), titleLabel_(styledLabel(resvanaSubtitleLight(), resvanaGrayColor()))
+    : UITableViewHeaderFooterView(reuseIdentifier),
+      titleLabel_(styledLabel(resvanaSubtitleLight(), resvanaGrayColor01()))
 {
     setBackgroundView(std::make_shared<UIView>());
     backgroundView()->setBackgroundColor(groupTableViewBackgroundColor);

@@ -48,7 +48,7 @@ RZWishListHotelCell::RZWishListHotelCell(Style style)
       photoView_(std::make_shared<URLImageView>()), distanceView_(std::make_shared<RZDistanceOverlayView>()),
       nameLabel_(styledLabel(resvanaHeader2(), resvanaNavyBlueColor())),
       typeLabel_(styledLabel(resvanaBodySmallerLight(), resvanaGrayColor())),
-      priceLabel_(styledLabel(resvanaBoldParagraph(), resvanaPriceColor())),
+      priceLabel_(styledLabel(resvanaBoldParagraph(), resvanaOrangeColor())),
       discountLabel_(std::make_shared<UILabel>()), urgencyLabel_(styledLabel(resvanaBody(), resvanaRedColor(), 0)),
       reviewLabel_(std::make_shared<RZInsetLabel>()), ratingView_(std::make_shared<RZRatingIconView>()),
       lumaroImage_(std::make_shared<UIImageView>()),
@@ -169,7 +169,7 @@ void RZWishListHotelCell::showOffer()
     const double price = minPriceAmount(hotel);
     const bool isUrgent = hasUrgency(hotel) || hotel.checkinTodayUntilMinutes > 0;
     priceLabel_->setText(price > 0 ? formatPriceConverted(hotel.currencyCode, price) : QString());
-    priceLabel_->setTextColor(isUrgent ? resvanaRedColor() : resvanaPriceColor());
+    priceLabel_->setTextColor(isUrgent ? resvanaRedColor() : resvanaOrangeColor());
     priceLabel_->setHidden(!isOffer || price <= 0);
     const bool hasDiscount = (hotel.isLumaroDeal || hotel.isDeal()) && hotel.discountRate >= 0.01;
     showOrHide(*discountLabel_, isOffer && hasDiscount ? discountStringWithSize(hotel, 12) : AttributedString());
