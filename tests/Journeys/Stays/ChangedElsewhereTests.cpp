@@ -59,6 +59,7 @@ TEST_F(ChangedElsewhereTests, PushOpensStayWhoseDatesAreJustChanging)
     tapPush({{"data", QVariantMap{{"action", "rsv-modification"}, {"args", QVariantList{reservation}}}}});
     driver.waitFor("Reservation confirmation");
     driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number)->checkin == checkin.addDays(2); });
+    driver.wait(1); // until the response to the change arrives
     driver.settle();
     EXPECT_TRUE(driver.sees("Wed 06 Jan 2027"));
     EXPECT_FALSE(driver.sees(button("OK"))) << "the closed screens report nothing";
