@@ -9,6 +9,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIToolbar.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/ResultsFilterBar.h"
@@ -184,7 +185,7 @@ void RZHotelResultsToolbarController::presentCurrencyPicker()
     picker->setViewDelegate(this);
     picker->setBackgroundColor(Qt::white);
     const auto content = std::make_shared<UIViewController>();
-    content->setTitle(translatedStringForTag("set_currency"));
+    showTranslation(*content, "set_currency");
     content->setEdgesForExtendedLayout({});
     content->setView(picker);
     presentPopover(content, UIPickerView::defaultSize, currencyButton_);

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -43,7 +44,7 @@ MapRectangleSelection::MapRectangleSelection(UIView &map, std::function<void(con
 void MapRectangleSelection::updateTitles()
 {
     btnCloseRegionView_->setAccessibilityLabel(translatedStringForTag("cancel"));
-    btnSearchThisRegion_->setTitle(translatedStringForTag("search_hotels_here"));
+    showTranslation(*btnSearchThisRegion_, "search_hotels_here");
     btnSearchThisRegion_->sizeToFit();
 }
 

@@ -7,6 +7,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZBlackButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
 
@@ -81,9 +82,9 @@ void RZSearchResultsMapViewController::showResults()
 
 void RZSearchResultsMapViewController::languageChange()
 {
-    downloadingAllHotelsLabel_->setText(translatedStringForTag("downloading_all_hotels"));
-    mapDrawButton_->setTitle(translatedStringForTag("draw_button"));
-    mapClearDrawingButton_->setTitle(translatedStringForTag("clear_drawing_button"));
+    showTranslation(*downloadingAllHotelsLabel_, "downloading_all_hotels");
+    showTranslation(*mapDrawButton_, "draw_button");
+    showTranslation(*mapClearDrawingButton_, "clear_drawing_button");
     btnMapOptions_->setAccessibilityLabel(translatedStringForTag("map_options"));
     mapView_->languageChanged();
     // The buttons stand at the map's trailing edge.

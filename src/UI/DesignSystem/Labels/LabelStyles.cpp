@@ -1,6 +1,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Labels/LabelMeasuring.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -84,7 +84,7 @@ std::shared_ptr<RZInsetLabel> badgeLabel(const UIFont &font, const QColor &backg
 std::shared_ptr<UILabel> freeCancellationLabel()
 {
     auto label = badgeLabel(resvanaBodyBold(), resvanaGreenColor(), {4, 7, 4, 7}, 4);
-    label->setText(translatedStringForTag("free_cancellation"));
+    showTranslation(*label, "free_cancellation");
     label->setTextAlignment(TextAlignment::Center);
     sizeToFitIntegral(*label);
     return label;

@@ -10,6 +10,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -74,7 +75,7 @@ void RZHotelToolbarViewController::updateViews()
     shareButton_->setAccessibilityLabel(translatedStringForTag("share"));
     noteLabel_->setText(totalPrice_.isEmpty() ? translatedStringForTag("usp_no_fees")
                                               : localizedTotalPrice(bidiEnclose(totalPrice_)));
-    bookButton_->setTitle(translatedStringForTag("book_now"));
+    showTranslation(*bookButton_, "book_now");
     bookButton_->setEnabled(hotel_ && !hotel_->rooms().empty());
     bookButton_->setAlpha(bookButton_->isEnabled() ? 1 : 0.5);
 }

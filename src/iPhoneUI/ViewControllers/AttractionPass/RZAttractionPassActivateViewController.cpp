@@ -11,6 +11,7 @@
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -34,7 +35,7 @@ RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
     std::shared_ptr<RZCompletedResvana> resvana)
     : resvana_(std::move(resvana)), userCreditCards_(usableCards())
 {
-    setTitle(translatedStringForTag("ios_attractions_pass_payment"));
+    showTranslation(*this, "ios_attractions_pass_payment");
 }
 
 void RZAttractionPassActivateViewController::viewDidLoad()

@@ -4,6 +4,7 @@
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -22,7 +23,7 @@ constexpr DigitCount numberDigits{9, 18}, pinDigits{4, 8};
 
 RKCImportTableViewController::RKCImportTableViewController() : buttonImport_(std::make_shared<RUIButton>())
 {
-    setTitle(translatedStringForTag("import"));
+    showTranslation(*this, "import");
 }
 
 void RKCImportTableViewController::viewDidLoad()
@@ -35,7 +36,7 @@ void RKCImportTableViewController::viewDidLoad()
         field->setPlaceholder(field->accessibilityLabel());
         field->setDelegate(this);
     }
-    buttonImport_->setTitle(translatedStringForTag("import_myresvana"));
+    showTranslation(*buttonImport_, "import_myresvana");
     buttonImport_->onTap(guarded(this, [this] { importResvana(); }));
     activate({buttonImport_->height() == (iPhone5ScreenOrLarger() ? 44 : 36)});
 }

@@ -3,12 +3,13 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZRInStayCompletionView::RZRInStayCompletionView()
 {
-    titleLabel()->setText(translatedStringForTag("in_stay_ratings_thank_you"));
+    showTranslation(*titleLabel(), "in_stay_ratings_thank_you");
     const auto textLabel =
         centeredLabel(translatedStringForTag("in_stay_ratings_dont_forget"), resvanaBody(), resvanaGrayColor01());
     completionView_->setVisible(false);

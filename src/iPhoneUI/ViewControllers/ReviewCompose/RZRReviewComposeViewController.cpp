@@ -17,6 +17,7 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/TextInput/UITextField.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -89,7 +90,7 @@ RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &re
         draft_.nameType = RZRUserReviewNameType::DisplayName;
     if (const auto &unsent = unsentReviews()[resvanaID])
         draft_ = *unsent;
-    setTitle(translatedStringForTag("ios_pb_rc_write_review_nav_bar"));
+    showTranslation(*this, "ios_pb_rc_write_review_nav_bar");
     navigationItem(*this).setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
 }
 

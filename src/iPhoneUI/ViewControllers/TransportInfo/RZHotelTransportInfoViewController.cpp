@@ -9,6 +9,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UISegmentedControl.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
@@ -40,7 +41,7 @@ RZHotelTransportInfoViewController::RZHotelTransportInfoViewController(const RZC
 void RZHotelTransportInfoViewController::viewDidLoad()
 {
     UITableViewController::viewDidLoad();
-    setTitle(translatedStringForTag("ios_pb_transport_info"));
+    showTranslation(*this, "ios_pb_transport_info");
     tableView()->setEstimatedRowHeight(130);
     tableView()->setRowHeight(UITableViewAutomaticDimension);
     tableView()->registerCellReuseIdentifier(RZHotelTransportInfoRouteCell::identifier,

@@ -5,6 +5,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -19,7 +20,7 @@ RZSDCRecentsTitleView::RZSDCRecentsTitleView(std::function<void()> clear)
     title->setAccessibilityTraits(TraitHeader);
     clearButton_->titleLabel()->setFont(resvanaBodySmall());
     clearButton_->setTitleColor(resvanaGrayColor());
-    clearButton_->setTitle(translatedStringForTag("ios_clickable_search_clear_recents"));
+    showTranslation(*clearButton_, "ios_clickable_search_clear_recents");
     clearButton_->onTap(std::move(clear));
     const auto bottomBorder = std::make_shared<UIView>();
     bottomBorder->setBackgroundColor(resvanaGrayColor04());

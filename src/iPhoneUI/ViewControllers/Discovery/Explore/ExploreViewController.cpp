@@ -18,6 +18,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -37,7 +38,7 @@ ExploreViewController::ExploreViewController()
     : table_(std::make_shared<UITableView>()),
       header_(std::make_shared<ExploreHeader>(RZDestinationDiscoveryTracking::hasExploreSearch()))
 {
-    setTitle(translatedStringForTag("ios_explore_title"));
+    showTranslation(*this, "ios_explore_title");
 }
 
 ExploreViewController::~ExploreViewController() = default;
@@ -92,7 +93,6 @@ void ExploreViewController::viewWillAppear(bool animated)
 
 void ExploreViewController::languageChange()
 {
-    setTitle(translatedStringForTag("ios_explore_title"));
     if (!isViewLoaded())
         return;
     if (const auto &search = header_->searchBar())

@@ -8,8 +8,10 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/Aspiring/LumaroSuitcasesView.h"
@@ -75,15 +77,13 @@ std::shared_ptr<UIView> howToBecomeSection()
 RZLumaroIntroductionViewController::RZLumaroIntroductionViewController(const LumaroIntroductionRoute &settings)
     : settings_(settings)
 {
-    setTitle(translatedStringForTag("lu_product_title"));
+    showTranslation(*this, "lu_product_title");
     if (settings_.isPushed)
         return;
     const auto close = [this] { dismissViewController(true); };
-    navigationItem(*this).setRightBarButtonItem(
-        settings_.fixedNavigationItem
-            ? std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_misc_close"), UIBarButtonItemStyle::Plain,
-                                                close)
-            : std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Done, close));
+    navigationItem(*this).setRightBarButtonItem(settings_.fixedNavigationItem
+                                                    ? barButton("ios_misc_close", close)
+                                                    : barButton("cancel", close, UIBarButtonItemStyle::Done));
 }
 
 void RZLumaroIntroductionViewController::viewDidLoad()

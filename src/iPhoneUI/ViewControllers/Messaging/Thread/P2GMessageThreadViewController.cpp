@@ -24,7 +24,7 @@
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Messaging/P2GMessageThreadResponseHeader.h"

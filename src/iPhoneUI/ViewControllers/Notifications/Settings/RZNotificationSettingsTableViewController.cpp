@@ -12,6 +12,7 @@
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
@@ -55,7 +56,7 @@ std::shared_ptr<UIView> tableMargin(const std::shared_ptr<UIView> &content, cons
 RZNotificationSettingsTableViewController::RZNotificationSettingsTableViewController()
     : UITableViewController(UITableViewStyle::Grouped)
 {
-    setTitle(translatedStringForTag("ios_pb_settings_notifications_page_header"));
+    showTranslation(*this, "ios_pb_settings_notifications_page_header");
 }
 
 void RZNotificationSettingsTableViewController::viewDidLoad()
@@ -66,7 +67,7 @@ void RZNotificationSettingsTableViewController::viewDidLoad()
                                          resvanaBodySmall(), resvanaGrayColor(), 0);
     header_ = tableMargin(description, {16, 16, 0, 16});
     const auto feedbackButton = std::make_shared<UIButton>();
-    feedbackButton->setTitle(translatedStringForTag("ios_pb_settings_notifications_lightbox_header"));
+    showTranslation(*feedbackButton, "ios_pb_settings_notifications_lightbox_header");
     feedbackButton->setTitleColor(resvanaBrightBlueColor());
     feedbackButton->titleLabel()->setFont(resvanaSubtitle());
     feedbackButton->onTap([this] { showFeedbackPressed(); });

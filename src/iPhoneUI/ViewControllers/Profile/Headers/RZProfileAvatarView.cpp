@@ -5,6 +5,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Profile/Headers/HeaderLayout.h"
 
@@ -53,7 +54,7 @@ std::shared_ptr<UIView> RZProfileAvatarView::makeLayout()
         makeButton(RUIButtonStylePrimaryOutlined, "fb_disconnect_facebook", actionsOfButtons_.disconnect);
     signOutButton_ = makeButton(RUIButtonStyleTertiaryRegular, "logout", actionsOfButtons_.logout);
     // A single word isn't recognised as a tag.
-    signOutButton_->setTitle(translatedStringForTag("logout"));
+    showTranslation(*signOutButton_, "logout");
 
     const HeaderLayout header = makeHeaderLayout({learnMoreButton_, connectButton_, disconnectButton_, signOutButton_});
     avatarView_ = header.avatar;
@@ -80,7 +81,6 @@ void RZProfileAvatarView::userChanged()
                                         : translatedStringForTag("ios_profile_profile_header_title_named", name));
     descriptionLabel_->setText(user.isLumaro ? translatedStringForTag("ios_profile_profile_header_description_lumaro")
                                              : translatedStringForTag("ios_profile_profile_header_description"));
-    signOutButton_->setTitle(translatedStringForTag("logout"));
     const bool hidesFacebook = user.shouldHideFacebookOptions(), isConnected = !user.facebookUserId.isEmpty();
     connectButton_->setHidden(hidesFacebook || isConnected);
     disconnectButton_->setHidden(hidesFacebook || !isConnected);

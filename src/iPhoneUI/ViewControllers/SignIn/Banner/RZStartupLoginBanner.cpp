@@ -17,6 +17,7 @@
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
@@ -154,7 +155,7 @@ void RZStartupLoginBanner::bindTexts()
     boundObjects()->set("labelText", RZAttributedStringProvider::attributedStringForTag(labelMarkup(), font));
     boundObjects()->set("hideButton", greeting_ != Greeting::None);
     if (signInButton_)
-        signInButton_->setTitle(translatedStringForTag("ios_wish_lists_sign_in_cta"));
+        showTranslation(*signInButton_, "ios_wish_lists_sign_in_cta");
     rebindProperties();
 }
 

@@ -7,6 +7,7 @@
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -28,7 +29,7 @@ WishListEmptyView::WishListEmptyView(std::function<void()> startSearching)
     header->setAccessibilityTraits(TraitHeader);
 
     const auto startButton = std::make_shared<RZCallToActionButton>();
-    startButton->setTitle(translatedStringForTag("wishlist_empty_add_hotels_now"));
+    showTranslation(*startButton, "wishlist_empty_add_hotels_now");
     startButton->titleLabel()->setMinimumScaleFactor(0.5);
     startButton->onTap([startSearching = std::move(startSearching)] {
         GoogleAnalyticsHelper::trackEvent("Wish List UI Event", "Wish Lists", "Onboarding CTA Tapped");
