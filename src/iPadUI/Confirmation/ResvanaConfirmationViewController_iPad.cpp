@@ -3,7 +3,6 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -104,8 +103,8 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeContent()
     if (mode_ == Mode::NewReservation) {
         const auto thanks = std::make_shared<RZResvanaConfirmationTopView>(
             resvana_->bookerFirstName, resvana_->guest_email, orEmpty(resvana_->hotel).localizedName());
-        const auto regards = styledLabel(translatedStringForTag("confirmation_have_a_great_trip"), resvanaHeading1(),
-                                         resvanaNavyBlueColor(), 0);
+        const auto regards =
+            styledLabel("confirmation_have_a_great_trip"_tag, resvanaHeading1(), resvanaNavyBlueColor(), 0);
         regards->setTextAlignment(TextAlignment::Center);
         blocks = {makeSurvey(), thanks, sections_, std::make_shared<ResvanaConfirmationRateShareView>(this), regards};
     }

@@ -2,7 +2,6 @@
 
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -85,7 +84,7 @@ void RZHotelResultsToolbarController::updateCurrencyButton()
 {
     const CurrencyCode chosen = CurrencyManager::instance()->displayCurrency();
     const CurrencyCode shown = chosen ? chosen : HotelResults::instance().hotelCurrency();
-    currencyButton_->setAccessibilityLabel(translatedStringForTag("set_currency"));
+    setAccessibilityText(*currencyButton_, "set_currency");
     if (!shown)
         return;
     currencyButton_->setTitle(currencySymbolForCode(shown));

@@ -1,6 +1,5 @@
 #include "iPadUI/ResultsMap/MapRectangleSelection.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -43,7 +42,7 @@ MapRectangleSelection::MapRectangleSelection(UIView &map, std::function<void(con
 
 void MapRectangleSelection::updateTitles()
 {
-    btnCloseRegionView_->setAccessibilityLabel(translatedStringForTag("cancel"));
+    setAccessibilityText(*btnCloseRegionView_, "cancel");
     showTranslation(*btnSearchThisRegion_, "search_hotels_here");
     btnSearchThisRegion_->sizeToFit();
 }

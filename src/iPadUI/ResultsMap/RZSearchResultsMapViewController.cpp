@@ -1,7 +1,6 @@
 #include "iPadUI/ResultsMap/RZSearchResultsMapViewController.h"
 
 #include "Core/Localization/RZSettings.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Views/Arrangement.h"
@@ -85,7 +84,7 @@ void RZSearchResultsMapViewController::languageChange()
     showTranslation(*downloadingAllHotelsLabel_, "downloading_all_hotels");
     showTranslation(*mapDrawButton_, "draw_button");
     showTranslation(*mapClearDrawingButton_, "clear_drawing_button");
-    btnMapOptions_->setAccessibilityLabel(translatedStringForTag("map_options"));
+    setAccessibilityText(*btnMapOptions_, "map_options");
     mapView_->languageChanged();
     // The buttons stand at the map's trailing edge.
     const unsigned leadingCorners =

@@ -56,7 +56,21 @@ std::shared_ptr<UILabel> styledLabel(const QString &text, const UIFont &font, co
     return label;
 }
 
+std::shared_ptr<UILabel> styledLabel(TranslationTag text, const UIFont &font, const QColor &color, int numberOfLines)
+{
+    auto label = styledLabel(font, color, numberOfLines);
+    showTranslation(*label, text);
+    return label;
+}
+
 std::shared_ptr<UILabel> centeredLabel(const QString &text, const UIFont &font, const QColor &color)
+{
+    auto label = styledLabel(text, font, color, 0);
+    label->setTextAlignment(TextAlignment::Center);
+    return label;
+}
+
+std::shared_ptr<UILabel> centeredLabel(TranslationTag text, const UIFont &font, const QColor &color)
 {
     auto label = styledLabel(text, font, color, 0);
     label->setTextAlignment(TextAlignment::Center);

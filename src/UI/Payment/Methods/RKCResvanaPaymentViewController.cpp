@@ -120,7 +120,7 @@ void RKCResvanaPaymentViewController::creditCardCellWantsToAddNewCard(RKCCreditC
     dimming->setBackgroundColor(colorWithHexColor(0, 0.5f));
     dimming->setAccessibilityViewIsModal(true);
     const auto outside = std::make_shared<UIControl>();
-    outside->setAccessibilityLabel(translatedStringForTag("close"));
+    setAccessibilityText(*outside, "close");
     outside->onTap([dimming = Weak<UIView>(dimming)] { dimming.lock()->removeFromSuperview(); });
     addFillingSubview(*dimming, outside);
 

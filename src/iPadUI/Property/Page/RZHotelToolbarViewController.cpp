@@ -71,8 +71,8 @@ void RZHotelToolbarViewController::updateViews()
     const bool isLoved = hotel_ && LovedHotels::current().hotelIsLoved(*hotel_);
     favouritesButton_->setImage(RZFavoritesIcon::imageForStatus(isLoved));
     favouritesButton_->setSelected(isLoved);
-    favouritesButton_->setAccessibilityLabel(translatedStringForTag("add_to_favorites"));
-    shareButton_->setAccessibilityLabel(translatedStringForTag("share"));
+    setAccessibilityText(*favouritesButton_, "add_to_favorites");
+    setAccessibilityText(*shareButton_, "share");
     noteLabel_->setText(totalPrice_.isEmpty() ? translatedStringForTag("usp_no_fees")
                                               : localizedTotalPrice(bidiEnclose(totalPrice_)));
     showTranslation(*bookButton_, "book_now");

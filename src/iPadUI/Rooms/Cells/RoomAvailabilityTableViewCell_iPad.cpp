@@ -4,7 +4,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZBestPriceGuarantee.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIButton.h"
@@ -29,8 +28,7 @@ RoomAvailabilityTableViewCell_iPad::RoomAvailabilityTableViewCell_iPad(const Act
       noCardTonightBanner_(std::make_shared<NoCCForTonightView>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    const auto titleLabel =
-        styledLabel(translatedStringForTag("room_availability"), resvanaHeading1Medium(), resvanaNavyBlueColor());
+    const auto titleLabel = styledLabel("room_availability"_tag, resvanaHeading1Medium(), resvanaNavyBlueColor());
     titleLabel->setAccessibilityTraits(TraitHeader);
     showTranslation(*bestPriceButton_, "usp_best_price_full");
     bestPriceButton_->setTintColor(resvanaBrightBlueColor());

@@ -41,11 +41,9 @@ RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
 void RZAttractionPassActivateViewController::viewDidLoad()
 {
     const auto greeting = centeredLabel(greetingOfUser(), resvanaHeading3Light(), resvanaGrayColor01());
-    const auto message =
-        centeredLabel(translatedStringForTag("ios_attractions_pass_card_question"), resvanaBody(), resvanaGrayColor());
+    const auto message = centeredLabel("ios_attractions_pass_card_question"_tag, resvanaBody(), resvanaGrayColor());
 
-    const auto price =
-        centeredLabel(translatedStringForTag("attractions_pass_price"), resvanaBody(), resvanaNavyBlueColor());
+    const auto price = centeredLabel("attractions_pass_price"_tag, resvanaBody(), resvanaNavyBlueColor());
 
     std::vector<std::shared_ptr<UIView>> parts{greeting, price, message};
     if (!userCreditCards_.empty()) {

@@ -1,15 +1,15 @@
 #include "iPhoneUI/ViewControllers/ImportResvana/ImportFormController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "FoundationExtensions/StringUtilities.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 static std::shared_ptr<UITextField> makeDigitsField(TranslationTag name)
 {
     const auto field = std::make_shared<UITextField>();
     field->setKeyboardType(UIKeyboardType::NumberPad);
-    field->setAccessibilityLabel(translatedStringForTag(name));
+    setAccessibilityText(*field, name);
     return field;
 }
 

@@ -58,8 +58,7 @@ ResvanaClouldImportViewController::tableViewCellForRowAtIndexPath(UITableView &,
 
 std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForHeaderInSection(UITableView &, int)
 {
-    const auto explanation =
-        styledLabel(translatedStringForTag("import_resvana_description"), resvanaBody(), resvanaGrayColor(), 0);
+    const auto explanation = styledLabel("import_resvana_description"_tag, resvanaBody(), resvanaGrayColor(), 0);
     return withMargins(explanation, {16, 15, 16, 15});
 }
 

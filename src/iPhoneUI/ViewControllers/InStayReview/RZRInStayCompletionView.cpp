@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/InStayReview/RZRInStayCompletionView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
@@ -10,8 +9,7 @@
 RZRInStayCompletionView::RZRInStayCompletionView()
 {
     showTranslation(*titleLabel(), "in_stay_ratings_thank_you");
-    const auto textLabel =
-        centeredLabel(translatedStringForTag("in_stay_ratings_dont_forget"), resvanaBody(), resvanaGrayColor01());
+    const auto textLabel = centeredLabel("in_stay_ratings_dont_forget"_tag, resvanaBody(), resvanaGrayColor01());
     completionView_->setVisible(false);
     const auto spacer = std::make_shared<UIView>();
     addConstrainedSubviews(*this, {completionView_, spacer, textLabel});

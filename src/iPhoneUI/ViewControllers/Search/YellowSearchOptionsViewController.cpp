@@ -158,7 +158,7 @@ void YellowSearchOptionsViewController::updateDestinationLabel()
     const QString text = destinationText(resvana()->destination().get());
     txtLabel_->setText(text);
     txtLabel_->setTextColor(resvana()->isDefaultDestination() ? proposal : resvanaNavyBlueColor());
-    textFieldBackground_->setAccessibilityLabel(translatedStringForTag("ios_search_box_enter_dest_hotel_name"));
+    setAccessibilityText(*textFieldBackground_, "ios_search_box_enter_dest_hotel_name");
     textFieldBackground_->setAccessibilityValue(resvana()->destination() ? text : QString());
 }
 

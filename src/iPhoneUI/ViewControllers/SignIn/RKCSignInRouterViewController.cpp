@@ -128,7 +128,7 @@ void RKCSignInRouterViewController::generateAuthenticationButtons()
             continue;
         const auto button = std::make_shared<RUIButton>();
         button->setTintColor(colorWithHexColor(color));
-        button->setTitle(translatedStringForTag(title));
+        showTranslation(*button, title);
         button->onTap([this, method = method] { signInWithMethod(method); });
         activate({button->height() == methodButtonHeight});
         stackViewButtons_->addArrangedSubview(button);

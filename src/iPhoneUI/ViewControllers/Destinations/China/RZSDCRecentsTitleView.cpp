@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Destinations/China/RZSDCRecentsTitleView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
@@ -15,8 +14,7 @@ RZSDCRecentsTitleView::RZSDCRecentsTitleView(std::function<void()> clear)
 {
     constexpr double margin = 15;
     setBackgroundColor(Qt::white);
-    const auto title =
-        styledLabel(translatedStringForTag("ios_sidebar_menu_searched"), resvanaBody(), resvanaGrayColor());
+    const auto title = styledLabel("ios_sidebar_menu_searched"_tag, resvanaBody(), resvanaGrayColor());
     title->setAccessibilityTraits(TraitHeader);
     clearButton_->titleLabel()->setFont(resvanaBodySmall());
     clearButton_->setTitleColor(resvanaGrayColor());

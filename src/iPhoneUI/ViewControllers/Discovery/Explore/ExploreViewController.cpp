@@ -247,8 +247,7 @@ std::shared_ptr<UITableViewCell> ExploreViewController::tableViewCellForRowAtInd
     case Row::Title:
         return cellAround(sectionTitle(translatedStringForTag("ios_dest_recommend_theme_title")), {20, 16, 10, 16});
     case Row::NoCity:
-        return cellAround(centeredLabel(translatedStringForTag("ios_explore_search_no_places"), resvanaSubtitle(),
-                                        resvanaGrayColor()),
+        return cellAround(centeredLabel("ios_explore_search_no_places"_tag, resvanaSubtitle(), resvanaGrayColor()),
                           {32, 32, 32, 32});
     case Row::City: {
         const FoundCity &city = found_->at(size_t(path.row));

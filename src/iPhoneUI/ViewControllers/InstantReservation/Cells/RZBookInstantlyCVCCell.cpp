@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyCVCCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -11,7 +10,7 @@
 RZBookInstantlyCVCCell::RZBookInstantlyCVCCell()
 {
     setIsAccessibilityElement(false); // its field and its button are
-    const auto title = styledLabel(translatedStringForTag("cvc_code"), resvanaBody(), resvanaNavyBlueColor());
+    const auto title = styledLabel("cvc_code"_tag, resvanaBody(), resvanaNavyBlueColor());
     title->setIsAccessibilityElement(false); // the field has the same name
     keepNaturalWidth(*title);
     setUpTextField();

@@ -63,8 +63,8 @@ void RZNotificationSettingsTableViewController::viewDidLoad()
 {
     if (const auto *stack = navigationController(*this); stack && stack->viewControllers().front().get() == this)
         addDismissButton(*this);
-    const auto description = styledLabel(translatedStringForTag("ios_pb_settings_notifications_section_description"),
-                                         resvanaBodySmall(), resvanaGrayColor(), 0);
+    const auto description =
+        styledLabel("ios_pb_settings_notifications_section_description"_tag, resvanaBodySmall(), resvanaGrayColor(), 0);
     header_ = tableMargin(description, {16, 16, 0, 16});
     const auto feedbackButton = std::make_shared<UIButton>();
     showTranslation(*feedbackButton, "ios_pb_settings_notifications_lightbox_header");

@@ -23,8 +23,7 @@ static std::shared_ptr<UIButton> makeTermsAndConditionsButton()
 }
 
 RZRAddPhotosView::RZRAddPhotosView()
-    : textLabel_(centeredLabel(translatedStringForTag("ios_reviews_share_photos_page_header"), resvanaSubtitle(),
-                               resvanaGrayColor())),
+    : textLabel_(centeredLabel("ios_reviews_share_photos_page_header"_tag, resvanaSubtitle(), resvanaGrayColor())),
       thumbnailViews_(makePhotoThumbnailViews(RZRPhotoThumbnailView::Style::Editable, thumbnailMargin)),
       termsAndConditionsButton_(makeTermsAndConditionsButton()),
       submitButtonView_(

@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/Wishlists/List/RZWishlistViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -61,8 +60,7 @@ void RZWishlistViewController::viewDidLoad()
 
 std::shared_ptr<UIView> RZWishlistViewController::makeErrorView()
 {
-    const auto message =
-        centeredLabel(translatedStringForTag("wishlist_not_loaded"), resvanaSubtitle(), resvanaGrayColor01());
+    const auto message = centeredLabel("wishlist_not_loaded"_tag, resvanaSubtitle(), resvanaGrayColor01());
     const auto button = std::make_shared<RUIButton>();
     showTranslation(*button, "try_again");
     button->onTap(guarded(this, [this] {
