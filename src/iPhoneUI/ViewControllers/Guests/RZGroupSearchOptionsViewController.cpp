@@ -14,6 +14,7 @@
 #include "UI/Presentation/Forms/RZPickerView.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSourceSavedGroups.h"
 
 RZGroupSearchOptionsViewController::RZGroupSearchOptionsViewController()
@@ -52,10 +53,7 @@ void RZGroupSearchOptionsViewController::viewDidLoad()
     tableView()->setBackgroundColor(colorWithHexColor(0xe5eaee));
     tableView()->setSeparatorInset({0, 16, 0, 0});
     updateNavigationItem();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
-        updateNavigationItem();
-        tableView()->reloadData();
-    });
+    reloadWithLanguage(*tableView());
 
     addSavedGroups();
     rootDataSource_->addDataSource(dataSourceDefault_);

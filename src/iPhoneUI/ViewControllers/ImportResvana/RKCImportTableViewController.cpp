@@ -32,10 +32,10 @@ void RKCImportTableViewController::viewDidLoad()
     tableView()->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
     tableView()->setRowHeight(iPhone5ScreenOrLarger() ? 58 : 38);
     addDismissButton(*this);
-    for (const auto &field : {numberField_, pinField_}) {
-        field->setPlaceholder(field->accessibilityLabel());
+    showTranslation(*numberField_, "booknumber");
+    showTranslation(*pinField_, "pincode");
+    for (const auto &field : {numberField_, pinField_})
         field->setDelegate(this);
-    }
     showTranslation(*buttonImport_, "import_myresvana");
     buttonImport_->onTap(guarded(this, [this] { importResvana(); }));
     activate({buttonImport_->height() == (iPhone5ScreenOrLarger() ? 44 : 36)});
