@@ -4,6 +4,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/UIScreen.h"
+#include "ServerDrivenViews/Layouts/SSVUnusedOutlet.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -23,6 +24,8 @@ RZProfileAvatarView::RZProfileAvatarView(Actions actions)
         if (button)
             button->setTintColor(facebookLogoColor());
     }
+    if (separatorHeight_)
+        separatorHeight_->setConstant(1 / UIScreen::main().scale());
     userChanged();
 }
 
@@ -35,6 +38,10 @@ const Fields &RZProfileAvatarView::fields() const
         field("signOutButton", &Self::signOutButton_).required(),
         field("connectButton", &Self::connectButton_).required(),
         field("disconnectButton", &Self::disconnectButton_).required(),
+        field("fbStatusSwitcher", &Self::facebookSets_),
+        field("lumaroSwitcher", &Self::lumaroSets_),
+        field("separatorHeight", &Self::separatorHeight_),
+        unusedOutlet("changeSink"),
     });
     return table;
 }
@@ -73,6 +80,19 @@ std::shared_ptr<UIView> RZProfileAvatarView::makeLayout()
     return header.root;
 }
 
+// A view may belong to several sets.
+static void showSet(size_t shown, const std::vector<std::vector<std::shared_ptr<UIView>>> &sets)
+{
+    for (const auto &set : sets) {
+        for (const auto &view : set)
+            view->setHidden(true);
+    }
+    if (shown < sets.size()) {
+        for (const auto &view : sets[shown])
+            view->setHidden(false);
+    }
+}
+
 void RZProfileAvatarView::userChanged()
 {
     const RZUserProfile &user = profile();
@@ -84,6 +104,8 @@ void RZProfileAvatarView::userChanged()
     const bool hidesFacebook = user.shouldHideFacebookOptions(), isConnected = !user.facebookUserId.isEmpty();
     connectButton_->setHidden(hidesFacebook || isConnected);
     disconnectButton_->setHidden(hidesFacebook || !isConnected);
+    showSet(hidesFacebook ? 2 : isConnected ? 1 : 0, facebookSets_);
+    showSet(user.isLumaro ? 1 : 0, lumaroSets_);
     if (avatarView_) {
         learnMoreButton_->setHidden(!user.isLumaro);
         avatarView_->setUser(this->user() ? this->user()->edited() : nullptr);

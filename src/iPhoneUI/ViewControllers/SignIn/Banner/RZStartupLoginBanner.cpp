@@ -14,6 +14,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/Arrangement.h"
+#include "ServerDrivenViews/Layouts/SSVUnusedOutlet.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -78,7 +79,16 @@ RZStartupLoginBanner::RZStartupLoginBanner(Weak<RZStartupLoginBannerDelegate> de
 
 const Fields &RZStartupLoginBanner::fields() const
 {
-    static const Fields table = SSVContainerView::fields().with({field("label", &RZStartupLoginBanner::label_)});
+    // The delegate gives the banner its space, so the constraints needn't change.
+    static const Fields table = SSVContainerView::fields().with({
+        field("label", &RZStartupLoginBanner::label_),
+        unusedOutlet("contentView"),
+        unusedOutlet("containerView"),
+        unusedOutlet("heightConstraint"),
+        unusedOutlet("centerXConstraint"),
+        unusedOutlet("boundingConstraints", FieldKind::List),
+        unusedOutlet("rtlHelperTrailingConstraint"),
+    });
     return table;
 }
 
