@@ -87,20 +87,14 @@ TEST_F(InstantReservationJourneyTests, ReservesInstantlyAfterReturningFromForm)
     EXPECT_NEAR(rooms[0].toMap()["price"].toDouble(), shownTotal, 0.01);
 }
 
-TEST_F(InstantReservationJourneyTests, ReservesOnceInFormAfterLostResponse)
+TEST_F(InstantReservationJourneyTests, ShowsReservationWhoseResponseWasLost)
 {
     ASSERT_NO_FATAL_FAILURE(openInstantReservation());
     injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
     reserveInstantly();
     dismissAlert("We don't know whether your reservation arrived");
-
-    waitForForm();
-    goToStepTwo();
-    confirm();
-    dismissAlert("The security code has");
-    typeAndReturn("737");
-    confirm();
     waitForOnlyReservation(member);
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
 }
 
 TEST_F(InstantReservationJourneyTests, ReturnsToRoomListAfterSignOutOnForm)

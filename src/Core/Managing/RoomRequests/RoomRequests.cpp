@@ -103,9 +103,9 @@ RequestHandle sendRoomRequest(const RoomRequest &request, const RZRoomReservatio
         completion(failure);
     };
     // A meal plan that is sent twice is paid for twice.
-    const ServerChange change{"requests for room " + room.remoteId, form.action + (' ' + form.label), false};
+    const QString name = QString("%1 %2 for room %3").arg(form.action, form.label, room.remoteId);
     const auto client = clientFor(room, resvana, clientExperiment);
-    return sendChange(change, [=](const QString &id, const AnsweredChange &answered) {
+    return sendChange(name, [=](const QString &id, const AnsweredChange &answered) {
         QVariantMap arguments = form.arguments;
         arguments.insert("change_id", id);
         return client(arguments, [=](const QVariant &response, const Error &error) {
