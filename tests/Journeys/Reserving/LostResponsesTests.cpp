@@ -17,11 +17,11 @@ protected:
     }
     static void reconnect() { servers().faults().clear(); }
 
-    void loseGuestsOrder()
+    void loseGuestsOrder(const QString &email = "ada@example.com")
     {
         openRoomList();
         openFormWithOneRoom();
-        typeContactDetails();
+        typeContactDetails(email);
         goToStepTwo();
         typeVisaCard();
         loseOrder();
@@ -54,10 +54,12 @@ TEST_F(LostResponsesTests, StayAppearsAfterRestart)
 
 TEST_F(LostResponsesTests, GuestWhoSignsInAndTriesAgainReservesOnce)
 {
-    loseGuestsOrder();
+    control("changeAccount",
+            {{"email", member}, {"profile", QVariantMap{{"first_name", "Ada"}, {"last_name", "Byron"}}}});
+    loseGuestsOrder(member);
     signIn(member);
+    driver.waitFor("Step 1 of 3");
     driver.settle();
-    driver.swipeBack();
     goToStepTwo();
     typeMissingSecurityCode();
     reconnect();
@@ -65,11 +67,11 @@ TEST_F(LostResponsesTests, GuestWhoSignsInAndTriesAgainReservesOnce)
     driver.waitFor(heading("Reservation confirmation"));
     driver.settle();
     driver.tap(button("Done"));
-    const auto made = [this] { return reservationsOnServer().size() + reservationsOnServer(member).size(); };
-    EXPECT_EQ(made(), 1);
-    const auto isInList = [] {
-        return std::ranges::count_if(AggregateResvanaCloud::instance()->resvanas(),
-                                     [](const auto &each) { return each->guest_email == "ada@example.com"; })
+    const QVariantList made = reservationsOnServer() + reservationsOnServer(member);
+    ASSERT_EQ(made.size(), 1);
+    const auto isInList = [pin = made.first().toMap()["pincode"].toString()] {
+        return std::ranges::count(AggregateResvanaCloud::instance()->resvanas(), pin,
+                                  [](const auto &each) { return each->resvana_pincode; })
             == 1;
     };
     bool isRefreshed = false;
@@ -107,6 +109,7 @@ TEST_F(LostResponsesTests, GuestWhoSignsInElsewhereOrOutReservesOnce)
     signIn(member);
     account().logout();
     driver.settle();
+    scrollTo(field("First name"), -160);
     typeContactDetails();
     goToStepTwo();
     typeVisaCard();
@@ -130,7 +133,9 @@ TEST_F(LostResponsesTests, SameRoomForFriendIsReservedBesides)
     waitForOnlyReservation(member);
 
     fillInForm();
-    scrollTo(field("Guest's full name")).type("Grace Hopper");
+    scrollTo(field("Guest's full name")).tap();
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    typeAndReturn("Grace Hopper");
     goToStepTwo();
     typeMissingSecurityCode();
     confirm();
