@@ -97,6 +97,24 @@ TEST_F(InstantReservationJourneyTests, ShowsReservationWhoseResponseWasLost)
     EXPECT_TRUE(driver.sees("Find a place to stay"));
 }
 
+TEST_F(InstantReservationJourneyTests, ReservesOnceInFormAfterLostResponse)
+{
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
+    reserveInstantly();
+    dismissAlert("We don't know whether your reservation arrived");
+
+    waitForForm();
+    goToStepTwo();
+    confirm();
+    dismissAlert("The security code has");
+    typeAndReturn("737");
+    servers().faults().clear();
+    confirm();
+    waitForOnlyReservation(member);
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
+
 TEST_F(InstantReservationJourneyTests, ReturnsToRoomListAfterSignOutOnForm)
 {
     ASSERT_NO_FATAL_FAILURE(openInstantReservation());
