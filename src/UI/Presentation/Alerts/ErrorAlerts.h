@@ -13,7 +13,7 @@ struct ErrorText
 ErrorText textFor(const Error &error);
 
 // Shows the error in an alert and logs it. Cancelled requests are ignored.
-void showError(const Error &error);
+void showError(const Error &error, std::function<void()> closed = {});
 // Offers to try again. `declined` is called for the other button.
 void showErrorWithRetry(const Error &error, std::function<void()> retry, std::function<void()> declined = {});
 void showNoInternetMessage();
