@@ -58,7 +58,7 @@ void RZAttractionNetworkService::buy()
                                                                answered(error, [=, this] { didAnswer(answer, error); });
                                                            });
     };
-    request_ = sendChange("attraction pass of reservation " + resvana.resvana_id, attempt,
+    request_ = sendChange({.name = "attraction pass of reservation " + resvana.resvana_id}, attempt,
                           [this](const Error &error) { finish(nullptr, error); });
 }
 

@@ -84,10 +84,10 @@ void RZRemoteResvanaManager::enqueue(const Request &request, ResponseHandler han
 }
 
 template <class Request>
-void RZRemoteResvanaManager::enqueueRequest(const QString &name, const Request &request, ResponseHandler handler)
+void RZRemoteResvanaManager::enqueueRequest(KeptChange change, const Request &request, ResponseHandler handler)
 {
-    const QString fullName = QString("%1 for reservation %2").arg(name, resvana_->resvana_id);
-    enqueueCall([=](RPCManager::Either finish) { return sendChange(fullName, changeAttempt(request, finish)); },
+    change.name += " for reservation " + resvana_->resvana_id;
+    enqueueCall([=](RPCManager::Either finish) { return sendChange(change, changeAttempt(request, finish)); },
                 std::move(handler));
 }
 
@@ -286,14 +286,15 @@ void RZRemoteResvanaManager::requestNewCheckInTime(int checkInHour, int checkOut
         request.hourIn = QString::number(checkInHour);
     if (checkOutHour != 0)
         request.hourOut = QString::number(checkOutHour);
+    const QString hours = QString("%1-%2").arg(checkInHour).arg(checkOutHour);
     enqueueRequest(
-        QString("hours %1-%2 of room %3").arg(checkInHour).arg(checkOutHour).arg(roomReservationId), request,
+        {.name = "hours of room " + roomReservationId, .contents = hours}, request,
         [=](const QVariantMap &response, const Error &error) { completion(errorUnlessSuccess(response, error)); });
 }
 
 void RZRemoteResvanaManager::setSpecialRequestsText(const QString &message, Completion completion)
 {
-    enqueueRequest("message " + message,
+    enqueueRequest({.name = "message " + message},
                    RZKSpecialChangeRequestRequestConfig(resvana_->resvana_id, message, resvana_->resvana_pincode),
                    [=, this](const QVariantMap &response, const Error &error) {
                        refreshStoredResvana();
@@ -314,7 +315,7 @@ void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &fr
         const auto requested = std::ranges::find(all, type, [](const auto &each) { return each->requestType; });
         return requested != all.end() && (*requested)->state() != RZSpecialRequest::State::NotRequested;
     };
-    enqueueRequest("freebie " + type, request, [=, this](const QVariantMap &response, const Error &error) {
+    enqueueRequest({.name = "freebie " + type}, request, [=, this](const QVariantMap &response, const Error &error) {
         Error failure = errorUnlessSuccess(response, error);
         const auto freebies =
             objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");

@@ -83,9 +83,9 @@ private:
     void enqueue(const Request &request, ResponseHandler handler);
     template <class Request>
     void enqueueChange(const Request &request, const PriceCheck &check, ResponseHandler handler);
-    // To the property. The name says what is asked for.
+    // To the property.
     template <class Request>
-    void enqueueRequest(const QString &name, const Request &request, ResponseHandler handler);
+    void enqueueRequest(KeptChange change, const Request &request, ResponseHandler handler);
     void sendFirstCall();
     void finishChange(const Error &error, const IsMade &isMade, const Completion &completion);
     std::shared_ptr<RZRoomReservation> roomWithID(const QString &remoteId) const;

@@ -204,9 +204,11 @@ void SubmissionFlow::presentResvana(const ResvanaSubmission::Reservation &resvan
     RZCrashlyticsWrapper::setSelector("presentConfirmationForResvana", *this);
     if (callbacks_.didReserve)
         callbacks_.didReserve(*resvana);
-    if (screen_ && open(*screen_.get(), NewConfirmationRoute{resvana, finished}))
-        return;
-    showNumberAndPin(*resvana, finished);
+    const NewConfirmationRoute confirmation{resvana, finished};
+    // Another screen may cover this one when an order turns out to be reserved later.
+    const auto visible = topMostPresentedViewController();
+    if (!(screen_ && open(*screen_.get(), confirmation)) && !(visible && open(*visible, confirmation)))
+        showNumberAndPin(*resvana, finished);
 }
 
 void SubmissionFlow::processResvanaDidFail(const ResvanaFailure &failure)

@@ -285,6 +285,17 @@ TEST_F(RemoteManagerTests, BothClientsSendOnlyKnownMeals)
     }
 }
 
+TEST_F(RemoteManagerTests, ChoosesBedSizeAgainAfterAnother)
+{
+    reserve();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest2"}, {"times", 3}});
+    for (const char *bed : {"double", "twin", "double"}) {
+        const RoomRequest request{RoomRequestType::BedSize, {{bed}}};
+        (void)resultOf([&](auto done) { sendRoomRequest(request, room(0), *stored(), {}, done).detach(); });
+        EXPECT_EQ(lastRequestOnServer()["bed"], bed);
+    }
+}
+
 TEST(ChangeInfoTests, KeepsDatesAndMatchesRoomsByID)
 {
     RZCompletedResvana resvana;

@@ -13,7 +13,7 @@ protected:
         injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
         confirm();
         dismissAlert("We don't know whether your reservation arrived");
-        driver.settle();
+        driver.wait(1); // until the question that follows has failed
     }
     static void reconnect() { servers().faults().clear(); }
 

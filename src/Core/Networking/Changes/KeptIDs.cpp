@@ -18,6 +18,7 @@ KeptChange fromDictionary(const QVariantMap &values)
 {
     return {.name = values["name"].toString(),
             .contents = values["contents"].toString(),
+            .isOrder = values["order"].toBool(),
             .user = values["user"].toLongLong(),
             .sent = values["sent"].toDateTime(),
             .id = values["id"].toString()};
@@ -25,11 +26,8 @@ KeptChange fromDictionary(const QVariantMap &values)
 
 QVariantMap asDictionary(const KeptChange &change)
 {
-    return {{"name", change.name},
-            {"contents", change.contents},
-            {"user", change.user},
-            {"sent", change.sent},
-            {"id", change.id}};
+    return {{"name", change.name}, {"contents", change.contents}, {"order", change.isOrder},
+            {"user", change.user}, {"sent", change.sent},         {"id", change.id}};
 }
 
 // Earlier versions kept an ID for each change. Only orders still matter.
@@ -41,6 +39,7 @@ QList<KeptChange> ordersOfEarlierVersion(const QVariantList &changes)
         if (change["subject"] == KeptIDs::hashed("new reservation"))
             orders += {.name = change["sender"].toString(),
                        .contents = change["wanted"].toString(),
+                       .isOrder = true,
                        .user = change["user"].toLongLong(),
                        .sent = Calendar::now(),
                        .id = change["id"].toString()};
@@ -77,9 +76,10 @@ struct KeptIDs::File
     QString keep(KeptChange change)
     {
         changes.removeIf(
-            [&](const KeptChange &each) { return !each.isOrder() && each.sent.secsTo(change.sent) > secondsKept; });
+            [&](const KeptChange &each) { return !each.isOrder && each.sent.secsTo(change.sent) > secondsKept; });
         const auto known = std::ranges::find(changes, change.name, &KeptChange::name);
-        change.id = known == changes.end() ? newChangeID() : known->id;
+        const bool isSame = known != changes.end() && (change.isOrder || known->contents == change.contents);
+        change.id = isSame ? known->id : newChangeID();
         if (known == changes.end())
             changes += change;
         else
@@ -100,8 +100,11 @@ KeptIDs &KeptIDs::instance()
 
 void KeptIDs::keep(const KeptChange &change, std::function<void(const QString &id, const Error &error)> kept)
 {
-    const KeptChange entry{
-        .name = hashed(change.name), .contents = hashed(change.contents), .user = change.user, .sent = Calendar::now()};
+    const KeptChange entry{.name = hashed(change.name),
+                           .contents = hashed(change.contents),
+                           .isOrder = change.isOrder,
+                           .user = change.user,
+                           .sent = Calendar::now()};
     queue_.async([file = file_, entry, kept = std::move(kept)]() mutable {
         file->load();
         const QString id = file->keep(entry);

@@ -13,14 +13,14 @@ QString newChangeID();
 // Something that is bought or added, and the ID by which the server recognizes it when it is sent again.
 struct KeptChange
 {
-    QString name; // the same name gets the same ID
-    // Only an order has these. The user is 0 for a guest.
+    QString name; // the same name gets the same ID: "attraction pass of reservation 1234567"
+    // If the last one counts, such as the size of a bed, others get a new ID. An order has the same ID with any
+    // contents.
     QString contents = {};
-    qint64 user = 0;
+    bool isOrder = false;
+    qint64 user = 0; // who ordered; 0 for a guest
     QDateTime sent = {};
     QString id = {};
-
-    bool isOrder() const { return !contents.isEmpty(); }
 };
 
 // The IDs that must survive a crash, on disk before they are sent. An order keeps its ID until it is forgotten, other

@@ -1,6 +1,5 @@
 #include "Core/Networking/Changes/SendChange.h"
 
-#include "Core/Networking/Changes/KeptIDs.h"
 #include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Foundation/Clock.h"
 
@@ -94,7 +93,8 @@ RequestHandle sendChange(ChangeAttempt attempt)
     return RequestHandle(sending);
 }
 
-RequestHandle sendChange(const QString &name, ChangeAttempt attempt, std::function<void(const Error &error)> notSent)
+RequestHandle sendChange(const KeptChange &change, ChangeAttempt attempt,
+                         std::function<void(const Error &error)> notSent)
 {
     const auto forgettingID = [attempt = std::move(attempt)](const QString &id, const AnsweredChange &answered) {
         return attempt(id, [id, answered](const Error &error, std::function<void()> complete) {
@@ -104,7 +104,7 @@ RequestHandle sendChange(const QString &name, ChangeAttempt attempt, std::functi
         });
     };
     const auto sending = std::make_shared<ChangeInProgress>(forgettingID);
-    KeptIDs::instance().keep({.name = name}, [sending, notSent](const QString &id, const Error &error) {
+    KeptIDs::instance().keep(change, [sending, notSent](const QString &id, const Error &error) {
         if (error && notSent)
             sending->finish([&] { notSent(error); });
         else

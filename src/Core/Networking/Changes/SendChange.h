@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Networking/Changes/KeptIDs.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 
@@ -24,13 +25,12 @@ using ChangeAttempt = std::function<RequestHandle(const QString &id, AnsweredCha
 // For requests that carry the ID in their own way.
 RequestHandle sendChange(ChangeAttempt attempt);
 
-// For what is bought or added, which reading back can't always tell from an earlier one: a pass, a request to the
+// For what is bought or added, and would be there twice if it were sent again with another ID: a pass, a request to the
 // property, a public post. Its ID is on disk until there is a response, for at most a day. If the user tries again,
-// even after a restart, the same name gets the same ID. The name says everything that makes it the same: "attraction
-// pass of reservation 1234567".
+// even after a restart, it is sent with the same ID.
 //
 // If the device is full, `notSent` is called with an error. Without it, the change is sent all the same.
-RequestHandle sendChange(const QString &name, ChangeAttempt attempt,
+RequestHandle sendChange(const KeptChange &change, ChangeAttempt attempt,
                          std::function<void(const Error &error)> notSent = {});
 
 // Through the legacy client, which adds the identity and the language.

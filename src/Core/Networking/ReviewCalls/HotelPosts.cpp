@@ -12,7 +12,7 @@ static RequestHandle post(const char *kind, qint64 hotelID, const QString &text,
                              .arg(hotelID)
                              .arg(RequestIdentity::current().userID)
                              .arg(arguments["rating"].toString(), text);
-    return sendChange(name, [=](const QString &id, const AnsweredChange &answered) mutable {
+    return sendChange({.name = name}, [=](const QString &id, const AnsweredChange &answered) mutable {
         arguments["change_id"] = id;
         const auto ended = [=](const Error &error) { answered(error, [=] { completion(error); }); };
         // The text is too long for a URL.

@@ -208,7 +208,8 @@ void ResvanaSubmission::didFind(const ReservedOrder &reserved)
 void ResvanaSubmission::send()
 {
     attempt_->isSent = true;
-    const KeptChange order{.name = attempt_->traveller(), .contents = attempt_->contents, .user = attempt_->user};
+    const KeptChange order{
+        .name = attempt_->traveller(), .contents = attempt_->contents, .isOrder = true, .user = attempt_->user};
     KeptIDs::instance().keep(
         order, guarded(this, [this](const QString &id, const Error &error) {
             if (error)

@@ -32,7 +32,7 @@ void UnansweredOrders::findReserved(const IsMeant &isMeant, Completion completio
 void UnansweredOrders::askNext()
 {
     if (orders_.isEmpty())
-        return completion_({}, {});
+        return finish({}, {});
     request_ = RPCManager::call(
         "resvanas.processResvana", {}, {{"request_id", orders_.first().id}},
         [this](const QVariant &response) { didAnswer(response, {}); },
@@ -44,7 +44,7 @@ void UnansweredOrders::didAnswer(const QVariant &response, const Error &error)
     constexpr qint64 longestProcessing = 10 * 60, longestWay = 24 * 60 * 60;
     const qint64 secondsSinceSent = orders_.first().sent.secsTo(Calendar::now());
     const auto reserved = ReservedOrder::fromResponse(response);
-    // A number of 0 is replaced later.
+    // With the number 0, the server can't name the reservation yet.
     const bool isPending = ResvanaFailure(error, nullptr).kind() == ResvanaFailure::Kind::AlreadyProcessed
         || (reserved && reserved->number == "0");
     if (isPending && secondsSinceSent > longestProcessing)
@@ -52,7 +52,7 @@ void UnansweredOrders::didAnswer(const QVariant &response, const Error &error)
     if (reserved && !isPending)
         return checkReservation(*reserved);
     if (!error || isUnanswered(error))
-        return completion_({}, error ? error : badResponseError());
+        return finish({}, error ? error : badResponseError());
     // The order may still be on its way, so the traveller's next one takes its ID.
     if (secondsSinceSent > longestWay)
         return forgetFirst();
@@ -64,16 +64,22 @@ void UnansweredOrders::checkReservation(const ReservedOrder &reserved)
 {
     const auto received = [=, this](const QVariant &response, const Error &error) {
         if (isUnanswered(error))
-            return completion_({}, error);
+            return finish({}, error);
         const QList<QVariantMap> records = resvanasFromGetMyResvanasCall(response);
         const auto resvana = records.isEmpty() ? nullptr : RZCompletedResvana::fromSavedDictionary(records.first());
         if (!resvana || resvana->cancelled)
             return forgetFirst();
         ReservedOrder found = reserved;
         found.order = orders_.first();
-        completion_(found, {});
+        finish(found, {});
     };
     request_ = backend().send(requestForResvanas({reserved.number}, {reserved.pin}), received);
+}
+
+void UnansweredOrders::finish(const std::optional<ReservedOrder> &reserved, const Error &error)
+{
+    const Completion completion = std::move(completion_); // it may ask again
+    completion(reserved, error);
 }
 
 void UnansweredOrders::forgetFirst()

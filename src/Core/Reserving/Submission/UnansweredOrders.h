@@ -35,6 +35,7 @@ private:
     void didAnswer(const QVariant &response, const Error &error);
     void checkReservation(const ReservedOrder &reserved);
     void forgetFirst();
+    void finish(const std::optional<ReservedOrder> &reserved, const Error &error);
 
     QList<KeptChange> orders_; // the first one is being asked about
     Completion completion_;

@@ -50,9 +50,9 @@ protected:
             EXPECT_FALSE(came) << "completed twice";
             came = {content, error};
         };
-        const auto handle = name.isEmpty()
-            ? sendChange(request, finished)
-            : sendChange(name, changeAttempt(request, finished), [&](const Error &error) { finished({}, error); });
+        const auto handle = name.isEmpty() ? sendChange(request, finished)
+                                           : sendChange({.name = name}, changeAttempt(request, finished),
+                                                        [&](const Error &error) { finished({}, error); });
         EXPECT_TRUE(waitFor([&] {
             Clock::advance(0.01);
             if (calls() > 0)
