@@ -77,10 +77,21 @@ static ErrorText logForUser(const Error &error)
     return text;
 }
 
+// The application signs the user out and says so itself.
+static bool isRefusedToken(const Error &error)
+{
+    return error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
+}
+
 void showError(const Error &error, std::function<void()> closed)
 {
     if (error.is(URLError::domain(), URLError::Cancelled))
         return;
+    if (isRefusedToken(error)) {
+        if (closed)
+            closed();
+        return;
+    }
     if (error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
         return showNoHotelsFound(std::move(closed));
     const auto [title, message] = logForUser(error);
@@ -101,7 +112,10 @@ std::shared_ptr<UIAlertController> retryAlert(const Error &error, std::function<
 
 void showErrorWithRetry(const Error &error, std::function<void()> retry, std::function<void()> declined)
 {
-    show(retryAlert(error, std::move(retry), std::move(declined)));
+    if (!isRefusedToken(error))
+        show(retryAlert(error, std::move(retry), std::move(declined)));
+    else if (declined)
+        declined();
 }
 
 void showNoInternetMessage()
