@@ -214,7 +214,7 @@ void ResvanaSubmission::send()
         order, guarded(this, [this](const QString &id, const Error &error) {
             if (error)
                 return didFail(ResvanaFailure(ResvanaFailure::Kind::DeviceFull));
-            // Without the user's token, the reservation would belong to nobody.
+            // Without the user's token, the reservation would not be in their account.
             if (!isPresent(attempt_->user))
                 return didFail(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
             attempt_->request.requestId = id;
