@@ -307,6 +307,8 @@ void RZCompletedResvana::restoreRoom(const QVariantMap &entry)
     block.isDepositRequired = boolNumberForKey(entry, "deposit_required").value_or(true);
     block.cancellationInfos =
         RZRoomCancellationInfo::cancellationInfosFromArray(arrayForKey(entry, "cancellation_info"), hotelTimeZone);
+    block.refundable =
+        std::ranges::any_of(block.cancellationInfos, [](const auto &window) { return window.fee == 0.0; });
     // Each room of an offer has its own. The total leaves out cancelled rooms.
     if (room.cancelDate.isEmpty()) {
         for (const QVariantMap &addon : arrayOfDictsForKey(entry, "addons"))
@@ -317,6 +319,7 @@ void RZCompletedResvana::restoreRoom(const QVariantMap &entry)
 
     BookedRoomInstance &instance = booked->rooms.emplace_back();
     instance.roomBlockId = blockId;
+    instance.description = stringForKey(entry, "room_desc");
     instance.guestName = room.guestName;
     instance.numberOfGuests = room.numberOfGuests;
     instance.smokingPreference = room.smoking();

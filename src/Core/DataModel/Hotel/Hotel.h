@@ -102,6 +102,7 @@ public:
     // The offers for the current stay, and the server's recommendation for its guests. Both are empty when the property
     // is sold out, and while the offers that were loaded are for another stay.
     const RZRoomBlocks &rooms() const;
+    bool hasLoadedRooms() const { return rooms_ && isOfferedForCurrentStay(); }
     const std::vector<RZRoomRecommendation> &roomRecommendations() const;
     void setRooms(RZRoomBlocks rooms);
     // Call before the offers for this stay are filled in. Drops those for another one.

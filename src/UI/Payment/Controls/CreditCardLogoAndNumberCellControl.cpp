@@ -8,6 +8,7 @@
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/CreditCardImages.h"
+#include "UI/Payment/Controls/CompanyCardNote.h"
 
 CreditCardLogoAndNumberCellControl::CreditCardLogoAndNumberCellControl()
     : checkmarkLabel_(labelWithCustomFont(resvanaFontWithSize(11), IconGlyph::check, resvanaBrightBlueColor())),
@@ -65,8 +66,11 @@ unsigned CreditCardLogoAndNumberCellControl::defaultAccessibilityTraits() const
 void CreditCardLogoAndNumberCellControl::showCard()
 {
     logoView_->setImage(card_ ? cardImage(*card_) : UIImage());
-    numberLabel_->setNumberOfLines(displayMoreInformation_ ? 0 : 1);
-    numberLabel_->setAttributedText(card_ ? cardText() : AttributedString());
+    // Only a single line shrinks to fit.
+    numberLabel_->setNumberOfLines(displayMoreInformation_ || orEmpty(card_).businessCreditCard ? 0 : 1);
+    AttributedString text = card_ ? cardText() : AttributedString();
+    text.append(companyCardNote(orEmpty(card_)));
+    numberLabel_->setAttributedText(text);
 }
 
 AttributedString CreditCardLogoAndNumberCellControl::cardText() const

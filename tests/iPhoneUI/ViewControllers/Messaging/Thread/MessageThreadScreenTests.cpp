@@ -175,6 +175,29 @@ TEST_F(MessageThreadScreenTests, ChargeIsAnsweredOnce)
     Driver::saveScreenshot("thread-charge-accepted");
 }
 
+TEST_F(MessageThreadScreenTests, ShowsRaisedChargeBeforeItIsAccepted)
+{
+    offerCharge();
+    openScreen();
+    thread().stopPolling();
+    const auto request = [this] { return requests().reservationRequestsInfo()->submittedRequestInfos.front(); };
+    control("answerRequest",
+            {{"bn", number},
+             {"request_id", request().identifier},
+             {"status", "waiting_for_guest_response"},
+             {"price", 45}});
+    driver.tap(button("Accept"));
+    driver.waitFor(button("Cancel"));
+    driver.settle();
+    Driver::saveScreenshot("thread-charge-raised");
+    EXPECT_EQ(request().status, SubmittedRequestStatus::WaitingForGuestResponse);
+    EXPECT_TRUE(driver.sees(request().localizedApproveQuestion));
+    EXPECT_TRUE(request().localizedApproveQuestion.contains("45"));
+    driver.findAll(button("Accept")).back().tap();
+    driver.waitFor("You've accepted the charge");
+    driver.waitUntil([&] { return request().status == SubmittedRequestStatus::ApprovedCharge; });
+}
+
 TEST_F(MessageThreadScreenTests, ReportsFailuresAfterTheThreadWasClosed)
 {
     const struct
