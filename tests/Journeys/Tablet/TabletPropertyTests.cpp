@@ -121,6 +121,9 @@ TEST_F(TabletPropertyTests, OpensByIdRightToLeft)
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{id}));
     driver.waitUntil([&] { return shown() && !shown()->rooms().empty() && !shown()->ccTypesById.empty(); });
     driver.wait(1);
+    resizeWindow({768, 640});
+    screenshot("property in a small window");
+    EXPECT_TRUE(driver.sees(button("Results"))) << "the list would leave too little room beside it";
     resizeWindow({1024, 768});
     screenshot("landscape property");
     EXPECT_EQ(shown()->hotel_id, id);
@@ -325,7 +328,22 @@ TEST_F(TabletPropertyTests, BookButtonChecksTheSelectedRooms)
     const auto room = shown()->rooms().front();
     stay.setBookedCount(1, *room);
     screenshot("room selected");
-    EXPECT_TRUE(driver.sees(translatedStringForTag("it_only_takes_2_minutes")));
+    const auto expectTipAboveButton = [this] {
+        driver.settle();
+        const QRectF tip = driver.find(translatedStringForTag("it_only_takes_2_minutes")).frame();
+        const QRectF reserve = driver.find(button("Reserve now")).frame();
+        EXPECT_LE(tip.bottom(), reserve.top());
+        EXPECT_GE(tip.bottom(), reserve.top() - 30);
+    };
+    expectTipAboveButton();
+    resizeWindow({1024, 768});
+    expectTipAboveButton();
+    driver.tap(button("Photo 2 of"));
+    driver.settle();
+    resizeWindow({768, 1024});
+    driver.press(Qt::Key_Escape);
+    expectTipAboveButton();
+    screenshot("room selected after photos");
 
     driver.tap(button("Reserve now"));
     EXPECT_TRUE(driver.sees("The rooms you chose don't hold 7 adults"));
