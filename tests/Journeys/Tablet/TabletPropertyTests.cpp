@@ -121,9 +121,6 @@ TEST_F(TabletPropertyTests, OpensByIdRightToLeft)
     ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(HotelWithIDRoute{id}));
     driver.waitUntil([&] { return shown() && !shown()->rooms().empty() && !shown()->ccTypesById.empty(); });
     driver.wait(1);
-    resizeWindow({768, 640});
-    screenshot("property in a small window");
-    EXPECT_TRUE(driver.sees(button("Results"))) << "the list would leave too little room beside it";
     resizeWindow({1024, 768});
     screenshot("landscape property");
     EXPECT_EQ(shown()->hotel_id, id);
@@ -149,6 +146,9 @@ TEST_F(TabletPropertyTests, ResultsBesideThePageOpenInTabs)
     EXPECT_EQ(shown(), result(1));
     expectCompletePage();
 
+    resizeWindow({768, 640});
+    screenshot("property in a small window");
+    EXPECT_TRUE(driver.sees(button("Results"))) << "the list would leave too little room beside it";
     resizeWindow({1024, 768});
     screenshot("landscape property");
     EXPECT_FALSE(driver.sees(button("Results")));

@@ -52,7 +52,7 @@ void CreditCardCVCCodeCellControl::setUpTextField()
     textField_->setDelegate(this);
     textField_->setFont(resvanaBody());
     textField_->setTextColor(resvanaNavyBlueColor());
-    textField_->setPlaceholder(label_->text());
+    textField_->setPlaceholder("CVC"); // the whole name stands beside it
     textField_->setAccessibilityLabel(label_->text());
     // The number pad has no key that closes it.
     textField_->setKeyboardType(UIKeyboardType::NumberPad);
