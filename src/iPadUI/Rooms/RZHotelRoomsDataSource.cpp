@@ -126,8 +126,11 @@ std::shared_ptr<UITableViewCell> RZHotelRoomsDataSource::tableViewCellForRowAtIn
         return cell;
     }
     auto &cell = keptCells_[row.kind];
-    if (!cell)
+    if (!cell) {
         cell = makeCell(row.kind);
+        if (row.kind != Kind::Failure) // which can be tapped to try again
+            cell->setAccessibilityTraits(TraitStaticText);
+    }
     return cell;
 }
 

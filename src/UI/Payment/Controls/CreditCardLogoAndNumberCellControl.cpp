@@ -23,7 +23,7 @@ CreditCardLogoAndNumberCellControl::CreditCardLogoAndNumberCellControl()
     activate({logoView_->width() == 45, logoView_->height() == 30});
     const auto row = rowOf({checkmarkLabel_, logoView_, numberLabel_}, margin, UIStackViewAlignment::Center);
     row->setUserInteractionEnabled(false);
-    addCenteredPart(row);
+    addCenteredPart(row, leastSpace);
     activate({row->leading() == leading() + margin, row->trailing() <= trailing() - margin});
 }
 

@@ -321,13 +321,10 @@ void HotelAvailabilityViewController::updateHint(bool animated)
     const bool shows = hasReserveBar_ && !isModal_ && !resvana_->roomBlocks().empty();
     if (std::exchange(showsHint_, shows) == shows)
         return;
-    if (shows) {
-        const UIView &button = *reserveBar_->button();
-        hint_->presentFromRect(button.convertRectTo(button.bounds(), view().get()).adjusted(0, -6, 0, 6), *view(),
-                               animated);
-    } else {
+    if (shows)
+        hint_->presentAbove(*reserveBar_->button(), *view(), animated);
+    else
         hint_->dismissAnimated(animated);
-    }
     UIEdgeInsets insets = table_->contentInset();
     insets.bottom = shows ? hint_->bounds().height() : 0;
     table_->setContentInset(insets);

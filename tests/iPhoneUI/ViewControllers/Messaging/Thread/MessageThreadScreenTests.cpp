@@ -318,6 +318,19 @@ TEST_F(MessageThreadScreenTests, ShowsWhyThereAreNoMessages)
     Driver::saveScreenshot("thread-error");
 }
 
+TEST_F(MessageThreadScreenTests, ConversationThatWasNeverDownloadedIsNotEmpty)
+{
+    writeAsProperty("Hello");
+    inbox().refreshThreads();
+    driver.waitUntil([this] { return openThread()->thread().has_value(); });
+    injectFault({{"fault", "drop"}, {"calls", "*"}});
+    driver.open(
+        std::make_shared<ResvanaNavigationController>(std::make_shared<P2GMessageThreadViewController>(openThread())));
+    driver.waitFor("Messages couldn't be loaded");
+    EXPECT_FALSE(driver.sees("Write to "));
+    Driver::saveScreenshot("thread-never-downloaded");
+}
+
 TEST_F(MessageThreadScreenTests, LoadsAgainWhenTheConnectionReturns)
 {
     injectFault({{"fault", "drop"}, {"calls", "*"}});
