@@ -154,10 +154,12 @@ private:
         }
         if (elements_.size() >= maxDepth)
             return;
-        const bool isDropped = name == u"table" ? tables_ >= tableDepth_
-            : name == u"li"                     ? ++listItems_ > maxListItems
-                                                : isPartOfTable(name) && !isInTable();
-        elements_.push_back({name, isDropped ? "div" : name});
+        bool isKept = !isPartOfTable(name) || isInTable();
+        if (name == u"table")
+            isKept = tables_ < tableDepth_;
+        else if (name == u"li")
+            isKept = ++listItems_ <= maxListItems;
+        elements_.push_back({name, isKept ? name : "div"});
         writeTag(elements_.back().writtenAs);
         if (elements_.back().writtenAs == u"table")
             ++tables_;

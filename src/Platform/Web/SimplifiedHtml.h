@@ -4,7 +4,7 @@
 
 // The page without scripts, and without what QTextDocument takes minutes or hours to read or lay out: its time doubles
 // with each level of nested tables, and grows by the square with nested elements, long words, list items and images.
-// Tables that are too deep become paragraphs. What is left out of a page of a normal size is never its text.
+// Tables that are too deep become paragraphs. Text is left out only after 300,000 characters.
 QString simplifiedHtml(const QString &html);
 
 // What a page's style sheets may cost: each of their rules is compared with each element.
