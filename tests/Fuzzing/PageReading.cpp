@@ -4,7 +4,7 @@
 #include "Platform/Web/WebForms.h"
 #include "Platform/Web/WebPageView.h"
 
-#include <QTextFrame>
+#include <QTextTable>
 
 namespace {
 
@@ -21,11 +21,11 @@ WebForms useForms(const QString &html)
     return forms;
 }
 
-int levelsOf(const QTextFrame &frame)
+int levelsOfTables(const QTextFrame &frame)
 {
     int levels = 0;
     for (const QTextFrame *child : frame.childFrames())
-        levels = std::max(levels, 1 + levelsOf(*child));
+        levels = std::max(levels, levelsOfTables(*child) + (qobject_cast<const QTextTable *>(child) ? 1 : 0));
     return levels;
 }
 
@@ -40,5 +40,5 @@ bool canReadPage(const QByteArray &page)
     document->imageFrames();
     std::make_shared<WebPageView>([](const QString &) {})->show(document->text());
     constexpr int mostLevels = 12; // the time doubles with each
-    return levelsOf(*document->text().rootFrame()) <= mostLevels;
+    return levelsOfTables(*document->text().rootFrame()) <= mostLevels;
 }

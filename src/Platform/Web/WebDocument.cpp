@@ -57,16 +57,27 @@ void WebDocument::show(const QString &html, const QUrl &address)
     loadImages();
 }
 
+static double heightOfCells(const QTextTable &table)
+{
+    const QTextTableFormat look = table.format();
+    double height = table.rows() * (2 * (look.cellPadding() + look.border()) + look.cellSpacing());
+    for (int row = 0; row < table.rows(); ++row) {
+        for (int column = 0; column < table.columns(); ++column) {
+            const QTextTableCellFormat cell = table.cellAt(row, column).format().toTableCellFormat();
+            height += cell.topPadding() + cell.bottomPadding() + cell.topBorder() + cell.bottomBorder();
+        }
+    }
+    return height;
+}
+
 static double heightOfFrames(const QTextFrame &frame)
 {
     double height = 0;
     for (const QTextFrame *child : frame.childFrames()) {
         const QTextFrameFormat format = child->frameFormat();
         height += format.topMargin() + format.bottomMargin() + 2 * (format.padding() + format.border());
-        if (const auto *table = qobject_cast<const QTextTable *>(child)) {
-            const QTextTableFormat look = table->format();
-            height += table->rows() * (2 * (look.cellPadding() + look.border()) + look.cellSpacing());
-        }
+        if (const auto *table = qobject_cast<const QTextTable *>(child))
+            height += heightOfCells(*table);
         height += heightOfFrames(*child);
     }
     return height;
