@@ -5,6 +5,7 @@
 #include "Core/DataModel/Transport/RZHotelTransportOptions.h"
 #include "Core/Support/Dates/EpochTime.h"
 #include "Core/Support/TypedValues.h"
+#include "Core/Support/WebURL.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
@@ -12,7 +13,7 @@
 
 static QUrl offlineMapURL(const QVariantMap &info)
 {
-    return boolForKey(info, "is_wayfinder_available") ? QUrl(stringForKey(info, "wayfinder_map_url")) : QUrl();
+    return boolForKey(info, "is_wayfinder_available") ? webURL(QUrl(stringForKey(info, "wayfinder_map_url"))) : QUrl();
 }
 
 std::shared_ptr<RZCompletedResvana> RZCompletedResvana::fromBookProcessResvana(const Resvana &stay,

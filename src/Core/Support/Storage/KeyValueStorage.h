@@ -60,9 +60,11 @@ private:
         bool isRead = false;
         bool exists = false;
         bool isDirty = false;
+        bool hasRestored = false; // values from the file that was moved aside
     };
 
     QString pathOf(const QString &domain) const { return folder_ + '/' + domain; }
+    QString pathAside(const QString &domain) const { return pathOf(domain) + ".damaged"; }
     Domain &loaded(const QString &name);
     void save();
     Error write(const QString &domain, const QVariantMap &values);
