@@ -70,7 +70,7 @@ private:
     std::shared_ptr<CallToActionBar> reserveBar_;
     const std::shared_ptr<RZPopoverMessageView> hint_ = std::make_shared<RZPopoverMessageView>();
     bool showsHint_ = false;
-    bool offersAreStale_ = false; // because the user has signed in or out
+    bool offersAreStale_;
     CurrencySheet currencySheet_;
     Subscriptions observations_;
 };
