@@ -6,6 +6,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/DamagedFiles.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/StorageCipher.h"
@@ -63,8 +64,7 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
     const bool isDictionary = saved.typeId() == QMetaType::QVariantMap;
     if (!isDictionary && QFile::exists(path)) {
         qWarning("%s is corrupt; starting with an empty file", qUtf8Printable(path));
-        QFile::remove(path + ".damaged");
-        QFile::rename(path, path + ".damaged");
+        moveDamagedAside(path);
     }
     const QVariantMap changes = std::exchange(domain.values, saved.toMap());
     for (const auto &[key, change] : changes.asKeyValueRange()) {
@@ -122,15 +122,18 @@ void KeyValueStorage::encryptDomain(const QString &domain)
     encryptedDomains_.insert(domain);
 }
 
+void KeyValueStorage::removeAllObjects(const QString &domain)
+{
+    if (!isPlainFileName(domain))
+        return;
+    std::lock_guard guard(mutex_);
+    storage_[domain] = {.values = {}, .isRead = true, .exists = true, .isDirty = true};
+}
+
 void KeyValueStorage::clearDomains(const QStringList &domains)
 {
-    {
-        std::lock_guard guard(mutex_);
-        for (const QString &domain : domains) {
-            if (isPlainFileName(domain))
-                storage_[domain] = {.values = {}, .isRead = true, .exists = true, .isDirty = true};
-        }
-    }
+    for (const QString &domain : domains)
+        removeAllObjects(domain);
     synchronize();
 }
 
