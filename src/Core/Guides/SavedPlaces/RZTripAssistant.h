@@ -32,7 +32,8 @@ private:
     {
         RZLocationRecord place;
         bool isSaved;
-        QString resvanaID; // empty without a reservation
+        QString resvanaID;    // empty without a reservation
+        bool wasSent = false; // this change or an earlier one of the place
         friend bool operator==(const Change &, const Change &) = default;
     };
     using Changes = std::vector<Change>;
