@@ -6,6 +6,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/DamagedFiles.h"
 #include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
 #include "Platform/Storage/StorageCipher.h"
@@ -59,7 +60,7 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
     if (domain.isRead)
         return domain;
     Error error;
-    const QString path = pathOf(name), aside = pathAside(name);
+    const QString path = pathOf(name);
     QByteArray file = readFile(path, &error);
     if (error.is(fileErrorDomain, int(FileError::CannotRead)))
         return domain;
@@ -71,14 +72,13 @@ KeyValueStorage::Domain &KeyValueStorage::loaded(const QString &name)
         file = cipher->decrypted(file.sliced(StorageCipher::mark.size())).value_or(QByteArray());
         encryptedDomains_.insert(name);
     }
-    QVariantMap values = readableAgain(aside);
+    QVariantMap values = readableAgain(damagedCopyOf(path));
     domain.hasRestored = !values.isEmpty();
     const QVariant saved = PropertyList::read(file);
     const bool isDictionary = saved.typeId() == QMetaType::QVariantMap;
     if (!isDictionary && QFile::exists(path)) {
         qWarning("%s is corrupt; starting with an empty file", qUtf8Printable(path));
-        QFile::remove(aside);
-        QFile::rename(path, aside);
+        moveDamagedAside(path);
     }
     values.insert(saved.toMap());
     const QVariantMap changes = std::exchange(domain.values, values);
@@ -138,17 +138,19 @@ void KeyValueStorage::encryptDomain(const QString &domain)
     encryptedDomains_.insert(domain);
 }
 
+void KeyValueStorage::removeAllObjects(const QString &domain)
+{
+    if (!isPlainFileName(domain))
+        return;
+    std::lock_guard guard(mutex_);
+    storage_[domain] = {.values = {}, .isRead = true, .exists = true, .isDirty = true};
+    removeDamaged(pathOf(domain));
+}
+
 void KeyValueStorage::clearDomains(const QStringList &domains)
 {
-    {
-        std::lock_guard guard(mutex_);
-        for (const QString &domain : domains) {
-            if (!isPlainFileName(domain))
-                continue;
-            storage_[domain] = {.values = {}, .isRead = true, .exists = true, .isDirty = true};
-            QFile::remove(pathAside(domain));
-        }
-    }
+    for (const QString &domain : domains)
+        removeAllObjects(domain);
     synchronize();
 }
 
@@ -192,7 +194,7 @@ void KeyValueStorage::save()
         Domain &domain = storage_[name];
         domain.isDirty |= bool(error);
         if (!error && std::exchange(domain.hasRestored, false))
-            QFile::remove(pathAside(name));
+            removeDamaged(pathOf(name));
     }
     // Released under the lock, because Qt changes a map that isn't shared in place, without a memory barrier.
     std::lock_guard guard(mutex_);

@@ -17,6 +17,8 @@ inline const QString KeyValueStorageSharedDomain = QStringLiteral("KeyValueStora
 inline const QString KeyValueStorageRecentsDomain = QStringLiteral("KeyValueStorageRecentsDomain");
 // For account data.
 inline const QString KeyValueStorageAccountDomain = QStringLiteral("KeyValueStorageAccountDomain");
+// For what belongs to the user and has no domain of its own. Emptied when they sign out.
+inline const QString KeyValueStorageUserDomain = QStringLiteral("KeyValueStorageUserDomain");
 // For notes about reservations. Encrypted, because they outlast the session of the user who made the reservations.
 inline const QString KeyValueStorageReservationsDomain = QStringLiteral("KeyValueStorageReservationsDomain");
 
@@ -36,6 +38,7 @@ public:
     {
         storeObject({}, key, domain);
     }
+    void removeAllObjects(const QString &domain);
     // Encrypts the domain's file from its next save on.
     void encryptDomain(const QString &domain);
     // Returns nullopt if there is no such domain.
@@ -64,7 +67,6 @@ private:
     };
 
     QString pathOf(const QString &domain) const { return folder_ + '/' + domain; }
-    QString pathAside(const QString &domain) const { return pathOf(domain) + ".damaged"; }
     Domain &loaded(const QString &name);
     void save();
     Error write(const QString &domain, const QVariantMap &values);

@@ -67,14 +67,23 @@ static std::shared_ptr<UIBarButtonItem> glyphItem(QChar glyph, double size, Tran
     return item;
 }
 
+// A form below the list keeps its dates.
+static std::shared_ptr<Resvana> stayWithAllowedDates(const AvailabilityRoute &route)
+{
+    if (!route.asRoomsOnlyModal)
+        dropPastCheckin(*route.stay);
+    return route.stay;
+}
+
 HotelAvailabilityViewController::HotelAvailabilityViewController(const AvailabilityRoute &route)
-    : resvana_(route.stay), pricedStay_(resvana_->pricedStay()), isModal_(route.asRoomsOnlyModal),
+    : resvana_(stayWithAllowedDates(route)), pricedStay_(resvana_->pricedStay()), isModal_(route.asRoomsOnlyModal),
       hasReserveBar_(!modalRoomSelectionExperimentActive()), roomsToDisplay_(route.roomsToDisplay),
       actions_(std::make_shared<RoomListActions>(*this, route)),
       dataSource_(std::make_shared<RoomListDataSource>(resvana_, actions_)), table_(std::make_shared<UITableView>()),
       loadingIndicator_(std::make_shared<UIActivityIndicatorView>(UIActivityIndicatorViewStyle::Gray)),
       totalPriceLabel_(styledLabel(resvanaTitleBold(), resvanaNavyBlueColor())),
-      datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0))
+      datesLabel_(styledLabel(resvanaBodySmall(), resvanaNavyBlueColor(), 0)),
+      offersAreStale_(orEmpty(resvana_->hotel()).areOffersOutdated())
 {
     trackExposure(tagForDevice("disable_invalid_room_combinations"));
     setEdgesForExtendedLayout({});

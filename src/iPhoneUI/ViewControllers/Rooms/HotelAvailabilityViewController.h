@@ -75,9 +75,9 @@ private:
     std::shared_ptr<CallToActionBar> reserveBar_;
     const std::shared_ptr<RZPopoverMessageView> hint_ = std::make_shared<RZPopoverMessageView>();
     bool showsHint_ = false;
-    bool offersAreStale_ = false; // because the user has signed in or out
-    bool isReloading_ = false;    // the property's page has dropped the offers that are shown
-    bool hasFailed_ = false;      // to reload them
+    bool offersAreStale_;      // because the user has signed in or out
+    bool isReloading_ = false; // the property's page has dropped the offers that are shown
+    bool hasFailed_ = false;   // to reload them
     CurrencySheet currencySheet_;
     Subscriptions observations_;
 };

@@ -4,6 +4,7 @@
 #include "Core/Rooms/PropertyWithOffers.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/ExperimentVariant.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
@@ -142,6 +143,32 @@ TEST_F(RoomListTests, WaitsForReloadedOffersAndClosesWithoutThem)
     ASSERT_TRUE(isOpen());
     NotificationCenter::post(HotelOffersDidFailNotification, reloaded.get());
     EXPECT_FALSE(isOpen());
+}
+
+TEST_F(RoomListTests, AsksForNewOffersIfThoseItOpensWithAreOutdated)
+{
+    int requests = 0;
+    const Subscription observer =
+        NotificationCenter::observe(HotelOffersAreOutdatedNotification, [&](const auto &) { ++requests; });
+    const RZRoomBlocks rooms = hotel->rooms();
+    const auto load = [&] {
+        hotel->setOfferedStay(stay.pricedStay(), AccountSession::current());
+        hotel->setRooms(rooms);
+    };
+    load();
+    openList();
+    EXPECT_EQ(requests, 0);
+
+    AccountSession::end(AccountSession::End::TokenExpired);
+    openList();
+    EXPECT_EQ(requests, 1);
+    EXPECT_EQ(hotel->rooms().size(), rooms.size()) << "an open form needs them";
+
+    load();
+    Calendar::setNow(Calendar::now().addDays(400)); // the stay has begun
+    openList();
+    EXPECT_EQ(requests, 2);
+    EXPECT_EQ(stay.checkin(), Calendar::today());
 }
 
 TEST_F(RoomListTests, FooterRemovesPhotoFilter)
