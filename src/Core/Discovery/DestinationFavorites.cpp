@@ -202,18 +202,13 @@ void DestinationFavorites::sendNext()
                                                  {Action::Visit, "set_last_been_there"},
                                                  {Action::Unvisit, "unset_last_been_there"}};
     const Change &change = changes_.front();
-    const QString &action = names.at(change.action);
-    RZKUserFavouritesRequestConfig request(action);
+    RZKUserFavouritesRequestConfig request(names.at(change.action));
     request.objectId = {change.place->object_id};
     request.objectType = {change.place->object_type};
     if (change.action == Action::Visit || change.action == Action::Unvisit)
         request.lastBeenThere = {Calendar::today()};
-    const QString subject =
-        QStringLiteral("favourite %1 %2").arg(change.place->object_type).arg(change.place->object_id);
-    changeRequest_ =
-        sendChange<RZJSONSuccess>({subject, action}, request, [this](const auto &response, const Error &error) {
-            sent(response && response->success, error);
-        });
+    changeRequest_ = sendChange<RZJSONSuccess>(
+        request, [this](const auto &response, const Error &error) { sent(response && response->success, error); });
 }
 
 void DestinationFavorites::sent(bool isAccepted, const Error &error)
