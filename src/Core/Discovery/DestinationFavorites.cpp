@@ -202,8 +202,7 @@ void DestinationFavorites::sendNext()
                                                  {Action::Visit, "set_last_been_there"},
                                                  {Action::Unvisit, "unset_last_been_there"}};
     const Change &change = changes_.front();
-    const QString &action = names.at(change.action);
-    RZKUserFavouritesRequestConfig request(action);
+    RZKUserFavouritesRequestConfig request(names.at(change.action));
     request.objectId = {change.place->object_id};
     request.objectType = {change.place->object_type};
     if (change.action == Action::Visit || change.action == Action::Unvisit)

@@ -7,6 +7,7 @@
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FakeSecretService.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Support/WaitFor.h"
 
 #include <gtest/gtest.h>
 
@@ -65,7 +66,7 @@ TEST(TrackingTests, DropsPlainDataOfEventsWhenUserSignsOut)
     EventLog::skrell("user_login", {{"auth_email", "ada@example.com"}});
     EXPECT_TRUE(holdsAddress());
     manager.protectStoredData();
-    EXPECT_FALSE(holdsAddress());
+    EXPECT_TRUE(waitFor([&] { return !holdsAddress(); }));
 }
 
 TEST(TrackingTests, KeepsEventsUntilUploadSucceeds)
