@@ -6,6 +6,7 @@
 #include "Core/DataModel/Locations/Databases/DistrictsDB.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
+#include "Core/Stores/Results/SearchReason.h"
 #include "Core/Support/GeographicHelpers.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -67,17 +68,19 @@ bool HotelResults::areOfCurrentUser() const
     return account_.isCurrent() && areForLumaro_ == RequestIdentity::current().isLumaro;
 }
 
-// Places without an ID of the server, such as the current location, differ only by their coordinates.
-static bool isSamePlace(const Location &a, const Location &b)
+bool HotelResults::areForPlaceOf(const RZSearchOptions &search) const
 {
     constexpr double sameSpot = 100; // in metres
-    return a.ID() > 0 || metersBetween(a.coordinate(), b.coordinate()) < sameSpot;
+    if (!searchOptions_ || searchOptions_->destinationUfi() != search.destinationUfi())
+        return false;
+    // Places without an ID of the server, such as the current location, differ only by their coordinates.
+    return namesServerPlace(search.destinationUfi().ufi)
+        || metersBetween(orEmpty(place()).coordinate(), orEmpty(search.destination()).coordinate()) < sameSpot;
 }
 
 bool HotelResults::areFor(const RZSearchOptions &search) const
 {
-    return searchOptions_ && *searchOptions_ == search && areOfCurrentUser()
-        && isSamePlace(orEmpty(place()), orEmpty(search.destination()));
+    return areForPlaceOf(search) && *searchOptions_ == search && areOfCurrentUser();
 }
 
 bool HotelResults::areCompleteFor(const RZSearchOptions &search) const
@@ -112,7 +115,8 @@ void HotelResults::forget()
 void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &search)
 {
     const bool isOtherDestination = orEmpty(searchOptions_).destinationUfi() != search->destinationUfi();
-    const HotelSortType usual = isOtherDestination ? HotelSortType::Popularity : sortType_;
+    const auto waiting = std::exchange(orderOfNextSearch_, std::nullopt);
+    const bool isAwaited = waiting && waiting->place == search->destinationUfi();
     if (!areFor(*search)) {
         const bool hadResults = hasAnyResults();
         startOver(search);
@@ -121,7 +125,7 @@ void HotelResults::prepareFor(const std::shared_ptr<const RZSearchOptions> &sear
     }
     searchOptions_ = search; // an equal one can name the place in another language
     error_ = {};
-    setSortType(std::exchange(nextSortType_, std::nullopt).value_or(usual));
+    setSortType(isAwaited ? waiting->type : isOtherDestination ? HotelSortType::Popularity : sortType_);
 }
 
 void HotelResults::startOver(const std::shared_ptr<const RZSearchOptions> &search)
@@ -137,6 +141,10 @@ void HotelResults::startOver(const std::shared_ptr<const RZSearchOptions> &searc
     account_ = AccountSession::current();
     areForLumaro_ = RequestIdentity::current().isLumaro;
     mapArea_.setSearch(*search);
+    if (!isOffered(sortType_, *search)) {
+        sortType_ = HotelSortType::Popularity;
+        post(HotelSortTypeChangedNotification);
+    }
 }
 
 void HotelResults::takeBatch(const HotelBatch &batch, const QString &searchTag)
@@ -186,7 +194,8 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
     if (&call != downloader_.get())
         return;
     const auto finished = std::exchange(downloader_, nullptr); // the downloader is our caller
-    if (!std::exchange(replacement_, nullptr)) {
+    const bool wasAnswered = !std::exchange(replacement_, nullptr);
+    if (wasAnswered) {
         error_ = error;
         isComplete_ = finished->isComplete();
         if (hasAnyResults())
@@ -195,11 +204,14 @@ void HotelResults::downloadingFinished(const HotelSearchCall &call, const RZHote
     updateNearestLocation();
     post(HotelResultsDidFinishParsingNotification,
          {{"reason", userData.reason}, {"downloadTag", userData.downloadTag}});
+    // The replacement may have ended the search that these results came from.
+    if (!wasAnswered && !isComplete_ && !downloader_)
+        search(searchOptions_, "refresh_results_search", {.reason = int(SearchReason::ResultsRefreshed)});
 }
 
 static std::shared_ptr<const Location> nearestPlace(const CLLocationCoordinate2D &here, const UfiWithType &searched)
 {
-    const bool isCity = searched.type == LocationType::City && searched.ufi > 0;
+    const bool isCity = searched.type == LocationType::City && namesServerPlace(searched.ufi);
     if (isCity)
         return CitiesDB::instance().nearestCity(here, searched.ufi);
     if (const auto district = DistrictsDB::instance().nearestDistrict(here, searched.ufi))

@@ -43,7 +43,8 @@ public:
     const std::shared_ptr<const RZSearchOptions> &searchOptions() const { return searchOptions_; }
     // Whether these are the current user's results of this search. Otherwise show no price of them, and search again.
     bool areFor(const RZSearchOptions &search) const;
-    // The same, with none missing except those that are still arriving.
+    bool areForPlaceOf(const RZSearchOptions &search) const;
+    // The same as areFor(), with none missing except those that are still arriving.
     bool areCompleteFor(const RZSearchOptions &search) const;
     // Reserved by the user before: they come first.
     void setBookedHotelIDs(const std::vector<qint64> &ids) { bookedHotelIDs_ = ids; }
@@ -71,10 +72,13 @@ public:
     std::vector<HotelResultsBanner> primaryBanners() const { return shownBanners(primaryBanners_); }
     std::vector<HotelResultsBanner> extendedBanners() const { return shownBanners(extendedBanners_); }
 
-    // Each new destination starts with the most popular properties, unless another order was set for the next search.
+    // Each new destination starts with the most popular properties, unless another order waits for its search.
     HotelSortType sortType() const { return sortType_; }
     void setSortType(HotelSortType type);
-    void setSortTypeOfNextSearch(HotelSortType type) { nextSortType_ = type; }
+    void setSortTypeOfNextSearch(HotelSortType type, const Location &place)
+    {
+        orderOfNextSearch_ = {type, place.ufiWithType()};
+    }
     bool hasMatchedHotelsInPrimaryResults() const;
 
     // Changing a filter updates the relevant properties.
@@ -160,7 +164,12 @@ private:
     std::shared_ptr<const Location> nearestLocation_;
 
     HotelSortType sortType_ = HotelSortType::Popularity;
-    std::optional<HotelSortType> nextSortType_;
+    struct WaitingOrder
+    {
+        HotelSortType type;
+        UfiWithType place;
+    };
+    std::optional<WaitingOrder> orderOfNextSearch_;
     HotelFilters filters_{[this] { filtersDidChange(); }};
     OfferTerms wantedTerms_;
     FilterTracking filterTracking_;

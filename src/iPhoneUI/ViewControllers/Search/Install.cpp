@@ -33,7 +33,8 @@ static bool openSearchLocationRoute(UIViewController &, const SearchLocationRout
     stay.setSearchLocation(route.location);
     stay.setDestination(route.location);
     stay.setIsDefaultDestination(false);
-    HotelResults::instance().setSortTypeOfNextSearch(route.sortType.value_or(HotelSortType::Popularity));
+    HotelResults::instance().setSortTypeOfNextSearch(route.sortType.value_or(HotelSortType::Popularity),
+                                                     orEmpty(route.location));
     form->reset();
     form->actionSearch();
     return true;
