@@ -119,6 +119,20 @@ TEST_F(PropertyPageTests, RowsOpenTheirScreensAndKeepThePosition)
         visit(row);
 }
 
+TEST_F(PropertyPageTests, OpenPoliciesFollowLanguage)
+{
+    openFirstResult();
+    waitForDetails();
+    scrollToEnd();
+    driver.tap("Policies");
+    driver.settle();
+    driver.waitFor("Check-in");
+    setLanguage("de");
+    driver.waitFor("Anreise");
+    EXPECT_FALSE(driver.sees("Check-in"));
+    screenshot("policies after a change of language");
+}
+
 TEST_F(PropertyPageTests, OpensByIdRightToLeftForAMember)
 {
     launch();

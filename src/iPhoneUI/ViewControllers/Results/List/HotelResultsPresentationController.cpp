@@ -84,7 +84,7 @@ void HotelResultsPresentationController::showTitles()
 {
     setTitle(translatedStringForTag("show_hotels_title"));
     sortItem_->setTitle(translatedStringForTag("sort"));
-    filterBar_->showTitle();
+    filterBar_->showTexts();
 }
 
 // Filtering
