@@ -327,7 +327,7 @@ void HotelViewController::registerForNotifications()
         if (isVisible())
             trackExitFromHotelPage();
     });
-    notifications_ += Calendar::observeToday([this] {
+    notifications_ += observeEarliestCheckin([this] {
         if (!isVisible() || !hotel())
             return;
         checkStay();

@@ -48,7 +48,8 @@ static bool openChangeSearchDatesRoute(UIViewController &, const ChangeSearchDat
     return form != nullptr;
 }
 
-// The form checks its dates when it appears, but another screen may stay open overnight.
+// The form checks its dates when it appears, but another screen may stay open overnight. Called every minute, because
+// it waits while the user is busy.
 static void leavePastNight()
 {
     Resvana &stay = *Resvana::currentResvana();
