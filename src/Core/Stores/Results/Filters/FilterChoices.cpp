@@ -150,11 +150,10 @@ std::optional<CountedChoice> popularPair(const HotelFilters &filters, const std:
                          .count = int(filters.relevant(filtered(found, hasBoth)).size())};
 }
 
-// Restores both at once, so that the results are filtered once.
 void choosePopularPair(HotelFilters &filters)
 {
-    QVariantMap values = filters.serialized();
-    values[HotelFilters::storageKey(HotelFilterType::ReviewScore)] = QVariantList{goodScore};
-    values[HotelFilters::storageKey(HotelFilterType::Stars)] = QVariantList{goodClass};
-    filters.restore(values);
+    filters.changeTogether([&] {
+        groupForType(filters, HotelFilterType::ReviewScore).toggleObject(goodScore);
+        groupForType(filters, HotelFilterType::Stars).toggleObject(goodClass);
+    });
 }
