@@ -12,13 +12,14 @@
 #include "Core/Networking/Requests/Reviews/RZKGetHotelReviewsPhotosRequestConfig.h"
 #include "Core/Networking/ReviewCalls/ReviewRequests.h"
 #include "Core/Stores/Results/HotelResults.h"
+#include "Core/Stores/Results/SearchSummaries.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 
 static RZKGetBlockAvailabilityRequestConfig availabilityRequest(const Hotel &hotel, QDate arrivalDate,
                                                                 QDate departureDate, const RZGuestInfo &guests)
 {
     const HotelResults &results = HotelResults::instance();
-    auto request = requestWithArrivalDate(arrivalDate, departureDate, hotel, results.roomBreakdownFor(guests));
+    auto request = requestWithArrivalDate(arrivalDate, departureDate, hotel, roomBreakdownFor(results, guests));
     addPhoneRoomListArguments(request, guests.adultsCount(), orEmpty(results.searchOptions()).travelPurpose());
     return request;
 }

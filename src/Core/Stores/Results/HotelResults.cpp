@@ -15,17 +15,6 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
-#include "Platform/Storage/UserDefaults.h"
-
-static const QString savedMapType = QStringLiteral("default_map_type");
-
-// All prices of these properties are then those of rooms that the filters ask for. A page that is open when the results
-// are dropped keeps showing such rooms first.
-static void setWantedTerms(const Hotels &hotels, OfferTerms terms)
-{
-    for (const auto &hotel : hotels)
-        setWantedTerms(*hotel, terms);
-}
 
 HotelResults &HotelResults::instance()
 {
@@ -237,8 +226,7 @@ void HotelResults::updateNearestLocation()
 
 void HotelResults::commit()
 {
-    wantedTerms_ = filters_.wantedTerms();
-    setWantedTerms(hotels_, wantedTerms_);
+    Resvana::currentResvana()->termsOfFilters = filters_.wantedTerms();
     sorted_ = hotels_;
     sortHotels(sorted_, orderFor(sortType_));
     applyFilters();
@@ -247,7 +235,7 @@ void HotelResults::commit()
 void HotelResults::filtersDidChange()
 {
     filterTracking_.filtersDidChange(filters_);
-    if (filters_.wantedTerms() != wantedTerms_)
+    if (filters_.wantedTerms() != Resvana::currentResvana()->termsOfFilters)
         commit(); // the prices and their order change
     else
         applyFilters();
@@ -269,19 +257,8 @@ void HotelResults::updateMapHotels()
     for (const auto &hotel : allRelevant())
         others.erase(hotel->hotel_id);
     const Hotels shown = mapped(others, [](const auto &entry) { return entry.second; });
-    setWantedTerms(shown, wantedTerms_);
     change("mapHotels", mapHotels_, filters_.relevant(shown));
     change("isLoadingMapHotels", isLoadingMapHotels_, mapArea_.isLoading());
-}
-
-MKMapType HotelResults::storedMapType() const
-{
-    return MKMapType(UserDefaults::standard()->integer(savedMapType));
-}
-
-void HotelResults::setStoredMapType(MKMapType type)
-{
-    UserDefaults::standard()->set(savedMapType, int(type));
 }
 
 void HotelResults::post(const QString &notification, const QVariantMap &userInfo) const
@@ -350,28 +327,6 @@ void HotelResults::setSortType(HotelSortType type)
 bool HotelResults::hasMatchedHotelsInPrimaryResults() const
 {
     return std::ranges::any_of(primaryRelevant_, [](const auto &hotel) { return hotel->preferedMatchScore > 0; });
-}
-
-QList<QVariantMap> HotelResults::roomBreakdownFor(const RZGuestInfo &guests) const
-{
-    if (!summary_.roomBreakdown.isEmpty() && guests == orEmpty(searchOptions_).guestInfo())
-        return summary_.roomBreakdown;
-    QList<QVariantMap> rooms;
-    const int count = std::max(guests.roomsCount(), 1);
-    for (int room = 0; room < count; ++room) {
-        QVariantList children;
-        for (int child = room; child < guests.childrenCount(); child += count)
-            children.push_back(guests.childAgeAtIndex(size_t(child)));
-        const int adults = guests.adultsCount() / count + int(room < guests.adultsCount() % count);
-        rooms.push_back({{"adults", adults}, {"children", children}});
-    }
-    return rooms;
-}
-
-std::optional<RZBudget> HotelResults::budgetNamed(const QString &name) const
-{
-    const auto budget = summary_.budgets.constFind(name);
-    return budget == summary_.budgets.constEnd() ? std::nullopt : std::optional(*budget);
 }
 
 CurrencyCode HotelResults::hotelCurrency() const

@@ -7,7 +7,6 @@
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
 #include "Core/Stores/Results/MapAreaDownload.h"
 #include "Core/Support/Identity/AccountSession.h"
-#include "Platform/Maps/MKMapType.h"
 
 // Posted by the results.
 inline const QString RZHotelResultsDidStartLoadingNotification =
@@ -98,14 +97,8 @@ public:
     void loadFilters();
     QVariantMap filtersWithLastUsed() const;
 
-    bool lowAvailabilityInResults() const { return summary_.lowAvailability; }
-    double availablePercentage() const { return summary_.availablePercentage; }
-    double unavailablePercentage() const { return summary_.unavailablePercentage; }
-    // How these guests would share their rooms: as the server said if the latest search was for them, else evenly.
-    QList<QVariantMap> roomBreakdownFor(const RZGuestInfo &guests) const;
-    // Business travellers see their company's budget.
-    bool providesBudgetsUI() const { return !summary_.budgets.isEmpty(); }
-    std::optional<RZBudget> budgetNamed(const QString &name) const;
+    // In the latest response. SearchSummaries.h reads it.
+    const HotelSearchSummary &summary() const { return summary_; }
 
     // Of the properties; empty when there are none.
     CurrencyCode hotelCurrency() const;
@@ -121,9 +114,6 @@ public:
     const MKCoordinateRegion &mapRegion() const { return mapArea_.region(); }
     void setMapRegion(const MKCoordinateRegion &region) { mapArea_.setRegion(region); }
     void setMapIsVisible(bool isVisible) { mapArea_.setMapIsVisible(isVisible); }
-    // The map type that the user chose last.
-    MKMapType storedMapType() const;
-    void setStoredMapType(MKMapType type);
 
 private:
     int numberOfHotelsDownloaded() const override { return replacement_ ? 0 : int(hotels_.size()); }
@@ -159,7 +149,7 @@ private:
     std::set<qint64> known_;
     Hotels primaryRelevant_, extendedRelevant_;
     std::vector<HotelResultsBanner> primaryBanners_, extendedBanners_;
-    HotelSearchSummary summary_; // in the latest response
+    HotelSearchSummary summary_;
     int totalHotelsCount_ = -1;
     std::shared_ptr<const Location> nearestLocation_;
 
@@ -171,7 +161,6 @@ private:
     };
     std::optional<WaitingOrder> orderOfNextSearch_;
     HotelFilters filters_{[this] { filtersDidChange(); }};
-    OfferTerms wantedTerms_;
     FilterTracking filterTracking_;
 
     MapAreaDownload mapArea_{[this] { updateMapHotels(); }};

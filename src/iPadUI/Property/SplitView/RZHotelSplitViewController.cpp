@@ -87,7 +87,7 @@ void RZHotelSplitViewController::download(qint64 id, const HotelHandler &loaded,
             showPropertyUnavailable(giveUp);
     };
     setDownloading(true);
-    downloader_.getHotel(id, *resvana_->searchOptions(), hotel_, finished);
+    downloader_.getHotel(id, *resvana_->searchOptions(), finished);
 }
 
 void RZHotelSplitViewController::setDownloading(bool isDownloading)

@@ -47,6 +47,7 @@ protected:
     void search(HotelResults::Earlier earlier = HotelResults::Earlier::Complete)
     {
         listener->ends = 0;
+        Resvana::currentResvana()->setSearchOptions(options); // prices are shown for the current stay only
         call = results->search(std::make_shared<RZSearchOptions>(options), "test", {.reason = 4}, listener, earlier);
     }
     void waitForEnd()
@@ -292,6 +293,8 @@ TEST_F(HotelResultsTests, NewSearchAdaptsOrderAndPriceLimit)
     search();
     EXPECT_EQ(results->sortType(), HotelSortType::PriceLowToHigh);
     EXPECT_EQ(results->filters().price.range().maximum, 350); // of a night
+    waitForEnd();
+    EXPECT_GT(results->allRelevant().size(), results->unfiltered().size() / 2);
     searchIn("vienna");
     EXPECT_EQ(results->sortType(), HotelSortType::Popularity);
     results->setSortTypeOfNextSearch(HotelSortType::Deals, *options.destination());
@@ -509,6 +512,12 @@ TEST_F(HotelResultsTests, CountsWhatEachChoiceWouldLeave)
     stars.toggleObject(4);
     EXPECT_EQ(results->relevantHotelsCount(), fourStars);
     EXPECT_EQ(countOf(HotelFilterType::Stars, 3), threeStars);
+
+    const FilterScale scale = priceScale(*results).value();
+    const std::vector<int> bars = priceHistogram(*results, scale);
+    filters.price.setRange({.maximum = 150}, CurrencyCode("EUR"));
+    EXPECT_EQ(priceHistogram(*results, scale), bars) << "also shows the prices outside the chosen range";
+    filters.price.reset();
 
     const int wellRated = countOf(HotelFilterType::ReviewScore, 8);
     EXPECT_LT(wellRated, fourStars);
