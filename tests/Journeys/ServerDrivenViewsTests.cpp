@@ -58,6 +58,21 @@ TEST_F(ServerDrivenViewsTests, DownloadedLayoutReplacesLoginBannerInResults)
     EXPECT_TRUE(RZHotelResultsLoginBannerCell().accessibilityLabel().contains("Mitglieder zahlen weniger"));
 }
 
+TEST_F(ServerDrivenViewsTests, DownloadedLayoutShowsScoreOnPropertyPage)
+{
+    control("putComponentInForce", {{"name", "HotelReviewScoreCell"}});
+    launch();
+    showResults();
+    driver.tap({QAccessible::ListItem, HotelResults::instance().primaryRelevant().front()->localizedName()});
+    driver.waitFor("Select rooms");
+    driver.settle();
+    const UIView &cell = scrollDownTo({QAccessible::ListItem, "See all"}).view();
+    EXPECT_TRUE(cell.value("lblScore").isValid());
+    EXPECT_FALSE(cell.value("noReviewsInfoButton").isValid()) << "only the shipped layout has it";
+    screenshot("downloaded score on the property page");
+    EXPECT_EQ(numberOfSSVErrors(), 0);
+}
+
 TEST_F(ServerDrivenViewsTests, NewPackageReplacesInstalledOne)
 {
     putInForce({});

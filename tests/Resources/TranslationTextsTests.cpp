@@ -79,7 +79,8 @@ QString systemTag(const QString &english)
 QList<TagInCode> tagsInCode()
 {
     static const QRegularExpression tag(
-        R"re("([^"\n]+)"_tag\b|\b(?:translat|pluraliz)ed(?:StringForTag|TranslationForTag)\(\s*"([^"\n]+)")re");
+        R"re("([^"\n]+)"_tag\b|\b(?:(?:translat|pluraliz)ed(?:StringForTag|TranslationForTag)|barButton)\(\s*"([^"\n]+)")re"
+        R"re(|\b(?:showTranslation|setAccessibilityText)\([^";]*,\s*"([^"\n]+)")re");
     static const QRegularExpression word(R"re(\bsystem(?:Text|Word)\("([^"\n]+)")re");
     QList<TagInCode> tags;
     visitCode([&](const QString &file, const QString &code) {
@@ -87,7 +88,7 @@ QList<TagInCode> tagsInCode()
             tags.append({systemTag(matches.next().captured(1)), file});
         for (auto matches = tag.globalMatch(code); matches.hasNext();) {
             const QRegularExpressionMatch match = matches.next();
-            tags.append({match.captured(1) + match.captured(2), file});
+            tags.append({match.captured(match.lastCapturedIndex()), file});
         }
     });
     return tags;

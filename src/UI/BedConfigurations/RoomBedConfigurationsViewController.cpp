@@ -1,13 +1,13 @@
 #include "UI/BedConfigurations/RoomBedConfigurationsViewController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "UI/BedConfigurations/RoomBedConfigurationsView.h"
 
 RoomBedConfigurationsViewController::RoomBedConfigurationsViewController(BedPreference preference,
                                                                          std::function<void()> didPickBedConfiguration)
     : bedConfigurationsView_(std::make_shared<RoomBedConfigurationsView>(std::move(preference), false))
 {
-    setTitle(translatedStringForTag("bed_selection"));
+    showTranslation(*this, "bed_selection");
     setPreferredContentSize(bedConfigurationsView_->sizeThatFits({320, 0}));
     bedConfigurationsView_->onPickBedConfiguration(std::move(didPickBedConfiguration));
 }

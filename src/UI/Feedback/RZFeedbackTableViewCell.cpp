@@ -10,10 +10,9 @@
 
 RZFeedbackTableViewCell::RZFeedbackTableViewCell(const QString &reuseIdentifier)
     : UITableViewCell(UITableViewCellStyle::Default, reuseIdentifier),
-      titleLabel_(centeredLabel(translatedStringForTag("ios_pb_is_this_useful_time_feedback_loop"),
-                                resvanaSubtitleLight(), resvanaGrayColor01())),
-      thankYouMessage_(centeredLabel(translatedStringForTag("ios_pb_feedback_thank_you"), resvanaHeading2Light(),
-                                     resvanaNavyBlueColor())),
+      titleLabel_(
+          centeredLabel("ios_pb_is_this_useful_time_feedback_loop"_tag, resvanaSubtitleLight(), resvanaGrayColor01())),
+      thankYouMessage_(centeredLabel("ios_pb_feedback_thank_you"_tag, resvanaHeading2Light(), resvanaNavyBlueColor())),
       yesButton_(makeButton(translatedStringForTag("yes"), true)),
       noButton_(makeButton(translatedStringForTag("no"), false)), divider_(std::make_shared<UIView>())
 {

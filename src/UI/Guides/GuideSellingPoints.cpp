@@ -1,6 +1,5 @@
 #include "UI/Guides/GuideSellingPoints.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/GuideGlyph.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
@@ -36,5 +35,5 @@ std::shared_ptr<UIView> guideSellingPointView(size_t index, const UIFont &font, 
     const auto &[glyph, glyphColor, tag] = guideSellingPoints()[index];
     const auto icon = labelWithCustomFont(cityGuideFontWithSize(40), glyph, glyphColor);
     icon->setTextAlignment(TextAlignment::Center);
-    return columnOf({icon, centeredLabel(translatedStringForTag(tag), font, color)});
+    return columnOf({icon, centeredLabel(tag, font, color)});
 }

@@ -1,12 +1,12 @@
 #include "UI/Images/URLImageView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/URLLoading/NetworkMonitor.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -65,7 +65,7 @@ void URLImageView::loadImage()
         return forceLoadImage();
     imageView_->setHidden(true);
     setBackgroundColor(Qt::white);
-    downloadLabel_->setAccessibilityLabel(translatedStringForTag("tap_to_download_photo"));
+    setAccessibilityText(*downloadLabel_, "tap_to_download_photo");
     downloadLabel_->setHidden(false);
     if (photo_) {
         photo_->setShouldLoadRemoteImage(false);

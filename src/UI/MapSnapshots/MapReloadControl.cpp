@@ -1,6 +1,5 @@
 #include "UI/MapSnapshots/MapReloadControl.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -21,8 +20,8 @@ static std::shared_ptr<UILabel> makeReloadIcon()
 
 MapReloadControl::MapReloadControl()
 {
-    const auto label = styledLabel(translatedStringForTag("ios_citypage_map_reload_map_cta"), UIFont::systemFont(18),
-                                   resvanaNavyBlueColor());
+    const auto label =
+        styledLabel("ios_citypage_map_reload_map_cta"_tag, UIFont::systemFont(18), resvanaNavyBlueColor());
     const auto column = columnOf({makeReloadIcon(), label}, 18, UIStackViewAlignment::Center);
     column->setUserInteractionEnabled(false);
     addFillingSubview(*this, column);

@@ -2,7 +2,7 @@
 
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

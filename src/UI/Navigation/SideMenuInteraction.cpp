@@ -3,7 +3,7 @@
 #include "Platform/Containers/EnclosingController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/Device.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/RZTabBarController.h"
 #include "UI/Navigation/SideMenuViewController.h"
 

@@ -1,6 +1,6 @@
 #include "UI/Navigation/SideMenuViewController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/ChildExchange.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UILabel.h"
@@ -88,7 +88,7 @@ void SideMenuViewController::listControllers()
 {
     if (!list_)
         return;
-    name_->setText(translatedStringForTag("app_name"));
+    showTranslation(*name_, "app_name");
     name_->setFont(UIFont::systemFont(24, UIFontWeight::Medium)); // the bar doesn't scale with the text size
     std::vector<std::shared_ptr<SideMenuItem>> items;
     for (const auto &controller : controllers_)

@@ -1,6 +1,5 @@
 #include "UI/Partners/RZVeltranoLogoView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
@@ -27,8 +26,7 @@ RZVeltranoLogoView::RZVeltranoLogoView()
     const auto name = styledLabel(QStringLiteral("Veltrano"), resvanaBodyBold(), resvanaOrangeColor01());
     name->setContentHuggingPriority(UILayoutPriorityRequired, UILayoutConstraintAxis::Horizontal);
     logo_ = rowOf({makeVeltranoMark(), name}, 4, UIStackViewAlignment::Center);
-    veltranoLabel_ =
-        styledLabel(translatedStringForTag("ios_veltrano_partnership"), resvanaSubtitle(), resvanaNavyBlueColor(), 0);
+    veltranoLabel_ = styledLabel("ios_veltrano_partnership"_tag, resvanaSubtitle(), resvanaNavyBlueColor(), 0);
     stack_ = rowOf({veltranoLabel_, logo_}, 8, UIStackViewAlignment::Center);
     addFillingSubview(*this, stack_);
 }

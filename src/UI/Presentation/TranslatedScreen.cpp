@@ -1,6 +1,14 @@
 #include "UI/Presentation/TranslatedScreen.h"
 
+#include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
+#include "Platform/Scrolling/Tables/UITableView.h"
+
+struct TableLanguage
+{
+    Subscription changes;
+};
 
 void languageChange(UIViewController &controller)
 {
@@ -12,4 +20,10 @@ void languageChange(UIViewController &controller)
         for (const auto &screen : navigation->viewControllers())
             languageChange(*screen);
     }
+}
+
+void reloadWithLanguage(UITableView &table)
+{
+    table.attached<TableLanguage>().changes =
+        NotificationCenter::observe(RZLanguageChange, [&table](const Notification &) { table.reloadData(); });
 }

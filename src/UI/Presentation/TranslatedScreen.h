@@ -1,5 +1,6 @@
 #pragma once
 
+class UITableView;
 class UIViewController;
 
 // For controllers that reload their texts when the language changes.
@@ -12,3 +13,6 @@ public:
 
 // Notifies a controller of a language change. A navigation controller forwards it to its screens.
 void languageChange(UIViewController &controller);
+
+// For a table whose rows are made from translated texts: reloads it when the language changes.
+void reloadWithLanguage(UITableView &table);

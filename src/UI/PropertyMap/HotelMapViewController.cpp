@@ -9,8 +9,9 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Maps/StoredMapType.h"
@@ -41,8 +42,8 @@ HotelMapViewController::HotelMapViewController(const std::shared_ptr<Hotel> &hot
 void HotelMapViewController::viewDidLoad()
 {
     UIViewController::viewDidLoad();
-    setTitle(translatedStringForTag("ios_hp_show_on_map"));
-    navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("map_title")));
+    showTranslation(*this, "ios_hp_show_on_map");
+    navigationItem(*this).setBackBarButtonItem(barButton("map_title"));
     setEdgesForExtendedLayout({});
     buildLayout();
     mapManager_.centerMapOnHotelCoordinate(0.025, false);
@@ -92,7 +93,7 @@ std::shared_ptr<UIView> HotelMapViewController::makePropertyCard()
 std::shared_ptr<UIView> HotelMapViewController::makeBottomBar(const QColor &color)
 {
     const auto button = std::make_shared<RZCallToActionButton>();
-    button->setTitle(translatedStringForTag("book_now"));
+    showTranslation(*button, "book_now");
     button->titleLabel()->setFont(resvanaBoldParagraph());
     button->setAccessibilityIdentifier("book_now");
     button->onTap(guarded(this, [this] { actionBook(); }));
@@ -161,8 +162,7 @@ void HotelMapViewController::setCollapseFrame(const QRectF &frame)
     zoomAnimator_ = std::make_shared<RZZoomAnimatedTransition>();
     zoomAnimator_->setIsPop(true);
     zoomAnimator_->setEndFrame(frame);
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("done"), UIBarButtonItemStyle::Plain, guarded(this, [this] { doneTapped(); })));
+    navigationItem(*this).setLeftBarButtonItem(barButton("done", guarded(this, [this] { doneTapped(); })));
 }
 
 void HotelMapViewController::doneTapped()

@@ -1,5 +1,6 @@
 #include "UI/Reserving/SubmissionFlow.h"
 
+#include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaDates.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -198,6 +199,9 @@ void SubmissionFlow::processResvanaDidFail(const ResvanaFailure &failure)
 
 void SubmissionFlow::showFailure(const ResvanaFailure &failure)
 {
+    // A stored card may have been removed on another device.
+    if (failure.kind() == ResvanaFailure::Kind::CardNumber && orEmpty(order_.card()).isStoredCard())
+        RZUserProfileService::instance().reloadUserProfile();
     order_ = {}; // it can hold a CVC
     showMessage(failure.message(), failure.title(), translatedStringForTag("OK"), {},
                 guarded(this, [this, failure](int) {

@@ -1,4 +1,6 @@
 #include "UI/RoomInfo/RoomInfoViewController.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Hotel/HotelPayment.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
@@ -25,11 +27,11 @@
 RoomInfoViewController::RoomInfoViewController(RoomInfoRoute subject, RoomInfoPresentationOptions options)
     : subject_(std::move(subject)), options_(options), actions_(std::make_shared<RoomInfoActions>(*this, subject_))
 {
-    setTitle(translatedStringForTag("room_view_title"));
+    showTranslation(*this, "room_view_title");
     if (layout_ == RoomInfoLayout::Phone) // the tablet's first row has the name
         setSpokenTitle(*this, subject_.room->name);
     setPreferredContentSize({420, 620});
-    navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("Room_title")));
+    navigationItem(*this).setBackBarButtonItem(barButton("Room_title"));
     if (!subject_.trackingContext)
         subject_.trackingContext = std::make_shared<RZReservationFlowTrackingContext>();
     subject_.trackingContext->markRoomSeen(*subject_.room);
@@ -72,7 +74,7 @@ void RoomInfoViewController::layOutViews()
     const auto column = columnOf({infoTableView_});
     if (layout_ == RoomInfoLayout::Tablet && options_.bookButton) {
         footerView_ = std::make_shared<CallToActionBar>([this] { actions_->actionBook(); });
-        footerView_->button()->setTitle(translatedStringForTag("book_now"));
+        showTranslation(*footerView_->button(), "book_now");
         footerView_->button()->setTitle(translatedStringForTag("not_available"), StateDisabled);
         footerView_->button()->setAccessibilityIdentifier("book_now");
         column->addArrangedSubview(footerView_);

@@ -15,9 +15,11 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Badges/MonochromicBadgeIndicator.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Icons/Wordmark.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/GuidesMenuTitle.h"
@@ -92,6 +94,7 @@ void RZMyResvanaViewController::viewDidLoad()
     tableView_->setBackgroundColor(resvanaGrayColor05());
     tableView_->setDataSource(this);
     tableView_->setDelegate(this);
+    showTranslation(*footerButton_, "create_account");
     footerButton_->onTap([this] { createNewAccount(); });
     footer_ = std::make_shared<UIView>();
     footer_->setBackgroundColor(Qt::white);
@@ -123,8 +126,7 @@ void RZMyResvanaViewController::languageChange()
 {
     if (!isViewLoaded())
         return;
-    navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("back")));
-    footerButton_->setTitle(translatedStringForTag("create_account"));
+    navigationItem(*this).setBackBarButtonItem(barButton("back"));
     reload();
 }
 
@@ -163,7 +165,7 @@ std::shared_ptr<UITableViewCell> RZMyResvanaViewController::makeAccountCell()
     auto cell =
         hubCell(isSignedIn ? name : translatedStringForTag("login"), "ricon-avatar", UITableViewCellStyle::Subtitle);
     if (account().isLumaro()) {
-        cell->detailTextLabel()->setText(translatedStringForTag("dashboard_lumaro_02"));
+        showTranslation(*cell->detailTextLabel(), "dashboard_lumaro_02");
         cell->detailTextLabel()->setFont(resvanaBodySmallerLight());
         cell->detailTextLabel()->setTextColor(resvanaNavyBlueColor());
         cell->detailTextLabel()->setNumberOfLines(0);

@@ -3,7 +3,6 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -24,8 +23,10 @@
 #include "UI/Confirmation/Sections/Rooms/ResvanaConfirmationRoomsSectionView.h"
 #include "UI/Confirmation/Survey/RZNPSViewController.h"
 #include "UI/Confirmation/Survey/RZNPSViewController_Variant.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/AppRating.h"
@@ -85,15 +86,13 @@ void ResvanaConfirmationViewController_iPad::reloadBelowPopover()
 void ResvanaConfirmationViewController_iPad::setUpNavigationItem()
 {
     UINavigationItem &item = navigationItem(*this);
-    item.setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("print"), UIBarButtonItemStyle::Plain,
-        guarded(this, [this] { SaveResvanaController::printResvanaPDF(*resvana_); })));
+    item.setLeftBarButtonItem(
+        barButton("print", guarded(this, [this] { SaveResvanaController::printResvanaPDF(*resvana_); })));
     const auto save = guarded(this, [this] {
         saveResvanaController_->saveResvana(resvana_, *navigationItem(*this).rightBarButtonItem()->view());
     });
-    item.setRightBarButtonItem(
-        std::make_shared<UIBarButtonItem>(translatedStringForTag("save"), UIBarButtonItemStyle::Plain, save));
-    setTitle(translatedStringForTag("reservation_confirmation"));
+    item.setRightBarButtonItem(barButton("save", save));
+    showTranslation(*this, "reservation_confirmation");
 }
 
 std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeContent()
@@ -104,8 +103,8 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeContent()
     if (mode_ == Mode::NewReservation) {
         const auto thanks = std::make_shared<RZResvanaConfirmationTopView>(
             resvana_->bookerFirstName, resvana_->guest_email, orEmpty(resvana_->hotel).localizedName());
-        const auto regards = styledLabel(translatedStringForTag("confirmation_have_a_great_trip"), resvanaHeading1(),
-                                         resvanaNavyBlueColor(), 0);
+        const auto regards =
+            styledLabel("confirmation_have_a_great_trip"_tag, resvanaHeading1(), resvanaNavyBlueColor(), 0);
         regards->setTextAlignment(TextAlignment::Center);
         blocks = {makeSurvey(), thanks, sections_, std::make_shared<ResvanaConfirmationRateShareView>(this), regards};
     }
@@ -132,7 +131,7 @@ std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeSurvey()
 std::shared_ptr<UIView> ResvanaConfirmationViewController_iPad::makeBottomView()
 {
     const auto done = std::make_shared<RZRoundedRectButton>(Qt::white, resvanaNavyBlueColor());
-    done->setTitle(translatedStringForTag("done"));
+    showTranslation(*done, "done");
     done->titleLabel()->setFont(resvanaOnlineButton());
     done->setContentEdgeInsets({0, 40, 0, 40});
     done->onTap([this] { doneButtonTapped(); });

@@ -11,6 +11,7 @@
 #include "Platform/Views/Gestures/UIPanGestureRecognizer.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Maps/Controls/RZMapSwitchView.h"
@@ -97,7 +98,7 @@ void RZDrawOnMapViewController::updateLocalizations()
     modeSwitchView_->addOption(translatedStringForTag("map_move_mode_button"), UIImage::named("mapsMoveIconBlue"),
                                UIImage::named("mapsMoveIconWhite"));
     modeSwitchView_->setMode(size_t(mode_));
-    hintLabel_->setText(translatedStringForTag("draw_to_search_hint"));
+    showTranslation(*hintLabel_, "draw_to_search_hint");
     updateBarButtons();
 }
 
@@ -177,8 +178,7 @@ void RZDrawOnMapViewController::hotelFilterDidChange()
 void RZDrawOnMapViewController::updateBarButtons()
 {
     const auto cancelItem = cancelBarButton(guarded(this, [this] { cancel(); }));
-    const auto applyItem = std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("apply_button"), UIBarButtonItemStyle::Done, guarded(this, [this] { apply(); }));
+    const auto applyItem = barButton("apply_button", guarded(this, [this] { apply(); }), UIBarButtonItemStyle::Done);
     navigationItem(*this).setLeftBarButtonItem(cancelItem);
     navigationItem(*this).setRightBarButtonItem(hotelFilter_.isFiltering() ? applyItem : nullptr);
 }

@@ -5,6 +5,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/LayerEffects.h"
@@ -63,7 +64,7 @@ void RZUFILandingPageSearchIpadView::updateViewWithCurrentResvana(const Resvana 
     AttributedString title(translatedStringForTag("ios_t_sb_search"), {.font = resvanaHeading2()});
     title.append({'\n' + translatedStringForTag("ios_t_sb_search_sub_header"), {.font = resvanaSubtitle()}});
     searchBoxTitleLabel_->setAttributedText(title);
-    searchButton_->setTitle(translatedStringForTag("search"));
+    showTranslation(*searchButton_, "search");
     checkinDateView_->setDate(stay.checkin(), translatedStringForTag("check_in_date"));
     checkoutDateView_->setDate(stay.checkout(), translatedStringForTag("check_out_date"));
     groupSearchOptionsView_->setGroupSearchOptions(stay.searchOptions()->guestInfo());

@@ -1,10 +1,10 @@
 #include "iPadUI/Messages/P2GIpadMessagesViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageThreadsViewController.h"
@@ -28,7 +28,7 @@ P2GIpadMessagesViewController::P2GIpadMessagesViewController()
                                       [this](const Notification &keyboard) { keyboardWillMove(keyboard.info); }))
 {
     threadsController_->tableViewController()->setClearsSelectionOnViewWillAppear(false);
-    threadsController_->setTitle(translatedStringForTag("messages_conversations"));
+    showTranslation(*threadsController_, "messages_conversations");
     threadsController_->setDelegate(this);
     const auto cancel = guarded(this, [this] { dismissViewController(true); });
     navigationItem(*threadsController_)

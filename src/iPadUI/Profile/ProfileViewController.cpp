@@ -14,7 +14,9 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIApplication.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/Text/TextMeasurement.h"
 #include "UI/Loyalty/Banners/RZLumaroProfileDescriptionView.h"
@@ -52,7 +54,7 @@ static bool showsFacebookOptions(const RZUserProfile &profile)
 ProfileViewController::ProfileViewController(const Weak<RZUserProfileSignoutDelegate> &delegate)
     : actions_(*this, delegate), delegate_(delegate)
 {
-    setTitle(translatedStringForTag("my_account_ios"));
+    showTranslation(*this, "my_account_ios");
     setPreferredContentSize({415, 600});
 }
 
@@ -69,6 +71,7 @@ void ProfileViewController::viewDidLoad()
     tableView_->setDelegate(this);
     logoutButton_ = std::make_shared<RUIButton>();
     logoutButton_->setTintColor(resvanaBrightBlueColor());
+    showTranslation(*logoutButton_, "logout");
     logoutButton_->onTap([this] { actions_.signOut(); });
 
     view()->setBackgroundColor(resvanaGrayColor05());
@@ -96,11 +99,9 @@ void ProfileViewController::viewDidLoad()
 
 void ProfileViewController::languageChange()
 {
-    setTitle(translatedStringForTag("my_account_ios"));
     if (!isViewLoaded())
         return;
     lumaroDescription_->refreshLabels();
-    logoutButton_->setTitle(translatedStringForTag("logout"));
     updateDetailsFromProfile();
 }
 
@@ -142,8 +143,7 @@ void ProfileViewController::showEditProfileOptionIfAvailable()
 {
     std::shared_ptr<UIBarButtonItem> edit;
     if (RZUserProfileService::instance().isAuthenticated())
-        edit = std::make_shared<UIBarButtonItem>(translatedStringForTag("pb_edit_profile"), UIBarButtonItemStyle::Plain,
-                                                 guarded(this, [this] { showEditProfileViewController(); }));
+        edit = barButton("pb_edit_profile", guarded(this, [this] { showEditProfileViewController(); }));
     navigationItem(*this).setRightBarButtonItem(edit);
 }
 

@@ -12,7 +12,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"

@@ -15,8 +15,7 @@
 static std::shared_ptr<UIView> makeNoCardNote()
 {
     const auto icon = labelWithCustomFont(resvanaFontWithSize(18), IconGlyph::tick, resvanaGreenColor01());
-    const auto label =
-        styledLabel(translatedStringForTag("no_cc_needed_book"), resvanaBody(), resvanaGreenColor01(), 0);
+    const auto label = styledLabel("no_cc_needed_book"_tag, resvanaBody(), resvanaGreenColor01(), 0);
     const auto note = std::make_shared<UIView>();
     note->setBackgroundColor(resvanaGreenColor05());
     const auto row = rowOf({icon, label}, 8, UIStackViewAlignment::Center);

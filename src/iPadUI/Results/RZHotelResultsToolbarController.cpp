@@ -2,13 +2,13 @@
 
 #include "Core/Localization/Currencies/CurrencyManager.h"
 #include "Core/Localization/Currencies/PriceText.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIToolbar.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Popovers/IPadPopoverViewController.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/ResultsFilterBar.h"
@@ -84,7 +84,7 @@ void RZHotelResultsToolbarController::updateCurrencyButton()
 {
     const CurrencyCode chosen = CurrencyManager::instance()->displayCurrency();
     const CurrencyCode shown = chosen ? chosen : HotelResults::instance().hotelCurrency();
-    currencyButton_->setAccessibilityLabel(translatedStringForTag("set_currency"));
+    setAccessibilityText(*currencyButton_, "set_currency");
     if (!shown)
         return;
     currencyButton_->setTitle(currencySymbolForCode(shown));
@@ -184,7 +184,7 @@ void RZHotelResultsToolbarController::presentCurrencyPicker()
     picker->setViewDelegate(this);
     picker->setBackgroundColor(Qt::white);
     const auto content = std::make_shared<UIViewController>();
-    content->setTitle(translatedStringForTag("set_currency"));
+    showTranslation(*content, "set_currency");
     content->setEdgesForExtendedLayout({});
     content->setView(picker);
     presentPopover(content, UIPickerView::defaultSize, currencyButton_);

@@ -1,9 +1,9 @@
 #include "iPadUI/ResultsMap/MapRectangleSelection.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Gestures/UILongPressGestureRecognizer.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -42,8 +42,8 @@ MapRectangleSelection::MapRectangleSelection(UIView &map, std::function<void(con
 
 void MapRectangleSelection::updateTitles()
 {
-    btnCloseRegionView_->setAccessibilityLabel(translatedStringForTag("cancel"));
-    btnSearchThisRegion_->setTitle(translatedStringForTag("search_hotels_here"));
+    setAccessibilityText(*btnCloseRegionView_, "cancel");
+    showTranslation(*btnSearchThisRegion_, "search_hotels_here");
     btnSearchThisRegion_->sizeToFit();
 }
 

@@ -1,12 +1,12 @@
 #include "iPadUI/ResultsMap/RZSearchResultsMapViewController.h"
 
 #include "Core/Localization/RZSettings.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZBlackButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPadUI/ResultsMap/NewHotelMapView.h"
 
@@ -81,10 +81,10 @@ void RZSearchResultsMapViewController::showResults()
 
 void RZSearchResultsMapViewController::languageChange()
 {
-    downloadingAllHotelsLabel_->setText(translatedStringForTag("downloading_all_hotels"));
-    mapDrawButton_->setTitle(translatedStringForTag("draw_button"));
-    mapClearDrawingButton_->setTitle(translatedStringForTag("clear_drawing_button"));
-    btnMapOptions_->setAccessibilityLabel(translatedStringForTag("map_options"));
+    showTranslation(*downloadingAllHotelsLabel_, "downloading_all_hotels");
+    showTranslation(*mapDrawButton_, "draw_button");
+    showTranslation(*mapClearDrawingButton_, "clear_drawing_button");
+    setAccessibilityText(*btnMapOptions_, "map_options");
     mapView_->languageChanged();
     // The buttons stand at the map's trailing edge.
     const unsigned leadingCorners =

@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/RZStableExperiment.h"
 #include "Platform/Controls/UIButton.h"
@@ -10,6 +9,7 @@
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Results/Adjustments/SearchAdjustments.h"
@@ -111,9 +111,9 @@ void RZSearchResultsListViewController::reloadData()
 {
     HotelResults &results = HotelResults::instance();
     lblPricesFor_->setText(pricesForGuestsStr(*Resvana::currentResvana()));
-    unhideView_->setTitle(translatedStringForTag("show_hidden_hotels"));
+    showTranslation(*unhideView_, "show_hidden_hotels");
     unhideView_->setHidden(!results.hasHiddenHotels());
-    retryView_->setTitle(translatedStringForTag("results_incomplete_try_again"));
+    showTranslation(*retryView_, "results_incomplete_try_again");
     retryView_->setHidden(results.isLoading() || !results.error());
     tableDataSource_->reloadData();
 }

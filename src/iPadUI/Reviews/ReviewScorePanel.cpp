@@ -6,6 +6,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -47,11 +48,11 @@ void ReviewScorePanel::updateLabels()
         averageScoreLabel_->setText(withOneDecimal(breakdown_->averageScores().value(filter_.customerType)));
         numberOfReviewsLabel_->setText(localizedBasedOn(count));
     } else if (hasEnoughReviews(*hotel_)) {
-        totalScoreTitle_->setText(translatedStringForTag("total_hotel_score"));
+        showTranslation(*totalScoreTitle_, "total_hotel_score");
         averageScoreLabel_->setText(withOneDecimal(hotel_->reviewScore));
         numberOfReviewsLabel_->setText(localizedBasedOn(hotel_->reviewCount));
     } else {
-        totalScoreTitle_->setText(translatedStringForTag("no_reviews"));
+        showTranslation(*totalScoreTitle_, "no_reviews");
         numberOfReviewsLabel_->setText(localizedNoReviewsMessage(hotel_->reviewCount));
     }
     averageScoreLabel_->setHidden(!hasFilterScore && !hasEnoughReviews(*hotel_));

@@ -2,7 +2,6 @@
 
 #include "Core/Localization/Currencies/CurrencyNotifications.h"
 #include "Core/Localization/RZSettings.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -42,7 +41,7 @@ void IPadViewController::languageChange()
 
 std::shared_ptr<UIView> IPadViewController::navigationItemTitleView()
 {
-    const auto logo = styledLabel(translatedStringForTag("app_name"), resvanaHeading1Bold(), Qt::white);
+    const auto logo = styledLabel("app_name"_tag, resvanaHeading1Bold(), Qt::white);
     logo->setAccessibilityTraits(TraitHeader);
     logo->sizeToFit();
     return logo;

@@ -1,7 +1,6 @@
 #include "iPadUI/Root/TabletMenuButtons.h"
 
 #include "Core/Account/RZUserProfileService.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
@@ -9,6 +8,7 @@
 #include "UI/DesignSystem/Badges/MessagesBarButtonItem.h"
 #include "UI/DesignSystem/Badges/RedShiningBadgeIndicator.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/TabletMenuRoutes.h"
 #include "UI/Sharing/RZShareMessagePresenter.h"
 #include "iPadUI/Root/TabletMenuState.h"
@@ -102,11 +102,11 @@ void TabletMenuButtons::positionButtons()
 
 void TabletMenuButtons::updateTitles()
 {
-    btnNotification_->setAccessibilityLabel(translatedStringForTag("tablet_menu_notifications"));
-    btnMyResvana_->setAccessibilityLabel(translatedStringForTag("tablet_menu_account"));
-    btnShare_->setAccessibilityLabel(translatedStringForTag("share"));
-    btnSettings_->setAccessibilityLabel(translatedStringForTag("tablet_menu_settings"));
-    btnAbout_->setAccessibilityLabel(translatedStringForTag("tablet_menu_about"));
+    setAccessibilityText(*btnNotification_, "tablet_menu_notifications");
+    setAccessibilityText(*btnMyResvana_, "tablet_menu_account");
+    setAccessibilityText(*btnShare_, "share");
+    setAccessibilityText(*btnSettings_, "tablet_menu_settings");
+    setAccessibilityText(*btnAbout_, "tablet_menu_about");
 }
 
 void TabletMenuButtons::updateBadges()

@@ -1,9 +1,9 @@
 #include "iPadUI/Start/StartupViewController_iPad.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Routes/ConfirmationRoutes.h"
 #include "UI/Navigation/Routes/SearchRoutes.h"
@@ -24,7 +24,7 @@ StartupViewController_iPad::~StartupViewController_iPad() = default;
 void StartupViewController_iPad::viewDidLoad()
 {
     IPadViewController::viewDidLoad();
-    setTitle(translatedStringForTag("search"));
+    showTranslation(*this, "search");
     setAutomaticallyAdjustsScrollViewInsets(false);
     view()->setBackgroundColor(resvanaGrayColor05());
     for (const auto &part : parts_)
@@ -92,7 +92,6 @@ void StartupViewController_iPad::viewDidDisappear(bool animated)
 void StartupViewController_iPad::languageChange()
 {
     IPadViewController::languageChange();
-    setTitle(translatedStringForTag("search"));
     for (const auto &part : parts_)
         ::languageChange(*part);
     showSellingPoints(*sellingPoints_, Qt::white);

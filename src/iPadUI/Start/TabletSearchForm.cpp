@@ -1,10 +1,10 @@
 #include "iPadUI/Start/TabletSearchForm.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Controls/RZDestinationSearchView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -111,7 +111,7 @@ void TabletSearchForm::actionSearch()
 
 void TabletSearchForm::updateSearchTitleCopy()
 {
-    titleLabel_->setText(translatedStringForTag("tablet_search_title"));
+    showTranslation(*titleLabel_, "tablet_search_title");
     checkinView_->setTitle(translatedStringForTag("check_in_date"));
     checkoutView_->setTitle(translatedStringForTag("check_out_date"));
     btnShow_->titleLabel()->setFont(resvanaTitleMedium());

@@ -139,6 +139,7 @@ TEST_F(SpotlightSearchTests, AnswersDesktopSearchesAndOpensOnlyOwnLinks)
 
     const QStringList ids = call(gnome, "GetInitialResultSet", {QStringList{"casa", "al"}}).toStringList();
     ASSERT_EQ(ids.size(), 1);
+    EXPECT_EQ(call(gnome, "GetSubsearchResultSet", {ids, QStringList{"alba"}}).toStringList(), ids);
     EXPECT_EQ(call(gnome, "GetSubsearchResultSet", {ids, QStringList{"nothing"}}).toStringList(), QStringList());
     const auto metas = qdbus_cast<QList<QVariantMap>>(call(gnome, "GetResultMetas", {ids}));
     ASSERT_EQ(metas.size(), 1);

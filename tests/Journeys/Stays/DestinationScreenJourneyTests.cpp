@@ -159,6 +159,24 @@ TEST_F(DestinationScreenJourneyTests, RefusedCardCanBeCorrected)
     EXPECT_FALSE(driver.sees(button("Get your pass")));
 }
 
+TEST_F(DestinationScreenJourneyTests, OffersNoCardThatWasRemovedElsewhere)
+{
+    launch();
+    addStayAndSignIn();
+    driver.waitUntil([this] { return stay() != nullptr; });
+    ASSERT_TRUE(RZUIOpener::openFromVisibleScreen(ActivateAttractionPassRoute{stay()}));
+    driver.settle();
+    driver.tap(button("Get your pass"));
+    driver.settle();
+    control("changeAccount",
+            {{"email", "member@example.com"}, {"profile", QVariantMap{{"cc_details", QVariantList()}}}});
+    driver.tap(button("Use this card"));
+    dismissAlert("We can't find this card in your account");
+    driver.waitFor(button("Use a new card"));
+    screenshot("attraction pass, card removed");
+    EXPECT_FALSE(driver.sees(button("Use this card")));
+}
+
 TEST_F(DestinationScreenJourneyTests, ShowsStayInOtherLanguages)
 {
     launch();

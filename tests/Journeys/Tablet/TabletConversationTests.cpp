@@ -29,8 +29,17 @@ TEST_F(TabletConversationTests, PushOpensItsScreenAboveConversation)
 {
     launchWithStay();
     openThread();
+    driver.waitFor(button("Write a message"));
+    driver.tap(button("Write a message"));
     tapPush(control("notify", {{"email", "plain@example.com"}, {"action", "open-confirmation"}, {"bn", number}}));
     driver.waitFor(button("Done"));
     screenshot("confirmation above conversation");
     EXPECT_TRUE(driver.sees(number));
+
+    driver.tap(button("Done"));
+    driver.settle();
+    screenshot("conversation, confirmation closed");
+    driver.type("Thank you!");
+    driver.tap(button("Send"));
+    driver.waitFor("Thank you!");
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Guides/Download/RZTravelGuidesDownloader.h"
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Journeys/Tablet/TabletJourney.h"
 #include "UI/Navigation/RZUIOpener.h"
@@ -15,9 +16,15 @@ protected:
         launch();
         CityGuidesPersistence &guides = *CityGuidesPersistence::sharedPersistence();
         driver.waitUntil([&] { return guides.isGuideAvailableForUFI(city_); });
-        guides.downloadCityGuide(city_);
-        // The servers make the files first.
-        driver.waitUntil([&] { return guides.numberOfDownloads() == 0 && guides.isOfflineDataAvailable(city_); }, 120);
+        const auto download = [&] {
+            // The servers make the files first. On a busy machine that takes longer than the application waits for
+            // them, so it has to ask again.
+            if (!RZTravelGuidesDownloader::defaultDownloader().isGuideDownloading(city_)
+                && !guides.isOfflineDataAvailable(city_))
+                guides.downloadCityGuide(city_);
+            return guides.numberOfDownloads() == 0 && guides.isOfflineDataAvailable(city_);
+        };
+        driver.waitUntil(download, 120);
     }
 
     void openGuide()

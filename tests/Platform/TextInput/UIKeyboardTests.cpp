@@ -227,6 +227,25 @@ TEST_F(UIKeyboardTests, AccessoryBarReturnsAfterAnotherWindowWasKey)
     EXPECT_EQ(screen->field->text(), "x");
 }
 
+TEST_F(UIKeyboardTests, AccessoryBarReturnsWithItsFieldAfterPresentation)
+{
+    const auto screen = std::make_shared<Thread>();
+    const auto other = std::make_shared<UIViewController>();
+    other->setModalPresentationStyle(UIModalPresentationStyle::FormSheet);
+    window->setRootViewController(screen);
+    screen->becomeFirstResponder();
+    screen->field->becomeFirstResponder();
+    Clock::advance(1);
+    screen->presentViewController(other, true);
+    Clock::advance(1);
+    EXPECT_TRUE(UIKeyboard::shared().frame().isEmpty());
+    screen->dismissViewController(true);
+    Clock::advance(1);
+    EXPECT_EQ(UIKeyboard::shared().frame(), QRectF(0, 407, 375, 260));
+    type("x");
+    EXPECT_EQ(screen->field->text(), "x");
+}
+
 TEST_F(UIKeyboardTests, FollowsFingerThatPushesItAway)
 {
     const auto content = add<UIScrollView>({0, 0, 375, 667});

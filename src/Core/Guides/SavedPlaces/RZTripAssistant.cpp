@@ -69,7 +69,8 @@ RZTripAssistant::Changes RZTripAssistant::changesFromList(const QVariantList &sa
     for (const QVariant &entry : saved) {
         const QVariantMap change = entry.toMap();
         if (const auto place = RZLocationRecord::fromDictionary(change))
-            changes.push_back({*place, boolForKey(change, "saved"), stringForKey(change, "resvana")});
+            changes.push_back(
+                {*place, boolForKey(change, "saved"), stringForKey(change, "resvana"), boolForKey(change, "sent")});
     }
     return changes;
 }
@@ -77,9 +78,9 @@ RZTripAssistant::Changes RZTripAssistant::changesFromList(const QVariantList &sa
 QVariantList RZTripAssistant::pendingList() const
 {
     QVariantList saved;
-    for (const auto &[place, isSaved, resvana] : pending_) {
+    for (const auto &[place, isSaved, resvana, wasSent] : pending_) {
         QVariantMap entry = place.asDictionary();
-        entry.insert({{"saved", isSaved}, {"resvana", resvana}});
+        entry.insert({{"saved", isSaved}, {"resvana", resvana}, {"sent", wasSent}});
         saved += entry;
     }
     return saved;
@@ -112,13 +113,14 @@ void RZTripAssistant::enqueue(const RZLocationRecord &place, bool isSaved)
         return;
     Changes changes = pending_;
     const auto earlier = std::ranges::find(changes, place, &Change::place);
-    // What is being sent can't be taken back, so the opposite change has to follow it.
-    if (earlier != changes.end() && earlier->isSaved != isSaved && !isSynchronising())
-        changes.erase(earlier);
-    else if (earlier != changes.end())
-        *earlier = {place, isSaved, resvana};
-    else
+    // The server may have made a change that was sent, even without a response, so the opposite change has to follow
+    // it.
+    if (earlier == changes.end())
         changes.push_back({place, isSaved, resvana});
+    else if (earlier->isSaved != isSaved && !earlier->wasSent && !isSynchronising())
+        changes.erase(earlier);
+    else
+        *earlier = {place, isSaved, resvana, earlier->wasSent};
     setPending(changes);
     if (!isSynchronising())
         queueFillDelayTimer_ = Clock::after(queueFillDelay, [this] { processQueue(); });
@@ -137,6 +139,10 @@ void RZTripAssistant::processQueue()
     queueFillDelayTimer_.end();
     if (isSynchronising())
         return;
+    Changes changes = pending_;
+    for (Change &change : changes)
+        change.wasSent = true;
+    setPending(changes);
     Changes saved, removed;
     std::ranges::partition_copy(pending_, std::back_inserter(saved), std::back_inserter(removed), &Change::isSaved);
     send(saved, save_);
@@ -148,7 +154,7 @@ void RZTripAssistant::send(const Changes &changes, RequestHandle &request)
     if (changes.empty())
         return;
     QVariantList points;
-    for (const auto &[place, isSaved, resvana] : changes)
+    for (const auto &[place, isSaved, resvana, wasSent] : changes)
         points +=
             QVariantMap{{"bn", resvana}, {"poi_type", remoteLocationType(place.type)}, {"poi_id", place.identifier}};
     const auto post = [&](auto config) {
@@ -208,17 +214,20 @@ void RZTripAssistant::mergeWithRemotePlaces(const std::vector<RZLocationRecord> 
 {
     const std::vector<RZLocationRecord> &local = places_->orderedSavedPlaces();
     const auto sameSet = [](const auto &a, const auto &b) { return std::ranges::is_permutation(a, b); };
-    // What the server has if it knows every change but the pending ones.
-    std::vector<RZLocationRecord> expected = local;
-    for (const auto &[place, isSaved, resvana] : pending_) {
+    // What the server has if it knows every change but the pending ones. It may know those that were sent, so their
+    // places aren't compared.
+    std::vector<RZLocationRecord> expected = local, compared = remote;
+    for (const auto &[place, isSaved, resvana, wasSent] : pending_) {
+        if (wasSent)
+            std::erase(compared, place);
         if (isSaved)
             std::erase(expected, place);
-        else
+        else if (!wasSent)
             expected.push_back(place);
     }
     if (sameSet(local, remote))
         return setPending({});
-    if (sameSet(expected, remote))
+    if (sameSet(expected, compared))
         return processQueue();
 
     // Both sides have changed: a place that either has stays saved.

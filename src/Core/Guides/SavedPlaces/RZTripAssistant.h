@@ -32,6 +32,7 @@ private:
         RZLocationRecord place;
         bool isSaved;
         QString resvanaID;
+        bool wasSent = false; // this change or an earlier one of the place
         friend bool operator==(const Change &, const Change &) = default;
     };
     using Changes = std::vector<Change>;

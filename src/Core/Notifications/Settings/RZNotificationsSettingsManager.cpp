@@ -1,6 +1,7 @@
 #include "Core/Notifications/Settings/RZNotificationsSettingsManager.h"
 
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/RZMobileBackendService.h"
 #include "Core/Networking/Requests/Notifications/RZKNotificationsRequestConfig.h"
 #include "Core/Support/CoreNotifications.h"
@@ -85,6 +86,8 @@ void RZNotificationsSettingsManager::updateNotificationType(const QString &type,
     RZKNotificationsRequestConfig request;
     request.setNotificationsSettings = {QStringLiteral("%1::%2").arg(type).arg(int(isEnabled))};
     const auto received = [=, this](const QVariant &response, const Error &error) {
+        if (isUnanswered(error) && !isNotConnectedToNetworkError(error))
+            return readBack(type, isEnabled, error, completion);
         const QVariant status = response.toMap().value("update_status", "ok");
         if (error || status != "ok")
             return completion(error ? error : badResponseError());
@@ -92,4 +95,19 @@ void RZNotificationsSettingsManager::updateNotificationType(const QString &type,
         completion({});
     };
     backend().send(request, AccountSession::current().guard(received)).detach();
+}
+
+void RZNotificationsSettingsManager::readBack(const QString &type, bool wanted, const Error &error,
+                                              const Completion &completion)
+{
+    lastRefresh_ = {}; // also if they can't be loaded now
+    const auto refreshed = [=, this](const Error &failure) {
+        const bool isMade = !failure && std::ranges::any_of(settings_, [&](const NotificationSettingsGroup &group) {
+            return std::ranges::any_of(group.notifications, [&](const NotificationSetting &setting) {
+                return setting.type == type && setting.isEnabled == wanted;
+            });
+        });
+        completion(isMade ? Error() : error);
+    };
+    refresh(AccountSession::current().guard(refreshed)).detach();
 }

@@ -52,6 +52,8 @@ public:
 
 private:
     void clearSettings();
+    // After a lost response the server's settings tell whether the change was made.
+    void readBack(const QString &type, bool wanted, const Error &error, const Completion &completion);
 
     Groups settings_;
     QDateTime lastRefresh_;

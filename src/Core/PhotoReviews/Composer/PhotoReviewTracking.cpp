@@ -29,3 +29,10 @@ void trackUploadedPhoto(const QString &resvanaId, const QString &photoID)
     GoogleAnalyticsHelper::trackEvent("upload_complete", uploadCategory);
     EventLog::skrell("upcoming_resvana_photo_upload", eventDataOfResvana(resvanaId, city, {{"photoID", photoID}}));
 }
+
+void trackFailedUpload(const QString &photoID, const Error &error)
+{
+    GoogleAnalyticsHelper::trackEvent("upload_failed", uploadCategory,
+                                      error.details().value("type", "Other error").toString());
+    EventLog::skrell("upload_failed", error, {{"photoID", photoID}});
+}

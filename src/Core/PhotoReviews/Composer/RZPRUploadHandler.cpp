@@ -3,8 +3,6 @@
 #include "Core/Networking/BackgroundSessions/RZBackgroundURLSessionManager.h"
 #include "Core/PhotoReviews/Composer/PhotoReviewTracking.h"
 #include "Core/PhotoReviews/Composer/PhotoTypes.h"
-#include "Core/Tracking/EventLog.h"
-#include "Core/Tracking/GoogleAnalyticsHelper.h"
 
 std::shared_ptr<RZPRUploadHandler> RZPRUploadHandler::instance()
 {
@@ -29,8 +27,5 @@ void RZPRUploadHandler::photoUploaderDidCompleteUpload(const QString &photoID)
 
 void RZPRUploadHandler::photoUploaderDidFailToUpload(const QString &photoID, const Error &error)
 {
-    const bool isRefused = error.domain() == photoUploadErrorDomain;
-    GoogleAnalyticsHelper::trackEvent("upload_failed", "PhotoReviews",
-                                      isRefused ? "Photo Upload Error" : "Other error");
-    EventLog::skrell("upload_failed", error, {{"photoID", photoID}});
+    trackFailedUpload(photoID, error);
 }

@@ -40,7 +40,8 @@ Error uploadError(int status, const QByteArray &response)
     if (status == acceptedEarlier || (status == accepted && !response.isEmpty()))
         return {};
     const QVariantMap answer = QJsonDocument::fromJson(response).toVariant().toMap();
-    return {photoUploadErrorDomain, status, {{"message", stringForKey(answer, "message")}}};
+    return {
+        photoUploadErrorDomain, status, {{"type", "Photo Upload Error"}, {"message", stringForKey(answer, "message")}}};
 }
 
 } // namespace
@@ -87,7 +88,8 @@ bool PhotoUploader::isRefusal(const Error &error)
 void PhotoUploader::receiveToken(const QString &photoID, const QString &token, const ReadJPEG &readJPEG)
 {
     if (token.isEmpty())
-        return finish(photoID, Step::Token, {photoUploadErrorDomain, 0, {{"message", "The response has no token"}}});
+        return finish(photoID, Step::Token,
+                      {photoUploadErrorDomain, 0, {{"type", "Token Error"}, {"message", "The response has no token"}}});
     const auto written = guarded(this, [=, this](const Error &error) {
         finish(photoID, Step::Token, error);
         if (!error)

@@ -150,4 +150,6 @@ void RZRPhotoUploadManager::didTakeStep(const QString &photoID, Step step, const
     save();
     if (error && failures < attemptsInARow)
         uploadPhoto(photo);
+    else if (error && isOfOlderReview(*photo))
+        trackFailedUpload(photoID, error);
 }

@@ -34,6 +34,12 @@ void trackResvanaSpecificGoals(const ResvanaOrder &order)
         trackPredefinedGoal("resvana_from_map");
 }
 
+void trackReservationFlow(const ResvanaOrder &order)
+{
+    if (order.trackingContext)
+        order.trackingContext->trackForResvana(*order.stay);
+}
+
 void trackAAExperiment(std::string_view tag, int goalOfBaseVariant)
 {
     trackCustomGoal(trackVariant(tag) != 0 ? 1 : goalOfBaseVariant, tag);
@@ -116,10 +122,11 @@ void SubmissionTracking::didFail(const ResvanaFailure &failure) const
     if (!isTablet() && stay_.checkin() == Calendar::today().addDays(-1))
         EventLog::skrell(eventName("resvana_after_midnight_error"), failure.error());
     const FailureEvents events = eventsOf(failure.kind());
-    if (events.logged)
+    const bool isBadInstantResponse = isInstant() && failure.kind() == ResvanaFailure::Kind::BadResponse;
+    if (events.logged && !isBadInstantResponse) // it has an event of its own
         EventLog::skrell(eventName(events.logged), failure.error());
-    if (isInstant() && order_.trackingContext)
-        order_.trackingContext->trackForResvana(stay_);
+    if (isInstant())
+        trackReservationFlow(order_);
     if (isInstant() || !events.label)
         return;
     GoogleAnalyticsHelper::trackEvent(events.action, "Resvana Process - Validation Error", events.label);
@@ -129,6 +136,8 @@ void SubmissionTracking::didFail(const ResvanaFailure &failure) const
 
 void SubmissionTracking::didReceiveBadResponse(const QVariant &response) const
 {
+    if (!isInstant()) // didFail() follows
+        trackReservationFlow(order_);
     trackResponseGoals();
     QVariantMap withoutPin = response.toMap();
     withoutPin.remove("pincode");
@@ -140,8 +149,6 @@ void SubmissionTracking::didReceiveBadResponse(const QVariant &response) const
 
 void SubmissionTracking::trackResponseGoals() const
 {
-    if (order_.trackingContext)
-        order_.trackingContext->trackForResvana(stay_);
     const Hotel &hotel = orEmpty(stay_.hotel());
     if (order_.path != ResvanaOrder::Path::PhoneForm
         && (hotel.isLumaroDeal || !hotel.lumaroFreebies.freebies().isEmpty()))
@@ -167,6 +174,7 @@ void SubmissionTracking::trackResponseGoals() const
 void SubmissionTracking::didReserve(const QString &number) const
 {
     RKKPITimer::sharedKPITimer().stopTimingKPI(timerName());
+    trackReservationFlow(order_);
     trackResponseGoals();
     trackResvana(stay_, number);
     EventLog::skrell(

@@ -89,10 +89,29 @@ void UIPresentationController::present(UIViewController &presenter, UIViewContro
     else
         covered->superview()->insertSubviewAbove(container_, covered);
     const UIWindow::FocusChange focus(*window); // the new screen may take over the keyboard
-    firstResponder_ = window->firstResponder();
-    if (firstResponder_)
-        firstResponder_->resignFirstResponder();
+    rememberFocus(window->firstResponder());
     run(true, animated, std::move(completion));
+}
+
+void UIPresentationController::rememberFocus(UIResponder *responder)
+{
+    firstResponder_ = accessoryOwner_ = responder;
+    while (accessoryOwner_ && !accessoryOwner_->inputAccessoryView())
+        accessoryOwner_ = accessoryOwner_->nextResponder();
+    if (responder)
+        responder->resignFirstResponder();
+}
+
+void UIPresentationController::restoreFocus()
+{
+    const UIWindow *window = presentingViewController()->view()->window();
+    if (!window || window->firstResponder())
+        return;
+    // A text field in an accessory bar has no window until the bar's owner has shown the bar again.
+    for (const auto &responder : {accessoryOwner_, firstResponder_}) {
+        if (responder)
+            responder->becomeFirstResponder();
+    }
 }
 
 using Leaders = UIViewControllerContextTransitioning::Leaders;
@@ -185,9 +204,7 @@ void UIPresentationController::settle(bool wasPresenting, bool completed, bool a
     container_.reset();
     if (presented->presentation_.get() == this)
         presented->presentation_.reset();
-    const UIWindow *window = presenter->view()->window();
-    if (firstResponder_ && window && !window->firstResponder())
-        firstResponder_->becomeFirstResponder();
+    restoreFocus();
     presenter->setNeedsStatusBarAppearanceUpdate();
 }
 
@@ -226,6 +243,8 @@ void UIPresentationController::replaceFrom(UIPresentationController &lowest)
     home_ = lowest.home_;
     placeAtHome_ = lowest.placeAtHome_;
     removesPresenter_ = lowest.removesPresenter_;
+    firstResponder_ = lowest.firstResponder_;
+    accessoryOwner_ = lowest.accessoryOwner_;
     presenting_ = presenter;
     presenter->presented_ = presented;
     for (auto controller = between.rbegin(); controller != between.rend(); ++controller) {

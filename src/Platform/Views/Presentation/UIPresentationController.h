@@ -66,6 +66,8 @@ private:
     void settle(bool wasPresenting, bool completed, bool animated);
     void beginAppearance(bool isComing, bool animated);
     void putPresenterBack();
+    void rememberFocus(UIResponder *responder);
+    void restoreFocus();
 
     Weak<UIViewController> presented_, presenting_, source_;
     UIModalPresentationStyle style_;
@@ -75,7 +77,8 @@ private:
     Weak<UIView> home_;
     size_t placeAtHome_ = 0;
     bool removesPresenter_ = false;
-    Weak<UIResponder> firstResponder_; // restored after dismissal
+    // Restored after dismissal.
+    Weak<UIResponder> firstResponder_, accessoryOwner_;
     std::shared_ptr<UIViewControllerContextTransitioning> transition_;
     std::vector<std::function<void()>> afterwards_;
 };

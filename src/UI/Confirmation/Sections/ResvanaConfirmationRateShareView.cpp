@@ -1,15 +1,15 @@
 #include "UI/Confirmation/Sections/ResvanaConfirmationRateShareView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/Confirmation/Sections/SectionParts.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/AppRating.h"
 
 static std::shared_ptr<UIButton> rateShareButton(TranslationTag title)
 {
     auto button = std::make_shared<RZRoundedRectButton>(resvanaNavyBlueColor(), Qt::white, sectionBorderColor, 6);
-    button->setTitle(translatedStringForTag(title));
+    showTranslation(*button, title);
     button->titleLabel()->setFont(resvanaOnlineButton());
     button->titleLabel()->setNumberOfLines(0);
     activate({button->height() >= 52});

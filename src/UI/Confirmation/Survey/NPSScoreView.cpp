@@ -1,8 +1,8 @@
 #include "UI/Confirmation/Survey/NPSScoreView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/LanguageLocale.h"
 #include "Core/Localization/Strings/AccountStrings.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
@@ -35,6 +35,8 @@ NPSScoreView::NPSScoreView(const UIFont &font, const UIFont &scaleEndsFont)
     ends->setDistribution(UIStackViewDistribution::FillEqually);
     const auto scale = columnOf({ratingControl_, ends, sendRow_}, 4);
     addFillingSubview(*this, columnOf({recommendTitleLabel_, scale}, 10), {16, 16, 4, 16});
+    showTranslation(*notLikelyLabel_, "ios_pb_nps_not_likely");
+    showTranslation(*mostLikelyLabel_, "ios_pb_nps_most_likely");
     languageChange();
 }
 
@@ -52,10 +54,7 @@ void NPSScoreView::setState(NPSViewState state)
 void NPSScoreView::languageChange()
 {
     recommendTitleLabel_->setText(localizedPbNpsScoreRecommend("Resvana"));
-    notLikelyLabel_->setText(translatedStringForTag("ios_pb_nps_not_likely"));
-    mostLikelyLabel_->setText(translatedStringForTag("ios_pb_nps_most_likely"));
     const QLocale locale(currentNumberLocale());
     for (int score = 0; score <= highestScore; ++score)
         ratingControl_->setTitle(locale.toString(score), score);
-    sendRow_->languageChange();
 }

@@ -26,7 +26,8 @@ NPSSendRow::NPSSendRow()
         sendingActivityIndicator_->centerX() == centerX(),
         sendingActivityIndicator_->centerY() == centerY(),
     });
-    languageChange();
+    showTranslation(*sendButton_, "pb_nps_send_feedback");
+    showTranslation(*feedbackSentLabel_, "pb_nps_feedback_sent");
     setState(NPSViewState::Ready);
 }
 
@@ -38,10 +39,4 @@ void NPSSendRow::setState(NPSViewState state)
         sendingActivityIndicator_->startAnimating();
     else
         sendingActivityIndicator_->stopAnimating();
-}
-
-void NPSSendRow::languageChange()
-{
-    sendButton_->setTitle(translatedStringForTag("pb_nps_send_feedback"));
-    feedbackSentLabel_->setText(translatedStringForTag("pb_nps_feedback_sent"));
 }

@@ -16,7 +16,6 @@ public:
 
     const std::shared_ptr<UIButton> &sendButton() const { return sendButton_; }
     void setState(NPSViewState state);
-    void languageChange();
 
 private:
     const std::shared_ptr<UIButton> sendButton_;

@@ -1,6 +1,5 @@
 #include "UI/Confirmation/Survey/RZNPSViewController_Variant.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
@@ -26,9 +25,8 @@ static ResvanaUpdateCompletion sendingStep(Step &step, std::function<void()> sho
 
 static std::shared_ptr<UIView> feedbackSentStep()
 {
-    return withMargins(
-        centeredLabel(translatedStringForTag("pb_nps_feedback_sent"), resvanaSubtitle(), resvanaGreenColor()),
-        {32, 16, 32, 16});
+    return withMargins(centeredLabel("pb_nps_feedback_sent"_tag, resvanaSubtitle(), resvanaGreenColor()),
+                       {32, 16, 32, 16});
 }
 
 void RZNPSViewController_Variant::viewDidLoad()

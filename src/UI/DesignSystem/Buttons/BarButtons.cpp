@@ -1,15 +1,21 @@
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
+
+std::shared_ptr<UIBarButtonItem> barButton(TranslationTagArgument title, std::function<void()> action,
+                                           UIBarButtonItemStyle style)
+{
+    auto item = std::make_shared<UIBarButtonItem>(QString(), style, std::move(action));
+    showTranslation(*item, title);
+    return item;
+}
 
 std::shared_ptr<UIBarButtonItem> cancelBarButton(std::function<void()> action)
 {
-    return std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Plain,
-                                             std::move(action));
+    return barButton("cancel", std::move(action));
 }
 
 std::shared_ptr<UIBarButtonItem> doneBarButton(std::function<void()> action)
 {
-    return std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Done,
-                                             std::move(action));
+    return barButton("done", std::move(action), UIBarButtonItemStyle::Done);
 }

@@ -3,7 +3,7 @@
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Icons/Chevrons.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 std::shared_ptr<UIButton> buttonWithCustomFont(const UIFont &font, const QString &iconGlyph, const QColor &textColor)
 {

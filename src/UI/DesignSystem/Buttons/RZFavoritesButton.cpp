@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Buttons/RZFavoritesButton.h"
 
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 RZFavoritesButton::RZFavoritesButton()
 {

@@ -5,7 +5,7 @@
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
-static std::shared_ptr<UIButton> barButton()
+static std::shared_ptr<UIButton> dismissButton()
 {
     constexpr double fingertip = 44, overlap = 5;
     const auto button = closeButton(resvanaFontWithSize(22), Qt::white);
@@ -25,7 +25,7 @@ static std::shared_ptr<UIButton> barButton()
 }
 
 RZModalDismissButton::RZModalDismissButton(std::function<void()> completionBlock)
-    : UIBarButtonItem(barButton()), completionBlock_(std::move(completionBlock))
+    : UIBarButtonItem(dismissButton()), completionBlock_(std::move(completionBlock))
 {
     std::static_pointer_cast<UIButton>(customView())->onTap(guarded(this, [this] { buttonTapped(); }));
 }

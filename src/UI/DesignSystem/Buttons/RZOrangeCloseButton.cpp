@@ -1,6 +1,6 @@
 #include "UI/DesignSystem/Buttons/RZOrangeCloseButton.h"
 
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 RZOrangeCloseButton::RZOrangeCloseButton()
 {

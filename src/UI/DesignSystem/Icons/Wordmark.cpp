@@ -1,7 +1,7 @@
 #include "UI/DesignSystem/Icons/Wordmark.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -12,7 +12,7 @@ std::shared_ptr<UILabel> makeWordmark(double size, const QColor &color)
     auto label = std::make_shared<UILabel>();
     label->setAttributedText(logo);
     label->setSemanticContentAttribute(UISemanticContentAttribute::ForceLeftToRight);
-    label->setAccessibilityLabel(translatedStringForTag("app_name"));
+    setAccessibilityText(*label, "app_name");
     label->sizeToFit();
     return label;
 }

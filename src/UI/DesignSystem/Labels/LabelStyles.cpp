@@ -1,6 +1,6 @@
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Labels/LabelMeasuring.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -56,7 +56,21 @@ std::shared_ptr<UILabel> styledLabel(const QString &text, const UIFont &font, co
     return label;
 }
 
+std::shared_ptr<UILabel> styledLabel(TranslationTag text, const UIFont &font, const QColor &color, int numberOfLines)
+{
+    auto label = styledLabel(font, color, numberOfLines);
+    showTranslation(*label, text);
+    return label;
+}
+
 std::shared_ptr<UILabel> centeredLabel(const QString &text, const UIFont &font, const QColor &color)
+{
+    auto label = styledLabel(text, font, color, 0);
+    label->setTextAlignment(TextAlignment::Center);
+    return label;
+}
+
+std::shared_ptr<UILabel> centeredLabel(TranslationTag text, const UIFont &font, const QColor &color)
 {
     auto label = styledLabel(text, font, color, 0);
     label->setTextAlignment(TextAlignment::Center);
@@ -84,7 +98,7 @@ std::shared_ptr<RZInsetLabel> badgeLabel(const UIFont &font, const QColor &backg
 std::shared_ptr<UILabel> freeCancellationLabel()
 {
     auto label = badgeLabel(resvanaBodyBold(), resvanaGreenColor(), {4, 7, 4, 7}, 4);
-    label->setText(translatedStringForTag("free_cancellation"));
+    showTranslation(*label, "free_cancellation");
     label->setTextAlignment(TextAlignment::Center);
     sizeToFitIntegral(*label);
     return label;

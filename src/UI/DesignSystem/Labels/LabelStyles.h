@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Core/Localization/TranslationTag.h"
 #include "Platform/Controls/UILabel.h"
 
 class RZInsetLabel;
@@ -17,8 +18,12 @@ void styleBrightBlueBodyMedium(UILabel &label);
 std::shared_ptr<UILabel> styledLabel(const UIFont &font, const QColor &color, int numberOfLines = 1);
 std::shared_ptr<UILabel> styledLabel(const QString &text, const UIFont &font, const QColor &color,
                                      int numberOfLines = 1);
+// The text of the tag, which follows the language.
+std::shared_ptr<UILabel> styledLabel(TranslationTag text, const UIFont &font, const QColor &color,
+                                     int numberOfLines = 1);
 // Centred, with unlimited lines.
 std::shared_ptr<UILabel> centeredLabel(const QString &text, const UIFont &font, const QColor &color);
+std::shared_ptr<UILabel> centeredLabel(TranslationTag text, const UIFont &font, const QColor &color);
 // An empty label is hidden, so that it takes no space in a stack view.
 void showOrHide(UILabel &label, const AttributedString &text);
 // White text on a rounded background.

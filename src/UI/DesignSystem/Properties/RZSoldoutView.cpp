@@ -1,4 +1,5 @@
 #include "UI/DesignSystem/Properties/RZSoldoutView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -28,7 +29,7 @@ RZSoldoutView::RZSoldoutView()
 
 void RZSoldoutView::setLastReservationText(const QString &text)
 {
-    soldoutLabel_->setText(translatedStringForTag("soldout_message")); // the language may have changed
+    showTranslation(*soldoutLabel_, "soldout_message"); // the language may have changed
     latestResvanaLabel_->setText(text);
     sizeChanged();
 }

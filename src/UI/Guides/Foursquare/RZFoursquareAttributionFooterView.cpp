@@ -1,6 +1,5 @@
 #include "UI/Guides/Foursquare/RZFoursquareAttributionFooterView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -8,8 +7,8 @@
 
 RZFoursquareAttributionFooterView::RZFoursquareAttributionFooterView()
 {
-    const auto attribution = styledLabel(translatedStringForTag("ios_guides_provided_foursquare"), resvanaBodyLight(),
-                                         resvanaGrayColor(), 0);
+    const auto attribution =
+        styledLabel("ios_guides_provided_foursquare"_tag, resvanaBodyLight(), resvanaGrayColor(), 0);
     setBackgroundColor(QColor(228, 234, 238));
     fillFoursquareView(*this, attribution, "foursquare_attribution_tapped");
 }

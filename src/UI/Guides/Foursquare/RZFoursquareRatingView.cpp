@@ -12,8 +12,7 @@
 static std::shared_ptr<UIView> scoreBox(float score)
 {
     const auto number = styledLabel(shortScoreString(score), resvanaHeading1(), Qt::white);
-    const auto total =
-        styledLabel(translatedStringForTag("ios_guides_marks_out_of_ten"), resvanaBodySmall(), Qt::white);
+    const auto total = styledLabel("ios_guides_marks_out_of_ten"_tag, resvanaBodySmall(), Qt::white);
     number->setTextAlignment(TextAlignment::Center);
     keepNaturalWidth(*number);
     keepNaturalWidth(*total);

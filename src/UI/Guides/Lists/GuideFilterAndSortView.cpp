@@ -1,9 +1,9 @@
 #include "UI/Guides/Lists/GuideFilterAndSortView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -12,7 +12,7 @@ static std::shared_ptr<UIButton> barButton(TranslationTag title, const std::func
     const auto button = std::make_shared<UIButton>();
     button->setBackgroundColor(resvanaBrightBlueColor());
     button->titleLabel()->setFont(resvanaTitleBold());
-    button->setTitle(translatedStringForTag(title));
+    showTranslation(*button, title);
     button->setTitleColor(Qt::white);
     button->setTitleColor(resvanaNavyBlueColor(), StateHighlighted);
     button->onTap(action);

@@ -1,4 +1,5 @@
 #include "UI/Guides/Opening/RZGuideLanguageSelectionViewController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Guides/Store/CityGuidesPersistence.h"
 #include "Core/Localization/Strings/GuideStrings.h"
@@ -34,7 +35,7 @@ RZGuideLanguageSelectionViewController::RZGuideLanguageSelectionViewController(c
                                                                                Completion selectionBlock)
     : guide_(guide), selectionBlock_(std::move(selectionBlock))
 {
-    setTitle(translatedStringForTag("ios_language_dialbx_header"));
+    showTranslation(*this, "ios_language_dialbx_header");
     navigationItem(*this).setLeftBarButtonItem(
         std::make_shared<RZModalDismissButton>(guarded(this, [this] { close(false); })));
 }

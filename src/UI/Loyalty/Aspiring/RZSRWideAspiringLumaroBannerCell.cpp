@@ -13,8 +13,8 @@ RZSRWideAspiringLumaroBannerCell::RZSRWideAspiringLumaroBannerCell(UITableViewCe
     : UITableViewCell(style, reuseIdentifier),
       lumaroTitleLabel_(styledLabel(UIFont::boldSystemFont(30), resvanaGrayColor(), 0))
 {
-    const auto tagline = styledLabel(translatedStringForTag("aspiring_lumaro_ipad_subtitle"),
-                                     UIFont::boldSystemFont(16), resvanaGrayColor(), 0);
+    const auto tagline =
+        styledLabel("aspiring_lumaro_ipad_subtitle"_tag, UIFont::boldSystemFont(16), resvanaGrayColor(), 0);
     const auto texts = columnOf(
         {columnOf({std::make_shared<UIImageView>(RZDotLumaroIcon(24).image())}, 0, UIStackViewAlignment::Leading),
          columnOf({lumaroTitleLabel_, tagline}, 5)},

@@ -1,6 +1,5 @@
 #include "UI/Loyalty/Benefits/RZBenefitsView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
@@ -14,8 +13,7 @@
 RZBenefitsView::RZBenefitsView() : listView_(columnOf({}))
 {
     const auto mark = std::make_shared<UIImageView>(RZDotLumaroIcon(20).image());
-    const auto title =
-        styledLabel(translatedStringForTag("ios_benefits_for_you"), resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
+    const auto title = styledLabel("ios_benefits_for_you"_tag, resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*this, columnOf({columnOf({mark}, 0, UIStackViewAlignment::Leading), title, listView_}, 6));
     addGestureRecognizer(

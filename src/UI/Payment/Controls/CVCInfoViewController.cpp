@@ -34,7 +34,7 @@ CVCInfoViewController::CVCInfoViewController(const CreditCardType *cardType)
 
 void CVCInfoViewController::viewDidLoad()
 {
-    const auto title = styledLabel(translatedStringForTag("whats_cvc"), resvanaTitleBold(), Qt::white, 0);
+    const auto title = styledLabel("whats_cvc"_tag, resvanaTitleBold(), Qt::white, 0);
     title->setAccessibilityTraits(TraitHeader);
     const auto description = styledLabel(translatedStringForTag(isCodeOnFront_ ? "cvc_help_2"_tag : "cvc_help_1"_tag),
                                          resvanaSubtitle(), Qt::white, 0);

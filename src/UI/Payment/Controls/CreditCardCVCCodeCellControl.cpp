@@ -1,14 +1,13 @@
 #include "UI/Payment/Controls/CreditCardCVCCodeCellControl.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/Device.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TrailingAlignment.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Controls/WhatsThisButton.h"
@@ -35,7 +34,7 @@ CreditCardCVCCodeCellControl::CreditCardCVCCodeCellControl()
     : label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)), whatsThisButton_(makeCVCHelpButton()),
       textField_(std::make_shared<UITextField>())
 {
-    label_->setText(translatedStringForTag("cvc_code"));
+    showTranslation(*label_, "cvc_code");
     label_->setIsAccessibilityElement(false); // the field has the same name
     whatsThisButton_->onTap([this] {
         if (whatsThisTappedBlock)

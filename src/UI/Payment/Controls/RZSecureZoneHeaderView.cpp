@@ -1,4 +1,5 @@
 #include "UI/Payment/Controls/RZSecureZoneHeaderView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
@@ -31,13 +32,7 @@ RZSecureZoneHeaderView::RZSecureZoneHeaderView() : messageLabel_(styledLabel(res
         {lock->width() == iconSize, lock->height() == iconSize, info->width() == iconSize, info->height() == iconSize});
 
     onTap(showSecureZoneMessage);
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { showTitle(); });
-    showTitle();
-}
-
-void RZSecureZoneHeaderView::showTitle()
-{
-    messageLabel_->setText(translatedStringForTag("secure_zone_title"));
+    showTranslation(*messageLabel_, "secure_zone_title");
 }
 
 void showSecureZoneMessage()

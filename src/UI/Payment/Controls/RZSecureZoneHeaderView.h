@@ -17,10 +17,7 @@ protected:
     QString defaultAccessibilityLabel() const override { return messageLabel_->text(); }
 
 private:
-    void showTitle();
-
     const std::shared_ptr<UILabel> messageLabel_;
-    Subscription languageChanges_;
 };
 
 void showSecureZoneMessage();

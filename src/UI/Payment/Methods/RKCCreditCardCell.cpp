@@ -28,8 +28,7 @@ RKCCreditCardCell::RKCCreditCardCell(Weak<RKCCreditCardCellDelegate> delegate)
     }
     enlargeCard(0);
 
-    const auto title =
-        styledLabel(translatedStringForTag("payment_method_card"), resvanaSubtitle(), resvanaNavyBlueColor());
+    const auto title = styledLabel("payment_method_card"_tag, resvanaSubtitle(), resvanaNavyBlueColor());
     setAccessibilityLabel(title->text());
     const auto useDifferentCard = std::make_shared<RUIButton>(RUIButtonStyleTertiaryRegular);
     useDifferentCard->setTitle(translatedStringForTag("use_new_credit_card"));

@@ -1,4 +1,5 @@
 #include "UI/Payment/Methods/RKCResvanaPaymentViewController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIControl.h"
@@ -45,7 +46,7 @@ void RKCResvanaPaymentViewController::viewDidLoad()
     addFillingSubview(*view(), table);
 
     const auto bookNow = std::make_shared<RUIButton>();
-    bookNow->setTitle(translatedStringForTag("payment_pay_and_confirm"));
+    showTranslation(*bookNow, "payment_pay_and_confirm");
     addConstrainedSubviews(*view(), {bookNow});
     activate({bookNow->height() == buttonHeight, bookNow->leading() == view()->leading() + margin,
               bookNow->trailing() == view()->trailing() - margin, bookNow->bottom() == view()->bottom() - margin});
@@ -119,7 +120,7 @@ void RKCResvanaPaymentViewController::creditCardCellWantsToAddNewCard(RKCCreditC
     dimming->setBackgroundColor(colorWithHexColor(0, 0.5f));
     dimming->setAccessibilityViewIsModal(true);
     const auto outside = std::make_shared<UIControl>();
-    outside->setAccessibilityLabel(translatedStringForTag("close"));
+    setAccessibilityText(*outside, "close");
     outside->onTap([dimming = Weak<UIView>(dimming)] { dimming.lock()->removeFromSuperview(); });
     addFillingSubview(*dimming, outside);
 

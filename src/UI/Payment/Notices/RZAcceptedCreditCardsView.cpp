@@ -1,7 +1,7 @@
 #include "UI/Payment/Notices/RZAcceptedCreditCardsView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Payments/AcceptedCreditCardsFormatting.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -13,7 +13,7 @@ static constexpr double badgesMargin = 20, badgeSpacing = 16, badgeRowSpacing = 
 RZAcceptedCreditCardsView::RZAcceptedCreditCardsView(const CreditCardTypes &types)
     : messageLabel_(styledLabel(resvanaBody(), resvanaGrayColor(), 0))
 {
-    messageLabel_->setText(translatedStringForTag("accepted_credit_cards_message"));
+    showTranslation(*messageLabel_, "accepted_credit_cards_message");
     messageLabel_->setTextAlignment(TextAlignment::Center);
     messageLabel_->setAccessibilityValue(
         AcceptedCreditCardsFormatting::acceptedCreditCardsStringForCreditCardTypes(types));

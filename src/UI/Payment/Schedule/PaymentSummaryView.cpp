@@ -1,6 +1,5 @@
 #include "UI/Payment/Schedule/PaymentSummaryView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -13,8 +12,8 @@ PaymentSummaryView::PaymentSummaryView()
       notifyLabel_(styledLabel(resvanaSubtitleLight(), resvanaGrayColor(), 0))
 {
     const auto clockIcon = labelWithCustomFont(resvanaFontWithSize(24), "ricon-clock", resvanaGrayColor02());
-    const auto title = styledLabel(translatedStringForTag("ios_bp_pay_schedule_apex_bs2"), resvanaSubtitleMedium(),
-                                   resvanaNavyBlueColor(), 0);
+    const auto title =
+        styledLabel("ios_bp_pay_schedule_apex_bs2"_tag, resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0);
     const auto texts = columnOf({title, scheduleLabel_, notifyLabel_}, 6);
     addFillingSubview(*this, rowOf({clockIcon, texts}, 15, UIStackViewAlignment::Top), {12, 15, 12, 15});
     activate({clockIcon->width() == 28});

@@ -1,6 +1,5 @@
 #include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -11,8 +10,7 @@ RZRReviewComposePhotosView::RZRReviewComposePhotosView()
 {
     using namespace ReviewSpacing;
     setBackgroundColor(Qt::white);
-    const auto titleLabel =
-        styledLabel(translatedStringForTag("ios_pb_rc_share_photos"), resvanaSubtitleMedium(), resvanaGrayColor(), 0);
+    const auto titleLabel = styledLabel("ios_pb_rc_share_photos"_tag, resvanaSubtitleMedium(), resvanaGrayColor(), 0);
     titleLabel->setAccessibilityTraits(TraitHeader);
     const auto thumbnails = rowOf({thumbnailViews_.begin(), thumbnailViews_.end()}, medium);
     thumbnails->setDistribution(UIStackViewDistribution::FillEqually);

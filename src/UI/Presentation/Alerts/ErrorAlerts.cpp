@@ -69,9 +69,15 @@ static ErrorText logForUser(const Error &error)
     return text;
 }
 
+// The application signs the user out and says so itself.
+static bool isRefusedToken(const Error &error)
+{
+    return error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
+}
+
 void showError(const Error &error)
 {
-    if (error.is(URLError::domain(), URLError::Cancelled))
+    if (error.is(URLError::domain(), URLError::Cancelled) || isRefusedToken(error))
         return;
     if (error.is(ResvanaErrorDomain, kURLErrorNoHotelsFound))
         return showNoHotelsFound();
@@ -93,7 +99,10 @@ std::shared_ptr<UIAlertController> retryAlert(const Error &error, std::function<
 
 void showErrorWithRetry(const Error &error, std::function<void()> retry, std::function<void()> declined)
 {
-    show(retryAlert(error, std::move(retry), std::move(declined)));
+    if (!isRefusedToken(error))
+        show(retryAlert(error, std::move(retry), std::move(declined)));
+    else if (declined)
+        declined();
 }
 
 void showNoInternetMessage()

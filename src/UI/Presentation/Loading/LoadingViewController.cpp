@@ -1,7 +1,7 @@
 #include "UI/Presentation/Loading/LoadingViewController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/SellingPoints.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Clock.h"
@@ -106,7 +106,7 @@ void LoadingViewController::applyAppearance()
     loadingLabel_->setFont(isTablet ? resvanaHeading1Light() : resvanaTitleLight());
     uspLabel_->setFont(isTablet ? resvanaSystemSeventeen() : resvanaSystemFourteen());
     cancelButton_->titleLabel()->setFont(resvanaSubtitleMedium());
-    cancelButton_->setTitle(translatedStringForTag("cancel"));
+    showTranslation(*cancelButton_, "cancel");
 }
 
 void LoadingViewController::setLoading(bool loading, const QString &message, bool withUSPs, bool withCancelButton,

@@ -1,4 +1,5 @@
 #include "UI/Presentation/Panels/ORBRefreshTableHeaderView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/LabelText.h"
@@ -69,18 +70,18 @@ void ORBRefreshTableHeaderView::setState(State state)
 {
     switch (state) {
     case State::Pulling:
-        statusLabel_->setText(translatedStringForTag("release_to_refresh"));
+        showTranslation(*statusLabel_, "release_to_refresh");
         turnArrow(true, true);
         break;
     case State::Normal:
-        statusLabel_->setText(translatedStringForTag("pull_to_refresh"));
+        showTranslation(*statusLabel_, "pull_to_refresh");
         turnArrow(false, state_ == State::Pulling);
         arrowImage_->setHidden(false);
         activityView_->stopAnimating();
         refreshLastUpdatedDate();
         break;
     case State::Loading:
-        statusLabel_->setText(translatedStringForTag("loading"));
+        showTranslation(*statusLabel_, "loading");
         arrowImage_->setHidden(true);
         activityView_->startAnimating();
         break;

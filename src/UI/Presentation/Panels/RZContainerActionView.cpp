@@ -1,6 +1,6 @@
 #include "UI/Presentation/Panels/RZContainerActionView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -17,7 +17,7 @@ RZContainerActionView::RZContainerActionView(const QRectF &frame)
     titleLabel_->setTextAlignment(TextAlignment::Center);
     titleLabel_->setNumberOfLines(0);
 
-    dismissButton_->setTitle(translatedStringForTag("done"));
+    showTranslation(*dismissButton_, "done");
     dismissButton_->titleLabel()->setFont(UIFont::boldSystemFont(19));
     dismissButton_->titleLabel()->setMinimumScaleFactor(0.75);
     dismissButton_->setTintColor(Qt::white);

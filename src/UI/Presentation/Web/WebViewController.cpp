@@ -1,6 +1,5 @@
 #include "UI/Presentation/Web/WebViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -12,6 +11,7 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "Platform/Web/UIWebView.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -32,8 +32,7 @@ WebViewController::WebViewController(const QString &htmlString) : WebViewControl
 
 WebViewController::WebViewController(const QUrl &url, const QString &htmlString)
     : loadURL_(url), htmlString_(htmlString), activityItem_(std::make_shared<UIBarButtonItem>(makeSpinner())),
-      backItem_(std::make_shared<UIBarButtonItem>(translatedStringForTag("back"), UIBarButtonItemStyle::Plain,
-                                                  [this] { actionBack(); }))
+      backItem_(barButton("back", [this] { actionBack(); }))
 {
     // The user's identity may not be known until then.
     userAgentCheck_ = Clock::after(30, [this] { setupUserAgent(); });

@@ -1,7 +1,7 @@
 #include "UI/PropertyPage/Description/HotelDescriptionView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
@@ -16,7 +16,7 @@ HotelDescriptionView::HotelDescriptionView(const QRectF &frame)
     : UIView(frame), label_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0)),
       readFullDescription_(std::make_shared<InfoTextButtonView>())
 {
-    readFullDescription_->readLabel()->setText(translatedStringForTag("read_full_description"));
+    showTranslation(*readFullDescription_->readLabel(), "read_full_description");
     addFillingSubview(*this, columnOf({label_, readFullDescription_}, 8), {0, margin, 0, margin});
     activate({label_->height() <= maxCollapsedHeight});
 

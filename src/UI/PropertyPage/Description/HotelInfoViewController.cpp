@@ -3,13 +3,12 @@
 #include "Core/DataModel/Hotel/HotelPhotos.h"
 #include "Core/DataModel/Policies/HotelPolicies.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Web/UIWebView.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
@@ -48,7 +47,7 @@ void HotelInfoViewController::viewDidLoad()
     contentView_ = std::make_shared<UIWebView>();
     contentView_->setDelegate(this);
     const auto footer = std::make_shared<CallToActionBar>([this] { actionBook(); });
-    footer->button()->setTitle(translatedStringForTag("book_now"));
+    showTranslation(*footer->button(), "book_now");
     footer->button()->setAccessibilityIdentifier("book_now");
     footerView_ = footer;
     view()->setBackgroundColor(Qt::white);

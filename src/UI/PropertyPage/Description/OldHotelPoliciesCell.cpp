@@ -7,7 +7,6 @@
 #include "Core/DataModel/Loyalty/RZLumaroFreebiesHelper.h"
 #include "Core/DataModel/Payments/AcceptedCreditCardsFormatting.h"
 #include "Core/DataModel/Policies/HotelPolicies.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/PropertyPage/PaymentClarity.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Controls/UIImageView.h"
@@ -32,7 +31,7 @@ static std::shared_ptr<UILabel> boxTextLabel()
 
 static std::shared_ptr<UILabel> boxTitleLabel(TranslationTag title)
 {
-    auto label = styledLabel(translatedStringForTag(title), resvanaHeader2(), resvanaNavyBlueColor(), 0);
+    auto label = styledLabel(title, resvanaHeader2(), resvanaNavyBlueColor(), 0);
     label->setAccessibilityTraits(TraitHeader);
     return label;
 }

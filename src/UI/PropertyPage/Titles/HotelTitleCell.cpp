@@ -1,7 +1,6 @@
 #include "UI/PropertyPage/Titles/HotelTitleCell.h"
 
 #include "Core/DataModel/Hotel/HotelPlace.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
@@ -23,7 +22,7 @@ std::shared_ptr<UIView> HotelTitleCell::makeLayout()
 {
     const auto name = styledLabel(resvanaHeading1Medium(), resvanaNavyBlueColor(), 0);
     const auto address = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
-    const auto showOnMap = styledLabel(translatedStringForTag("show_on_map"), resvanaBody(), resvanaBrightBlueColor());
+    const auto showOnMap = styledLabel("show_on_map"_tag, resvanaBody(), resvanaBrightBlueColor());
     declareBinding(*name, "attributedTextKeypath", "hotel.nameWithIcons");
     declareBinding(*address, "textKeypath", "hotel.localizedFullAddress");
     declareBinding(*showOnMap, "fontKeypath", "style.showOnMapFont");

@@ -1,6 +1,6 @@
 #include "UI/ReservationForm/Tablet/CountriesTableViewController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
@@ -8,7 +8,7 @@
 
 CountriesTableViewController::CountriesTableViewController()
 {
-    setTitle(translatedStringForTag("country"));
+    showTranslation(*this, "country");
     setClearsSelectionOnViewWillAppear(false);
 }
 

@@ -1,4 +1,5 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentHelpfulVotesView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
@@ -27,7 +28,7 @@ RZRReviewViewCellContentHelpfulVotesView::RZRReviewViewCellContentHelpfulVotesVi
 {
     for (const auto &sentence : {inclusiveVotesLabel_, exclusiveVotesLabel_})
         sentence->setTextAlignment(trailingAlignment(*this));
-    titleLabel_->setText(translatedStringForTag("ios_reviews_display_helpful_votes_button"));
+    showTranslation(*titleLabel_, "ios_reviews_display_helpful_votes_button");
     titleLabel_->setIsAccessibilityElement(false);
     button_->layer()->setBorderWidth(1);
     button_->layer()->setCornerRadius(4);

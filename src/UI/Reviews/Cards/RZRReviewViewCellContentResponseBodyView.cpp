@@ -1,4 +1,5 @@
 #include "UI/Reviews/Cards/RZRReviewViewCellContentResponseBodyView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/Localization/DisplayFormat.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -19,7 +20,7 @@ RZRReviewViewCellContentResponseBodyView::RZRReviewViewCellContentResponseBodyVi
       bodyLabel_(styledLabel(resvanaSubtitleLight(), resvanaNavyBlueColor()))
 {
     container_->setBackgroundColor(resvanaBrightBlueColor04());
-    fromLabel_->setText(translatedStringForTag("ios_reviews_property_replies_from"));
+    showTranslation(*fromLabel_, "ios_reviews_property_replies_from");
     collapseButton_->setTintColor(resvanaBrightBlueColor01());
     collapseButton_->titleLabel()->setFont(resvanaSubtitle());
     collapseButton_->onTap([this] { toggleExpanded(); });

@@ -1,7 +1,7 @@
 #include "UI/Reviews/Controls/RZRDeleteView.h"
 
 #include "Platform/Controls/UIImageView.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include <QPainter>
 

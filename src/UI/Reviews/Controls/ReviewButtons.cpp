@@ -1,9 +1,8 @@
 #include "UI/Reviews/Controls/ReviewButtons.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
@@ -37,7 +36,7 @@ std::shared_ptr<UIButton> addPhotosButton()
 {
     auto button = std::make_shared<UIButton>();
     button->titleLabel()->setFont(resvanaSubtitle());
-    button->setTitle(translatedStringForTag("in_stay_ratings_add_photos"));
+    showTranslation(*button, "in_stay_ratings_add_photos");
     button->setTitleColor(Qt::white);
     button->setBackgroundColor(resvanaBrightBlueColor());
     button->layer()->setCornerRadius(4);

@@ -3,8 +3,8 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/ReviewSpacing.h"
@@ -16,8 +16,8 @@ RZRReviewViewNoScoreHeaderView::RZRReviewViewNoScoreHeaderView(Style style, cons
     const bool isClassic = style == Style::Classic;
     const QColor color = isClassic ? resvanaNavyBlueColor() : resvanaGrayColor01();
     setBackgroundColor(isClassic ? resvanaNavyBlueColor05() : resvanaGrayColor05());
-    titleLabel_ = styledLabel(translatedStringForTag("ios_rapps_no_score_header2"),
-                              isClassic ? resvanaSubtitle() : resvanaTitle(), color, 0);
+    titleLabel_ =
+        styledLabel("ios_rapps_no_score_header2"_tag, isClassic ? resvanaSubtitle() : resvanaTitle(), color, 0);
     subtitleLabel_ = styledLabel(pluralizedStringForTag("ios_rapps_no_score_subheader2", reviewsForScore, propertyName),
                                  isClassic ? resvanaBody() : resvanaSubtitle(), color, 0);
 

@@ -11,8 +11,7 @@
 RZReviewYourStayTableViewCell::RZReviewYourStayTableViewCell(UITableViewCellStyle style, const QString &reuseIdentifier)
     : UITableViewCell(style, reuseIdentifier), nameLabel_(centeredLabel({}, resvanaTitle(), resvanaGrayColor01())),
       messageLabel_(centeredLabel({}, resvanaSubtitle(), resvanaGrayColor())),
-      thankYouLabel_(centeredLabel(translatedStringForTag("ios_thank_you_for_rating_your_stay"), resvanaSubtitle(),
-                                   resvanaGrayColor()))
+      thankYouLabel_(centeredLabel("ios_thank_you_for_rating_your_stay"_tag, resvanaSubtitle(), resvanaGrayColor()))
 {
     constexpr double margin = 16;
     setBackgroundColor(resvanaGrayColor05());

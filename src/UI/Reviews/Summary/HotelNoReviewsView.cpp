@@ -1,12 +1,12 @@
 #include "UI/Reviews/Summary/HotelNoReviewsView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 HotelNoReviewsView::HotelNoReviewsView() : ReviewerSpeechBubbleView(40)
 {
-    contentLabel()->setText(translatedStringForTag("no_reviews"));
+    showTranslation(*contentLabel(), "no_reviews");
     const auto infoButton = std::make_shared<UIButton>(UIButtonType::DetailDisclosure);
     infoButton->setUserInteractionEnabled(false);
     infoButton->setIsAccessibilityElement(false);

@@ -1,4 +1,5 @@
 #include "UI/RoomInfo/Cells/DirectBookView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/Currencies/PriceText.h"
@@ -32,7 +33,7 @@ DirectBookView::DirectBookView(const Resvana &stay, const RZRoomBlock &room)
       nightsLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor())), deals_(dealsArray(room)),
       dealsView_(std::make_shared<DealsView>()), bookRoomButton_(std::make_shared<RZCallToActionButton>())
 {
-    titleLabel_->setText(translatedStringForTag("ios_group_search_reserve_stay"));
+    showTranslation(*titleLabel_, "ios_group_search_reserve_stay");
     nameLabel_->setText(room.nameWithoutPolicies);
     occupancyLabel_->setText(pluralizedStringForTag("ios_group_search_recommended_adults", room.maxPersons));
     bookRoomButton_->setAccessibilityIdentifier("book_room_button");
@@ -70,7 +71,7 @@ void DirectBookView::showConditions(const RZRoomBlock &room)
         conditions_.back()->setText(text);
     } else if (!room.refundable) {
         conditions_.push_back(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0));
-        conditions_.back()->setText(translatedStringForTag("non_refundable"));
+        showTranslation(*conditions_.back(), "non_refundable");
     }
 }
 

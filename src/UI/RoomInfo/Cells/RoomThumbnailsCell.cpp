@@ -1,6 +1,6 @@
 #include "UI/RoomInfo/Cells/RoomThumbnailsCell.h"
 
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
 #include "UI/PropertyPage/PageLayout.h"

@@ -4,7 +4,7 @@
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Loyalty/Benefits/RZLumaroBenefitsView.h"
 #include "UI/Loyalty/RZLumaroTubeIcon.h"
 #include "UI/StaySummary/Loyalty/LumaroSavings.h"

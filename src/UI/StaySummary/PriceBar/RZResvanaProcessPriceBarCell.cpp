@@ -9,7 +9,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "ServerDrivenViews/Bindings/SSVBindings.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
 #include "UI/PropertyPage/PageLayout.h"

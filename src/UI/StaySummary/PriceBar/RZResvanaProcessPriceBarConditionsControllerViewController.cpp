@@ -1,4 +1,5 @@
 #include "UI/StaySummary/PriceBar/RZResvanaProcessPriceBarConditionsControllerViewController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Localization/TranslatedStrings.h"
@@ -31,7 +32,7 @@ RZResvanaProcessPriceBarConditionsControllerViewController::RZResvanaProcessPric
     const Resvana &stay)
     : conditions_(std::make_shared<UIView>())
 {
-    setTitle(translatedStringForTag("conditions"));
+    showTranslation(*this, "conditions");
     const auto rooms = columnOf({}, 20);
     for (const auto &room : stay.roomBlocks())
         rooms->addArrangedSubview(conditionsOfRoom(*room));

@@ -1,4 +1,5 @@
 #include "UI/Trips/Cards/RZUpcomingResvanaCardView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/Localization/DisplayFormat.h"
@@ -72,7 +73,7 @@ void RZUpcomingResvanaCardView::setResvana(const RZCompletedResvana &resvana)
 
 void RZUpcomingResvanaCardView::setShowNewMessage(bool shows)
 {
-    unreadMessageLabel_->setText(translatedStringForTag("ios_pb_concierge_notification_title"));
+    showTranslation(*unreadMessageLabel_, "ios_pb_concierge_notification_title");
     unreadMessageLabel_->setHidden(!shows);
     setNeedsLayout();
 }

@@ -10,6 +10,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -70,11 +71,11 @@ void RZHotelToolbarViewController::updateViews()
     const bool isLoved = hotel_ && LovedHotels::current().hotelIsLoved(*hotel_);
     favouritesButton_->setImage(RZFavoritesIcon::imageForStatus(isLoved));
     favouritesButton_->setSelected(isLoved);
-    favouritesButton_->setAccessibilityLabel(translatedStringForTag("add_to_favorites"));
-    shareButton_->setAccessibilityLabel(translatedStringForTag("share"));
+    setAccessibilityText(*favouritesButton_, "add_to_favorites");
+    setAccessibilityText(*shareButton_, "share");
     noteLabel_->setText(totalPrice_.isEmpty() ? translatedStringForTag("usp_no_fees")
                                               : localizedTotalPrice(bidiEnclose(totalPrice_)));
-    bookButton_->setTitle(translatedStringForTag("book_now"));
+    showTranslation(*bookButton_, "book_now");
     bookButton_->setEnabled(hotel_ && !hotel_->rooms().empty());
     bookButton_->setAlpha(bookButton_->isEnabled() ? 1 : 0.5);
 }

@@ -1,7 +1,7 @@
 #include "iPadUI/Property/Page/RZHotelViewSkeletonView.h"
 
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 namespace {

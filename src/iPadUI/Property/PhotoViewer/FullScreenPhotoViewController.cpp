@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Hotel/HotelPrices.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Photos/PhotoPair.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/EventLog.h"
@@ -10,8 +9,8 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPadUI/Property/PhotoViewer/RZHotelRoomPhotoDetailsView.h"
@@ -98,7 +97,7 @@ std::shared_ptr<UIView> FullScreenPhotoViewController::makeTopBar()
 
     const auto book = std::make_shared<RZRoundedRectButton>(Qt::white, resvanaBrightBlueColor());
     book->titleLabel()->setFont(resvanaTitleBold());
-    book->setTitle(translatedStringForTag("book_now"));
+    showTranslation(*book, "book_now");
     book->onTap([this] { backToRoomsSelection(); });
 
     auto bar = withMargins(rowOf({close, name, book}, 10), {10, 10, 10, 10});

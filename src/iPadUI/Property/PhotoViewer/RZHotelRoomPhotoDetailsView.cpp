@@ -1,9 +1,9 @@
 #include "iPadUI/Property/PhotoViewer/RZHotelRoomPhotoDetailsView.h"
 
 #include "Core/DataModel/Rooms/RZRoomBlock.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -12,7 +12,7 @@ RZHotelRoomPhotoDetailsView::RZHotelRoomPhotoDetailsView()
       detailsLabel_(styledLabel(resvanaSubtitle(), resvanaGreenColor03())),
       urgencyLabel_(styledLabel(resvanaSubtitle(), resvanaRedColor03()))
 {
-    detailsLabel_->setText(translatedStringForTag("free_cancellation"));
+    showTranslation(*detailsLabel_, "free_cancellation");
     addFillingSubview(*this, columnOf({nameLabel_, detailsLabel_, urgencyLabel_}, 2, UIStackViewAlignment::Center),
                       {10, 20, 6, 20});
     setUserInteractionEnabled(false);

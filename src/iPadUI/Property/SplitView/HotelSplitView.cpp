@@ -2,7 +2,7 @@
 
 #include "Platform/Controls/UIControl.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 HotelSplitView::HotelSplitView(const std::shared_ptr<UIView> &list, const std::shared_ptr<UIView> &page)

@@ -17,6 +17,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -267,7 +268,7 @@ void RZHotelSplitViewController::viewWillLayoutSubviews()
 
 void RZHotelSplitViewController::updateListButton()
 {
-    const auto button = std::make_shared<UIBarButtonItem>(translatedStringForTag("hotel_split_view_results"));
+    const auto button = barButton("hotel_split_view_results");
     button->setAction(guarded(this, [this] { splitView_->toggleList(); }));
     navigationItem(*this).setRightBarButtonItem(splitView_->canToggleList() ? button : nullptr);
 }

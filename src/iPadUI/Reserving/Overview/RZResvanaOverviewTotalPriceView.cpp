@@ -2,10 +2,10 @@
 
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -14,7 +14,7 @@ RZResvanaOverviewTotalPriceView::RZResvanaOverviewTotalPriceView()
       localCurrencyLabel_(styledLabel(resvanaBodySmallerLight(), resvanaNavyBlueColor(), 0)),
       taxWarningLabel_(styledLabel(resvanaBodySmallerLight(), resvanaNavyBlueColor(), 0))
 {
-    localCurrencyLabel_->setText(translatedStringForTag("currency_payment"));
+    showTranslation(*localCurrencyLabel_, "currency_payment");
     addSubviews({totalPriceLabel_, localCurrencyLabel_, taxWarningLabel_});
 }
 

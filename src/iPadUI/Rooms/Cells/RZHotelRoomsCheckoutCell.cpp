@@ -1,6 +1,5 @@
 #include "iPadUI/Rooms/Cells/RZHotelRoomsCheckoutCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -12,8 +11,7 @@ RZHotelRoomsCheckoutCell::RZHotelRoomsCheckoutCell()
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setBackgroundColor(resvanaNavyBlueColor05());
-    const auto titleLabel =
-        styledLabel(translatedStringForTag("total_price_of_reservation"), resvanaHeader2(), resvanaNavyBlueColor());
+    const auto titleLabel = styledLabel("total_price_of_reservation"_tag, resvanaHeader2(), resvanaNavyBlueColor());
     keepNaturalWidth(*totalPriceLabel_);
     addFillingSubview(*contentView(), rowOf({titleLabel, totalPriceLabel_}, 8, UIStackViewAlignment::Center),
                       pageRowInsets);

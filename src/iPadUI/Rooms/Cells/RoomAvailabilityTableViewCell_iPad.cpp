@@ -4,7 +4,6 @@
 #include "Core/DataModel/Hotel/HotelPrices.h"
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaTexts.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZBestPriceGuarantee.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UIButton.h"
@@ -13,6 +12,7 @@
 #include "UI/DesignSystem/Icons/FontIcon.h"
 #include "UI/DesignSystem/Icons/IconDescriptionView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/Properties/NoCCForTonightView.h"
 #include "UI/DesignSystem/Properties/RZSaleTagView.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -28,10 +28,9 @@ RoomAvailabilityTableViewCell_iPad::RoomAvailabilityTableViewCell_iPad(const Act
       noCardTonightBanner_(std::make_shared<NoCCForTonightView>())
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    const auto titleLabel =
-        styledLabel(translatedStringForTag("room_availability"), resvanaHeading1Medium(), resvanaNavyBlueColor());
+    const auto titleLabel = styledLabel("room_availability"_tag, resvanaHeading1Medium(), resvanaNavyBlueColor());
     titleLabel->setAccessibilityTraits(TraitHeader);
-    bestPriceButton_->setTitle(translatedStringForTag("usp_best_price_full"));
+    showTranslation(*bestPriceButton_, "usp_best_price_full");
     bestPriceButton_->setTintColor(resvanaBrightBlueColor());
     bestPriceButton_->titleLabel()->setFont(resvanaBodyMedium());
     bestPriceButton_->onTap(actions.showBestPrice);
@@ -50,7 +49,7 @@ void RoomAvailabilityTableViewCell_iPad::setUpBanners()
     noCardBanner_->setAlignment(IconDescriptionAlignment::Center);
     noCardBanner_->iconView()->setImage(imageFromAttributedText(
         {QString(IconGlyph::cardCrossedOut), {.font = resvanaFontWithSize(18), .color = Qt::white}}));
-    noCardBanner_->descriptionLabel()->setText(translatedStringForTag("no_cc_needed_book"));
+    showTranslation(*noCardBanner_->descriptionLabel(), "no_cc_needed_book");
     noCardBanner_->descriptionLabel()->setFont(resvanaBodyBold());
     noCardBanner_->descriptionLabel()->setTextColor(Qt::white);
     noCardTonightBanner_->setBackgroundColor(resvanaGreenColor05());

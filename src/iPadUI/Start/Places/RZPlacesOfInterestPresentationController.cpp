@@ -18,6 +18,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DateViews/RZPlaceOfInterestNewDesignView.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/RZGenericContainerView.h"
@@ -175,7 +176,7 @@ std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForStay(co
 
 std::shared_ptr<UIView> RZPlacesOfInterestPresentationController::viewForAllStays() const
 {
-    allStaysButton_->setTitle(translatedStringForTag("lu_help_centre_see_all_resvanas"));
+    showTranslation(*allStaysButton_, "lu_help_centre_see_all_resvanas");
     const auto container = std::make_shared<UIView>();
     addFillingSubview(*container, allStaysButton_, {8, 0, 0, 0});
     return container;

@@ -1,20 +1,20 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/CardScannerViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Payment/Methods/RUICreditCardInputView.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 CardScannerViewController::CardScannerViewController(Scanned scanned) : scanned_(std::move(scanned))
 {
-    setTitle(translatedStringForTag("ios_attractions_pass_alt_card_cta"));
+    showTranslation(*this, "ios_attractions_pass_alt_card_cta");
     UINavigationItem &bar = navigationItem(*this);
     bar.setLeftBarButtonItem(cancelBarButton([this] { dismissViewController(true); }));
-    bar.setRightBarButtonItem(std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_attractions_pass_pay"),
-                                                                UIBarButtonItemStyle::Done, [this] { done(); }));
+    bar.setRightBarButtonItem(barButton(
+        "ios_attractions_pass_pay", [this] { done(); }, UIBarButtonItemStyle::Done));
 }
 
 void CardScannerViewController::viewDidLoad()

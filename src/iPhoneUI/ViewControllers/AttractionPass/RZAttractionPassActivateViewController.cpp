@@ -1,16 +1,21 @@
 #include "iPhoneUI/ViewControllers/AttractionPass/RZAttractionPassActivateViewController.h"
 
 #include "Core/Account/AccountError.h"
+#include "Core/Account/RZUserProfileService.h"
 #include "Core/Account/SignedInProfile.h"
 #include "Core/Account/UserGreeting.h"
 #include "Core/AttractionPass/RZAttractionNetworkService.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/Localization/TranslatedStrings.h"
+#include "Core/Support/Errors/ResvanaError.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Controls/UIButton.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -32,19 +37,33 @@ static CreditCards usableCards()
 
 RZAttractionPassActivateViewController::RZAttractionPassActivateViewController(
     std::shared_ptr<RZCompletedResvana> resvana)
-    : resvana_(std::move(resvana)), userCreditCards_(usableCards())
+    : resvana_(std::move(resvana)), scroller_(std::make_shared<UIScrollView>())
 {
-    setTitle(translatedStringForTag("ios_attractions_pass_payment"));
+    showTranslation(*this, "ios_attractions_pass_payment");
 }
 
 void RZAttractionPassActivateViewController::viewDidLoad()
 {
-    const auto greeting = centeredLabel(greetingOfUser(), resvanaHeading3Light(), resvanaGrayColor01());
-    const auto message =
-        centeredLabel(translatedStringForTag("ios_attractions_pass_card_question"), resvanaBody(), resvanaGrayColor());
+    view()->setBackgroundColor(Qt::white);
+    addFillingSubview(*view(), scroller_);
+    showContent();
+    profileChanges_ =
+        NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &) { showContent(); });
+}
 
-    const auto price =
-        centeredLabel(translatedStringForTag("attractions_pass_price"), resvanaBody(), resvanaNavyBlueColor());
+void RZAttractionPassActivateViewController::showContent()
+{
+    if (const auto former = std::exchange(content_, nullptr))
+        former->removeFromSuperview();
+    rows_.clear();
+    const QString selected = userCreditCards_.empty() ? QString() : userCreditCards_[selectedCardIndex_]->storedCardId;
+    userCreditCards_ = usableCards();
+    const auto kept = std::ranges::find(userCreditCards_, selected, &CreditCard::storedCardId);
+    selectedCardIndex_ = kept == userCreditCards_.end() ? 0 : size_t(kept - userCreditCards_.begin());
+    const auto greeting = centeredLabel(greetingOfUser(), resvanaHeading3Light(), resvanaGrayColor01());
+    const auto message = centeredLabel("ios_attractions_pass_card_question"_tag, resvanaBody(), resvanaGrayColor());
+
+    const auto price = centeredLabel("attractions_pass_price"_tag, resvanaBody(), resvanaNavyBlueColor());
 
     std::vector<std::shared_ptr<UIView>> parts{greeting, price, message};
     if (!userCreditCards_.empty()) {
@@ -58,12 +77,9 @@ void RZAttractionPassActivateViewController::viewDidLoad()
     const auto addCard = [this] { addNewCreditCard(); };
     parts.push_back(userCreditCards_.empty() ? attractionPassButton(otherCard, addCard)
                                              : attractionPassLink(otherCard, resvanaBrightBlueColor(), addCard));
-    const auto column = columnOf(parts, 20);
-    const auto scroller = std::make_shared<UIScrollView>();
-    view()->setBackgroundColor(Qt::white);
-    addFillingSubview(*view(), scroller);
-    addFillingSubview(*scroller, column, {45, 15, 30, 15});
-    activate({column->width() == view()->width() - 30});
+    content_ = columnOf(parts, 20);
+    addFillingSubview(*scroller_, content_, {45, 15, 30, 15});
+    activate({content_->width() == view()->width() - 30});
 }
 
 std::shared_ptr<UIView> RZAttractionPassActivateViewController::makeCardList()
@@ -81,7 +97,7 @@ std::shared_ptr<UIView> RZAttractionPassActivateViewController::makeCardList()
         rows_.push_back(row);
         list->addArrangedSubview(row);
     }
-    selectCard(0);
+    selectCard(selectedCardIndex_);
     return list;
 }
 
@@ -104,11 +120,13 @@ void RZAttractionPassActivateViewController::activatePassWithCreditCard(const st
 {
     const auto finished = [this](const std::shared_ptr<const RZJSONAttractionPassInfo> &pass, const Error &error) {
         if (pass)
-            showPass(pass);
-        else if (!error.message().isEmpty() && !isConnectionProblem(error))
-            showMessage(error.message(), translatedStringForTag("ios_attractions_pass_payment"));
-        else
-            showError(error);
+            return showPass(pass);
+        const bool isSignedOut = error.is(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
+        if (error.message().isEmpty() || isConnectionProblem(error) || isSignedOut)
+            return showError(error);
+        showMessage(error.message(), translatedStringForTag("ios_attractions_pass_payment"));
+        // The card may have been removed on another device.
+        RZUserProfileService::instance().reloadUserProfile();
     };
     RZAttractionNetworkService::instance().activatePassForResvana(resvana_, card, guarded(this, finished));
 }

@@ -6,6 +6,7 @@
 
 class CreditCardLogoAndNumberCellControl;
 class RZCompletedResvana;
+class UIScrollView;
 
 // Buys the pass with one of the user's cards, or with a new one.
 class RZAttractionPassActivateViewController : public UIViewController
@@ -15,6 +16,7 @@ public:
     void viewDidLoad() override;
 
 private:
+    void showContent();
     std::shared_ptr<UIView> makeCardList();
     void selectCard(size_t index);
     void activatePassWithCreditCard(const std::shared_ptr<const CreditCard> &card);
@@ -22,7 +24,10 @@ private:
     void showPass(const std::shared_ptr<const RZJSONAttractionPassInfo> &pass);
 
     const std::shared_ptr<RZCompletedResvana> resvana_;
-    const CreditCards userCreditCards_;
+    const std::shared_ptr<UIScrollView> scroller_;
+    std::shared_ptr<UIView> content_;
+    CreditCards userCreditCards_;
     std::vector<std::shared_ptr<CreditCardLogoAndNumberCellControl>> rows_;
     size_t selectedCardIndex_ = 0;
+    Subscription profileChanges_;
 };

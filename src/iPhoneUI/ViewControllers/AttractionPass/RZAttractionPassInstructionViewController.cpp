@@ -50,8 +50,7 @@ std::shared_ptr<UIView> venueRow(const RZPassAttractionInfo &venue)
 
 void RZAttractionPassInstructionViewController::viewDidLoad()
 {
-    const auto title = styledLabel(translatedStringForTag("ios_attractions_pass_how_it_works"), resvanaSubtitle(),
-                                   resvanaGrayColor01());
+    const auto title = styledLabel("ios_attractions_pass_how_it_works"_tag, resvanaSubtitle(), resvanaGrayColor01());
     title->setTextAlignment(TextAlignment::Center);
     title->setAccessibilityTraits(TraitHeader);
     const auto instructions = withMargins(
@@ -60,8 +59,7 @@ void RZAttractionPassInstructionViewController::viewDidLoad()
                  30),
         {34, 45, 20, 45});
 
-    const auto header = styledLabel(translatedStringForTag("ios_attractions_pass_venue_list_header"), resvanaBody(),
-                                    resvanaGrayColor());
+    const auto header = styledLabel("ios_attractions_pass_venue_list_header"_tag, resvanaBody(), resvanaGrayColor());
     header->setAccessibilityTraits(TraitHeader);
     const auto column =
         columnOf({instructions, band(resvanaGrayColor04(), 15), withMargins(columnOf({header}), {12, 20, 4, 20})});

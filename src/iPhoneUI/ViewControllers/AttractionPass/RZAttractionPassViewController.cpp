@@ -111,8 +111,7 @@ void RZAttractionPassViewController::viewDidLoad()
     const auto column = columnOf({makeWordmark(30)}, 30, UIStackViewAlignment::Center);
     const auto codes = attractionPassCodes(*pass_);
     if (codes.empty()) {
-        column->addArrangedSubview(
-            centeredLabel(translatedStringForTag("ios_attractions_pass_no_codes"), resvanaSubtitle(), Qt::white));
+        column->addArrangedSubview(centeredLabel("ios_attractions_pass_no_codes"_tag, resvanaSubtitle(), Qt::white));
     } else {
         codes_ = std::make_shared<Codes>(codes);
         addChildViewController(codes_);

@@ -11,6 +11,7 @@
 #include "Platform/Foundation/SharedPointerTo.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Panels/RZModalPresentationController.h"
@@ -140,7 +141,7 @@ void RZCalendarDatePickerViewController::makeActionBar()
     dismissButton_->onTap([this] { dismissViewController(true); });
 
     dismissActionView_ = std::make_shared<RZSimpleActionsView>();
-    dismissActionView_->disabledLabel()->setText(translatedStringForTag("pb_ios_select_check_out_date_dialog_title"));
+    showTranslation(*dismissActionView_->disabledLabel(), "pb_ios_select_check_out_date_dialog_title");
     dismissActionView_->setDismissButton(dismissButton_);
     dismissActionView_->setBackgroundColor(QColor(255, 255, 255, 204));
     dismissActionView_->setDisplayBlurBackground(true);

@@ -17,6 +17,7 @@
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/CitiesOnMap/CityAnnotation.h"
@@ -129,9 +130,9 @@ void CitiesOnMapViewController::showTexts()
     numberOfCities_->setFont(resvanaBodyBold());
     tapToSeeAll_->setFont(resvanaBody());
     btnCountry_->setTitle(orEmpty(country_).string());
-    btnBack_->setTitle(translatedStringForTag("back"));
+    showTranslation(*btnBack_, "back");
     numberOfCities_->setText(pluralizedStringForTag("n_cities_displayed", mostCities));
-    tapToSeeAll_->setText(translatedStringForTag("zoom_to_see_more"));
+    showTranslation(*tapToSeeAll_, "zoom_to_see_more");
 }
 
 void CitiesOnMapViewController::languageChange()
@@ -153,7 +154,7 @@ void CitiesOnMapViewController::showViewAllCitiesButton()
     const auto button = std::make_shared<RZRoundedRectButton>(Qt::white, resvanaBrightBlueColor());
     button->titleLabel()->setFont(resvanaTitleMedium());
     button->titleLabel()->setMinimumScaleFactor(0.5);
-    button->setTitle(translatedStringForTag("ios_disambiguation_view_all_cities"));
+    showTranslation(*button, "ios_disambiguation_view_all_cities");
     button->onTap([this] { chooseAllCities(); });
     allCitiesBar_ = std::make_shared<UIView>();
     addFillingSubview(*allCitiesBar_, image);

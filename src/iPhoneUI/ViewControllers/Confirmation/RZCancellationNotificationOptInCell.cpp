@@ -17,8 +17,8 @@ RZCancellationNotificationOptInCell::RZCancellationNotificationOptInCell(const Q
       settingsManager_(resvanaNumber)
 {
     setSelectionStyle(UITableViewCellSelectionStyle::None);
-    const auto title = styledLabel(translatedStringForTag("ios_free_cancellation_deadline_opt_in_title"),
-                                   resvanaHeader2(), resvanaNavyBlueColor(), 0);
+    const auto title =
+        styledLabel("ios_free_cancellation_deadline_opt_in_title"_tag, resvanaHeader2(), resvanaNavyBlueColor(), 0);
     const auto subtitle = styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0);
     constexpr int daysBefore = 3;
     subtitle->setText(pluralizedStringForTag("free_cancellation_deadline_opt_in_body", daysBefore));

@@ -3,7 +3,6 @@
 #include "Core/Confirmation/Details/ConfirmationTracking.h"
 #include "Core/Confirmation/Details/RZPassKit.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Notifications/Center/NotificationCenterExperimentManager.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -16,8 +15,10 @@
 #include "UI/Confirmation/Saving/SaveResvanaController.h"
 #include "UI/Confirmation/Survey/RZNPSViewController.h"
 #include "UI/Confirmation/Survey/RZNPSViewController_Variant.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Buttons/RZModalDismissButton.h"
 #include "UI/DesignSystem/Icons/Wordmark.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Sharing/RZScreenshotSharingHelper.h"
 #include "UI/Wayfinding/OfflineMapDownloads.h"
@@ -45,7 +46,7 @@ void ResvanaConfirmationViewController::viewDidLoad()
 
 void ResvanaConfirmationViewController::setUpNavigationItem()
 {
-    setTitle(translatedStringForTag("back"));
+    showTranslation(*this, "back");
     UINavigationItem &item = navigationItem(*this);
     item.setTitleView(makeWordmark());
     const auto finish = guarded(this, [this] { done(); });
@@ -54,8 +55,7 @@ void ResvanaConfirmationViewController::setUpNavigationItem()
     if (hasCloseButton) {
         item.setLeftBarButtonItem(std::make_shared<RZModalDismissButton>(finish));
     } else if (mode_ != Mode::Pushed) {
-        item.setRightBarButtonItem(
-            std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Plain, finish));
+        item.setRightBarButtonItem(barButton("done", finish));
     }
 }
 

@@ -7,6 +7,7 @@
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Overlays/NoInternetView.h"
 
@@ -78,8 +79,8 @@ void SelectDestinationView::addTableForChina()
 void SelectDestinationView::setTexts()
 {
     searchBar_->setPlaceholder(translatedStringForTag("enter_destination"));
-    searchBar_->cancelButton()->setTitle(translatedStringForTag("cancel"));
-    clearButton_->setTitle(translatedStringForTag("clear_recents"));
+    showTranslation(*searchBar_->cancelButton(), "cancel");
+    showTranslation(*clearButton_, "clear_recents");
 }
 
 void SelectDestinationView::showConnectionStatus(bool animated)

@@ -2,18 +2,19 @@
 
 #include "Core/DataModel/Search/GuestTexts.h"
 #include "Core/Localization/Strings/SearchStrings.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "DataSources/RZComposedDataSource.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Arrangement/LayoutDirectionChanges.h"
 #include "UI/Presentation/Forms/RZPickerView.h"
 #include "UI/Presentation/Panels/RZModalActionViewPresenter.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
+#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/Guests/RZGroupSearchOptionsDataSourceSavedGroups.h"
 
 RZGroupSearchOptionsViewController::RZGroupSearchOptionsViewController()
@@ -52,10 +53,7 @@ void RZGroupSearchOptionsViewController::viewDidLoad()
     tableView()->setBackgroundColor(colorWithHexColor(0xe5eaee));
     tableView()->setSeparatorInset({0, 16, 0, 0});
     updateNavigationItem();
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) {
-        updateNavigationItem();
-        tableView()->reloadData();
-    });
+    reloadWithLanguage(*tableView());
 
     addSavedGroups();
     rootDataSource_->addDataSource(dataSourceDefault_);
@@ -84,9 +82,8 @@ void RZGroupSearchOptionsViewController::addSavedGroups()
 
 void RZGroupSearchOptionsViewController::updateNavigationItem()
 {
-    setTitle(translatedStringForTag("ios_group_search_more_options"));
-    const auto applies = std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_group_search_apply"),
-                                                           UIBarButtonItemStyle::Plain, [this] { apply(); });
+    showTranslation(*this, "ios_group_search_more_options");
+    const auto applies = barButton("ios_group_search_apply", [this] { apply(); });
     UINavigationItem &item = navigationItem(*this);
     // On tablets, a tap outside dismisses the popover.
     if (Device::isTablet()) {

@@ -45,7 +45,6 @@ private:
     std::shared_ptr<RZGroupSearchOptionsDataSourceSavedGroups> dataSourceSavedGroups_; // null when signed out
     std::shared_ptr<RZDefaultDataSourceDelegate> defaultDataSourceDelegate_;
     Subscriptions changes_;
-    Subscription languageChanges_;
 };
 
 // On phones: presents full screen with its own navigation bar.

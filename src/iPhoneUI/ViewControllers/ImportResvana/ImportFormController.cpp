@@ -1,15 +1,16 @@
 #include "iPhoneUI/ViewControllers/ImportResvana/ImportFormController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "FoundationExtensions/StringUtilities.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
+#include "UI/Presentation/TranslatedScreen.h"
 
 static std::shared_ptr<UITextField> makeDigitsField(TranslationTag name)
 {
     const auto field = std::make_shared<UITextField>();
     field->setKeyboardType(UIKeyboardType::NumberPad);
-    field->setAccessibilityLabel(translatedStringForTag(name));
+    setAccessibilityText(*field, name);
     return field;
 }
 
@@ -23,6 +24,7 @@ ImportFormController::ImportFormController()
 void ImportFormController::viewDidLoad()
 {
     UITableViewController::viewDidLoad();
+    reloadWithLanguage(*tableView());
     for (const auto &field : {numberField_, pinField_})
         field->on(EditingChanged, guarded(this, [this, field = field.get()] {
                       // Numbers are often pasted with spaces.

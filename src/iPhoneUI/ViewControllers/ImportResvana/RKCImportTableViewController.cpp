@@ -4,6 +4,7 @@
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -22,7 +23,7 @@ constexpr DigitCount numberDigits{9, 18}, pinDigits{4, 8};
 
 RKCImportTableViewController::RKCImportTableViewController() : buttonImport_(std::make_shared<RUIButton>())
 {
-    setTitle(translatedStringForTag("import"));
+    showTranslation(*this, "import");
 }
 
 void RKCImportTableViewController::viewDidLoad()
@@ -31,11 +32,11 @@ void RKCImportTableViewController::viewDidLoad()
     tableView()->setKeyboardDismissMode(UIKeyboardDismissMode::OnDrag);
     tableView()->setRowHeight(iPhone5ScreenOrLarger() ? 58 : 38);
     addDismissButton(*this);
-    for (const auto &field : {numberField_, pinField_}) {
-        field->setPlaceholder(field->accessibilityLabel());
+    showTranslation(*numberField_, "booknumber");
+    showTranslation(*pinField_, "pincode");
+    for (const auto &field : {numberField_, pinField_})
         field->setDelegate(this);
-    }
-    buttonImport_->setTitle(translatedStringForTag("import_myresvana"));
+    showTranslation(*buttonImport_, "import_myresvana");
     buttonImport_->onTap(guarded(this, [this] { importResvana(); }));
     activate({buttonImport_->height() == (iPhone5ScreenOrLarger() ? 44 : 36)});
 }

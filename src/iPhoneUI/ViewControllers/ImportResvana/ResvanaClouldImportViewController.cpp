@@ -6,6 +6,7 @@
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TrailingAlignment.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -15,7 +16,7 @@
 ResvanaClouldImportViewController::ResvanaClouldImportViewController()
     : getResvanaButton_(std::make_shared<RZRoundedRectButton>(Qt::white, resvanaBrightBlueColor()))
 {
-    setTitle(translatedStringForTag("import_resvana_header"));
+    showTranslation(*this, "import_resvana_header");
 }
 
 void ResvanaClouldImportViewController::viewDidLoad()
@@ -30,7 +31,7 @@ void ResvanaClouldImportViewController::viewDidLoad()
     }
     numberField_->on(EditingDidEndOnExit, guarded(this, [this] { pinField_->becomeFirstResponder(); }));
     pinField_->on(EditingDidEndOnExit, guarded(this, [this] { actionImport(); }));
-    getResvanaButton_->setTitle(translatedStringForTag("import_resvana_import"));
+    showTranslation(*getResvanaButton_, "import_resvana_import");
     getResvanaButton_->titleLabel()->setFont(resvanaSubtitle());
     activate({getResvanaButton_->height() == 44});
     getResvanaButton_->onTap(guarded(this, [this] { actionImport(); }));
@@ -57,8 +58,7 @@ ResvanaClouldImportViewController::tableViewCellForRowAtIndexPath(UITableView &,
 
 std::shared_ptr<UIView> ResvanaClouldImportViewController::tableViewViewForHeaderInSection(UITableView &, int)
 {
-    const auto explanation =
-        styledLabel(translatedStringForTag("import_resvana_description"), resvanaBody(), resvanaGrayColor(), 0);
+    const auto explanation = styledLabel("import_resvana_description"_tag, resvanaBody(), resvanaGrayColor(), 0);
     return withMargins(explanation, {16, 15, 16, 15});
 }
 

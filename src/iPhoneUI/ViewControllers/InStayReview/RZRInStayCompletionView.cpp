@@ -1,16 +1,15 @@
 #include "iPhoneUI/ViewControllers/InStayReview/RZRInStayCompletionView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZRInStayCompletionView::RZRInStayCompletionView()
 {
-    titleLabel()->setText(translatedStringForTag("in_stay_ratings_thank_you"));
-    const auto textLabel =
-        centeredLabel(translatedStringForTag("in_stay_ratings_dont_forget"), resvanaBody(), resvanaGrayColor01());
+    showTranslation(*titleLabel(), "in_stay_ratings_thank_you");
+    const auto textLabel = centeredLabel("in_stay_ratings_dont_forget"_tag, resvanaBody(), resvanaGrayColor01());
     completionView_->setVisible(false);
     const auto spacer = std::make_shared<UIView>();
     addConstrainedSubviews(*this, {completionView_, spacer, textLabel});

@@ -2,11 +2,12 @@
 
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Reviews/Rating/CheckinAnswers.h"
 
 RZRInStayRatingView::RZRInStayRatingView()
 {
-    titleLabel()->setText(translatedStringForTag("in_stay_ratings_checkin"));
+    showTranslation(*titleLabel(), "in_stay_ratings_checkin");
     const auto column = columnOf({}, 0, UIStackViewAlignment::Center);
     column->setDistribution(UIStackViewDistribution::EqualSpacing);
     for (size_t answer = 0; answer < checkinAnswers.size(); ++answer) {

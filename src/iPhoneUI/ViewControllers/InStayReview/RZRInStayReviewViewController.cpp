@@ -10,6 +10,8 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Clock.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/PhotoReviews/InStay/RZRInStayPhotosView.h"
 #include "iPhoneUI/ViewControllers/InStayReview/RZRInStayCompletionView.h"
@@ -25,14 +27,13 @@ RZRInStayReviewViewController::RZRInStayReviewViewController(const QString &resv
                                                              std::shared_ptr<RZCompletedResvana> resvana)
     : StayScreen(resvanaID), completedResvana_(std::move(resvana))
 {
-    setTitle(translatedStringForTag("in_stay_ratings_rate_header"));
+    showTranslation(*this, "in_stay_ratings_rate_header");
     setEdgesForExtendedLayout({});
 }
 
 void RZRInStayReviewViewController::showDoneButton(std::function<void()> didFinish)
 {
-    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("done"), UIBarButtonItemStyle::Plain, std::move(didFinish)));
+    navigationItem(*this).setRightBarButtonItem(barButton("done", std::move(didFinish)));
 }
 
 void RZRInStayReviewViewController::loadView()

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/InstantReservation/BookInstantlyView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -8,6 +7,7 @@
 #include "Platform/TextInput/Keyboard/UIKeyboardNotifications.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/RZGradientLabelViewWithArrow.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 static std::shared_ptr<UICollectionView> makeSummaryView()
@@ -23,7 +23,7 @@ static std::shared_ptr<UICollectionView> makeSummaryView()
 static std::shared_ptr<UIButton> makeBookButton()
 {
     auto button = std::make_shared<UIButton>();
-    button->setTitle(translatedStringForTag("book_now"));
+    showTranslation(*button, "book_now");
     button->titleLabel()->setFont(UIFont::boldSystemFont(17));
     button->setTitleColor(Qt::white);
     button->setBackgroundColor(resvanaBrightBlueColor());

@@ -13,6 +13,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Payment/Controls/CVCInfoViewController.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Presentation/Web/WebPages.h"
@@ -36,7 +37,7 @@ RZBookInstantlyViewController::RZBookInstantlyViewController(const InstantReserv
       content_(std::make_shared<BookInstantlyView>()),
       dataSource_(std::make_shared<RZBookInstantlyCollectionViewDataSource>(content_->collectionView(), controller_))
 {
-    setTitle(translatedStringForTag("ios_lu_instant_resvana"));
+    showTranslation(*this, "ios_lu_instant_resvana");
 }
 
 void RZBookInstantlyViewController::viewDidLoad()

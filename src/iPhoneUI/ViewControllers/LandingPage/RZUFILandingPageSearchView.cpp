@@ -4,6 +4,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/LayerEffects.h"
@@ -39,7 +40,7 @@ void RZUFILandingPageSearchView::localize()
 {
     checkinDateView_->setTitle(translatedStringForTag("check_in"));
     checkoutDateView_->setTitle(translatedStringForTag("check_out"));
-    searchButton_->setTitle(translatedStringForTag("search"));
+    showTranslation(*searchButton_, "search");
 }
 
 void RZUFILandingPageSearchView::updateSearchTitleText(const QString &place)

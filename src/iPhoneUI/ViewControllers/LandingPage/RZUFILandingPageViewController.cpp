@@ -20,6 +20,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Icons/Wordmark.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
@@ -169,7 +170,7 @@ void RZUFILandingPageViewController::viewWillAppear(bool animated)
     const UIImage magnifier = iconImage("ricon-search", 20);
     const auto closeItem =
         std::make_shared<UIBarButtonItem>(magnifier, UIBarButtonItemStyle::Plain, [this] { actionClose(); });
-    closeItem->view()->setAccessibilityLabel(translatedStringForTag("home"));
+    setAccessibilityText(*closeItem->view(), "home");
     navigationItem(*this).setRightBarButtonItem(closeItem);
     installSideMenuBarButtonItem(*this);
     backgroundSubscription_ =

@@ -18,6 +18,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Manage/Cancelling/RZCancelResvanaViewController.h"
@@ -104,7 +105,7 @@ void RZManageResvanaViewController::viewDidLoad()
 
 void RZManageResvanaViewController::showTitles()
 {
-    setTitle(translatedStringForTag("pb_ios_change_dates_card"));
+    showTranslation(*this, "pb_ios_change_dates_card");
     changeDatesButton_->setTitle(translatedStringForTag("pb_ios_change_dates_button"));
     cancelResvanaButton_->setTitle(translatedStringForTag("pb_ios_change_dates_cancel_button"));
     headerView_->configureWithResvana(*manager_->latestResvana());

@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/SharedPointerTo.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/ReviewRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -21,12 +22,7 @@ RZMyReviewsViewController::RZMyReviewsViewController(UserReviewDetails details)
     listController_->didSelectUserReview = [this](const RZRUserReview &review) { openReview(*this, review); };
     profileChanges_ =
         NotificationCenter::observe(UserProfileChangedNotification, [this](const auto &) { accountChanged(); });
-    languageChange();
-}
-
-void RZMyReviewsViewController::languageChange()
-{
-    setTitle(translatedStringForTag("reviews_ios_review_sidebar"));
+    showTranslation(*this, "reviews_ios_review_sidebar");
 }
 
 void RZMyReviewsViewController::loadView()

@@ -2,20 +2,18 @@
 
 #include "Core/Support/Identity/AccountSession.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/Presentation/TranslatedScreen.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Lists/RZUserReviewListController.h"
 
 class RZMyReviewsView;
 
 // Lists what the user wrote about past stays, and the stays that can still be reviewed.
-class RZMyReviewsViewController : public UIViewController, public TranslatedScreen
+class RZMyReviewsViewController : public UIViewController
 {
 public:
     RZMyReviewsViewController() : RZMyReviewsViewController(UserReviewDetails::Score) {}
 
     void loadView() override;
     void viewWillAppear(bool animated) override;
-    void languageChange() override;
     unsigned supportedInterfaceOrientations() const override { return UIInterfaceOrientationMaskPortrait; }
 
 protected:

@@ -3,7 +3,7 @@
 #include "Core/Notifications/Center/NotificationsModel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/UIViewController.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Notifications/NotificationsPopover.h"
 

@@ -9,6 +9,7 @@
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/ViewUtilities/ViewTree.h"
@@ -69,8 +70,8 @@ void RZProfileViewController::languageChange()
 {
     if (!isViewLoaded())
         return;
-    saveButton_->setTitle(translatedStringForTag("pb_profile_save"));
-    cancelButton_->setTitle(translatedStringForTag("cancel"));
+    showTranslation(*saveButton_, "pb_profile_save");
+    showTranslation(*cancelButton_, "cancel");
     segmentedControl_->setTitle(translatedStringForTag("ios_profile_tab_title_preferences"), 0);
     segmentedControl_->setTitle(translatedStringForTag("ios_profile_tab_title_my_profile"), 1);
 }

@@ -11,6 +11,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "iPhoneUI/ViewControllers/ProfileEditor/Sections/RZUserProfileDataSource.h"
@@ -23,18 +24,12 @@ RZEditProfileViewController::RZEditProfileViewController()
 {
     dataSource_->setViewControllerPresenter(presenter_);
     navigationItem(*this).setRightBarButtonItem(saveButtonItem_);
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const Notification &) { showTitles(); });
     sessionEnd_ = AccountSession::onEnd([this](auto) {
         setProfileDataProvider(nullptr);
         presenter_->dismissViewControllerForDataSource(*this);
     });
-    showTitles();
-}
-
-void RZEditProfileViewController::showTitles()
-{
-    setTitle(translatedStringForTag("pb_update_profile"));
-    saveButtonItem_->setTitle(translatedStringForTag("pb_profile_save"));
+    showTranslation(*this, "pb_update_profile");
+    showTranslation(*saveButtonItem_, "pb_profile_save");
 }
 
 void RZEditProfileViewController::setProfileDataProvider(const std::shared_ptr<RZUserProfileData> &editor)

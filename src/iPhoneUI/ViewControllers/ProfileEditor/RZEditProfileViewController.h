@@ -25,7 +25,6 @@ public:
     unsigned supportedInterfaceOrientations() const override { return portraitOnPhones(); }
 
 private:
-    void showTitles();
     void downloadUserProfileData();
     void saveUserProfileData();
     bool isLeaving() const;
@@ -38,5 +37,5 @@ private:
     std::shared_ptr<RZUserProfileData> editor_;
     std::unique_ptr<RZLoadingSheet> loading_;
     bool wasSaved_ = false;
-    Subscription languageChanges_, sessionEnd_, loadingDelay_, contentSizeChanges_, keyboardInset_;
+    Subscription sessionEnd_, loadingDelay_, contentSizeChanges_, keyboardInset_;
 };

@@ -26,6 +26,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Navigation/Routes/WishlistRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -258,7 +259,7 @@ void HotelViewController::rebuildRows()
 {
     if (!isViewLoaded())
         return;
-    footer_->button()->setTitle(translatedStringForTag("hotel_view_CTA"));
+    showTranslation(*footer_->button(), "hotel_view_CTA");
     if (!hotel())
         return;
     table_.setRows(rows_.makeRows());

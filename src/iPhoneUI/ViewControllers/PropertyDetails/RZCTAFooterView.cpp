@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/PropertyDetails/RZCTAFooterView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 
 RZCTAFooterView::RZCTAFooterView(std::function<void()> action) : UIView(QRectF(0, 0, 320, barHeight))
@@ -11,7 +11,7 @@ RZCTAFooterView::RZCTAFooterView(std::function<void()> action) : UIView(QRectF(0
     setBackgroundColor(resvanaNavyBlueColor());
     const auto ctaButton = std::make_shared<RZCallToActionButton>();
     ctaButton->titleLabel()->setFont(UIFont::boldSystemFont(17));
-    ctaButton->setTitle(translatedStringForTag("hotel_view_CTA"));
+    showTranslation(*ctaButton, "hotel_view_CTA");
     ctaButton->onTap(std::move(action));
     addConstrainedSubviews(*this, {ctaButton});
     activate({

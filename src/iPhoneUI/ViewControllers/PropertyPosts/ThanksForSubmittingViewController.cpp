@@ -47,8 +47,7 @@ void ThanksForSubmittingViewController::loadView()
     icon->setTextAlignment(TextAlignment::Center);
     const auto title = centeredLabel(titleText, resvanaHeading2(), resvanaNavyBlueColor());
     title->setAccessibilityTraits(TraitHeader);
-    const auto message =
-        centeredLabel(translatedStringForTag("ios_hp_thanks_for_message"), resvanaSubtitle(), resvanaGrayColor01());
+    const auto message = centeredLabel("ios_hp_thanks_for_message"_tag, resvanaSubtitle(), resvanaGrayColor01());
     const auto doneButton = makePropertyPostButton(translatedStringForTag("done"));
     doneButton->onTap([this] { done(); });
 

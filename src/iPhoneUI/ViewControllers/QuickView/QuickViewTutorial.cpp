@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/QuickView/QuickViewTutorial.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
@@ -55,10 +54,9 @@ QuickViewTutorial::~QuickViewTutorial()
 
 void QuickViewTutorial::addTexts()
 {
-    const auto texts = columnOf(
-        {centeredLabel(translatedStringForTag("ios_quick_view_tutorial_title"), resvanaHeading1Bold(), Qt::white),
-         centeredLabel(translatedStringForTag("ios_quick_view_tutorial_subtitle"), resvanaSubtitle(), Qt::white)},
-        6);
+    const auto texts = columnOf({centeredLabel("ios_quick_view_tutorial_title"_tag, resvanaHeading1Bold(), Qt::white),
+                                 centeredLabel("ios_quick_view_tutorial_subtitle"_tag, resvanaSubtitle(), Qt::white)},
+                                6);
     const auto plate = withMargins(texts, {14, 16, 14, 16});
     plate->setBackgroundColor(colorWithHexColor(0, 0.55f));
     plate->layer()->setCornerRadius(12);

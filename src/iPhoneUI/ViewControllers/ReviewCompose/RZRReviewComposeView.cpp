@@ -5,7 +5,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/Shapes/HorizontalLine.h"
 #include "UI/PhotoReviews/Thumbnails/RZRReviewComposePhotosView.h"

@@ -9,14 +9,18 @@
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 #include "Core/Reviews/UserReviews/ReviewDraftTracking.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Core/Support/CoreNotifications.h"
 #include "Core/Support/Identity/UnsentTexts.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "FoundationExtensions/Sequences.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
+#include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/TextInput/UITextField.h"
+#include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -28,6 +32,7 @@
 #include "UI/Presentation/Loading/RZLoadingSheet.h"
 #include "UI/Presentation/Web/WebViewController.h"
 #include "UI/Reviews/Form/RZROptionListViewController.h"
+#include "UI/ViewUtilities/ViewTree.h"
 
 static AttributedString questionAbout(const RZRReviewScoreComponent &component)
 {
@@ -89,7 +94,7 @@ RZRReviewComposeViewController::RZRReviewComposeViewController(const QString &re
         draft_.nameType = RZRUserReviewNameType::DisplayName;
     if (const auto &unsent = unsentReviews()[resvanaID])
         draft_ = *unsent;
-    setTitle(translatedStringForTag("ios_pb_rc_write_review_nav_bar"));
+    showTranslation(*this, "ios_pb_rc_write_review_nav_bar");
     navigationItem(*this).setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
 }
 
@@ -141,17 +146,28 @@ void RZRReviewComposeViewController::showDraft()
 
 // View
 
-void RZRReviewComposeViewController::loadView()
+void RZRReviewComposeViewController::viewDidLoad()
+{
+    showForm();
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
+        readTexts();
+        showForm();
+    });
+    userReviewManager_.fetchAvatarWithURL(signedInProfile().avatarImageUrl,
+                                          guarded(this, [this](const UIImage &image, const Error &) {
+                                              avatarImage_ = image;
+                                              updateAvatar();
+                                          }));
+}
+
+void RZRReviewComposeViewController::showForm()
 {
     const std::vector<RZRReviewScoreComponent> aspects(draft_.scoreComponents.begin(), draft_.scoreComponents.end());
     reviewComposeView_ = std::make_shared<RZRReviewComposeView>(
         choosesName() ? RZRReviewComposeViewType::NameIsChosen : RZRReviewComposeViewType::NameIsTyped,
         trackVariant("ugc_native_review_form_long_text_iphone") == 1, mapped(aspects, questionAbout));
-    setView(reviewComposeView_);
-}
-
-void RZRReviewComposeViewController::viewDidLoad()
-{
+    removeAllSubviews(*view());
+    addFillingSubview(*view(), reviewComposeView_);
     connectQuestions();
     connectDetails();
     photoThumbnailController_ = std::make_shared<RZRPhotoThumbnailController>(
@@ -163,13 +179,10 @@ void RZRReviewComposeViewController::viewDidLoad()
     };
     showDraft();
     updateSubmitButton(false);
+    textChanges_.clear();
     textChanges_.on({UITextViewTextDidChangeNotification, UITextFieldTextDidChangeNotification},
                     [this] { textDidChange(); });
-    userReviewManager_.fetchAvatarWithURL(signedInProfile().avatarImageUrl,
-                                          guarded(this, [this](const UIImage &image, const Error &) {
-                                              avatarImage_ = image;
-                                              updateAvatar();
-                                          }));
+    updateAvatar();
 }
 
 void RZRReviewComposeViewController::viewWillAppear(bool animated)

@@ -20,7 +20,6 @@ public:
     // False after the cancel button. The screen doesn't close itself.
     std::function<void(bool isSubmitted)> didComplete;
 
-    void loadView() override;
     void viewDidLoad() override;
     void viewWillAppear(bool animated) override;
     void viewDidAppear(bool animated) override;
@@ -34,6 +33,7 @@ private:
     void cancel();
     void complete(bool isSubmitted);
     void keepDraft();
+    void showForm();
     void showDraft();
 
     void connectQuestions();
@@ -63,6 +63,7 @@ private:
     std::shared_ptr<RZRReviewComposeView> reviewComposeView_;
     std::shared_ptr<RZRPhotoThumbnailController> photoThumbnailController_;
     Subscriptions textChanges_;
+    Subscription languageChanges_;
     std::unique_ptr<RZLoadingSheet> loadingSheet_;
     RequestHandle submission_;
     bool hasSeenQuestions_ = false;

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/RZReviewLaunchpadView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
 #include "UI/Images/URLImageView.h"
@@ -34,7 +34,7 @@ void RZReviewLaunchpadView::addCover(const QString &hotelName)
 
     const auto heading = styledLabel(resvanaHeading3(), Qt::white, 0),
                name = styledLabel(resvanaHeading1(), Qt::white, 0);
-    heading->setText(translatedStringForTag("ios_reviews_header_review_stay"));
+    showTranslation(*heading, "ios_reviews_header_review_stay");
     name->setText(hotelName);
     titleLabel_ = columnOf({heading, name});
 

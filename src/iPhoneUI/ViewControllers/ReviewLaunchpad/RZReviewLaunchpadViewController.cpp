@@ -13,6 +13,7 @@
 #include "Platform/Containers/Navigation/UINavigationController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -30,7 +31,7 @@ RZReviewLaunchpadViewController::RZReviewLaunchpadViewController(const ReviewLau
       list_(std::make_shared<RZReviewActionListController>(launchpadView_->tableView(), makeActions(route)))
 {
     if (!isV2Enabled_)
-        setTitle(translatedStringForTag("ios_reviews_header_review_stay"));
+        showTranslation(*this, "ios_reviews_header_review_stay");
     navigationItem(*this).setBackBarButtonItem(std::make_shared<UIBarButtonItem>(QString()));
     list_->contentOfAction = [this](const RZReviewAction &action) { return contentOfAction(action); };
     list_->makeHeaderView = [this] { return makeHeaderView(); };

@@ -15,6 +15,7 @@
 #include "Platform/Controls/UIBarButtonItem.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
 #include "Platform/Foundation/SharedPointerTo.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
@@ -43,8 +44,7 @@ HotelReviewsViewController::HotelReviewsViewController(std::shared_ptr<Hotel> ho
       table_(std::make_shared<ReviewsTable>(pager_, features_, makeCells()))
 {
     setTitle(reviewsTitle(filter()));
-    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("filters"), UIBarButtonItemStyle::Plain, [this] { showActionPicker(); }));
+    navigationItem(*this).setRightBarButtonItem(barButton("filters", [this] { showActionPicker(); }));
     table_->needsNextPage = [this] { loadNextPage(); };
     observeNotifications();
 }
@@ -76,8 +76,7 @@ void HotelReviewsViewController::observeNotifications()
 bool HotelReviewsViewController::presentWithCloseButton(UIViewController &from)
 {
     return presentScreen(from, [this] {
-        navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-            translatedStringForTag("close"), UIBarButtonItemStyle::Plain, [this] { dismissViewController(true); }));
+        navigationItem(*this).setLeftBarButtonItem(barButton("close", [this] { dismissViewController(true); }));
         auto navigation = inFormSheet(sharedPointerTo(*this));
         navigation->setPreferredContentSize(preferredContentSize());
         return navigation;

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Reviews/HotelReviewsViewController_iPhone.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/RoomRoutes.h"
 #include "UI/PropertyPage/CallToActionBar.h"
 #include "UI/PropertyPage/PropertyAlerts.h"
@@ -18,7 +18,7 @@ void HotelReviewsViewController_iPhone::viewDidLoad()
 {
     HotelReviewsViewController::viewDidLoad();
     const auto bottomBar = std::make_shared<CallToActionBar>(guarded(this, [this] { actionBook(); }));
-    bottomBar->button()->setTitle(translatedStringForTag("book_now"));
+    showTranslation(*bottomBar->button(), "book_now");
     bottomBar->button()->setAccessibilityIdentifier("book_now");
     bottomBar->setHidden(shouldHideBookOption_);
     addFillingSubview(*view(), columnOf({reviewsTable(), bottomBar}));

@@ -2,7 +2,6 @@
 
 #include "Core/Bonus/RZBonusManager.h"
 #include "Core/Localization/NumberText.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Rooms/Recommendations/RZGroupCellRecommendationModel.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
@@ -28,11 +27,10 @@ GroupRecommendationCell::GroupRecommendationCell(std::function<void()> reserve)
     reserveButton_->titleLabel()->setMinimumScaleFactor(0.7);
     reserveButton_->onTap(std::move(reserve));
 
-    const auto total = recommendationPriceRow(styledLabel(translatedStringForTag("ios_group_search_reserve_total"),
-                                                          resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0),
-                                              totalPriceLabel_);
-    const auto ownSelection =
-        styledLabel(translatedStringForTag("ios_group_search_choose_own"), resvanaBody(), resvanaNavyBlueColor(), 0);
+    const auto total = recommendationPriceRow(
+        styledLabel("ios_group_search_reserve_total"_tag, resvanaSubtitleMedium(), resvanaNavyBlueColor(), 0),
+        totalPriceLabel_);
+    const auto ownSelection = styledLabel("ios_group_search_choose_own"_tag, resvanaBody(), resvanaNavyBlueColor(), 0);
     addFillingSubview(*contentView(),
                       columnOf({recommendationLabel_, items_, horizontalLine(resvanaNavyBlueColor04()), total,
                                 bonusPointsView_, reserveButton_, ownSelection},

@@ -29,8 +29,8 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Payment/Notices/RZNoCreditCardRequiredView.h"
@@ -127,7 +127,7 @@ void HotelAvailabilityViewController::showTexts()
     setTitle(translatedStringForTag(roomListTitle(orEmpty(resvana_->hotel()), isModal_)));
     hint_->setText(ProceedButtonCallToActionTextProvider::callToActionString2Minutes());
     if (reserveBar_)
-        reserveBar_->button()->setTitle(translatedStringForTag("book_now"));
+        showTranslation(*reserveBar_->button(), "book_now");
     configureNavigation();
 }
 

@@ -6,13 +6,14 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 static std::shared_ptr<UIButton> makeRemoveFilterButton(std::function<void()> action)
 {
     auto button = std::make_shared<UIButton>();
-    button->setTitle(translatedStringForTag("ios_rt_gallery_options_cta"));
+    showTranslation(*button, "ios_rt_gallery_options_cta");
     button->setTitleColor(resvanaBrightBlueColor());
     button->setTitleColor(resvanaBrightBlueColor03(), StateHighlighted);
     button->titleLabel()->setFont(resvanaSubtitle());

@@ -8,6 +8,7 @@
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Popovers/RZPopoverViewController.h"
@@ -145,9 +146,9 @@ void YellowSearchOptionsViewController::updateSearchTitleCopy()
 {
     const auto &title = ssvSearchTitleView_->searchTitleLabelSearch();
     const auto &text = ssvSearchTitleView_->searchTitleLabelHotels();
-    title->setText(translatedStringForTag("search_title_search"));
+    showTranslation(*title, "search_title_search");
     title->setFont(resvanaTitleMedium());
-    text->setText(translatedStringForTag("ios_sb_destination_hotel"));
+    showTranslation(*text, "ios_sb_destination_hotel");
     text->setFont(resvanaBody());
 }
 
@@ -157,7 +158,7 @@ void YellowSearchOptionsViewController::updateDestinationLabel()
     const QString text = destinationText(resvana()->destination().get());
     txtLabel_->setText(text);
     txtLabel_->setTextColor(resvana()->isDefaultDestination() ? proposal : resvanaNavyBlueColor());
-    textFieldBackground_->setAccessibilityLabel(translatedStringForTag("ios_search_box_enter_dest_hotel_name"));
+    setAccessibilityText(*textFieldBackground_, "ios_search_box_enter_dest_hotel_name");
     textFieldBackground_->setAccessibilityValue(resvana()->destination() ? text : QString());
 }
 
@@ -189,7 +190,7 @@ void YellowSearchOptionsViewController::actionSearch()
 void YellowSearchOptionsViewController::askForDestination()
 {
     const auto question = std::make_shared<UILabel>();
-    question->setText(translatedStringForTag("enter_destination"));
+    showTranslation(*question, "enter_destination");
     question->setFont(resvanaTitleMedium());
     question->setTextColor(resvanaNavyBlueColor());
     question->setTextAlignment(TextAlignment::Center);

@@ -10,6 +10,7 @@
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
@@ -85,7 +86,7 @@ static std::shared_ptr<UITableViewCell> makeNoResultsCell()
     const auto cell = std::make_shared<UITableViewCell>();
     cell->setSelectionStyle(UITableViewCellSelectionStyle::None);
     UILabel &label = *cell->textLabel();
-    label.setText(translatedStringForTag("ios_deals_match_city_not_found"));
+    showTranslation(label, "ios_deals_match_city_not_found");
     label.setTextAlignment(TextAlignment::Center);
     label.setNumberOfLines(0);
     label.setTextColor(resvanaBrightBlueColor01());

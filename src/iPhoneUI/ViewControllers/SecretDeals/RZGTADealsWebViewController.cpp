@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/Links/DeepLink.h"
 #include "Core/Localization/Currencies/CurrencyManager.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/RZURLGenerator.h"
 #include "Core/Support/Identity/RequestIdentity.h"
 #include "Platform/Foundation/Calendar.h"
@@ -11,6 +10,7 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Controls/RZCircularProgressControl.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -46,10 +46,7 @@ void RZGTADealsWebViewController::viewDidLoad()
     webView_->addSubview(progressControl_);
     progress_ = webView_->observe("estimatedProgress",
                                   [this] { progressControl_->setProgress(webView_->estimatedProgress()); });
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
-        setTitle(translatedStringForTag("secret_deals"));
-        reloadIfVisible();
-    });
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { reloadIfVisible(); });
     currencyChanges_ = CurrencyManager::instance()->observe("displayCurrency", [this] { reloadIfVisible(); });
     dayChanges_ = Calendar::observeToday([this] { reloadIfVisible(); });
 }
@@ -65,7 +62,7 @@ void RZGTADealsWebViewController::viewWillAppear(bool animated)
 {
     UIViewController::viewWillAppear(animated);
     searchBehindDeal_.putBack();
-    setTitle(translatedStringForTag("secret_deals"));
+    showTranslation(*this, "secret_deals");
     reloadWebViewIfNeeded();
 }
 

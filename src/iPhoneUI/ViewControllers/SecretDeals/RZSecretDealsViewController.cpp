@@ -13,6 +13,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -36,7 +37,7 @@ static void trackDealsEvent(const QString &action, const QString &label = {})
 RZSecretDealsViewController::RZSecretDealsViewController()
     : secretDealsViewModel_(std::make_shared<RZSecretDealsViewModel>()), layout_(std::make_shared<RZHeaderFlowLayout>())
 {
-    setTitle(translatedStringForTag("secret_deals"));
+    showTranslation(*this, "secret_deals");
 }
 
 RZSecretDealsViewController::~RZSecretDealsViewController() = default;
@@ -72,10 +73,7 @@ void RZSecretDealsViewController::viewDidLoad()
     secretDealsViewModel_->setSecretDealsLoadingBlock(
         guarded(this, [this](bool isLoading, const Error &error) { loadingChanged(isLoading, error); }));
     secretDealsViewModel_->setSecretDealsReloadBlock(guarded(this, [this] { showModel(); }));
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) {
-        setTitle(translatedStringForTag("secret_deals"));
-        reloadSearchResults();
-    });
+    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { reloadSearchResults(); });
     currencyChanges_ = NotificationCenter::observe(currenciesUpdated, [this](const auto &) { reloadSearchResults(); });
 }
 

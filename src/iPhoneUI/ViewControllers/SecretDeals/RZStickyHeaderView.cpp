@@ -6,6 +6,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Controls/RZDestinationSearchView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZGradientView.h"
@@ -68,7 +69,7 @@ void RZStickyHeaderView::updateTitles()
 {
     checkinView_->setTitle(translatedStringForTag("check_in"));
     checkoutView_->setTitle(translatedStringForTag("check_out"));
-    titleTextLabel_->setText(translatedStringForTag("ios_deals_tagline_be_the_first"));
+    showTranslation(*titleTextLabel_, "ios_deals_tagline_be_the_first");
 }
 
 void RZStickyHeaderView::setDestinationActionBlock(std::function<void()> action)

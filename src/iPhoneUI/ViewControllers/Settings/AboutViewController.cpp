@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Settings/AboutViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Core/Tracking/EventLog.h"
@@ -13,6 +12,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Web/UIWebView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/SideMenuInteraction.h"
@@ -56,7 +56,7 @@ void AboutViewController::viewDidLoad()
 // The page's address depends on the language.
 void AboutViewController::reloadURL()
 {
-    setTitle(translatedStringForTag("about"));
+    showTranslation(*this, "about");
     didLoad_ = false;
     navigationItem(*this).setRightBarButtonItem(nullptr); // makes room for the activity indicator
     webView().loadRequest({.url = ServerURLFunctions::aboutPageURL()});
@@ -101,7 +101,7 @@ void AboutViewController::webViewDidFinishLoad(UIWebView &view)
 {
     WebViewController::webViewDidFinishLoad(view);
     didLoad_ = true;
-    setTitle(translatedStringForTag("about"));
+    showTranslation(*this, "about");
     showBarItems();
 }
 

@@ -149,8 +149,11 @@ void SettingsViewController::showRoamingSettings()
 
 void SettingsViewController::showNotificationSettings()
 {
-    if (::open(*this, NotificationSettingsRoute()))
-        GoogleAnalyticsHelper::trackScreen("Choose Notification Settings");
+    const QString trackedName = "Choose Notification Settings";
+    if (!::open(*this, NotificationSettingsRoute()))
+        return;
+    GoogleAnalyticsHelper::trackScreen(trackedName);
+    RZCrashlyticsWrapper::setSelector(trackedName, *this);
 }
 
 void SettingsViewController::closePopover()

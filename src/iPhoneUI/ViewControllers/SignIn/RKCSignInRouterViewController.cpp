@@ -12,6 +12,7 @@
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -109,10 +110,10 @@ std::shared_ptr<UIView> RKCSignInRouterViewController::makeSeparator()
 void RKCSignInRouterViewController::localize()
 {
     constexpr int largestDiscount = 50;
-    labelGetStarted_->setText(translatedStringForTag("ios_login_get_started_title_short"));
+    showTranslation(*labelGetStarted_, "ios_login_get_started_title_short");
     labelSubtitle_->setText(translatedStringForTag("ios_login_get_started_subtitle_variable", largestDiscount));
     labelOr_->setText(translatedStringForTag("fb_connect_separator_or").toLower());
-    buttonCreateAccount_->setTitle(translatedStringForTag("sign_up"));
+    showTranslation(*buttonCreateAccount_, "sign_up");
     generateAuthenticationButtons();
 }
 
@@ -127,7 +128,7 @@ void RKCSignInRouterViewController::generateAuthenticationButtons()
             continue;
         const auto button = std::make_shared<RUIButton>();
         button->setTintColor(colorWithHexColor(color));
-        button->setTitle(translatedStringForTag(title));
+        showTranslation(*button, title);
         button->onTap([this, method = method] { signInWithMethod(method); });
         activate({button->height() == methodButtonHeight});
         stackViewButtons_->addArrangedSubview(button);

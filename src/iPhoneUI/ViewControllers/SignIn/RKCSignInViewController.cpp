@@ -10,6 +10,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/PaddedTextField.h"
@@ -51,8 +52,8 @@ void RKCSignInViewController::localize()
     setPlaceholder(*fieldPassword_, translatedStringForTag("password"));
     for (const auto &field : {fieldEmail_, fieldPassword_})
         field->setTextAlignment(naturalTextAlignment());
-    labelResetNote_->setText(translatedStringForTag("reset_password_note"));
-    buttonForgotPassword_->setTitle(translatedStringForTag("ios_login_forgot_password"));
+    showTranslation(*labelResetNote_, "reset_password_note");
+    showTranslation(*buttonForgotPassword_, "ios_login_forgot_password");
     showMode();
 }
 

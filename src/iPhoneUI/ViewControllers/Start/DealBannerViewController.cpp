@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/Start/DealBannerViewController.h"
 
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Locating/RZCurrentLocationProvider.h"
 #include "Core/Stores/Results/HotelResultsSortOptions.h"
 #include "Platform/Controls/UIButton.h"
@@ -9,6 +8,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/Deals/RZStartupDealBannerView.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/RZUI.h"
@@ -37,7 +37,7 @@ void DealBannerViewController::languageChange()
     if (!isViewLoaded())
         return;
     caption_->setFont(resvanaSubtitleMedium()); // the text size may have changed too
-    caption_->setText(translatedStringForTag("startup_deal_banner"));
+    showTranslation(*caption_, "startup_deal_banner");
     button_->setAccessibilityLabel(caption_->text());
 }
 

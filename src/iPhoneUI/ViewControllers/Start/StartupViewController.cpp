@@ -1,12 +1,12 @@
 #include "iPhoneUI/ViewControllers/Start/StartupViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/CoreNotifications.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ViewUtilities/LayerEffects.h"
 #include "iPhoneUI/ViewControllers/Start/SellingPointsRows.h"
@@ -91,7 +91,7 @@ void StartupViewController::showButtons()
 
 void StartupViewController::languageChange()
 {
-    setTitle(translatedStringForTag("app_name"));
+    showTranslation(*this, "app_name");
     if (!isViewLoaded())
         return;
     makeButtons();

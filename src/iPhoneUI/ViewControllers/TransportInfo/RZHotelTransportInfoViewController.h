@@ -36,7 +36,7 @@ private:
         Error error = {};
     };
 
-    void addTransportOptionChooser();
+    void addTransportOptionChooser(size_t shown);
     void showGroup(size_t index);
     bool uberIsEnabled() const;
     bool isRideRow(const IndexPath &path) const;
@@ -48,6 +48,8 @@ private:
     const std::vector<RZHotelTransportOptions::Group> groups_;
     RZUberManager uberManager_;
     int uberExperimentVariant_ = 0;
+    size_t shownGroup_ = 0;
     std::vector<Departure> departures_;
+    Subscription languageChanges_;
     Weak<RZCardContainerViewController> cardController_;
 };

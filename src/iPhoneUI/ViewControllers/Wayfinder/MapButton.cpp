@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Wayfinder/MapButton.h"
 
 #include "Platform/Controls/UILabel.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 

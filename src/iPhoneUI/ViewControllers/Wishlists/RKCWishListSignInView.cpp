@@ -6,6 +6,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RUILabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/HorizontalLine.h"
@@ -45,7 +46,7 @@ RKCWishListSignInView::RKCWishListSignInView(Style style, std::function<void()> 
 {
     const auto details = centeredText(RUILabelStyleBody, translatedStringForTag("ios_wish_lists_sign_in_explanation"));
     const auto button = std::make_shared<RUIButton>();
-    button->setTitle(translatedStringForTag("sign_in"));
+    showTranslation(*button, "sign_in");
     button->onTap(std::move(signIn));
     const auto invitation = columnOf({details, button}, 12);
     if (style == Style::AboveLists) {

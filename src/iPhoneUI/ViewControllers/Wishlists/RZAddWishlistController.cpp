@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Wishlists/RZAddWishlistController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/EventLog.h"
@@ -10,6 +9,7 @@
 #include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Cards/RUISimplifiedHotelCardView.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
@@ -22,7 +22,7 @@ RZAddWishlistController::RZAddWishlistController(const Hotel &hotel, std::functi
       wishListSignInView_(std::make_shared<RKCWishListSignInView>(
           RKCWishListSignInView::Style::BelowLists, guarded(this, [this] { open(*this, SignInRoute{}); })))
 {
-    setTitle(translatedStringForTag("add_to_list"));
+    showTranslation(*this, "add_to_list");
     hotelBasicInfoHeaderView_->configureWithHotel(hotel);
     navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { finish("cancel"); })));
 }
@@ -81,8 +81,8 @@ void RZAddWishlistController::updateSaveButton()
     if (!canSave)
         navigationItem(*this).setRightBarButtonItem(nullptr);
     else if (!navigationItem(*this).rightBarButtonItem())
-        navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-            translatedStringForTag("save"), UIBarButtonItemStyle::Done, guarded(this, [this] { save(); })));
+        navigationItem(*this).setRightBarButtonItem(
+            barButton("save", guarded(this, [this] { save(); }), UIBarButtonItemStyle::Done));
 }
 
 void RZAddWishlistController::save()

@@ -12,6 +12,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/TextInput/UITextField.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Alerts/AlertWindow.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -177,7 +178,7 @@ std::shared_ptr<UITableViewCell> WishlistsViewController::tableViewCellForRowAtI
     if (path.section == Lists) {
         configureCell(*cell, wishlists_.at(path.row));
     } else {
-        cell->textLabel()->setText(translatedStringForTag("create_another_list"));
+        showTranslation(*cell->textLabel(), "create_another_list");
         cell->textLabel()->setTextColor(isOnline() ? resvanaBrightBlueColor() : resvanaGrayColor02());
     }
     return cell;

@@ -6,6 +6,7 @@
 #include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Clock.h"
+#include "Platform/Storage/PropertyList.h"
 #include "servers/World/WorldCity.h"
 
 namespace {
@@ -74,6 +75,29 @@ TEST_F(RZTripAssistantTests, SendsUnconfirmedChangesAfterRestart)
     restarted->synchronise();
     EXPECT_TRUE(serverHas(1));
     EXPECT_EQ(savedPlaces(), std::vector{tower});
+}
+
+// The server saves both places, but the application doesn't get the response.
+TEST_F(RZTripAssistantTests, RemovesPlaceWhoseSavingWasNotConfirmed)
+{
+    injectFault({{"fault", "status"}, {"calls", "mobile.myTripSavePOIs"}, {"times", 1}});
+    auto assistant = std::make_shared<RZTripAssistant>(city);
+    assistant->savePlace(tower);
+    assistant->savePlace(secret);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(2));
+    EXPECT_TRUE(waitFor([this] {
+        const QVariantList pending = PropertyList::readFile(offlineFolderForUFI(city) + "/pendingPlaces").toList();
+        return !pending.isEmpty() && pending.first().toMap()["sent"].toBool();
+    }));
+    assistant = std::make_shared<RZTripAssistant>(city); // as after a restart
+    assistant->removeSavedPlace(tower);
+    assistant->synchronise();
+    EXPECT_TRUE(serverHas(1));
+    EXPECT_EQ(savedPlaces(), std::vector{secret});
+    assistant->removeSavedPlace(secret);
+    Clock::advance(11);
+    EXPECT_TRUE(serverHas(0));
 }
 
 TEST_F(RZTripAssistantTests, KeepsPlacesOfBothSides)

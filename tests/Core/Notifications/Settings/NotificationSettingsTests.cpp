@@ -42,6 +42,26 @@ TEST_F(NotificationSettingsTests, FailedChangeLeavesSettingAsItWas)
     EXPECT_FALSE(isFirstEnabled());
 }
 
+TEST_F(NotificationSettingsTests, LostResponseIsSettledByServersSettings)
+{
+    EXPECT_FALSE(refresh());
+    const QString type = manager.settings().at(0).notifications.at(0).type;
+    const auto loseResponses = [](const QString &fault, int times) {
+        injectFault({{"fault", fault}, {"calls", "mobile.notifications"}, {"times", times}});
+    };
+    loseResponses("status", 1);
+    EXPECT_FALSE(update(type, false)) << "the server has made the change";
+    EXPECT_FALSE(isFirstEnabled());
+    loseResponses("drop", 1);
+    EXPECT_TRUE(update(type, true));
+    EXPECT_FALSE(isFirstEnabled());
+    EXPECT_FALSE(manager.isExpired());
+
+    loseResponses("status", 2);
+    EXPECT_TRUE(update(type, true));
+    EXPECT_TRUE(manager.isExpired());
+}
+
 TEST_F(NotificationSettingsTests, KeepsSettingsForFiveMinutesAndOneUser)
 {
     EXPECT_FALSE(refresh());

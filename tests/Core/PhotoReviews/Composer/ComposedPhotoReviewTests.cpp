@@ -28,6 +28,11 @@ protected:
             photo.isSubmitted = true;
         RZPRUploadHandler::instance()->uploadReview(submitted);
     }
+    static int numberOfEvents(const char *action)
+    {
+        const auto events = AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event);
+        return int(std::ranges::count(events, action, [](const auto &event) { return event["action"].toString(); }));
+    }
 };
 
 } // namespace
@@ -73,15 +78,19 @@ TEST_F(ComposedPhotoReviewTests, UploadsSubmittedReviewOnceThroughStore)
     uploadReview(number);
     EXPECT_TRUE(PluggedIn<PhotoReviewStore>::get().hasSubmittedPhotos(number));
     expectArrived({"lobby", "outside", "room"});
-    const auto numberOfEvents = [](const char *action) {
-        const auto events = AnalyticsSink::shared().recorded(AnalyticsSink::Kind::Event);
-        return std::ranges::count(events, action, [](const auto &event) { return event["action"].toString(); });
-    };
     EXPECT_EQ(numberOfEvents("review_upload_start"), 1);
     EXPECT_TRUE(waitFor([&] { return numberOfEvents("upload_complete") == 3; }));
     restart();
     expectArrived({"lobby", "outside", "room"});
     EXPECT_EQ(RZRCoreDataController::sharedController().photoReviewWithResvanaID(number)->photos().size(), 3u);
+}
+
+TEST_F(ComposedPhotoReviewTests, RecordsWhenUploadThroughStoreFails)
+{
+    injectFault({{"fault", "fault"}, {"amount", 1000}, {"calls", "mobile.getToken"}});
+    EXPECT_FALSE(add(0, picture()));
+    uploadReview(number);
+    EXPECT_TRUE(waitFor([] { return numberOfEvents("upload_failed") == 1; }));
 }
 
 TEST_F(ComposedPhotoReviewTests, UploadsOnlyPhotosThatWereSubmitted)

@@ -1,5 +1,6 @@
 #include "Core/Localization/ResvanaI18N.h"
 #include "Platform/Controls/ControlsFixture.h"
+#include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/TextInput/Editing/UIMenuController.h"
@@ -17,6 +18,7 @@
 #include "UI/DesignSystem/Labels/RZGradientLabelViewWithArrow.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
 #include "UI/DesignSystem/Labels/RZPaddedRoundedLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
@@ -235,4 +237,21 @@ TEST_F(LabelsTests, EachGradientAnimatesInItsOwnColours)
     EXPECT_NEAR(middleOfBand(*grey, QColor(Qt::gray)), before, 2);
     Clock::advance(1);
     EXPECT_NEAR(middleOfBand(*blue, Qt::blue), before + 100, 2);
+}
+
+TEST_F(LabelsTests, TranslationFollowsLanguageUntilOtherTextIsShown)
+{
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+    const auto title = styledLabel("cancel"_tag, resvanaBody(), Qt::black);
+    const auto button = std::make_shared<UIButton>();
+    showTranslation(*button, "cancel");
+    const auto status = styledLabel("cancel"_tag, resvanaBody(), Qt::black);
+    status->setText("3 photos sent");
+
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    EXPECT_EQ(title->text(), "Abbrechen");
+    EXPECT_EQ(button->title(), "Abbrechen");
+    EXPECT_EQ(status->text(), "3 photos sent");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("en"));
+    EXPECT_EQ(title->text(), "Cancel") << "the second change";
 }

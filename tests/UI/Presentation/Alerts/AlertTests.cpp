@@ -134,12 +134,18 @@ TEST_F(AlertTests, ShowsErrorTextAndLogsErrorCode)
     }
 }
 
-TEST_F(AlertTests, IgnoresCancelledRequests)
+TEST_F(AlertTests, IgnoresCancelledRequestsAndEndedSession)
 {
     (void)eventsSoFar();
     showError({URLError::domain(), URLError::Cancelled});
+    const Error endedSession(RPCErrorDomain, RPCErrorCodeAuthTokenInvalid);
+    showError(endedSession);
+    bool isDeclined = false;
+    showErrorWithRetry(
+        endedSession, [] { ADD_FAILURE(); }, [&] { isDeclined = true; });
+    EXPECT_TRUE(isDeclined);
     driver.settle();
-    EXPECT_FALSE(driver.sees(button("OK")));
+    EXPECT_FALSE(driver.sees(button("OK")) || driver.sees(button("Try again")));
     showNoInternetMessage();
     driver.settle();
     driver.tap("OK");

@@ -50,7 +50,7 @@ TEST_F(MyDetailsTests, ShowsWholeTitleAboveCompanyOfTravelTool)
 {
     openDetailsOf("employee@example.com", {375, 2400});
     Driver::saveScreenshot("my-details-company");
-    const QRectF title = driver.find("Resvana for Business").frame();
+    const QRectF title = driver.find("RESVANA FOR BUSINESS").frame();
     EXPECT_LE(title.bottom(), driver.find("Your account belongs to").frame().top());
 }
 

@@ -1,4 +1,5 @@
 #include "Core/Account/DemoSignIn.h"
+#include "Core/Localization/ResvanaI18N.h"
 #include "Core/Managing/StoredReservation.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Containers/Navigation/UINavigationController.h"
@@ -244,4 +245,20 @@ TEST_F(ReviewComposeTests, FitsInEachLanguage)
         EXPECT_EQ(cutOffTexts(*driver.window()), QStringList()) << language;
         page->dismissViewController(false);
     }
+}
+
+TEST_F(ReviewComposeTests, KeepsAnswersWhenLanguageChanges)
+{
+    signInToDemoAccount("member@example.com");
+    openForm();
+    answerAll();
+    chooseTripDetails();
+    driver.find(field("Sum it up in a few words")).type("Would return");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    driver.settle();
+    Driver::saveScreenshot("review-form-german");
+    EXPECT_FALSE(driver.sees("Purpose of your trip"));
+    driver.tap(button("Absenden"));
+    driver.waitUntil([&] { return submitted == 1; });
+    EXPECT_EQ(reviewOnServer()["title"], "Would return");
 }

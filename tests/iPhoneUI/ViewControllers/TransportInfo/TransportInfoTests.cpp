@@ -130,3 +130,13 @@ TEST_F(TransportInfoTests, ExplainsWhyThereIsNoEstimate)
     driver.waitUntil([&] { return !atSea; });
     EXPECT_EQ(refusal.code(), RZUberErrorNotAvailable);
 }
+
+TEST_F(TransportInfoTests, FollowsLanguageInChosenTab)
+{
+    openScreen();
+    driver.tap("Taxi");
+    ResvanaI18N::setCurrentLanguageCode(LanguageCode("de"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees("Flughafen"));
+    EXPECT_TRUE(driver.sees("Madrid"));
+}

@@ -1,6 +1,7 @@
 #include "servers/Methods/Accounts/Accounts.h"
 
 #include "servers/Methods/Accounts/Secrets.h"
+#include "servers/Methods/Phrases.h"
 #include "servers/World/World.h"
 
 #include <QFile>
@@ -176,5 +177,8 @@ std::optional<Account> accountOf(const ServerCall &call, World &world)
 
 QVariant invalidTokenFault(const ServerCall &call)
 {
-    return serverFault(ServerFaultCode::InvalidToken, call, QStringLiteral("the token is not valid"));
+    QVariantMap fault =
+        serverFault(ServerFaultCode::InvalidToken, call, QStringLiteral("the token is not valid")).toMap();
+    fault.insert(QStringLiteral("show_message"), phrase("account_session_over", call.language()));
+    return fault;
 }

@@ -156,6 +156,8 @@ QVariant sendRequest(const ServerCall &call, World &world)
         if (request.toMap()["uuid"] == data["uuid"])
             return QVariantMap{{"status", "error"}, {"data", QVariantMap{{"message", "uuid already in use"}}}};
     }
+    if (!hasHeldRoom(*reservation))
+        return refused("The reservation is cancelled");
     QVariantMap request = data;
     request.insert({{"status", "in_progress"}, {"rres_ids", call.list("room_reservations")}});
     request =

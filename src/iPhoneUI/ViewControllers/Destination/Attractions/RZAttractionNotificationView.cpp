@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Destination/Attractions/RZAttractionNotificationView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/RZWeatherIcons.h"
@@ -32,7 +32,7 @@ RZAttractionNotificationView::RZAttractionNotificationView(const QString &title,
     attractionTableView_->setSeparatorColor(resvanaGrayColor04());
     attractionTableView_->setSeparatorInset({});
     attractionTableView_->setScrollEnabled(false);
-    actionButton_->setTitle(translatedStringForTag("ios_misc_view_more"));
+    showTranslation(*actionButton_, "ios_misc_view_more");
     actionButton_->titleLabel()->setFont(resvanaTitle());
     actionButton_->setTitleColor(resvanaBrightBlueColor());
     for (const std::shared_ptr<UIView> &part : std::initializer_list<std::shared_ptr<UIView>>{

@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/HotelPhotos.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -18,8 +17,7 @@ DestinationFooterView::DestinationFooterView(std::function<void(const QString &e
     : UIView({0, 0, 0, footerHeight}), hotelPhoto_(std::make_shared<ShadedPhotoView>())
 {
     setBackgroundColor(resvanaGrayColor05());
-    const auto enjoyYourStay =
-        centeredLabel(translatedStringForTag("ios_pb_myres_enjoy_your_stay"), resvanaHeading4Thin(), Qt::white);
+    const auto enjoyYourStay = centeredLabel("ios_pb_myres_enjoy_your_stay"_tag, resvanaHeading4Thin(), Qt::white);
     enjoyYourStay->setUserInteractionEnabled(true); // otherwise the photo behind it takes the touches
     addFillingSubview(*this, hotelPhoto_, {frameWidth, frameWidth, frameWidth, frameWidth});
     addConstrainedSubviews(*hotelPhoto_, {enjoyYourStay});

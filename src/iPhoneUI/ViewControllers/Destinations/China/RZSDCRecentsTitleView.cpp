@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Destinations/China/RZSDCRecentsTitleView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -14,12 +14,11 @@ RZSDCRecentsTitleView::RZSDCRecentsTitleView(std::function<void()> clear)
 {
     constexpr double margin = 15;
     setBackgroundColor(Qt::white);
-    const auto title =
-        styledLabel(translatedStringForTag("ios_sidebar_menu_searched"), resvanaBody(), resvanaGrayColor());
+    const auto title = styledLabel("ios_sidebar_menu_searched"_tag, resvanaBody(), resvanaGrayColor());
     title->setAccessibilityTraits(TraitHeader);
     clearButton_->titleLabel()->setFont(resvanaBodySmall());
     clearButton_->setTitleColor(resvanaGrayColor());
-    clearButton_->setTitle(translatedStringForTag("ios_clickable_search_clear_recents"));
+    showTranslation(*clearButton_, "ios_clickable_search_clear_recents");
     clearButton_->onTap(std::move(clear));
     const auto bottomBorder = std::make_shared<UIView>();
     bottomBorder->setBackgroundColor(resvanaGrayColor04());

@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/Destinations/LocationAccess/RZLocationPermissionDeniedAlertView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZRoundedRectButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -23,15 +23,15 @@ RZLocationPermissionDeniedAlertView::RZLocationPermissionDeniedAlertView(
     };
     addAction("closeAction", close);
     loadServerSideView();
-    descriptionLabel_->setText(translatedStringForTag("ios_location_access_body_ipad"));
-    openSettingsButton_->setTitle(translatedStringForTag("ios_p2g_notifications_go_settings"));
+    showTranslation(*descriptionLabel_, "ios_location_access_body_ipad");
+    showTranslation(*openSettingsButton_, "ios_p2g_notifications_go_settings");
     openSettingsButton_->onTap([delegate] {
         if (delegate)
             delegate->didTapOnOpenSettings();
     });
     if (!laterButton_)
         return;
-    laterButton_->setTitle(translatedStringForTag("ios_destination_os_permission_no"));
+    showTranslation(*laterButton_, "ios_destination_os_permission_no");
     laterButton_->onTap(close);
 }
 

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
@@ -27,7 +28,7 @@ public:
     {
         setSelectionStyle(UITableViewCellSelectionStyle::None);
         const auto advice = std::make_shared<UILabel>();
-        advice->setText(translatedStringForTag("exact_match_location_not_found"));
+        showTranslation(*advice, "exact_match_location_not_found");
         advice->setFont(resvanaBody());
         advice->setTextColor(resvanaBrightBlueColor01());
         advice->setTextAlignment(TextAlignment::Center);

@@ -10,6 +10,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/RZInsetLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "iPhoneUI/ViewControllers/Discovery/City/MonthTile.h"
@@ -94,7 +95,7 @@ MonthPicker::MonthPicker(const RZJSONList<RZJSONDestinationWhenToVisitDataPoint>
     unitChanges_ = RZSettings::shared()->observe("useFahrenheit", [this] { showMonths(); });
     keepNaturalWidth(*scale_);
     keepNaturalWidth(*title_);
-    best_->setText(translatedStringForTag("ios_city_page_best_month"));
+    showTranslation(*best_, "ios_city_page_best_month");
     const auto heading = rowOf({sectionTitle(translatedStringForTag("ios_city_page_when_to_go")), scale_}, 12,
                                UIStackViewAlignment::Center);
     addFillingSubview(

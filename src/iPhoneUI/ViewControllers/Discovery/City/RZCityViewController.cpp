@@ -15,6 +15,7 @@
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/HorizontalLine.h"
@@ -214,7 +215,7 @@ std::shared_ptr<UIView> RZCityViewController::makeReviews()
     std::vector<std::shared_ptr<UIView>> parts{sectionTitle(title), makeCityReview(*reviews.front())};
     if (reviews.size() > 1) {
         const auto all = std::make_shared<RUIButton>(RUIButtonStylePrimaryOutlined);
-        all->setTitle(translatedStringForTag("ios_city_page_all_opinions"));
+        showTranslation(*all, "ios_city_page_all_opinions");
         all->onTap([this, title, reviews] { presentCityReviews(*this, title, reviews); });
         parts.push_back(all);
     }

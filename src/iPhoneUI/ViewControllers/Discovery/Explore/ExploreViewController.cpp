@@ -18,6 +18,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -37,7 +38,7 @@ ExploreViewController::ExploreViewController()
     : table_(std::make_shared<UITableView>()),
       header_(std::make_shared<ExploreHeader>(RZDestinationDiscoveryTracking::hasExploreSearch()))
 {
-    setTitle(translatedStringForTag("ios_explore_title"));
+    showTranslation(*this, "ios_explore_title");
 }
 
 ExploreViewController::~ExploreViewController() = default;
@@ -92,7 +93,6 @@ void ExploreViewController::viewWillAppear(bool animated)
 
 void ExploreViewController::languageChange()
 {
-    setTitle(translatedStringForTag("ios_explore_title"));
     if (!isViewLoaded())
         return;
     if (const auto &search = header_->searchBar())
@@ -247,8 +247,7 @@ std::shared_ptr<UITableViewCell> ExploreViewController::tableViewCellForRowAtInd
     case Row::Title:
         return cellAround(sectionTitle(translatedStringForTag("ios_dest_recommend_theme_title")), {20, 16, 10, 16});
     case Row::NoCity:
-        return cellAround(centeredLabel(translatedStringForTag("ios_explore_search_no_places"), resvanaSubtitle(),
-                                        resvanaGrayColor()),
+        return cellAround(centeredLabel("ios_explore_search_no_places"_tag, resvanaSubtitle(), resvanaGrayColor()),
                           {32, 32, 32, 32});
     case Row::City: {
         const FoundCity &city = found_->at(size_t(path.row));

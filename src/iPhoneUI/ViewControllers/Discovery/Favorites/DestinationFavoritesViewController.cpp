@@ -7,6 +7,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -46,7 +47,7 @@ static AttributedString heartExplanation()
 
 DestinationFavoritesViewController::DestinationFavoritesViewController() : table_(std::make_shared<UITableView>())
 {
-    setTitle(translatedStringForTag("ios_dest_recommend_favorites_title"));
+    showTranslation(*this, "ios_dest_recommend_favorites_title");
 }
 
 void DestinationFavoritesViewController::viewDidLoad()
@@ -72,7 +73,6 @@ void DestinationFavoritesViewController::viewWillAppear(bool animated)
 
 void DestinationFavoritesViewController::languageChange()
 {
-    setTitle(translatedStringForTag("ios_dest_recommend_favorites_title"));
     load();
 }
 

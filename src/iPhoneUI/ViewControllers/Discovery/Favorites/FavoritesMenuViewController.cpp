@@ -6,6 +6,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Router.h"
@@ -20,7 +21,7 @@ static std::shared_ptr<RUIButton> menuButton(const TranslationTag &title, RUIBut
                                              const std::function<void()> &action)
 {
     auto button = std::make_shared<RUIButton>(style);
-    button->setTitle(translatedStringForTag(title));
+    showTranslation(*button, title);
     button->onTap([&action] { action(); });
     return button;
 }
@@ -28,7 +29,7 @@ static std::shared_ptr<RUIButton> menuButton(const TranslationTag &title, RUIBut
 static std::shared_ptr<UIView> invitation(const TranslationTag &title, const QString &message,
                                           const std::shared_ptr<UIView> &button)
 {
-    const auto heading = centeredLabel(translatedStringForTag(title), resvanaTitleMedium(), resvanaGrayColor01());
+    const auto heading = centeredLabel(title, resvanaTitleMedium(), resvanaGrayColor01());
     heading->setAccessibilityTraits(TraitHeader);
     return columnOf({heading, centeredLabel(message, resvanaBody(), resvanaGrayColor()), button}, 10);
 }

@@ -11,6 +11,7 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/RZFavoritesIcon.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
 #include "iPhoneUI/ViewControllers/Discovery/Favorites/FavoritesMenuViewController.h"
@@ -49,7 +50,7 @@ void ThemeViewController::viewDidLoad()
     const auto heart = RZFavoritesIcon::barButtonItemForStatus(false, [this] {
         presentFavoritesMenu(*this, navigationItem(*this).rightBarButtonItem()->view(), {.theme = theme_.title});
     });
-    heart->view()->setAccessibilityLabel(translatedStringForTag("ios_dest_recommend_favorites_title"));
+    setAccessibilityText(*heart->view(), "ios_dest_recommend_favorites_title");
     navigationItem(*this).setRightBarButtonItem(heart);
 
     favoriteChanges_ = DestinationFavorites::instance()->observe("favorites", [this] { table_->reloadData(); });

@@ -8,6 +8,7 @@
 #include "Platform/Views/UIViewController.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -23,7 +24,7 @@ LoadingToken showPageLoading(UIViewController &page)
 std::shared_ptr<UIView> problemFooter(const Error &error, std::function<void()> retry)
 {
     const auto button = std::make_shared<RUIButton>(RUIButtonStylePrimaryOutlined);
-    button->setTitle(translatedStringForTag("try_again"));
+    showTranslation(*button, "try_again");
     button->onTap(std::move(retry));
     const auto text =
         centeredLabel(translatedStringForTag(textFor(error).message), resvanaSubtitle(), resvanaGrayColor());

@@ -2,9 +2,9 @@
 
 #include "Core/Localization/Currencies/PriceText.h"
 #include "Core/Localization/Strings/PropertyStrings.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/ImageDrawing.h"
@@ -13,7 +13,7 @@ RZRoomInfoGalleryView::RZRoomInfoGalleryView(std::function<void()> showRoom)
     : roomNameLabel_(styledLabel(resvanaTitle(), Qt::white, 0)),
       roomPriceLabel_(styledLabel(resvanaTitle(), resvanaGreenColor(), 0))
 {
-    viewRoomButton_->setTitle(translatedStringForTag("ios_rt_gallery_cta_view_room"));
+    showTranslation(*viewRoomButton_, "ios_rt_gallery_cta_view_room");
     viewRoomButton_->setTitleColor(Qt::white);
     viewRoomButton_->titleLabel()->setFont(resvanaSubtitle());
     viewRoomButton_->setBackgroundImage(imageFromColor(resvanaBrightBlueColor()));

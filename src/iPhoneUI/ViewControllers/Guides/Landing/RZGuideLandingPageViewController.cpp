@@ -4,7 +4,6 @@
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Places/GuidePhotos.h"
 #include "Core/Guides/SavedPlaces/RZTripAssistant.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -13,6 +12,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -29,8 +29,7 @@ RZGuideLandingPageViewController::RZGuideLandingPageViewController(const CityGui
     setEdgesForExtendedLayout({});
     if (Device::isTablet())
         navigationItem(*this).setLeftBarButtonItem(
-            std::make_shared<UIBarButtonItem>(translatedStringForTag("back"), UIBarButtonItemStyle::Done,
-                                              guarded(this, [this] { dismissViewController(true); })));
+            barButton("back", guarded(this, [this] { dismissViewController(true); }), UIBarButtonItemStyle::Done));
 }
 
 // View

@@ -3,7 +3,6 @@
 #include "Core/Guides/Goals/RZTravelGuidesGoalTracking.h"
 #include "Core/Guides/Lists/GuideOrigin.h"
 #include "Core/Guides/Places/GuideDistances.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Networking/ServerURLFunctions.h"
 #include "Core/Support/IconGlyph.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
@@ -20,7 +19,7 @@
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIScreen.h"
 #include "UI/DesignSystem/Badges/RZBadgeBarButtonItem.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/GuideRoutes.h"
@@ -36,7 +35,7 @@ RZGuideMapViewController::RZGuideMapViewController(const CityGuide &guide)
     : GuideScreen(guide), cityGuide_(guide), mapView_(std::make_shared<MKMapView>(UIScreen::main().bounds())),
       focusButton_(std::make_shared<UIButton>()), places_(guide), tiles_(guide.city.cityUFI), route_(mapView_)
 {
-    setTitle(translatedStringForTag("ios_welcome_map"));
+    showTranslation(*this, "ios_welcome_map");
     setEdgesForExtendedLayout({});
     mapView_->setDelegate(this);
     mapView_->setShowsPointsOfInterest(false);

@@ -7,6 +7,7 @@
 #include "UI/Confirmation/CustomerService/ContactRow.h"
 #include "UI/DesignSystem/Buttons/RZButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 static std::shared_ptr<UIView> itemWithButton(TranslationTag title, const UIFont &font, const QColor &titleColor,
@@ -14,7 +15,7 @@ static std::shared_ptr<UIView> itemWithButton(TranslationTag title, const UIFont
                                               std::function<void()> action)
 {
     const auto button = std::make_shared<RZButton>();
-    button->setTitle(translatedStringForTag(title));
+    showTranslation(*button, title);
     button->setTitleColor(titleColor);
     button->titleLabel()->setFont(font);
     button->titleLabel()->setNumberOfLines(0);

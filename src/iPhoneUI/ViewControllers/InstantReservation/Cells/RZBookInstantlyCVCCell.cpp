@@ -1,17 +1,16 @@
 #include "iPhoneUI/ViewControllers/InstantReservation/Cells/RZBookInstantlyCVCCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
 RZBookInstantlyCVCCell::RZBookInstantlyCVCCell()
 {
     setIsAccessibilityElement(false); // its field and its button are
-    const auto title = styledLabel(translatedStringForTag("cvc_code"), resvanaBody(), resvanaNavyBlueColor());
+    const auto title = styledLabel("cvc_code"_tag, resvanaBody(), resvanaNavyBlueColor());
     title->setIsAccessibilityElement(false); // the field has the same name
     keepNaturalWidth(*title);
     setUpTextField();

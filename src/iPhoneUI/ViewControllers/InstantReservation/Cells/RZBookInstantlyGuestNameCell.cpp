@@ -2,7 +2,6 @@
 
 #include "Core/DataModel/Profile/RZUserProfile.h"
 #include "Core/Localization/LanguageLocale.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -12,7 +11,7 @@ RZBookInstantlyGuestNameCell::RZBookInstantlyGuestNameCell()
     : guestNameLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0)),
       emailLabel_(styledLabel(resvanaBody(), resvanaNavyBlueColor(), 0))
 {
-    const auto title = styledLabel(translatedStringForTag("Guest_title"), resvanaBody(), resvanaGrayColor(), 0);
+    const auto title = styledLabel("Guest_title"_tag, resvanaBody(), resvanaGrayColor(), 0);
     emailLabel_->setLineBreakMode(LineBreakMode::CharWrapping);
     addFillingSubview(*contentView(), columnOf({title, guestNameLabel_, emailLabel_}, 8),
                       {margin, margin, margin, margin});

@@ -3,7 +3,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
 #include "Core/DataModel/Rooms/ChosenRooms.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "FoundationExtensions/StringUtilities.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -15,8 +14,7 @@ RZBookInstantlyPriceCell::RZBookInstantlyPriceCell()
       priceInUserCurrencyLabel_(styledLabel(resvanaBodySmallSemibold(), resvanaBrightBlueColor())),
       policiesLabel_(styledLabel(resvanaBodySmall(), resvanaGrayColor(), 0))
 {
-    const auto title =
-        styledLabel(translatedStringForTag("total_price_label"), resvanaSubtitle(), resvanaNavyBlueColor(), 0);
+    const auto title = styledLabel("total_price_label"_tag, resvanaSubtitle(), resvanaNavyBlueColor(), 0);
     keepNaturalWidth(*priceLabel_);
     keepNaturalWidth(*priceInUserCurrencyLabel_);
     const auto total = rowOf({title, priceInUserCurrencyLabel_, priceLabel_}, 8, UIStackViewAlignment::FirstBaseline);

@@ -8,8 +8,10 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/Aspiring/LumaroSuitcasesView.h"
@@ -75,15 +77,13 @@ std::shared_ptr<UIView> howToBecomeSection()
 RZLumaroIntroductionViewController::RZLumaroIntroductionViewController(const LumaroIntroductionRoute &settings)
     : settings_(settings)
 {
-    setTitle(translatedStringForTag("lu_product_title"));
+    showTranslation(*this, "lu_product_title");
     if (settings_.isPushed)
         return;
     const auto close = [this] { dismissViewController(true); };
-    navigationItem(*this).setRightBarButtonItem(
-        settings_.fixedNavigationItem
-            ? std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_misc_close"), UIBarButtonItemStyle::Plain,
-                                                close)
-            : std::make_shared<UIBarButtonItem>(translatedStringForTag("cancel"), UIBarButtonItemStyle::Done, close));
+    navigationItem(*this).setRightBarButtonItem(settings_.fixedNavigationItem
+                                                    ? barButton("ios_misc_close", close)
+                                                    : barButton("cancel", close, UIBarButtonItemStyle::Done));
 }
 
 void RZLumaroIntroductionViewController::viewDidLoad()
@@ -106,10 +106,10 @@ void RZLumaroIntroductionViewController::viewDidLoad()
 
 std::shared_ptr<UIView> RZLumaroIntroductionViewController::memberSection()
 {
-    const auto badge = columnOf(
-        {centered(std::make_shared<UIImageView>(RZDotLumaroIcon(40, RZDotLumaroIcon::Style::White).image())),
-         centeredLabel(translatedStringForTag("lu_product_slogan"), resvanaSubtitle(), resvanaNavyBlueColor())},
-        8);
+    const auto badge =
+        columnOf({centered(std::make_shared<UIImageView>(RZDotLumaroIcon(40, RZDotLumaroIcon::Style::White).image())),
+                  centeredLabel("lu_product_slogan"_tag, resvanaSubtitle(), resvanaNavyBlueColor())},
+                 8);
     if (settings_.forAspiringLumaro)
         return section(resvanaYellowColor(), {50, sideMargin, 50, sideMargin}, {badge}, 0);
 
@@ -118,8 +118,7 @@ std::shared_ptr<UIView> RZLumaroIntroductionViewController::memberSection()
                                         resvanaHeading1(), resvanaNavyBlueColor());
     greeting->setNumberOfLines(1);
     greeting->setMinimumScaleFactor(0.5);
-    const auto plate =
-        centeredLabel(translatedStringForTag("lu_product_look_for_plate"), resvanaSubtitle(), resvanaNavyBlueColor());
+    const auto plate = centeredLabel("lu_product_look_for_plate"_tag, resvanaSubtitle(), resvanaNavyBlueColor());
     const auto texts = columnOf({columnOf({greeting, plate}, 5), badge}, 40);
     if (!settings_.didSelectSearchNow || Device::isTablet())
         return section(resvanaYellowColor(), {20, sideMargin, 50, sideMargin}, {texts}, 0);

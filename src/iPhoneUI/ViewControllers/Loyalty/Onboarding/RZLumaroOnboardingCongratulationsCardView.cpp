@@ -7,6 +7,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layers/CAShapeLayer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/Aspiring/StarImage.h"
@@ -34,12 +35,12 @@ RZLumaroOnboardingCongratulationsCardView::RZLumaroOnboardingCongratulationsCard
       starImageView_(std::make_shared<UIImageView>())
 {
     setClipsToBounds(true);
-    congratsLabel_->setText(translatedStringForTag("ios_lu_onboarding_screen1_headline"));
+    showTranslation(*congratsLabel_, "ios_lu_onboarding_screen1_headline");
     congratsLabel_->setAccessibilityTraits(TraitHeader);
     subtitleLabel_->setText(translatedStringForTag("ios_lu_onboarding_screen1_line1") + '\n'
                             + translatedStringForTag("ios_lu_onboarding_screen1_line2"));
     actionButton_->titleLabel()->setFont(resvanaTitle());
-    actionButton_->setTitle(translatedStringForTag("ios_lu_onboarding_screen1_cta"));
+    showTranslation(*actionButton_, "ios_lu_onboarding_screen1_cta");
     actionButton_->setTitleColor(Qt::white);
     actionButton_->setBackgroundColor(resvanaBrightBlueColor());
     actionButton_->setContentEdgeInsets({12, 16, 12, 16});

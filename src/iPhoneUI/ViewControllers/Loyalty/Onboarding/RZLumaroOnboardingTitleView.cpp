@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Loyalty/Onboarding/RZLumaroOnboardingTitleView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIImageView.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layout/UILayoutGuide.h"
@@ -14,8 +13,8 @@ RZLumaroOnboardingTitleView::RZLumaroOnboardingTitleView()
     const double screenWidth = UIScreen::main().bounds().width();
     const auto logo = std::make_shared<UIImageView>(
         RZDotLumaroIcon(std::ceil(screenWidth * 0.125), RZDotLumaroIcon::Style::White).image());
-    const auto slogan = styledLabel(translatedStringForTag("lu_product_slogan"),
-                                    UIFont::systemFont(std::ceil(screenWidth * 0.04375)), Qt::white);
+    const auto slogan =
+        styledLabel("lu_product_slogan"_tag, UIFont::systemFont(std::ceil(screenWidth * 0.04375)), Qt::white);
     slogan->setTextAlignment(TextAlignment::Center);
 
     const auto topSpacer = std::make_shared<UILayoutGuide>();

@@ -110,8 +110,7 @@ void ReservationChangeScreen::addCancelNavbarButton()
 
 void ReservationChangeScreen::addDoneNavbarButton(std::function<void()> action)
 {
-    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("done"), UIBarButtonItemStyle::Plain, guarded(this, std::move(action))));
+    navigationItem(*this).setRightBarButtonItem(barButton("done", guarded(this, std::move(action))));
 }
 
 void ReservationChangeScreen::push(const std::shared_ptr<UIViewController> &screen, const QString &action)

@@ -6,6 +6,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Controls/UISwitch.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -104,7 +105,7 @@ ReservationChangeScreen::Row RZChangeGuestDetailsViewController::smokingRow()
 void RZChangeGuestDetailsViewController::editName()
 {
     const auto editor = std::make_shared<RZSingleTextFieldViewController>();
-    editor->setTitle(translatedStringForTag("guest_name_details"));
+    showTranslation(*editor, "guest_name_details");
     editor->setText(guestName());
     editor->setPreferredContentSize(preferredContentSize());
     editor->setDelegate(this);

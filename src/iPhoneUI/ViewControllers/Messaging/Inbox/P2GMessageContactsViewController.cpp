@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/P2GMessageContactsViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Threads/P2GMessageThreadsViewModel.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/ReservationRoutes.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "iPhoneUI/ViewControllers/Messaging/Inbox/Cells/P2GContactsListTableViewCell.h"
@@ -12,7 +12,7 @@ static const QString contactCell = QStringLiteral("P2GContactsListTableViewCell"
 
 void P2GMessageContactsViewController::viewDidLoad()
 {
-    setTitle(translatedStringForTag("Contacts"));
+    showTranslation(*this, "Contacts");
     addDismissButton(*this);
     table().registerClassForCellReuseIdentifier<P2GContactsListTableViewCell>(contactCell);
     P2GThreadListViewController::viewDidLoad();

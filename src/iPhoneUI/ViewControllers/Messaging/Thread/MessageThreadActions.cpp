@@ -86,11 +86,15 @@ void MessageThreadActions::specialRequestsControllerCreatedSpecialRequest(
 {
     trackSending("Special Request");
     table_->scrollToEnd(true);
-    const auto refresh = guarded(this, [this] { messageSent(); });
+    const auto refresh = guarded(this, [this](const Error &error) {
+        if (error)
+            reservation_->refresh(); // it may have been cancelled on another device
+        messageSent();
+    });
     thread_->queueSpecialRequestForSending(request, roomReservationIdentifier, [refresh](const Error &error) {
         if (error)
             showFailure(translatedStringForTag("ios_failed_to_send_request_header"));
-        refresh();
+        refresh(error);
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
+#include "Core/DataModel/Hotel/UserData/ReservedHotels.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Texts/MessageThreadTexts.h"
 #include "Core/Messaging/Threads/P2GMessageThreadRequestsViewModel.h"
@@ -14,6 +15,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Foundation/ApplicationNotifications.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Notifications/UserNotifications.h"
@@ -24,7 +26,7 @@
 #include "Platform/Views/UIAccessibility.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Messaging/P2GMessageThreadResponseHeader.h"
@@ -211,6 +213,13 @@ void P2GMessageThreadViewController::observeThread()
     });
     observers_.on(P2GMessageThreadRequestsViewModelRequestsRequiringUserReplyChanged, requestsViewModel_.get(),
                   [this] { messagesChanged({}); });
+    // "Today" and "Yesterday".
+    observers_ += Calendar::observeToday([this] { messagesChanged({}); });
+    // The stay can end, or be cancelled on another device.
+    observers_.on(ResvanaCloudResvanasUpdatedNotification, [this] {
+        if (reservation_->resvana())
+            reservation_->find();
+    });
     observers_.on(UIApplicationDidBecomeActiveNotification, [this] { markVisibleMessagesAsRead(); });
     observers_.on(kConnectionStatusNotification, [this] {
         if (isVisible() && ApplicationServices::shared().online())

@@ -31,6 +31,12 @@ void ThreadReservation::find()
         });
 }
 
+void ThreadReservation::refresh() const
+{
+    if (resvana_)
+        AggregateResvanaCloud::instance()->refreshResvana(*resvana_);
+}
+
 void ThreadReservation::set(const std::shared_ptr<RZCompletedResvana> &resvana)
 {
     resvana_ = resvana;

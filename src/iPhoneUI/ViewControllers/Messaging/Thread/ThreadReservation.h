@@ -13,6 +13,7 @@ public:
 
     // Downloads a reservation that isn't stored.
     void find();
+    void refresh() const;
     // Null until it is found.
     const std::shared_ptr<RZCompletedResvana> &resvana() const { return resvana_; }
 

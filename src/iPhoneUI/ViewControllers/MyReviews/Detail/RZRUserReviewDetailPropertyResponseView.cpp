@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailPropertyResponseView.h"
 
 #include "Core/Localization/DisplayFormat.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Reviews/UserReviews/RZRUserReview.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
@@ -16,8 +15,8 @@ RZRUserReviewDetailPropertyResponseView::RZRUserReviewDetailPropertyResponseView
 {
     using namespace ReviewSpacing;
     constexpr double photoSide = 40;
-    const auto titleLabel = styledLabel(translatedStringForTag("ios_property_response_header"), resvanaBodyMedium(),
-                                        resvanaGrayColor01(), 0);
+    const auto titleLabel =
+        styledLabel("ios_property_response_header"_tag, resvanaBodyMedium(), resvanaGrayColor01(), 0);
     titleLabel->setAccessibilityTraits(TraitHeader);
     photoImageView_->setBackgroundColor(resvanaGrayColor05());
     photoImageView_->setContentMode(UIViewContentMode::ScaleAspectFill);

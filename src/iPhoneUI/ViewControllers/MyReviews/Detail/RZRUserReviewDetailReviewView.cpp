@@ -7,6 +7,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -25,7 +26,7 @@ RZRUserReviewDetailReviewView::RZRUserReviewDetailReviewView()
       noCommentsLabel_(styledLabel(resvanaBody(), missingTextColor, 0))
 {
     titleLabel_->setAccessibilityTraits(TraitHeader);
-    noCommentsLabel_->setText(translatedStringForTag("reviews_no_comments2_ios"));
+    showTranslation(*noCommentsLabel_, "reviews_no_comments2_ios");
     std::vector<std::shared_ptr<UIView>> symbols;
     const auto makeRow = [&](const std::shared_ptr<UIView> &symbol, const std::shared_ptr<UIView> &content) {
         symbols.push_back(symbol);

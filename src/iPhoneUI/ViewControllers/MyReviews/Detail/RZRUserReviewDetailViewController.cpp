@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Reviews/Cards/ReviewPhotos.h"
 #include "iPhoneUI/ViewControllers/MyReviews/Detail/RZRUserReviewDetailView.h"
@@ -21,7 +22,7 @@ RZRUserReviewDetailViewController::RZRUserReviewDetailViewController(const QStri
     : StayScreen(resvanaID), reviewInvitationID_(reviewInvitationID),
       photosExperimentEnabled_(trackVariant(photosExperiment) != 0)
 {
-    setTitle(translatedStringForTag("user_review_title"));
+    showTranslation(*this, "user_review_title");
     setEdgesForExtendedLayout({});
 }
 

@@ -12,6 +12,7 @@
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Feedback/RZSendFeedbackViewController.h"
@@ -55,18 +56,18 @@ std::shared_ptr<UIView> tableMargin(const std::shared_ptr<UIView> &content, cons
 RZNotificationSettingsTableViewController::RZNotificationSettingsTableViewController()
     : UITableViewController(UITableViewStyle::Grouped)
 {
-    setTitle(translatedStringForTag("ios_pb_settings_notifications_page_header"));
+    showTranslation(*this, "ios_pb_settings_notifications_page_header");
 }
 
 void RZNotificationSettingsTableViewController::viewDidLoad()
 {
     if (const auto *stack = navigationController(*this); stack && stack->viewControllers().front().get() == this)
         addDismissButton(*this);
-    const auto description = styledLabel(translatedStringForTag("ios_pb_settings_notifications_section_description"),
-                                         resvanaBodySmall(), resvanaGrayColor(), 0);
+    const auto description =
+        styledLabel("ios_pb_settings_notifications_section_description"_tag, resvanaBodySmall(), resvanaGrayColor(), 0);
     header_ = tableMargin(description, {16, 16, 0, 16});
     const auto feedbackButton = std::make_shared<UIButton>();
-    feedbackButton->setTitle(translatedStringForTag("ios_pb_settings_notifications_lightbox_header"));
+    showTranslation(*feedbackButton, "ios_pb_settings_notifications_lightbox_header");
     feedbackButton->setTitleColor(resvanaBrightBlueColor());
     feedbackButton->titleLabel()->setFont(resvanaSubtitle());
     feedbackButton->onTap([this] { showFeedbackPressed(); });

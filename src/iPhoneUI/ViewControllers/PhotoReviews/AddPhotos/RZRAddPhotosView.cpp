@@ -4,6 +4,7 @@
 #include "Platform/Layout/UILayoutGuide.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -14,7 +15,7 @@ static std::shared_ptr<UIButton> makeTermsAndConditionsButton()
     constexpr double inset = 15;
     auto button = std::make_shared<UIButton>();
     button->titleLabel()->setFont(resvanaBody());
-    button->setTitle(translatedStringForTag("photo_upload_terms_conditions_link"));
+    showTranslation(*button, "photo_upload_terms_conditions_link");
     button->setTitleColor(colorWithHexColor(0x0795ff));
     button->setTitleColor(colorWithHexColor(0x0795ff, 0.3f), StateHighlighted);
     button->setContentEdgeInsets({inset, inset, inset, inset});
@@ -22,8 +23,7 @@ static std::shared_ptr<UIButton> makeTermsAndConditionsButton()
 }
 
 RZRAddPhotosView::RZRAddPhotosView()
-    : textLabel_(centeredLabel(translatedStringForTag("ios_reviews_share_photos_page_header"), resvanaSubtitle(),
-                               resvanaGrayColor())),
+    : textLabel_(centeredLabel("ios_reviews_share_photos_page_header"_tag, resvanaSubtitle(), resvanaGrayColor())),
       thumbnailViews_(makePhotoThumbnailViews(RZRPhotoThumbnailView::Style::Editable, thumbnailMargin)),
       termsAndConditionsButton_(makeTermsAndConditionsButton()),
       submitButtonView_(

@@ -7,6 +7,8 @@
 #include "Core/PhotoReviews/Uploads/RZRPhotoUploadManager.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/PhotoReviews/Thumbnails/RZRPhotoThumbnailController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -18,9 +20,8 @@ static constexpr auto uploadFixExperiment = "ugc_launchpad_photo_upload_fix";
 RZRAddPhotosViewController::RZRAddPhotosViewController(const RZCompletedResvana &resvana)
     : StayScreen(resvana.resvana_id), photoUploadFixEnabled_(trackVariant(uploadFixExperiment) == 1)
 {
-    setTitle(translatedStringForTag("ios_reviews_header_upload_photos"));
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("ios_cancel_cta"), UIBarButtonItemStyle::Plain, [this] { complete(false); }));
+    showTranslation(*this, "ios_reviews_header_upload_photos");
+    navigationItem(*this).setLeftBarButtonItem(barButton("ios_cancel_cta", [this] { complete(false); }));
     setEdgesForExtendedLayout({});
 }
 

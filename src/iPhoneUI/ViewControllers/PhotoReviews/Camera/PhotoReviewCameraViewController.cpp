@@ -8,6 +8,7 @@
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/UIApplication.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Photos/RUIImagePickerController.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -15,7 +16,7 @@
 PhotoReviewCameraViewController::PhotoReviewCameraViewController(const QString &resvanaId, const QString &confirmTitle)
     : StayScreen(resvanaId), photoReview_(RZPhotoReviewsManager::loadReviewForResvana(resvanaId))
 {
-    setTitle(translatedStringForTag("photo_upload_title"));
+    showTranslation(*this, "photo_upload_title");
     UINavigationItem &bar = navigationItem(*this);
     bar.setLeftBarButtonItem(cancelBarButton([this] { cancel(); }));
     bar.setRightBarButtonItem(

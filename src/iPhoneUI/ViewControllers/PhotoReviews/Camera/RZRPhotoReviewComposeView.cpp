@@ -14,8 +14,7 @@
 static constexpr double margin = 10;
 
 RZRPhotoReviewComposeView::RZRPhotoReviewComposeView(std::shared_ptr<CALayer> previewLayer)
-    : photoCapabilityUnavailableLabel_(
-        centeredLabel(translatedStringForTag("photo_upload_camera_unavailable"), resvanaBody(), Qt::white)),
+    : photoCapabilityUnavailableLabel_(centeredLabel("photo_upload_camera_unavailable"_tag, resvanaBody(), Qt::white)),
       selectionIndicatorView_(std::make_shared<RZRSelectionIndicatorView>())
 {
     const auto preview = std::make_shared<UIView>(QRectF(), std::move(previewLayer));

@@ -4,6 +4,7 @@
 #include "Core/Tracking/RZOndrevoTracking.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Loyalty/RZDotLumaroIcon.h"
@@ -63,7 +64,7 @@ void RZEnhancedAvatarView::applyProfileMatchForYouProminenceExperimentIfNeeded()
                  {.font = resvanaFontWithSize(22), .color = resvanaGrayColor01(), .baselineOffset = -1.5}};
         title.append({translatedStringForTag("ios_match_for_you"), titleStyle});
         subtitle = translatedStringForTag("ios_match_for_you_preferences_explanation_long");
-        profileHeaderTitle_->setAccessibilityLabel(translatedStringForTag("ios_match_for_you"));
+        setAccessibilityText(*profileHeaderTitle_, "ios_match_for_you");
     } else {
         title = {translatedStringForTag("ios_match_for_you_preferences_explanation_title"), titleStyle};
         subtitle = translatedStringForTag("ios_match_for_you_preferences_explanation_short");

@@ -4,7 +4,9 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/UIScreen.h"
+#include "ServerDrivenViews/Layouts/SSVUnusedOutlet.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Profile/Headers/HeaderLayout.h"
 
@@ -22,6 +24,8 @@ RZProfileAvatarView::RZProfileAvatarView(Actions actions)
         if (button)
             button->setTintColor(facebookLogoColor());
     }
+    if (separatorHeight_)
+        separatorHeight_->setConstant(1 / UIScreen::main().scale());
     userChanged();
 }
 
@@ -34,6 +38,10 @@ const Fields &RZProfileAvatarView::fields() const
         field("signOutButton", &Self::signOutButton_).required(),
         field("connectButton", &Self::connectButton_).required(),
         field("disconnectButton", &Self::disconnectButton_).required(),
+        field("fbStatusSwitcher", &Self::facebookSets_),
+        field("lumaroSwitcher", &Self::lumaroSets_),
+        field("separatorHeight", &Self::separatorHeight_),
+        unusedOutlet("changeSink"),
     });
     return table;
 }
@@ -53,7 +61,7 @@ std::shared_ptr<UIView> RZProfileAvatarView::makeLayout()
         makeButton(RUIButtonStylePrimaryOutlined, "fb_disconnect_facebook", actionsOfButtons_.disconnect);
     signOutButton_ = makeButton(RUIButtonStyleTertiaryRegular, "logout", actionsOfButtons_.logout);
     // A single word isn't recognised as a tag.
-    signOutButton_->setTitle(translatedStringForTag("logout"));
+    showTranslation(*signOutButton_, "logout");
 
     const HeaderLayout header = makeHeaderLayout({learnMoreButton_, connectButton_, disconnectButton_, signOutButton_});
     avatarView_ = header.avatar;
@@ -72,6 +80,19 @@ std::shared_ptr<UIView> RZProfileAvatarView::makeLayout()
     return header.root;
 }
 
+// A view may belong to several sets.
+static void showSet(size_t shown, const std::vector<std::vector<std::shared_ptr<UIView>>> &sets)
+{
+    for (const auto &set : sets) {
+        for (const auto &view : set)
+            view->setHidden(true);
+    }
+    if (shown < sets.size()) {
+        for (const auto &view : sets[shown])
+            view->setHidden(false);
+    }
+}
+
 void RZProfileAvatarView::userChanged()
 {
     const RZUserProfile &user = profile();
@@ -80,10 +101,11 @@ void RZProfileAvatarView::userChanged()
                                         : translatedStringForTag("ios_profile_profile_header_title_named", name));
     descriptionLabel_->setText(user.isLumaro ? translatedStringForTag("ios_profile_profile_header_description_lumaro")
                                              : translatedStringForTag("ios_profile_profile_header_description"));
-    signOutButton_->setTitle(translatedStringForTag("logout"));
     const bool hidesFacebook = user.shouldHideFacebookOptions(), isConnected = !user.facebookUserId.isEmpty();
     connectButton_->setHidden(hidesFacebook || isConnected);
     disconnectButton_->setHidden(hidesFacebook || !isConnected);
+    showSet(hidesFacebook ? 2 : isConnected ? 1 : 0, facebookSets_);
+    showSet(user.isLumaro ? 1 : 0, lumaroSets_);
     if (avatarView_) {
         learnMoreButton_->setHidden(!user.isLumaro);
         avatarView_->setUser(this->user() ? this->user()->edited() : nullptr);

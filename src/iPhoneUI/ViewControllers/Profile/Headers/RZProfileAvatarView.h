@@ -22,6 +22,8 @@ public:
     const Fields &fields() const override;
 
 private:
+    using ViewSets = std::vector<std::vector<std::shared_ptr<UIView>>>;
+
     static const SSVShippedLayout shippedLayout;
 
     std::shared_ptr<UIView> makeLayout();
@@ -31,4 +33,7 @@ private:
     std::shared_ptr<RZAvatarView> avatarView_; // of the shipped layout
     std::shared_ptr<UILabel> titleLabel_, descriptionLabel_;
     std::shared_ptr<RUIButton> learnMoreButton_, signOutButton_, connectButton_, disconnectButton_;
+    // Of a downloaded layout, which shows one set of each.
+    ViewSets facebookSets_, lumaroSets_;
+    std::shared_ptr<NSLayoutConstraint> separatorHeight_;
 };

@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RKCAmenitiesView.h"
 
 #include "Core/DataModel/References/HotelFacility.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/PreferenceTitle.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RZFacilitiesCollectionViewLayout.h"
@@ -65,7 +65,7 @@ RKCAmenitiesView::RKCAmenitiesView() : labelTitle_(makePreferenceTitle())
 
 void RKCAmenitiesView::userChanged()
 {
-    labelTitle_->setText(translatedStringForTag("ios_nice_to_have_amenities"));
+    showTranslation(*labelTitle_, "ios_nice_to_have_amenities");
     collectionTags_->reloadData();
     setNeedsLayout();
 }

@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/PreferenceTitle.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/PriceBuckets.h"
 
@@ -30,7 +31,7 @@ void RKCPriceRangeView::userChanged()
     const int lowest = bucketOr(profile().minimumBudgetRange, 1);
     const int highest = bucketOr(profile().maximumBudgetRange, lastPriceBucket);
     const auto nameOf = [](int bucket) { return translatedStringForTag(priceBucketNames[size_t(bucket - 1)]); };
-    labelTitle_->setText(translatedStringForTag("ios_profile_estimated_budget"));
+    showTranslation(*labelTitle_, "ios_profile_estimated_budget");
     labelRange_->setText(nameOf(lowest) + QStringLiteral(" – ") + nameOf(highest));
     sliderPriceRange_->setSelection((lowest - 1) * sliderPriceRange_->step(),
                                     (highest - 1) * sliderPriceRange_->step());

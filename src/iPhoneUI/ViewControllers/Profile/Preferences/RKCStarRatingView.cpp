@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Profile/Preferences/RKCStarRatingView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/FacilityPreferences.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/PreferenceTitle.h"
 #include "iPhoneUI/ViewControllers/Profile/Preferences/StarRatingControl.h"
@@ -16,7 +16,7 @@ RKCStarRatingView::RKCStarRatingView()
 
 void RKCStarRatingView::userChanged()
 {
-    labelTitle_->setText(translatedStringForTag("ios_minimum_star_rating"));
+    showTranslation(*labelTitle_, "ios_minimum_star_rating");
     viewStarRating_->setAccessibilityLabel(labelTitle_->text());
     viewStarRating_->setValue(profile().minimumStarRating);
 }

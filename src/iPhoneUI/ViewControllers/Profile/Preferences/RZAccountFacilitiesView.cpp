@@ -7,6 +7,7 @@
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIWindow.h"
+#include "ServerDrivenViews/Layouts/SSVUnusedOutlet.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -35,7 +36,8 @@ RZAccountFacilitiesView::RZAccountFacilitiesView() : SSVContainerView("RZAccount
     loadServerSideView();
 
     addFillingSubview(*wrapperView_, collectionView_);
-    wrapperHeightConstraint_ = wrapperView_->height() == 0;
+    if (!wrapperHeightConstraint_)
+        wrapperHeightConstraint_ = wrapperView_->height() == 0;
     activate({wrapperHeightConstraint_});
     userChanged();
 }
@@ -45,6 +47,9 @@ const Fields &RZAccountFacilitiesView::fields() const
     static const Fields table = SSVContainerView::fields().with({
         field("wrapperView", &RZAccountFacilitiesView::wrapperView_).required(),
         field("moreLessButton", &RZAccountFacilitiesView::moreLessButton_).required(),
+        field("wrapperHeightConstraint", &RZAccountFacilitiesView::wrapperHeightConstraint_),
+        unusedOutlet("collectionView"),
+        unusedOutlet("collectionHeightConstraint"),
     });
     return table;
 }

@@ -6,6 +6,7 @@
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
+#include "ServerDrivenViews/Layouts/SSVUnusedOutlet.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
@@ -36,6 +37,25 @@ RZAccountPriceRangeView::RZAccountPriceRangeView()
     userChanged();
 }
 
+const Fields &RZAccountPriceRangeView::fields() const
+{
+    static const Fields table = SSVContainerView::fields().with({
+        field("tagViews", &RZAccountPriceRangeView::tagViews_),
+        field("textLabels", &RZAccountPriceRangeView::textLabels_),
+        unusedOutlet("budgetTagImageView"),
+        unusedOutlet("economyTagImageView"),
+        unusedOutlet("midRangeTagImageView"),
+        unusedOutlet("deluxeTagImageView"),
+        unusedOutlet("premiumTagImageView"),
+        unusedOutlet("budgetLabel"),
+        unusedOutlet("economyLabel"),
+        unusedOutlet("midRangeLabel"),
+        unusedOutlet("deluxeLabel"),
+        unusedOutlet("premiumLabel"),
+    });
+    return table;
+}
+
 std::shared_ptr<UIView> RZAccountPriceRangeView::makeLayout()
 {
     std::vector<std::shared_ptr<UIView>> buckets;
@@ -57,8 +77,8 @@ std::shared_ptr<UIView> RZAccountPriceRangeView::makeBucket(int bucket)
     activate({view->height() >= 52});
     view->addGestureRecognizer(
         std::make_shared<UITapGestureRecognizer>(guarded(this, [this, bucket] { priceRange_ = bucket; })));
-    tagViews_[size_t(bucket - 1)] = tag;
-    textLabels_[size_t(bucket - 1)] = label;
+    tagViews_.push_back(tag);
+    textLabels_.push_back(label);
     return view;
 }
 
@@ -66,7 +86,7 @@ void RZAccountPriceRangeView::userChanged()
 {
     const int selected = profile().minimumStarRating;
     const bool isKnown = selected >= 1 && selected <= int(priceBucketNames.size());
-    for (size_t i = 0; i < textLabels_.size() && textLabels_[i]; ++i) {
+    for (size_t i = 0; i < std::min({tagViews_.size(), textLabels_.size(), priceBucketNames.size()}); ++i) {
         textLabels_[i]->setText(translatedStringForTag(starsOfPriceBuckets[i]));
         if (!isKnown)
             continue;

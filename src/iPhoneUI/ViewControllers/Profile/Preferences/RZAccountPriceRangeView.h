@@ -14,6 +14,7 @@ class RZAccountPriceRangeView : public SSVContainerView, public RZUserUpdater
 {
 public:
     RZAccountPriceRangeView();
+    const Fields &fields() const override;
 
     // The range tapped last, from 1; 0 if none was. It isn't stored.
     int priceRange() const { return priceRange_; }
@@ -27,8 +28,9 @@ private:
     std::shared_ptr<UIView> makeBucket(int bucket);
     void userChanged() override;
 
-    std::array<std::shared_ptr<UIImageView>, priceBucketNames.size()> tagViews_;
-    std::array<std::shared_ptr<UILabel>, priceBucketNames.size()> textLabels_;
+    // By range. A downloaded layout may have fewer.
+    std::vector<std::shared_ptr<UIImageView>> tagViews_;
+    std::vector<std::shared_ptr<UILabel>> textLabels_;
     const std::shared_ptr<CAShapeLayer> borderLayer_;
     int priceRange_ = 0;
 };

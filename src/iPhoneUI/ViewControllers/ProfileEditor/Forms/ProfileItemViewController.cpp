@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/ProfileEditor/Forms/ProfileItemViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
 #include "UI/ProfileFields/Cells/SectionTitles.h"
 
@@ -9,8 +9,8 @@ ProfileItemViewController::ProfileItemViewController(Editor editor, Palette pale
     : UITableViewController(UITableViewStyle::Grouped), editor_(std::move(editor)), palette_(std::move(palette)),
       isAdding_(isAdding)
 {
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("cancel"), UIBarButtonItemStyle::Done, guarded(this, [this] { dismiss(); })));
+    navigationItem(*this).setLeftBarButtonItem(
+        barButton("cancel", guarded(this, [this] { dismiss(); }), UIBarButtonItemStyle::Done));
     sessionEnd_ = AccountSession::onEnd([this](auto) { dismiss(); });
 }
 

@@ -49,6 +49,7 @@ void RZUserProfileBusinessToolSectionDataSource::updateFields()
 
 QString RZUserProfileBusinessToolSectionDataSource::headerTitle() const
 {
-    return translatedStringForTag("resvana_dot_com_for_business") + "\n"
+    const QString title = translatedStringForTag("resvana_dot_com_for_business") + u'\n'
         + translatedStringForTag("bb_ios_company_details_header");
+    return title.toUpper();
 }

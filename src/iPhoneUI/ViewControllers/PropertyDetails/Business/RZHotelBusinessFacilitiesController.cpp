@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/RZHotelBusinessFacilitiesController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/BusinessSectionDataSource.h"
 #include "iPhoneUI/ViewControllers/PropertyDetails/Business/BusinessSummaryRows.h"
 
@@ -8,7 +8,7 @@ RZHotelBusinessFacilitiesController::RZHotelBusinessFacilitiesController(const s
     : UITableViewController(UITableViewStyle::Grouped),
       dataSource_(std::make_shared<BusinessSectionDataSource>(QString(), amenityRows(*hotel)))
 {
-    setTitle(translatedStringForTag("ios_bb_hp_facilities_header"));
+    showTranslation(*this, "ios_bb_hp_facilities_header");
 }
 
 void RZHotelBusinessFacilitiesController::viewDidLoad()

@@ -2,11 +2,11 @@
 
 #include "Core/DataModel/Hotel/Hotel.h"
 #include "Core/DataModel/Reservation/Resvana.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "DataSources/RZDefaultDataSourceDelegate.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -18,7 +18,7 @@ RZHotelBusinessSummaryController::RZHotelBusinessSummaryController(std::shared_p
     : UITableViewController(UITableViewStyle::Grouped), hotel_(std::move(hotel)),
       dataSource_(std::make_shared<RZHotelBusinessSummaryDataSource>(hotel_))
 {
-    setTitle(translatedStringForTag("ios_business_travelers_summary_header"));
+    showTranslation(*this, "ios_business_travelers_summary_header");
 }
 
 void RZHotelBusinessSummaryController::viewDidLoad()

@@ -6,7 +6,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "iPhoneUI/ViewControllers/Recents/Hub/Cells/RecentHotelCell.h"

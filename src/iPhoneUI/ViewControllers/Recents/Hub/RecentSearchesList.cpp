@@ -6,6 +6,7 @@
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Foundation/Device.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/Navigation/RZUI.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -71,9 +72,7 @@ void RecentSearchesList::remove(UITableView &table, const IndexPath &path)
 
 std::shared_ptr<UIBarButtonItem> RecentSearchesList::navigationButton()
 {
-    auto button = std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_clear_search_history"),
-                                                    UIBarButtonItemStyle::Plain,
-                                                    guarded(this, [this] { clearSearchHistoryDialog(); }));
+    auto button = barButton("ios_clear_search_history", guarded(this, [this] { clearSearchHistoryDialog(); }));
     button->setEnabled(!isEmpty());
     return button;
 }

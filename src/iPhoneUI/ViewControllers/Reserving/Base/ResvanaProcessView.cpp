@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Reserving/Base/ResvanaProcessView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Layers/CAGradientLayer.h"
@@ -9,6 +8,7 @@
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/PropertyPage/PageLayout.h"
@@ -51,7 +51,7 @@ ResvanaProcessView::ResvanaProcessView()
       validationView(std::make_shared<ResvanaProcessValidationView>())
 {
     setBackgroundColor(resvanaGrayColor05());
-    securityLabel->setText(translatedStringForTag("secure_zone_title"));
+    showTranslation(*securityLabel, "secure_zone_title");
     languageView->setHidden(true);
     detailsTable->setBackgroundColor(Device::isTablet() ? QColor(Qt::transparent) : resvanaGrayColor05());
     detailsTable->setSectionFooterHeight(8);

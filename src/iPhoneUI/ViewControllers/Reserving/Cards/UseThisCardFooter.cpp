@@ -1,13 +1,13 @@
 #include "iPhoneUI/ViewControllers/Reserving/Cards/UseThisCardFooter.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 std::shared_ptr<UIView> makeUseThisCardFooter(std::function<void()> action)
 {
     const auto button = std::make_shared<RUIButton>(RUIButtonStylePrimary);
-    button->setTitle(translatedStringForTag("use_this_card"));
+    showTranslation(*button, "use_this_card");
     button->onTap(std::move(action));
     auto footer = std::make_shared<UIView>(QRectF(0, 0, 320, 60));
     addConstrainedSubviews(*footer, {button});

@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Results/Banners/AvailabilityGauge.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Layers/Animation/CAAnimation.h"
 #include "Platform/Layers/CAShapeLayer.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -84,7 +84,7 @@ void AvailabilityGauge::showReserved(int share)
     AttributedString text(QString::number(share), {.font = resvanaExtraLargeBold()});
     text.append(AttributedString("%", {.font = resvanaBoldSmallerLight()}));
     number_->setAttributedText(text);
-    reserved_->setText(translatedStringForTag("reserved"));
+    showTranslation(*reserved_, "reserved");
     if (std::exchange(share_, share) == share)
         return;
     fill_->setPath(arch(share / 100.0));

@@ -2,8 +2,8 @@
 
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Overlays/RZReadMoreOverlayView.h"
 #include "iPhoneUI/ViewControllers/Results/Banners/AnswerButtons.h"
 

@@ -4,6 +4,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -18,7 +19,7 @@ OtherFiltersSection::OtherFiltersSection(HotelResults &results)
 void OtherFiltersSection::addButton(TranslationTag title, HotelLocalFilter &filter)
 {
     const auto button = std::make_shared<UIButton>(UIButtonType::System);
-    button->setTitle(translatedStringForTag(title));
+    showTranslation(*button, title);
     button->setTintColor(resvanaBrightBlueColor());
     button->titleLabel()->setFont(resvanaSubtitle());
     button->onTap([this, &filter] {

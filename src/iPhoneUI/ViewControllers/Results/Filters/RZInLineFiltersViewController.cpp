@@ -13,6 +13,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIAccessibility.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/ViewUtilities/ViewTree.h"
 #include "iPhoneUI/ViewControllers/Results/Filters/DistanceFilterSection.h"
@@ -26,21 +27,14 @@ RZInLineFiltersViewController::RZInLineFiltersViewController(HotelResults &resul
       showButton_(std::make_shared<RZCallToActionButton>()), appliedFilters_(results.filters().serialized()),
       shownFilters_(appliedFilters_)
 {
-    showTitles();
+    showTranslation(*this, "filters");
+    showTranslation(*resetItem_, "filters_reset");
     showButton_->onTap([this] {
         if (close_)
             close_();
     });
     setEdgesForExtendedLayout({});
     navigationItem(*this).setRightBarButtonItem(resetItem_);
-}
-
-void RZInLineFiltersViewController::showTitles()
-{
-    setTitle(translatedStringForTag("filters"));
-    resetItem_->setTitle(translatedStringForTag("filters_reset"));
-    if (const auto done = navigationItem(*this).leftBarButtonItem())
-        done->setTitle(translatedStringForTag("done"));
 }
 
 void RZInLineFiltersViewController::viewDidLoad()
@@ -50,7 +44,6 @@ void RZInLineFiltersViewController::viewDidLoad()
         changes_.on(name, &results_, [this] { resultsDidChange(); });
     changes_.on({RZCurrencyUniChange, RZDistanceUnitChange}, [this] { reloadData(); });
     changes_.on(RZLanguageChange, [this] {
-        showTitles();
         removeAllSubviews(*view());
         showSections();
     });

@@ -38,7 +38,6 @@ public:
     void viewWillDisappear(bool animated) override;
 
 private:
-    void showTitles();
     void showSections();
     void makeSections();
     std::shared_ptr<RangeFilterSection> makeRangeSection(HotelFilterType type);

@@ -4,6 +4,7 @@
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Foundation/Fields.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Results/List/ResultsListTracking.h"
 
@@ -27,7 +28,7 @@ HotelNameFilterBar::HotelNameFilterBar() : filter_(HotelResults::instance().filt
 void HotelNameFilterBar::showTexts()
 {
     setPlaceholder(translatedStringForTag("filter_hotels_by_name_placeholder"));
-    cancelButton()->setTitle(translatedStringForTag("cancel"));
+    showTranslation(*cancelButton(), "cancel");
 }
 
 void HotelNameFilterBar::filterHotelsByName(const QString &name)

@@ -1,11 +1,11 @@
 #include "iPhoneUI/ViewControllers/Results/List/HotelResultsPresentationController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
 #include "UI/Presentation/Panels/RZDropDownController.h"
@@ -29,7 +29,8 @@ HotelResultsPresentationController::HotelResultsPresentationController()
     setViewControllers(list_, makeMap());
     navigationItem(*this).setTitleView(titleView_);
     navigationItem(*this).setRightBarButtonItem(sortItem_);
-    showTitles();
+    showTranslation(*this, "show_hotels_title");
+    showTranslation(*sortItem_, "sort");
     titleView_->followResults();
 }
 
@@ -74,17 +75,10 @@ void HotelResultsPresentationController::viewWillDisappear(bool animated)
 
 void HotelResultsPresentationController::languageChange()
 {
-    showTitles();
+    filterBar_->showTexts();
     titleView_->showSearch();
     updateFlipButton();
     list_->languageChange();
-}
-
-void HotelResultsPresentationController::showTitles()
-{
-    setTitle(translatedStringForTag("show_hotels_title"));
-    sortItem_->setTitle(translatedStringForTag("sort"));
-    filterBar_->showTexts();
 }
 
 // Filtering

@@ -31,7 +31,6 @@ public:
 private:
     std::shared_ptr<UIViewController> makeMap();
     void hotelsMapViewControllerDidSelectHotel(const std::shared_ptr<Hotel> &hotel) override;
-    void showTitles();
     void hotelResultsListViewControllerWillShowHotelAtIndex(int index) override;
     void hotelResultsListViewControllerDidScroll() override;
     void showSortPicker();

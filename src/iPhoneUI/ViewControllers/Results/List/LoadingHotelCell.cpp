@@ -1,6 +1,6 @@
 #include "iPhoneUI/ViewControllers/Results/List/LoadingHotelCell.h"
 
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/Shapes/RZAnimatedGradientView.h"
 

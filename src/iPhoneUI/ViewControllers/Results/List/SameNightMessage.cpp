@@ -7,6 +7,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 static constexpr std::string_view experiment = "book_after_midnight_for_the_same_night_iphone";
 
@@ -46,5 +47,5 @@ void SameNightMessage::showTexts()
                                                                 : "next_night_resvana_description"_tag));
     actionButton()->setTitle(
         translatedStringForTag(isForLastNight_ ? "search_next_night"_tag : "search_same_night"_tag));
-    confirmButton()->setTitle(translatedStringForTag("yes_i_know"));
+    showTranslation(*confirmButton(), "yes_i_know");
 }

@@ -11,6 +11,7 @@
 #include "Platform/Controls/UIActivityIndicatorView.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Maps/Annotations/DestinationAnnotation.h"
 #include "UI/Maps/Controls/ScaleView.h"
 #include "UI/Maps/StoredMapType.h"
@@ -43,7 +44,7 @@ QString HotelResultsMapViewController::switchActionTitle() const
 
 void HotelResultsMapViewController::viewDidLoad()
 {
-    setTitle(translatedStringForTag("map_title"));
+    showTranslation(*this, "map_title");
     enableClusterizationImprovement_ = trackVariant("map_clusterization_improvement_iphone") != 0;
     arrange();
     mapView_->setDelegate(this);

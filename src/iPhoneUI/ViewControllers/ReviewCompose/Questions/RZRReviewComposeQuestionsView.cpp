@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/ReviewCompose/Questions/RZRReviewComposeQuestionsView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIPageControl.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -17,7 +16,7 @@ static constexpr const char *cellIdentifier = "RZRReviewComposeQuestionsViewCell
 RZRReviewComposeQuestionsView::RZRReviewComposeQuestionsView(std::vector<AttributedString> questions)
     : questions_(std::move(questions)), arrowView_(std::make_shared<RZTriangleView>(Qt::white)),
       titleLabel_(styledLabel(resvanaHeading1(), resvanaGrayColor(), 0)),
-      errorLabel_(centeredLabel(translatedStringForTag("ios_pb_rc_reviews_error"), resvanaBody(), resvanaRedColor())),
+      errorLabel_(centeredLabel("ios_pb_rc_reviews_error"_tag, resvanaBody(), resvanaRedColor())),
       collectionView_(makePagedCollectionView()), pageControl_(std::make_shared<UIPageControl>())
 {
     titleLabel_->setAttributedText(questions_.front());

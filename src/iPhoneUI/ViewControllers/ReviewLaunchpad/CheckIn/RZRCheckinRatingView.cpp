@@ -19,8 +19,7 @@ static std::shared_ptr<RZRRatingOptionPicker> makeRatingOptionPicker()
 }
 
 RZRCheckinRatingView::RZRCheckinRatingView(bool showsSendToHotel)
-    : textLabel_(centeredLabel(translatedStringForTag("ios_reviews_rate_check_in_page_question"), resvanaTitle(),
-                               resvanaGrayColor())),
+    : textLabel_(centeredLabel("ios_reviews_rate_check_in_page_question"_tag, resvanaTitle(), resvanaGrayColor())),
       ratingOptionPicker_(makeRatingOptionPicker()),
       submitButtonView_(std::make_shared<RZRWideRectFooterButtonView>(
           translatedStringForTag("ios_reviews_rate_check_in_page_submit_button")))
@@ -38,8 +37,7 @@ RZRCheckinRatingView::RZRCheckinRatingView(bool showsSendToHotel)
 std::shared_ptr<UIView> RZRCheckinRatingView::makeSendToHotelRow()
 {
     using namespace ReviewSpacing;
-    const auto label = styledLabel(translatedStringForTag("ios_rc_send_to_hotelier_toggle"), resvanaTitleLight(),
-                                   resvanaGrayColor01(), 0);
+    const auto label = styledLabel("ios_rc_send_to_hotelier_toggle"_tag, resvanaTitleLight(), resvanaGrayColor01(), 0);
     label->setIsAccessibilityElement(false);
     label->setContentCompressionResistancePriority(UILayoutPriorityDefaultLow, UILayoutConstraintAxis::Horizontal);
     sendToHotelSwitch_ = std::make_shared<UISwitch>();

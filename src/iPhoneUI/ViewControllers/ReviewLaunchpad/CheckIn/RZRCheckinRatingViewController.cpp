@@ -4,6 +4,8 @@
 #include "Core/Reviews/OnTheGo/RZReviewOnTheGoManager.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CheckIn/RZRCheckinRatingView.h"
 
@@ -13,9 +15,8 @@ static constexpr auto citySecretExperiment = "ugc_tip_during_stay";
 RZRCheckinRatingViewController::RZRCheckinRatingViewController(const QString &resvanaID, bool hotelHasVantro)
     : StayScreen(resvanaID), hotelHasVantro_(hotelHasVantro)
 {
-    setTitle(translatedStringForTag("ios_reviews_header_rate_check_in"));
-    navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag("ios_cancel_cta"), UIBarButtonItemStyle::Plain, [this] { complete(false); }));
+    showTranslation(*this, "ios_reviews_header_rate_check_in");
+    navigationItem(*this).setLeftBarButtonItem(barButton("ios_cancel_cta", [this] { complete(false); }));
     setEdgesForExtendedLayout({});
 }
 

@@ -41,7 +41,7 @@ std::shared_ptr<UIView> makeCover(const UIImage &photo)
     shade->setBackgroundColor(QColor(0, 0, 0, 90)); // keeps the title legible
     addFillingSubview(*cover, imageView);
     addFillingSubview(*cover, shade);
-    const auto title = centeredLabel(translatedStringForTag("ios_ugc_city_secret"), resvanaHeading1(), Qt::white);
+    const auto title = centeredLabel("ios_ugc_city_secret"_tag, resvanaHeading1(), Qt::white);
     addFillingSubview(*cover, title, {large, medium, large, medium});
     activate({cover->height() >= height});
     return cover;
@@ -70,9 +70,9 @@ RZRCitySecretView::RZRCitySecretView(const RZRCitySecret &secret, bool isInPopup
     std::vector<std::shared_ptr<UIView>> rows{makeCover(secret.photoImage), padded};
     if (!isInPopup) {
         constexpr double besideCloseButton = 52;
-        const auto thanks = withMargins(centeredLabel(translatedStringForTag("ios_ugc_thanks_for_rating_header"),
-                                                      resvanaSubtitle(), resvanaGrayColor()),
-                                        {small, besideCloseButton, small, besideCloseButton});
+        const auto thanks =
+            withMargins(centeredLabel("ios_ugc_thanks_for_rating_header"_tag, resvanaSubtitle(), resvanaGrayColor()),
+                        {small, besideCloseButton, small, besideCloseButton});
         activate({thanks->height() >= 44});
         rows.insert(rows.begin(), thanks);
     }

@@ -1,12 +1,12 @@
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CitySecrets/RZRCitySecretViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "iPhoneUI/ViewControllers/ReviewLaunchpad/CitySecrets/RZRCitySecretView.h"
 
 RZRCitySecretViewController::RZRCitySecretViewController(RZRCitySecret secret, bool isInPopup)
     : citySecret_(std::move(secret)), isInPopup_(isInPopup)
 {
-    setTitle(translatedStringForTag("ios_ugc_thanks_for_rating_header"));
+    showTranslation(*this, "ios_ugc_thanks_for_rating_header");
 }
 
 void RZRCitySecretViewController::loadView()

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeSelectionViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Layers/CAShapeLayer.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Panels/RZModalPresentationViewController.h"
 #include "iPhoneUI/ViewControllers/Search/Purpose/RZTravelPurposeExplanationCell.h"
 
@@ -13,7 +13,7 @@ static constexpr const char *cellIdentifier = "RZTravelPurposeExplanationCell";
 RZTravelPurposeSelectionViewController::RZTravelPurposeSelectionViewController(TravelPurpose purpose)
     : UITableViewController(UITableViewStyle::Grouped), travelPurpose_(purpose)
 {
-    setTitle(translatedStringForTag("ios_bb_travel_purpose"));
+    showTranslation(*this, "ios_bb_travel_purpose");
     setClearsSelectionOnViewWillAppear(false);
 }
 

@@ -7,6 +7,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/CustomButton.h"
 #include "UI/DesignSystem/Icons/FontIcon.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/ButtonAdditions.h"
@@ -80,7 +81,7 @@ void TravelPurposeButtons::reloadLabels()
 {
     titleLabel_->setFont(Device::isTablet() ? resvanaBodyMedium() : resvanaBodyLight());
     titleLabel_->setTextColor(Device::isTablet() ? resvanaNavyBlueColor() : resvanaGrayColor01());
-    titleLabel_->setText(translatedStringForTag("ios_bb_travel_purpose"));
+    showTranslation(*titleLabel_, "ios_bb_travel_purpose");
     showTitle(*businessResvanaButton_, translatedStringForTag("ios_business_booker"));
     showTitle(*leisureResvanaButton_, translatedStringForTag("ios_leisure_booker"));
 }

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/ButtonAdditions.h"
@@ -53,7 +54,7 @@ void TravelPurposeChoice::reloadLabels()
 {
     titleLabel_->setFont(resvanaBodyLight());
     titleLabel_->setTextColor(resvanaGrayColor01());
-    titleLabel_->setText(translatedStringForTag("ios_bb_travel_purpose_optional"));
+    showTranslation(*titleLabel_, "ios_bb_travel_purpose_optional");
     alignContentToLeadingEdge(*selectTravelPurposeButton_);
     update();
 }

@@ -14,9 +14,11 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Text/UIContentSizeCategory.h"
 #include "Platform/Views/Arrangement.h"
+#include "ServerDrivenViews/Layouts/SSVUnusedOutlet.h"
 #include "UI/DesignSystem/Buttons/IconButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
@@ -79,7 +81,16 @@ RZStartupLoginBanner::RZStartupLoginBanner(Weak<RZStartupLoginBannerDelegate> de
 
 const Fields &RZStartupLoginBanner::fields() const
 {
-    static const Fields table = SSVContainerView::fields().with({field("label", &RZStartupLoginBanner::label_)});
+    // The delegate gives the banner its space, so the constraints needn't change.
+    static const Fields table = SSVContainerView::fields().with({
+        field("label", &RZStartupLoginBanner::label_),
+        unusedOutlet("contentView"),
+        unusedOutlet("containerView"),
+        unusedOutlet("heightConstraint"),
+        unusedOutlet("centerXConstraint"),
+        unusedOutlet("boundingConstraints", FieldKind::List),
+        unusedOutlet("rtlHelperTrailingConstraint"),
+    });
     return table;
 }
 
@@ -156,7 +167,7 @@ void RZStartupLoginBanner::bindTexts()
     boundObjects()->set("labelText", RZAttributedStringProvider::attributedStringForTag(labelMarkup(), font));
     boundObjects()->set("hideButton", greeting_ != Greeting::None);
     if (signInButton_)
-        signInButton_->setTitle(translatedStringForTag("ios_wish_lists_sign_in_cta"));
+        showTranslation(*signInButton_, "ios_wish_lists_sign_in_cta");
     rebindProperties();
 }
 

@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/SignIn/Facebook/ProfileCell_FacebookConnected.h"
 
 #include "Core/Images/FacebookPicture.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Images/URLImageView.h"
@@ -20,7 +20,7 @@ ProfileCell_FacebookConnected::ProfileCell_FacebookConnected(const QString &reus
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     setIsAccessibilityElement(false);
     btnDisconnect_->setTintColor(resvanaBrightBlueColor());
-    btnDisconnect_->setTitle(translatedStringForTag("fb_disconnect"));
+    showTranslation(*btnDisconnect_, "fb_disconnect");
     activate({
         imgFbAvatar_->width() == facebookAvatarSide,
         imgFbAvatar_->height() == facebookAvatarSide,
@@ -34,7 +34,7 @@ ProfileCell_FacebookConnected::ProfileCell_FacebookConnected(const QString &reus
 
 void ProfileCell_FacebookConnected::showFBUserId(const QString &userID, const QString &name)
 {
-    connectedLabel_->setText(translatedStringForTag("fb_connected"));
+    showTranslation(*connectedLabel_, "fb_connected");
     showOrHide(*nameLabel_, name);
     imgFbAvatar_->setPhoto(
         std::make_shared<URLImage>(facebookPictureURL(userID, {facebookAvatarSide, facebookAvatarSide})));

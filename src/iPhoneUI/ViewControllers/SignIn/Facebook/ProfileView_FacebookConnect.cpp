@@ -6,6 +6,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TextMeasurement.h"
@@ -27,8 +28,8 @@ ProfileView_FacebookConnect::ProfileView_FacebookConnect()
         btnConnect_->height() == connectButtonHeight,
         btnConnect_->width() <= width() - 2 * connectMargin,
     });
-    languageChanges_ = NotificationCenter::observe(RZLanguageChange, [this](const auto &) { updateText(); });
-    updateText();
+    showTranslation(*textLabel_, "fb_link_text");
+    showTranslation(*btnConnect_, "fb_connect_with_facebook");
 }
 
 double ProfileView_FacebookConnect::heightForTableWidth(double width)
@@ -48,10 +49,4 @@ void ProfileView_FacebookConnect::setCommandConnect(std::function<void()> comman
 void ProfileView_FacebookConnect::setTextAlignment(TextAlignment alignment)
 {
     textLabel_->setTextAlignment(alignment);
-}
-
-void ProfileView_FacebookConnect::updateText()
-{
-    textLabel_->setText(translatedStringForTag("fb_link_text"));
-    btnConnect_->setTitle(translatedStringForTag("fb_connect_with_facebook"));
 }

@@ -18,9 +18,6 @@ public:
     void setTextAlignment(TextAlignment alignment);
 
 private:
-    void updateText();
-
     const std::shared_ptr<UILabel> textLabel_;
     const std::shared_ptr<RUIButton> btnConnect_;
-    Subscription languageChanges_;
 };

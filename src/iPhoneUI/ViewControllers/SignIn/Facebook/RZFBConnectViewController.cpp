@@ -9,6 +9,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -81,7 +82,7 @@ void RZFBConnectViewController::configureViews(UIStackView &column)
 
 void RZFBConnectViewController::localize()
 {
-    setTitle(translatedStringForTag("fb_connect_with_facebook"));
+    showTranslation(*this, "fb_connect_with_facebook");
     // The address goes in after styling, so that it can't add markup.
     const QString placeholder = QChar(QChar::ObjectReplacementCharacter);
     AttributedString text =
@@ -91,9 +92,9 @@ void RZFBConnectViewController::localize()
         text.replace(position, 1, AttributedString(fbEmail_, {.font = resvanaHeader2()}));
     labelContent_->setAttributedText(text);
     setPlaceholder(*inputPassword_, translatedStringForTag("password"));
-    btnContinue_->setTitle(translatedStringForTag("fb_connect_continue"));
-    btnRestorePassword_->setTitle(translatedStringForTag("forgot_password"));
-    btnCancel_->setTitle(translatedStringForTag("fb_connect_cancel"));
+    showTranslation(*btnContinue_, "fb_connect_continue");
+    showTranslation(*btnRestorePassword_, "forgot_password");
+    showTranslation(*btnCancel_, "fb_connect_cancel");
 }
 
 void RZFBConnectViewController::viewDidAppear(bool animated)

@@ -6,6 +6,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/UIStackView.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/RZAttributedStringProvider.h"
@@ -35,14 +36,14 @@ void RZFBDisconnectFinishedViewController::configureViews(UIStackView &column)
 
 void RZFBDisconnectFinishedViewController::localize()
 {
-    setTitle(translatedStringForTag("fb_facebook_disconnected"));
+    showTranslation(*this, "fb_facebook_disconnected");
     const QString email = RZAttributedStringProvider::escapeString(showEmail_);
     const QString text = hasResvanaPassword_
         ? translatedStringForTag("fb_youve_disconnected_from_facebook", email)
         : translatedStringForTag("fb_youve_disconnected_from_facebook_no_password", email);
     labelDisconnected_->setAttributedText(
         RZAttributedStringProvider::attributedStringForTag(text, {.font = resvanaSubtitle(), .color = textColor()}));
-    btnDone_->setTitle(translatedStringForTag("fb_ok_got_it"));
+    showTranslation(*btnDone_, "fb_ok_got_it");
 }
 
 void RZFBDisconnectFinishedViewController::viewDidAppear(bool animated)

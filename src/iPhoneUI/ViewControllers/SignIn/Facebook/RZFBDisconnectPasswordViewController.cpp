@@ -5,6 +5,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Text/TagStyles.h"
@@ -43,14 +44,14 @@ void RZFBDisconnectPasswordViewController::configureViews(UIStackView &column)
 
 void RZFBDisconnectPasswordViewController::localize()
 {
-    setTitle(translatedStringForTag("fb_disconnect_facebook"));
+    showTranslation(*this, "fb_disconnect_facebook");
     labelSavePassword_->setAttributedText(attributedStringWithString(
         translatedStringForTag("fb_save_password_to_disconnect_text"), {{"h1", {.font = resvanaHeading1Bold()}}}));
-    labelJustDisconnect_->setText(translatedStringForTag("fb_just_disconnect_text"));
+    showTranslation(*labelJustDisconnect_, "fb_just_disconnect_text");
     setPlaceholder(*inputPassword_, translatedStringForTag("fb_add_password"));
     setPlaceholder(*inputPassword2_, translatedStringForTag("fb_repeat_password"));
-    btnSaveAndDisconnect_->setTitle(translatedStringForTag("fb_save_and_disconnect_facebook"));
-    btnJustDisconnect_->setTitle(translatedStringForTag("fb_disconnect_facebook"));
+    showTranslation(*btnSaveAndDisconnect_, "fb_save_and_disconnect_facebook");
+    showTranslation(*btnJustDisconnect_, "fb_disconnect_facebook");
 }
 
 void RZFBDisconnectPasswordViewController::viewDidAppear(bool animated)

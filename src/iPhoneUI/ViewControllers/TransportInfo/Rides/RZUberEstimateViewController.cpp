@@ -20,8 +20,7 @@ double RZUberEstimateViewController::calculatedHeight() const
 void RZUberEstimateViewController::viewDidLoad()
 {
     UITableViewController::viewDidLoad();
-    const auto titleLabel =
-        styledLabel(translatedStringForTag("ios_uber_choose_a_ride"), resvanaSubtitle(), resvanaGrayColor());
+    const auto titleLabel = styledLabel("ios_uber_choose_a_ride"_tag, resvanaSubtitle(), resvanaGrayColor());
     titleLabel->setTextAlignment(TextAlignment::Center);
     titleLabel->setAccessibilityTraits(TraitHeader);
     titleLabel->setFrame({0, 0, view()->bounds().width(), estimatesTitleHeight});

@@ -22,8 +22,7 @@ RZUberGetThereTableViewCell::RZUberGetThereTableViewCell()
       durationLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor())),
       messageLabel_(styledLabel(resvanaSubtitle(), resvanaNavyBlueColor(), 0))
 {
-    const auto headerLabel =
-        styledLabel(translatedStringForTag("ios_ride_there_with_uber"), resvanaTitle(), resvanaBrightBlueColor(), 0);
+    const auto headerLabel = styledLabel("ios_ride_there_with_uber"_tag, resvanaTitle(), resvanaBrightBlueColor(), 0);
     keepNaturalWidth(*durationLabel_);
     addFillingSubview(*contentView(), columnOf({headerLabel, rowOf({durationLabel_, messageLabel_}, 12)}, 4),
                       {12, 45, 12, 15});

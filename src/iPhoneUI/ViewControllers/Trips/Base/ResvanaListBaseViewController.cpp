@@ -18,6 +18,7 @@
 #include "Platform/Scrolling/UIRefreshControl.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/AccountRoutes.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
 #include "iPhoneUI/ViewControllers/Trips/Base/ResvanasListNoDataButtonsView.h"
@@ -172,7 +173,7 @@ void ResvanaListBaseViewController::updateNavigationItem()
     const bool greets = greetsUser() && !name.isEmpty();
     UINavigationItem &bar = navigationItem(*this);
     bar.setTitle(greets ? localizedIosResvanasHelloName(name) : translatedStringForTag(menuTitle()));
-    bar.rightBarButtonItem()->view()->setAccessibilityLabel(translatedStringForTag("import_resvana_header"));
+    setAccessibilityText(*bar.rightBarButtonItem()->view(), "import_resvana_header");
 }
 
 void ResvanaListBaseViewController::updateNoDataViews()

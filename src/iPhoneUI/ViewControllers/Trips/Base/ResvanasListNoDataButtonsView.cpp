@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Trips/Base/ResvanasListNoDataButtonsView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/RZTabBarController.h"
@@ -36,9 +36,9 @@ ResvanasListNoDataButtonsView::ResvanasListNoDataButtonsView(const Handlers &han
 
 void ResvanasListNoDataButtonsView::update(bool isSignedIn, bool hasPreviousTrips)
 {
-    signInButton_->setTitle(translatedStringForTag("sign_in"));
-    viewPreviousTripButton_->setTitle(translatedStringForTag("ios_pb_trips_previous_cta"));
-    importResvanaButton_->setTitle(translatedStringForTag("ios_import_your_resvana"));
+    showTranslation(*signInButton_, "sign_in");
+    showTranslation(*viewPreviousTripButton_, "ios_pb_trips_previous_cta");
+    showTranslation(*importResvanaButton_, "ios_import_your_resvana");
     signInButton_->setHidden(isSignedIn);
     viewPreviousTripButton_->setHidden(!hasPreviousTrips || !RZTabBarController::isTabControllerDisplay());
 }

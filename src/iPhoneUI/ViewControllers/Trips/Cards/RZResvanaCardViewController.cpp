@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Trips/Cards/RZResvanaCardViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Managing/MessagingEntryPoints.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
@@ -12,6 +11,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/Routes/TripRoutes.h"
@@ -66,7 +66,7 @@ void RZResvanaCardViewController::updateResvanas()
 {
     resvanas_ = activeTrips();
     table().reloadData();
-    viewPreviousTripButton_->setTitle(translatedStringForTag("ios_pb_trips_previous_cta"));
+    showTranslation(*viewPreviousTripButton_, "ios_pb_trips_previous_cta");
     viewPreviousTripButton_->setHidden(resvanas_.empty() || previousTrips().empty());
 }
 

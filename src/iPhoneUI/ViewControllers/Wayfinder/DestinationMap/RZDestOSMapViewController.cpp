@@ -1,13 +1,13 @@
 #include "iPhoneUI/ViewControllers/Wayfinder/DestinationMap/RZDestOSMapViewController.h"
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/MapView/MKPinAnnotationView.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Maps/Annotations/HotelAnnotation.h"
@@ -27,7 +27,7 @@ static QString outcomeOf(std::optional<MapsApplication> opened)
 RZDestOSMapViewController::RZDestOSMapViewController(std::shared_ptr<RZCompletedResvana> resvana)
     : StayScreen(resvana->resvana_id), resvana_(std::move(resvana)), mapView_(std::make_shared<MKMapView>())
 {
-    setTitle(translatedStringForTag("ios_pb_myres_property_location"));
+    showTranslation(*this, "ios_pb_myres_property_location");
     setEdgesForExtendedLayout({});
 }
 
@@ -48,7 +48,7 @@ void RZDestOSMapViewController::addButtons()
 {
     constexpr double margin = 20;
     const auto directions = std::make_shared<UIButton>();
-    directions->setTitle(translatedStringForTag("pb_wayfinder_title"));
+    showTranslation(*directions, "pb_wayfinder_title");
     directions->titleLabel()->setFont(resvanaSubtitle());
     directions->setTitleColor(resvanaBrightBlueColor());
     directions->setBackgroundColor(Qt::white);

@@ -9,6 +9,7 @@
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
@@ -51,7 +52,7 @@ void OfflineMapInfoViewController::viewDidLoad()
 std::shared_ptr<UIView> OfflineMapInfoViewController::makeCallButton()
 {
     const auto button = std::make_shared<UIButton>();
-    button->setTitle(translatedStringForTag("contact_property"));
+    showTranslation(*button, "contact_property");
     button->setTitleColor(resvanaBrightBlueColor());
     button->titleLabel()->setFont(resvanaSansLight());
     button->onTap([this] { callProperty(); });

@@ -22,6 +22,7 @@
 #include "Platform/MapView/MapCamera.h"
 #include "Platform/MapView/Overlays/MKTileOverlayRenderer.h"
 #include "Platform/Power/ScreenWakeLock.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "UI/Presentation/NavigationSteps.h"
 #include "UI/Wayfinding/OfflineMapDownloads.h"
@@ -52,7 +53,7 @@ OfflineMapViewController::~OfflineMapViewController()
 void OfflineMapViewController::viewDidLoad()
 {
     UIViewController::viewDidLoad();
-    setTitle(translatedStringForTag("pb_wayfinder_title"));
+    showTranslation(*this, "pb_wayfinder_title");
     setEdgesForExtendedLayout({});
     view()->setBackgroundColor(Qt::white);
     const UINavigationController *const navigation = navigationController(*this);

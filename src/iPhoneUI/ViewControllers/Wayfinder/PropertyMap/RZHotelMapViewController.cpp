@@ -2,12 +2,12 @@
 
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Surroundings/RZKDirectionsCache.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/MapView/MKAnnotationView.h"
 #include "Platform/MapView/Overlays/MKPolylineRenderer.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Wayfinding/ReservedPropertyLocation.h"
 #include "iPhoneUI/ViewControllers/Wayfinder/PropertyMap/ReservedPropertyPins.h"
@@ -24,7 +24,7 @@ RZHotelMapViewController::RZHotelMapViewController(std::shared_ptr<RZCompletedRe
 void RZHotelMapViewController::viewDidLoad()
 {
     UIViewController::viewDidLoad();
-    setTitle(translatedStringForTag("ios_hp_show_on_map"));
+    showTranslation(*this, "ios_hp_show_on_map");
     setEdgesForExtendedLayout({});
     mapView_->setDelegate(this);
     mapView_->setShowsScale(true);

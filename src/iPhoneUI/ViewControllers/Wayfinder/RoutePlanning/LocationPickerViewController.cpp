@@ -7,6 +7,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/TextInput/UISearchBar.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/Presentation/Cells/RZActivityIndicatorTableViewCell.h"
 #include "UI/Presentation/Forms/KeyboardInset.h"
@@ -29,7 +30,7 @@ void LocationPickerViewController::useNewGeocoder()
 void LocationPickerViewController::viewDidLoad()
 {
     UIViewController::viewDidLoad();
-    setTitle(translatedStringForTag("plan_route"));
+    showTranslation(*this, "plan_route");
     setEdgesForExtendedLayout({});
     navigationItem(*this).setLeftBarButtonItem(std::make_shared<UIBarButtonItem>(
         UIBarButtonSystemItem::Cancel, guarded(this, [this] { completion_(*this, std::nullopt); })));

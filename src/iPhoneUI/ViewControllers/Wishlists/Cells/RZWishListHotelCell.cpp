@@ -9,7 +9,6 @@
 #include "Core/DataModel/Reservation/Resvana.h"
 #include "Core/DataModel/Reviews/HotelReviewTexts.h"
 #include "Core/Localization/Currencies/PriceText.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/IconGlyph.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
@@ -36,10 +35,8 @@ static std::shared_ptr<UIView> makeNoCreditCardView()
     const auto icon =
         labelWithCustomFont(resvanaFontWithSize(14), QString(IconGlyph::cardCrossedOut), resvanaGreenColor());
     keepNaturalWidth(*icon);
-    const auto forTonight =
-        styledLabel(translatedStringForTag("ios_no_cc_last_minute_01"), resvanaBodyBold(), resvanaGreenColor(), 0);
-    const auto noCard =
-        styledLabel(translatedStringForTag("ios_no_cc_last_minute_02"), resvanaBody(), resvanaGreenColor(), 0);
+    const auto forTonight = styledLabel("ios_no_cc_last_minute_01"_tag, resvanaBodyBold(), resvanaGreenColor(), 0);
+    const auto noCard = styledLabel("ios_no_cc_last_minute_02"_tag, resvanaBody(), resvanaGreenColor(), 0);
     return rowOf({icon, columnOf({forTonight, noCard}, 2)}, 4, UIStackViewAlignment::Top);
 }
 

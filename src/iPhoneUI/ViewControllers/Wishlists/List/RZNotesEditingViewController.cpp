@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Wishlists/List/RZNotesEditingViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
@@ -13,7 +13,7 @@ RZNotesEditingViewController::RZNotesEditingViewController(const QString &notes,
                                                            std::function<void(const QString &notes)> done)
     : textViewNotes_(std::make_shared<UITextView>()), done_(std::move(done))
 {
-    setTitle(translatedStringForTag("ios_list_notes"));
+    showTranslation(*this, "ios_list_notes");
     setEdgesForExtendedLayout({});
     textViewNotes_->setText(notes);
     textViewNotes_->setFont(resvanaSubtitle());

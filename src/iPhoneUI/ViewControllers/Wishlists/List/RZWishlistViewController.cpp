@@ -1,7 +1,6 @@
 #include "iPhoneUI/ViewControllers/Wishlists/List/RZWishlistViewController.h"
 
 #include "Core/DataModel/Hotel/Hotel.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Wishlists/WishListService.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -12,6 +11,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RUIButton.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Navigation/RZUIOpener.h"
@@ -60,10 +60,9 @@ void RZWishlistViewController::viewDidLoad()
 
 std::shared_ptr<UIView> RZWishlistViewController::makeErrorView()
 {
-    const auto message =
-        centeredLabel(translatedStringForTag("wishlist_not_loaded"), resvanaSubtitle(), resvanaGrayColor01());
+    const auto message = centeredLabel("wishlist_not_loaded"_tag, resvanaSubtitle(), resvanaGrayColor01());
     const auto button = std::make_shared<RUIButton>();
-    button->setTitle(translatedStringForTag("try_again"));
+    showTranslation(*button, "try_again");
     button->onTap(guarded(this, [this] {
         list_->reloadMissingHotels();
         updateTable();
@@ -120,7 +119,7 @@ std::shared_ptr<UIView> RZWishlistViewController::makeMapButton()
         return nullptr;
     const auto button = std::make_shared<UIButton>(QRectF(0, 0, view()->bounds().width(), 44));
     button->setBackgroundColor(resvanaGrayColor05());
-    button->setTitle(translatedStringForTag("ios_map_wishlist_button_title"));
+    showTranslation(*button, "ios_map_wishlist_button_title");
     button->setTitleColor(resvanaBrightBlueColor());
     button->onTap(guarded(this, [this] { mapAction(); }));
     return button;

@@ -1,12 +1,12 @@
 #include "iPhoneUI/ViewControllers/Wishlists/List/WishListEmptyView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/RZCallToActionButton.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -15,7 +15,7 @@ static std::shared_ptr<UIView> step(const QString &glyph, TranslationTag text)
     const auto icon = labelWithCustomFont(resvanaFontWithSize(22), glyph, resvanaBrightBlueColor());
     icon->setTextAlignment(TextAlignment::Center);
     activate({icon->width() == 32});
-    const auto label = styledLabel(translatedStringForTag(text), resvanaSubtitle(), resvanaGrayColor(), 0);
+    const auto label = styledLabel(text, resvanaSubtitle(), resvanaGrayColor(), 0);
     return rowOf({icon, label}, 12, UIStackViewAlignment::Center);
 }
 
@@ -23,12 +23,11 @@ WishListEmptyView::WishListEmptyView(std::function<void()> startSearching)
 {
     const auto picture = labelWithCustomFont(resvanaFontWithSize(72), "ricon-heart", resvanaGrayColor03());
     picture->setTextAlignment(TextAlignment::Center);
-    const auto header =
-        centeredLabel(translatedStringForTag("wishlist_empty_title"), resvanaHeading1Medium(), resvanaNavyBlueColor());
+    const auto header = centeredLabel("wishlist_empty_title"_tag, resvanaHeading1Medium(), resvanaNavyBlueColor());
     header->setAccessibilityTraits(TraitHeader);
 
     const auto startButton = std::make_shared<RZCallToActionButton>();
-    startButton->setTitle(translatedStringForTag("wishlist_empty_add_hotels_now"));
+    showTranslation(*startButton, "wishlist_empty_add_hotels_now");
     startButton->titleLabel()->setMinimumScaleFactor(0.5);
     startButton->onTap([startSearching = std::move(startSearching)] {
         GoogleAnalyticsHelper::trackEvent("Wish List UI Event", "Wish Lists", "Onboarding CTA Tapped");

@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Wishlists/Map/RZMapWishlistViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Maps/Pins/HotelPins.h"
 #include "UI/Maps/Pins/RZSRVectorMapIconsProvider.h"
 #include "UI/Navigation/Routes/HotelRoutes.h"
@@ -17,7 +17,7 @@ RZMapWishlistViewController::RZMapWishlistViewController(const std::vector<std::
       calloutView_(std::make_shared<RZMapWishlistCalloutView>(guarded(this, [this] { openHotel(); }),
                                                               guarded(this, [this] { hideCalloutViewIfNeeded(); })))
 {
-    setTitle(translatedStringForTag("ios_map_wishlist_title"));
+    showTranslation(*this, "ios_map_wishlist_title");
     setEdgesForExtendedLayout({});
 }
 

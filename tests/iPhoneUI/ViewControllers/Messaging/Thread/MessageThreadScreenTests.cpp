@@ -1,5 +1,6 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/NotificationCenter.h"
@@ -249,6 +250,39 @@ TEST_F(MessageThreadScreenTests, CancelledStayOffersOnlyMessages)
     EXPECT_FALSE(driver.sees(button("Requests")));
     EXPECT_FALSE(driver.sees("Parking"));
     Driver::saveScreenshot("thread-cancelled");
+}
+
+TEST_F(MessageThreadScreenTests, RequestFormClosesWhenStayIsCancelledElsewhere)
+{
+    for (const bool isSent : {true, false}) {
+        number = control("addReservation", {{"email", "three@example.com"}})["bn"].toString();
+        openScreen();
+        driver.waitFor("Parking").tap();
+        driver.settle();
+        control("cancelReservation", {{"bn", number}});
+        if (isSent) {
+            driver.tap(button("Send"));
+            driver.waitFor("Your request wasn't sent");
+            driver.settle();
+            driver.tap(button("OK"));
+        } else {
+            AggregateResvanaCloud::instance()->refreshResvanas();
+        }
+        driver.waitUntil([this] { return !driver.sees("Parking"); });
+        driver.settle();
+        EXPECT_FALSE(driver.sees(button("Requests")));
+    }
+}
+
+TEST_F(MessageThreadScreenTests, DatesFollowTheDay)
+{
+    setMessages({QVariantMap{{"sender", "Hotel"}, {"text", "Welcome!"}}});
+    openScreen();
+    EXPECT_TRUE(driver.sees("Yesterday"));
+    Calendar::setNow(Calendar::now().addDays(1));
+    driver.wait(61); // the day is checked every minute
+    driver.settle();
+    EXPECT_FALSE(driver.sees("Yesterday"));
 }
 
 TEST_F(MessageThreadScreenTests, ShowsWhyThereAreNoMessages)

@@ -19,11 +19,11 @@ RZDestinationOSAttractionPassWidgetViewController::RZDestinationOSAttractionPass
     const auto icon = std::make_shared<UIImageView>(UIImage::named("attractions_logo"));
     icon->setContentMode(UIViewContentMode::ScaleAspectFit);
     activate({icon->width() == 48, icon->height() == 48});
-    const auto texts = columnOf(
-        {styledLabel(translatedStringForTag("ios_attractions_pass_city_name", resvana()->hotelCity), resvanaTitle(),
-                     resvanaGrayColor01(), 0),
-         styledLabel(translatedStringForTag("ios_attractions_pass_ep_promote"), resvanaBody(), resvanaGrayColor(), 0)},
-        4);
+    const auto texts =
+        columnOf({styledLabel(translatedStringForTag("ios_attractions_pass_city_name", resvana()->hotelCity),
+                              resvanaTitle(), resvanaGrayColor01(), 0),
+                  styledLabel("ios_attractions_pass_ep_promote"_tag, resvanaBody(), resvanaGrayColor(), 0)},
+                 4);
     const auto pass = makeWidgetRow(rowOf({texts, icon}, 14, UIStackViewAlignment::Center), {10, 20, 14, 20});
     pass->setAccessibilityTraits(TraitButton);
     setCells({makeHeadingRow(translatedStringForTag("ios_attractions_pass_header_your")), pass,

@@ -3,7 +3,6 @@
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DestinationExtras/RZDestinationOSExtras.h"
 #include "Core/Localization/RightToLeftText.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/ReservationActions/RZDestinationOSAnalytics.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -13,6 +12,7 @@
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/CopyLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Panels/RZCardContainerViewController.h"
@@ -59,7 +59,7 @@ RZDestinationOSHotelNameWidgetViewController::RZDestinationOSHotelNameWidgetView
 std::shared_ptr<UIButton> RZDestinationOSHotelNameWidgetViewController::makeTaxiModeButton()
 {
     const auto button = std::make_shared<UIButton>();
-    button->setTitle(translatedStringForTag("ios_pb_myres_show_taxi_mode"));
+    showTranslation(*button, "ios_pb_myres_show_taxi_mode");
     button->titleLabel()->setFont(resvanaSubtitle());
     button->setTitleColor(resvanaBrightBlueColor());
     button->setHidden(!differs(resvana()->hotelLocalizedName, resvana()->hotelName)

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/PracticalInfoDataSource.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
@@ -12,7 +11,7 @@ PracticalInfoDataSource::PracticalInfoDataSource(TranslationTag title, const QSt
     : tapEvent_(tapEvent), headerView_(std::make_shared<UIView>())
 {
     constexpr double margin = 16;
-    const auto label = styledLabel(translatedStringForTag(title), resvanaSubtitleMedium(), resvanaGrayColor());
+    const auto label = styledLabel(title, resvanaSubtitleMedium(), resvanaGrayColor());
     label->setAccessibilityTraits(TraitHeader);
     addFillingSubview(*headerView_, label, {margin, margin, margin, margin});
 }

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/RZPracticalInformationViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
@@ -8,6 +7,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Scrolling/Tables/UITableView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Router.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
 #include "UI/Presentation/Forms/KeyboardResizedView.h"
@@ -24,7 +24,7 @@ RZPracticalInformationViewController::RZPracticalInformationViewController(const
       tableView_(std::make_shared<UITableView>(QRectF(), UITableViewStyle::Grouped)),
       dataSource_(std::make_shared<RZComposedDataSource>())
 {
-    setTitle(translatedStringForTag("ios_useful_info_practical_info_header"));
+    showTranslation(*this, "ios_useful_info_practical_info_header");
     addSections();
     if (ApplicationServices::shared().online())
         updateRates();

@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Property/GuidePracticalsViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Scrolling/UIScrollView.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Guides/GuideLabel.h"
 #include "UI/Presentation/ChildViewController.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/PracticalsTracking.h"
@@ -11,7 +11,7 @@
 GuidePracticalsViewController::GuidePracticalsViewController(const CityGuide &guide)
     : CityGuideDetailViewController(guide)
 {
-    setTitle(translatedStringForTag("ios_welcome_need_to_know"));
+    showTranslation(*this, "ios_welcome_need_to_know");
 }
 
 void GuidePracticalsViewController::viewDidLoad()
@@ -21,7 +21,7 @@ void GuidePracticalsViewController::viewDidLoad()
     addFillingSubview(*view(), scroll);
 
     const auto heading = std::make_shared<GuideLabel>();
-    heading->setText(translatedStringForTag("ios_explorer_your_reservation"));
+    showTranslation(*heading, "ios_explorer_your_reservation");
     heading->setTextColor(QColor(51, 95, 153));
     heading->setMinimumScaleFactor(0.5);
     heading->setAccessibilityTraits(TraitHeader);

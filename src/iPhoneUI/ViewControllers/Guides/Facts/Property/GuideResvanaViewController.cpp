@@ -8,6 +8,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/Guides/GuideLabel.h"
@@ -104,7 +105,7 @@ void GuideResvanaViewController::viewDidLoad()
 std::shared_ptr<UIView> GuideResvanaViewController::makeCallButton()
 {
     const auto button = std::make_shared<UIButton>();
-    button->setTitle(translatedStringForTag("ios_explorer_call_property"));
+    showTranslation(*button, "ios_explorer_call_property");
     button->setTitleColor(accentBlue);
     button->titleLabel()->setFont(resvanaSystemFourteen());
     button->layer()->setBorderColor(accentBlue);

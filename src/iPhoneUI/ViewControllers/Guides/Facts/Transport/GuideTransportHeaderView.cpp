@@ -4,6 +4,7 @@
 #include "Core/Support/GuideGlyph.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/ViewUtilities/FrameArithmetic.h"
 
@@ -19,7 +20,7 @@ GuideTransportHeaderView::GuideTransportHeaderView(const QString &cityName)
     cityNameLabel_->setText(cityName);
     cityNameLabel_->setMinimumScaleFactor(0.5);
     cityNameLabel_->setAccessibilityTraits(TraitHeader);
-    cityTypeLabel_->setText(translatedStringForTag("ios_welcome_transport"));
+    showTranslation(*cityTypeLabel_, "ios_welcome_transport");
     cityTypeLabel_->setMinimumScaleFactor(0.5);
     cityDescriptionLabel_->setText(translatedStringForTag("ios_explorer_city_transport_subheader", cityName));
     cityDescriptionLabel_->setTextAlignment(TextAlignment::Center);

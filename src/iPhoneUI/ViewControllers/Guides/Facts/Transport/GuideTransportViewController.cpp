@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Transport/GuideTransportViewController.h"
 
 #include "Core/Guides/Goals/GuideEvents.h"
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/EventLog.h"
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Transport/GuideTransportHeaderView.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Transport/GuideTransportTableViewCell.h"
@@ -12,7 +12,7 @@
 GuideTransportViewController::GuideTransportViewController(const CityGuide &guide)
     : CityGuideDetailViewController(guide), tableView_(std::make_shared<UITableView>())
 {
-    setTitle(translatedStringForTag("ios_welcome_transport"));
+    showTranslation(*this, "ios_welcome_transport");
 }
 
 void GuideTransportViewController::viewDidLoad()

@@ -58,8 +58,7 @@ std::shared_ptr<UIView> hotelView(const CityGuide &guide)
 
 std::shared_ptr<UIView> descriptionView(const CityGuide &guide)
 {
-    const auto header =
-        styledLabel(translatedStringForTag("ios_guides_lp_blurb_header"), resvanaTitleLight(), Qt::white, 0);
+    const auto header = styledLabel("ios_guides_lp_blurb_header"_tag, resvanaTitleLight(), Qt::white, 0);
     const auto description =
         styledLabel(guide.content->overview.cityShortDescription, resvanaSubtitleLight(), Qt::white, 0);
     return columnOf({header, description}, 10);

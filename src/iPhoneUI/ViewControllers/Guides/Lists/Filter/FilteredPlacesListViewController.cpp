@@ -1,9 +1,9 @@
 #include "iPhoneUI/ViewControllers/Guides/Lists/Filter/FilteredPlacesListViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/Lists/GuideFilterAndSortView.h"
 #include "UI/Presentation/ResvanaNavigationController.h"
@@ -17,7 +17,7 @@ FilteredPlacesListViewController::FilteredPlacesListViewController(const CityGui
           std::make_shared<ResvanaNavigationController>(std::make_shared<GuideFilterViewController>(filter, texts))),
       noResultsLabel_(styledLabel(resvanaSansBold(), Qt::white, 0))
 {
-    noResultsLabel_->setText(translatedStringForTag("ios_explorer_no_results_filter"));
+    showTranslation(*noResultsLabel_, "ios_explorer_no_results_filter");
     noResultsLabel_->setTextAlignment(TextAlignment::Center);
     filterChanges_ = filter->observe("filteredPlaces", [this] { applyFilter(); });
 }

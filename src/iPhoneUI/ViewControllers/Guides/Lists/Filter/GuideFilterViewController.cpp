@@ -3,6 +3,7 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
@@ -12,8 +13,8 @@ GuideFilterViewController::GuideFilterViewController(std::shared_ptr<GuidePlaceF
     : UITableViewController(UITableViewStyle::Grouped), filter_(std::move(filter)), texts_(texts)
 {
     setTitle(translatedStringForTag(texts_.title));
-    navigationItem(*this).setRightBarButtonItem(std::make_shared<UIBarButtonItem>(
-        translatedStringForTag(texts_.apply), UIBarButtonItemStyle::Done, [this] { dismissView(); }));
+    navigationItem(*this).setRightBarButtonItem(barButton(
+        texts_.apply, [this] { dismissView(); }, UIBarButtonItemStyle::Done));
 }
 
 void GuideFilterViewController::viewWillAppear(bool animated)

@@ -11,6 +11,7 @@
 #include "UI/DesignSystem/Icons/Chevrons.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/Lists/GuideImageView.h"
 #include "UI/ViewUtilities/TableViewAdditions.h"
@@ -34,7 +35,7 @@ static std::shared_ptr<UIButton> cardButton(TranslationTag title, const QColor &
 {
     const auto button = std::make_shared<UIButton>();
     button->titleLabel()->setFont(resvanaSystemFourteen());
-    button->setTitle(translatedStringForTag(title));
+    showTranslation(*button, title);
     button->setTitleColor(color);
     button->setContentEdgeInsets({6, 12, 6, 12});
     button->layer()->setBorderColor(color);

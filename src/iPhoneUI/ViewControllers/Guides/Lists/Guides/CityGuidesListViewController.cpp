@@ -9,6 +9,7 @@
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Guides/Opening/RZGuideLanguageSelectionViewController.h"
@@ -57,6 +58,7 @@ void CityGuidesListViewController::viewDidLoad()
     tableView_->setDelegate(this);
     refreshHeaderView_->setDelegate(this);
     tableView_->addSubview(refreshHeaderView_);
+    showTranslation(*noGuidesLabel_, "ios_explorer_guides_unavailable");
     noGuidesLabel_->setTextAlignment(TextAlignment::Center);
 
     constexpr double margin = 24;
@@ -122,7 +124,6 @@ void CityGuidesListViewController::updateCityGuidesList()
 void CityGuidesListViewController::loadDataSource()
 {
     const bool isEmpty = catalogue().availableGuides().empty();
-    noGuidesLabel_->setText(translatedStringForTag("ios_explorer_guides_unavailable"));
     noGuidesLabel_->setHidden(!isEmpty || isLoadingCatalogue_ || !ApplicationServices::shared().online());
     dataSource_->reload();
     tableView_->reloadData();

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Map/Annotations/GuideMapAnnotationView.h"
 
 #include "Platform/Controls/UIButton.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 
 GuideMapAnnotationView::GuideMapAnnotationView(const std::shared_ptr<MKAnnotation> &annotation,
                                                const QString &reuseIdentifier)

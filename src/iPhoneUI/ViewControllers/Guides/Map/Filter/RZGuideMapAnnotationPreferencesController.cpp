@@ -3,6 +3,8 @@
 #include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 
 RZGuideMapAnnotationPreferencesController::RZGuideMapAnnotationPreferencesController(const GuideMapKinds &options,
@@ -11,10 +13,9 @@ RZGuideMapAnnotationPreferencesController::RZGuideMapAnnotationPreferencesContro
     : UITableViewController(UITableViewStyle::Grouped), options_(options), preferences_(preferences),
       didFinish_(std::move(didFinish))
 {
-    setTitle(translatedStringForTag("ios_explorer_maps_filter"));
-    navigationItem(*this).setRightBarButtonItem(
-        std::make_shared<UIBarButtonItem>(translatedStringForTag("ios_explorer_attractions_apply"),
-                                          UIBarButtonItemStyle::Done, [this] { finishSelecting(); }));
+    showTranslation(*this, "ios_explorer_maps_filter");
+    navigationItem(*this).setRightBarButtonItem(barButton(
+        "ios_explorer_attractions_apply", [this] { finishSelecting(); }, UIBarButtonItemStyle::Done));
 }
 
 QString RZGuideMapAnnotationPreferencesController::tableViewTitleForHeaderInSection(UITableView &, int)

@@ -5,7 +5,7 @@
 #include "Platform/MapView/MKPointAnnotation.h"
 #include "Platform/MapView/MKUserLocation.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Guides/GuideSymbols.h"
 
 PlaceMapCell::PlaceMapCell(qint64 cityUFI, const RZGuideLocation &location)

@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Photos/GuideMediaPresentationViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UIPageControl.h"
 #include "Platform/Foundation/Device.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -34,7 +34,7 @@ void GuideMediaPresentationViewController::viewDidLoad()
 {
     view()->setBackgroundColor(resvanaGrayColor01());
     const auto doneButton = std::make_shared<UIButton>();
-    doneButton->setTitle(translatedStringForTag("ios_explorer_done"));
+    showTranslation(*doneButton, "ios_explorer_done");
     doneButton->titleLabel()->setFont(resvanaSubtitle());
     doneButton->setTitleColor(Qt::white);
     doneButton->setBackgroundColor(QColor(0, 0, 0, 102));

@@ -10,8 +10,8 @@
 #include "Platform/TextInput/UITextView.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
@@ -59,7 +59,7 @@ void Form::viewDidLoad()
         userTipInput_->layer()->setBorderColor(resvanaGrayColor02());
         doneButton_ = std::make_shared<UIButton>();
         doneButton_->titleLabel()->setFont(resvanaTitle());
-        doneButton_->setTitle(translatedStringForTag("done"));
+        showTranslation(*doneButton_, "done");
         doneButton_->setTitleColor(resvanaBrightBlueColor());
         doneButton_->setTitleColor(resvanaGrayColor(), StateDisabled);
         doneButton_->onTap([this] { done(); });

@@ -1,6 +1,5 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Rating/RZGuideLocationAlreadyRatedTableViewCell.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -9,11 +8,9 @@
 RZGuideLocationAlreadyRatedTableViewCell::RZGuideLocationAlreadyRatedTableViewCell()
 {
     constexpr double cellOffset = 73, margin = 16;
-    const auto title =
-        styledLabel(translatedStringForTag("ios_ugc_poi_thanks"), resvanaTitle(), resvanaGrayColor01(), 0);
+    const auto title = styledLabel("ios_ugc_poi_thanks"_tag, resvanaTitle(), resvanaGrayColor01(), 0);
     title->setTextAlignment(TextAlignment::Center);
-    const auto subtitle =
-        styledLabel(translatedStringForTag("ios_ugc_poi_submitted"), resvanaSubtitle(), resvanaGrayColor(), 0);
+    const auto subtitle = styledLabel("ios_ugc_poi_submitted"_tag, resvanaSubtitle(), resvanaGrayColor(), 0);
     subtitle->setTextAlignment(TextAlignment::Center);
     setSelectionStyle(UITableViewCellSelectionStyle::None);
     addFillingSubview(*contentView(), columnOf({title, subtitle}, 8), {cellOffset, margin, cellOffset, margin});

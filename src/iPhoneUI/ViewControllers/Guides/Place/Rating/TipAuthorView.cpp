@@ -20,8 +20,8 @@ TipAuthorView::TipAuthorView(const QString &displayName)
     : displayName_(displayName), isAnonymous_(displayName.isEmpty())
 {
     using namespace ReviewSpacing;
-    const auto title = styledLabel(translatedStringForTag("ios_pb_rc_reviewer_name_header"), resvanaSubtitleMedium(),
-                                   resvanaGrayColor(), 0);
+    const auto title =
+        styledLabel("ios_pb_rc_reviewer_name_header"_tag, resvanaSubtitleMedium(), resvanaGrayColor(), 0);
     title->setAccessibilityTraits(TraitHeader);
     const auto heading = withMargins(title, {Device::isTablet() ? 40 : medium, medium, small, medium});
     const auto rows = columnOf({heading});

@@ -1,7 +1,7 @@
 #include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZCityGuideTipsListViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Foundation/DispatchQueue.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZCityGuideTipsLoadingView.h"
 #include "iPhoneUI/ViewControllers/Guides/Place/Tips/RZGuideLocationTipTableViewCell.h"
 
@@ -9,7 +9,7 @@ RZCityGuideTipsListViewController::RZCityGuideTipsListViewController(qint64 ufi,
                                                                      const std::vector<RZPOITip> &tips)
     : tips_(tips), tipsManager_(ufi, place)
 {
-    setTitle(translatedStringForTag("ios_attractions_tips_other_travellers"));
+    showTranslation(*this, "ios_attractions_tips_other_travellers");
 }
 
 void RZCityGuideTipsListViewController::viewDidLoad()

@@ -4,6 +4,7 @@
 #include "Core/Images/URLImage.h"
 #include "Core/Localization/TranslatedStrings.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Reviews/Cards/RZRReviewViewCellContentHeaderView.h"
@@ -15,7 +16,7 @@ RZGuideLocationTipTableViewCellContentView::RZGuideLocationTipTableViewCellConte
       tipLabel_(styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0)),
       headerView_(std::make_shared<RZRReviewViewCellContentHeaderView>(true))
 {
-    headerLabel_->setText(translatedStringForTag("ios_attractions_tips_other_travellers"));
+    showTranslation(*headerLabel_, "ios_attractions_tips_other_travellers");
     headerLabel_->setAccessibilityTraits(TraitHeader);
     headerLabel_->setHidden(true);
     headerView_->setShowsScore(false);

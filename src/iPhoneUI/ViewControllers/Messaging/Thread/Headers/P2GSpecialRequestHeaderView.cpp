@@ -11,8 +11,7 @@
 P2GSpecialRequestHeaderView::P2GSpecialRequestHeaderView()
 {
     setBackgroundColor(resvanaGrayColor04());
-    const auto title =
-        styledLabel(translatedStringForTag("p2g_ios_ui_requests_header"), resvanaSubtitle(), resvanaGrayColor01(), 0);
+    const auto title = styledLabel("p2g_ios_ui_requests_header"_tag, resvanaSubtitle(), resvanaGrayColor01(), 0);
 
     const auto banner = std::make_shared<P2GMessageInputBannerView>();
     banner->setAttributedBannerText(

@@ -1,10 +1,10 @@
 #include "iPhoneUI/ViewControllers/Messaging/Views/Input/P2GAccessoryTabView.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/DesignSystem/Shapes/RoundedCorners.h"
@@ -52,7 +52,7 @@ P2GAccessoryTabView::P2GAccessoryTabView()
       unselectedView_(styledLabel(resvanaSubtitle(), resvanaGrayColor01(), 0))
 {
     setTranslatesAutoresizingMaskIntoConstraints(false);
-    unselectedView_->setText(translatedStringForTag("ios_p2g_dashboard_area_send_request"));
+    showTranslation(*unselectedView_, "ios_p2g_dashboard_area_send_request");
     unselectedView_->setTextAlignment(TextAlignment::Center);
     unselectedView_->setBackgroundColor(resvanaGrayColor04());
     unselectedView_->setAccessibilityTraits(TraitButton);

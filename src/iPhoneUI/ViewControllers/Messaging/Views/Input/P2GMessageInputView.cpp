@@ -7,7 +7,7 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Views/Gestures/UITapGestureRecognizer.h"
 #include "Platform/Views/UIScreen.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 #include "UI/Presentation/Arrangement/FrameLayoutView.h"
@@ -45,7 +45,7 @@ P2GMessageInputView::P2GMessageInputView(double maximumHeight, double minimumHei
 
     sendButton_->titleLabel()->setFont(resvanaSubtitle());
     sendButton_->setContentEdgeInsets({6, 6, 3, 6});
-    sendButton_->setTitle(translatedStringForTag("p2g_ios_ui_send_button"));
+    showTranslation(*sendButton_, "p2g_ios_ui_send_button");
     sendButton_->setTitleColor(resvanaBrightBlueColor());
     sendButton_->setTitleColor(resvanaBrightBlueColor01(), StateHighlighted);
     sendButton_->setTitleColor(resvanaGrayColor02(), StateDisabled);

@@ -9,6 +9,7 @@
 #include "Platform/Views/Arrangement.h"
 #include "UI/DesignSystem/Icons/IconLabel.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/ResvanaColors.h"
 #include "UI/DesignSystem/ResvanaFonts.h"
 
@@ -35,7 +36,7 @@ std::shared_ptr<UIButton> collapseButton(const QString &city, bool isCollapsed)
 std::shared_ptr<UIButton> continueButton()
 {
     auto button = std::make_shared<UIButton>();
-    button->setTitle(translatedStringForTag("resume_search"));
+    showTranslation(*button, "resume_search");
     button->setTitleColor(resvanaBrightBlueColor01());
     button->titleLabel()->setFont(resvanaBodyMedium());
     button->setContentEdgeInsets({8, 8, 8, 12});

@@ -14,6 +14,7 @@
 #include "Platform/Foundation/Device.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Payment/Notices/RZAcceptedCreditCardsView.h"
 #include "UI/Presentation/Alerts/QuickAlerts.h"
 #include "iPhoneUI/ViewControllers/Reserving/Base/StandardRows.h"
@@ -61,7 +62,7 @@ ManageCCViewController::ManageCCViewController(std::shared_ptr<Resvana> stay)
 void ManageCCViewController::viewDidLoad()
 {
     ResvanaProcessViewController::viewDidLoad();
-    setTitle(translatedStringForTag("credit_cards"));
+    showTranslation(*this, "credit_cards");
     if (!Device::isTablet()) {
         navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { actionCancel(); })));
     }

@@ -14,6 +14,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Controls/UILabel.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/ReservingRoutes.h"
 #include "UI/Payment/Notices/ResvanaProcessCreditCardChargeInfoView.h"
 #include "UI/Payment/Schedule/PaymentScheduleTexts.h"
@@ -68,7 +69,7 @@ ResvanaProcess2ViewController::~ResvanaProcess2ViewController()
 void ResvanaProcess2ViewController::viewDidLoad()
 {
     FormStepViewController::viewDidLoad();
-    formView().freeCBookReinforcementButton->setTitle(translatedStringForTag("book_now_with_free_cancellation"));
+    showTranslation(*formView().freeCBookReinforcementButton, "book_now_with_free_cancellation");
     formView().freeCBookReinforcementButton->onTap(guarded(this, [this] { actionProceed(); }));
     trackStage(1, "exclude_hardcoded_credit_cards");
 }

@@ -15,6 +15,8 @@
 #include "Platform/Controls/UILabel.h"
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Views/Arrangement.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Navigation/Routes/GalleryRoutes.h"
 #include "UI/Photos/GalleryImages.h"
 #include "UI/Presentation/Alerts/ErrorAlerts.h"
@@ -43,7 +45,7 @@ void ResvanaProcess1ViewController::viewDidLoad()
         setTitle({});
     formView().nextButton->setTitle(translatedStringForTag(isLastStep ? "book_now"_tag : "proceed"_tag));
     formView().securityView->setHidden(true);
-    formView().languageLabel->setText(translatedStringForTag("enter_english_or_hotel"));
+    showTranslation(*formView().languageLabel, "enter_english_or_hotel");
     formView().languageView->setHidden(ResvanaI18N::currentLanguageCode().isAlphabetic());
     makeCells();
     updateNavigationItems();
@@ -87,8 +89,7 @@ void ResvanaProcess1ViewController::makeCells()
 void ResvanaProcess1ViewController::updateNavigationItems()
 {
     const auto item = [this](TranslationTag title, void (ResvanaProcess1ViewController::*action)()) {
-        return std::make_shared<UIBarButtonItem>(translatedStringForTag(title), UIBarButtonItemStyle::Plain,
-                                                 guarded(this, [this, action] { (this->*action)(); }));
+        return barButton(title, guarded(this, [this, action] { (this->*action)(); }));
     };
     using Self = ResvanaProcess1ViewController;
     if (modalRoomSelectionExperimentActive_)

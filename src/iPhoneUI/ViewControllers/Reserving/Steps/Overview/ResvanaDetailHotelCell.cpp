@@ -15,7 +15,7 @@
 #include "Core/Tracking/RZFlatExperimentsController.h"
 #include "Platform/Controls/UIButton.h"
 #include "Platform/Views/Arrangement.h"
-#include "UI/DesignSystem/Labels/AccessibilityText.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/DesignSystem/Shapes/RZSeparatorView.h"
 #include "UI/Images/URLImageView.h"
 #include "UI/Payment/Notices/RZNoCreditCardRequiredView.h"

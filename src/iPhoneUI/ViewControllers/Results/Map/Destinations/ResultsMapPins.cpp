@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Results/Map/Destinations/ResultsMapPins.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Core/Stores/Results/HotelResults.h"
 #include "Platform/Controls/UIButton.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "UI/Maps/Annotations/ClusterAnnotation.h"
 #include "UI/Maps/Annotations/DestinationAnnotation.h"
 #include "UI/Maps/Pins/HotelPins.h"
@@ -66,7 +66,7 @@ std::shared_ptr<MKAnnotationView> ResultsMapPins::clusterView(const std::shared_
 {
     const auto zoom = std::make_shared<UIButton>(QRectF(0, 0, 44, 35));
     zoom->setImage(UIImage::named("btn_zoom"));
-    zoom->setAccessibilityLabel(translatedStringForTag("results_map_zoom_in"));
+    setAccessibilityText(*zoom, "results_map_zoom_in");
     const auto view = mapView_.reusableAnnotationView(annotation, "identifier3");
     view->setCanShowCallout(true);
     view->setRightCalloutAccessoryView(zoom);

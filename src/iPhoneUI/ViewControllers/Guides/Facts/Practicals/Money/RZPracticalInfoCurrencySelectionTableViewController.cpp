@@ -1,8 +1,8 @@
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Money/RZPracticalInfoCurrencySelectionTableViewController.h"
 
-#include "Core/Localization/TranslatedStrings.h"
 #include "Platform/Containers/Navigation/UINavigationItem.h"
 #include "UI/DesignSystem/Buttons/BarButtons.h"
+#include "UI/DesignSystem/Labels/TranslatedText.h"
 #include "iPhoneUI/ViewControllers/Guides/Facts/Practicals/Money/RZPracticalInfoCurrencySelectionTableViewCell.h"
 
 static const QString cellIdentifier = QStringLiteral("RZPracticalInfoCurrencySelectionTableViewCellIdentifier");
@@ -11,7 +11,7 @@ RZPracticalInfoCurrencySelectionTableViewController::RZPracticalInfoCurrencySele
     const std::vector<GuideExchangeRate> &rates, Completion completionBlock)
     : rates_(rates), completionBlock_(std::move(completionBlock))
 {
-    setTitle(translatedStringForTag("ios_explorer_select_currency"));
+    showTranslation(*this, "ios_explorer_select_currency");
     navigationItem(*this).setLeftBarButtonItem(cancelBarButton(guarded(this, [this] { dismissViewController(true); })));
 }
 

@@ -4,6 +4,7 @@
 #include "Platform/Controls/UIToolbar.h"
 #include "Platform/Views/Arrangement.h"
 #include "Platform/Views/UIScreen.h"
+#include "UI/DesignSystem/Buttons/BarButtons.h"
 #include "UI/DesignSystem/Labels/LabelStyles.h"
 #include "UI/DesignSystem/Labels/TrailingAlignment.h"
 #include "UI/DesignSystem/ResvanaColors.h"
@@ -25,8 +26,7 @@ std::shared_ptr<UIView> RZPracticalInfoExchangeRateTableViewCell::makeDoneBar()
 {
     const auto bar = std::make_shared<UIToolbar>();
     bar->setItems({std::make_shared<UIBarButtonItem>(UIBarButtonSystemItem::FlexibleSpace),
-                   std::make_shared<UIBarButtonItem>(translatedStringForTag("done"), UIBarButtonItemStyle::Plain,
-                                                     guarded(this, [this] { endEditing(); }))});
+                   barButton("done", guarded(this, [this] { endEditing(); }))});
     bar->sizeToFit();
     return bar;
 }
