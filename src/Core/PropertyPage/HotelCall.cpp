@@ -138,7 +138,7 @@ void HotelCall::photosArrived(const DescriptionPhotosByHotel &photos, const Erro
 void HotelCall::fetchReviewsPhotos(qint64 hotelId)
 {
     RZKGetHotelReviewsPhotosRequestConfig request;
-    request.hotelId = quint64(hotelId);
+    request.hotelId = hotelId;
     reviewsPhotosCall_ = backend().sendRequestForArray<RZJSONHotelReviewsPhotosDescription>(
         request, DispatchQueue::main(), [this](const auto &reviews, const Error &error) {
             if (delegate_ && error)

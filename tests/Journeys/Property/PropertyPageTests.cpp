@@ -279,7 +279,7 @@ TEST_F(PropertyPageTests, CoveredPageDoesNotTakeTheReservationWhenDatesChange)
 {
     openFirstResult();
     waitForDetails();
-    const int covered = shown()->hotel_id, top = HotelResults::instance().primaryRelevant().at(1)->hotel_id;
+    const qint64 covered = shown()->hotel_id, top = HotelResults::instance().primaryRelevant().at(1)->hotel_id;
     openById(top);
     driver.waitUntil([&] { return shown()->hotel_id == top; });
     waitForDetails();

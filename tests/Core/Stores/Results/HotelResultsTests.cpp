@@ -362,7 +362,7 @@ TEST_F(HotelResultsTests, SortsByPagesOpenedInAnEarlierRun)
         {
             return hotel.hotel_id == viewedID ? Calendar::now().addDays(-9) : QDateTime();
         }
-        int viewedID = 0;
+        qint64 viewedID = 0;
     };
     const auto history = std::make_shared<History>();
     ViewedHotels::plugIn(history);
