@@ -51,14 +51,15 @@ void RZAttractionNetworkService::buy()
     const RZCompletedResvana &resvana = *purchase_->resvana;
     const std::shared_ptr request =
         attractionPassRequest({resvana.resvana_id, resvana.resvana_pincode}, *purchase_->card);
-    const ServerChange change{"attraction pass of reservation " + resvana.resvana_id, "bought"};
-    request_ = sendChange(change, [this, request](const QString &id, const AnsweredChange &answered) {
+    const auto attempt = [this, request](const QString &id, const AnsweredChange &answered) {
         request->setObject(id, "change_id");
         return backend().send<RZJSONCreatedAttractionPass>(*request,
                                                            [=, this](const Answer &answer, const Error &error) {
                                                                answered(error, [=, this] { didAnswer(answer, error); });
                                                            });
-    });
+    };
+    request_ = sendChange({.name = "attraction pass of reservation " + resvana.resvana_id}, attempt,
+                          [this](const Error &error) { finish(nullptr, error); });
 }
 
 void RZAttractionNetworkService::didAnswer(const Answer &answer, const Error &error)

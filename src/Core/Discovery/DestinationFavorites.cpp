@@ -202,12 +202,8 @@ void DestinationFavorites::sendNext()
     request.objectType = {change.place->object_type};
     if (change.action == visitAction || change.action == unvisitAction)
         request.lastBeenThere = {Calendar::today()};
-    const QString subject =
-        QStringLiteral("favourite %1 %2").arg(change.place->object_type).arg(change.place->object_id);
-    changeRequest_ =
-        sendChange<RZJSONSuccess>({subject, change.action}, request, [this](const auto &response, const Error &error) {
-            sent(response && response->success, error);
-        });
+    changeRequest_ = sendChange<RZJSONSuccess>(
+        request, [this](const auto &response, const Error &error) { sent(response && response->success, error); });
 }
 
 void DestinationFavorites::sent(bool isAccepted, const Error &error)

@@ -84,20 +84,21 @@ void RZRemoteResvanaManager::enqueue(const Request &request, ResponseHandler han
 }
 
 template <class Request>
-void RZRemoteResvanaManager::enqueueChange(const ServerChange &change, const Request &request, ResponseHandler handler)
+void RZRemoteResvanaManager::enqueueRequest(KeptChange change, const Request &request, ResponseHandler handler)
 {
-    enqueueCall([=](RPCManager::Either finish) { return sendChange(change, request, finish); }, std::move(handler));
+    change.name += " for reservation " + resvana_->resvana_id;
+    enqueueCall([=](RPCManager::Either finish) { return sendChange(change, changeAttempt(request, finish)); },
+                std::move(handler));
 }
 
 template <class Request>
-void RZRemoteResvanaManager::enqueueChange(const ServerChange &change, const Request &request, const PriceCheck &check,
-                                           ResponseHandler handler)
+void RZRemoteResvanaManager::enqueueChange(const Request &request, const PriceCheck &check, ResponseHandler handler)
 {
     const Send send = [=](RPCManager::Either finish) {
         return check.send([=](const QVariant &response, const Error &error) {
             if (const Error failure = error ? error : check.errorFor(response.toMap()))
                 return finish({}, failure);
-            sendChange(change, request, finish).detach();
+            sendChange(request, finish).detach();
         });
     };
     enqueueCall(send, std::move(handler));
@@ -128,11 +129,6 @@ void RZRemoteResvanaManager::finishChange(const Error &error, const IsMade &isMa
         const bool isKnown = !infoError || isAlreadyCancelledError(infoError);
         completion(isKnown && isMade() ? Error() : error);
     });
-}
-
-QString RZRemoteResvanaManager::subject(const char *part) const
-{
-    return QString("%1 of reservation %2").arg(part, resvana_->resvana_id);
 }
 
 std::shared_ptr<RZRoomReservation> RZRemoteResvanaManager::roomWithID(const QString &remoteId) const
@@ -178,9 +174,7 @@ void RZRemoteResvanaManager::modifyHotelReservation(QDate checkIn, QDate checkOu
     const RZKChangeHotelReservationRequestConfig request(resvana_->resvana_id, checkIn, checkOut,
                                                          resvana_->resvana_pincode);
     const auto isMade = [=, this] { return resvana_->checkin == checkIn && resvana_->checkout == checkOut; };
-    const QString dates = checkIn.toString(Qt::ISODate) + ' ' + checkOut.toString(Qt::ISODate);
-    enqueueChange({subject("dates"), dates}, request,
-                  PriceCheck{sender(priceOfDates(*resvana_, checkIn, checkOut)), errorFor},
+    enqueueChange(request, PriceCheck{sender(priceOfDates(*resvana_, checkIn, checkOut)), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessFlagged(response, "change_success", error);
                       if (!failure) {
@@ -222,9 +216,7 @@ void RZRemoteResvanaManager::modifyRoomReservation(const RZRoomReservation &room
         const auto changed = roomWithID(id);
         return changed && hasDetails(*changed, details);
     };
-    const QString wanted =
-        QStringList{details.guestName, QString::number(details.numberOfGuests), details.smokingPreference}.join('\n');
-    enqueueChange({subject("guests") + ", room " + id, wanted}, roomChange(room, details),
+    enqueueChange(roomChange(room, details),
                   PriceCheck{sender(RZKCanModifyRoomReservationRequestConfig(roomChange(room, details))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
@@ -240,8 +232,7 @@ void RZRemoteResvanaManager::cancelResvana(const QString &reason, double confirm
         return errorIfRisen(confirmedFee, doubleForKey(response, "cancellation_fee"));
     };
     const auto isMade = [this] { return nonCancelledRoomReservations(*resvana_).empty(); };
-    enqueueChange({subject("cancellation"), "all rooms"},
-                  RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason),
+    enqueueChange(RZKCancelResvanaRequestConfig(resvana_->resvana_id, resvana_->resvana_pincode, reason),
                   PriceCheck{sender(changeInfoRequest(credentialsOf(*resvana_))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
@@ -271,8 +262,7 @@ void RZRemoteResvanaManager::cancelRoomReservation(const RZRoomReservation &room
         const auto cancelled = roomWithID(id);
         return cancelled && cancelled->isCancelled;
     };
-    enqueueChange({subject("cancellation") + ", room " + id, "cancelled"}, request,
-                  PriceCheck{sender(changeInfoRequest(credentialsOf(*resvana_))), errorFor},
+    enqueueChange(request, PriceCheck{sender(changeInfoRequest(credentialsOf(*resvana_))), errorFor},
                   [=, this](const QVariantMap &response, const Error &error) {
                       const Error failure = errorUnlessSuccess(response, error);
                       if (const auto cancelled = roomWithID(id); cancelled && !failure)
@@ -292,19 +282,19 @@ void RZRemoteResvanaManager::requestNewCheckInTime(int checkInHour, int checkOut
     if (checkOutHour != 0)
         request.hourOut = QString::number(checkOutHour);
     const QString hours = QString("%1-%2").arg(checkInHour).arg(checkOutHour);
-    enqueueChange(
-        {subject("hours") + ", room " + roomReservationId, hours}, request,
+    enqueueRequest(
+        {.name = "hours of room " + roomReservationId, .contents = hours}, request,
         [=](const QVariantMap &response, const Error &error) { completion(errorUnlessSuccess(response, error)); });
 }
 
 void RZRemoteResvanaManager::setSpecialRequestsText(const QString &message, Completion completion)
 {
-    enqueueChange({subject("message"), message, false},
-                  RZKSpecialChangeRequestRequestConfig(resvana_->resvana_id, message, resvana_->resvana_pincode),
-                  [=, this](const QVariantMap &response, const Error &error) {
-                      refreshStoredResvana();
-                      completion(errorUnlessSuccess(response, error));
-                  });
+    enqueueRequest({.name = "message " + message},
+                   RZKSpecialChangeRequestRequestConfig(resvana_->resvana_id, message, resvana_->resvana_pincode),
+                   [=, this](const QVariantMap &response, const Error &error) {
+                       refreshStoredResvana();
+                       completion(errorUnlessSuccess(response, error));
+                   });
 }
 
 void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &freebie, Completion completion)
@@ -320,17 +310,16 @@ void RZRemoteResvanaManager::makeLumaroSpecialRequest(const RZSpecialRequest &fr
         const auto requested = std::ranges::find(all, type, [](const auto &each) { return each->requestType; });
         return requested != all.end() && (*requested)->state() != RZSpecialRequest::State::NotRequested;
     };
-    enqueueChange({subject("freebies"), type, false}, request,
-                  [=, this](const QVariantMap &response, const Error &error) {
-                      Error failure = errorUnlessSuccess(response, error);
-                      const auto freebies =
-                          objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");
-                      if (!failure && !freebies)
-                          failure = badResponseError();
-                      if (!failure)
-                          resvana_->lumaroSpecialRequests = RZSpecialRequest::specialRequestsFromDictionary(*freebies);
-                      finishChange(failure, isMade, completion);
-                  });
+    enqueueRequest({.name = "freebie " + type}, request, [=, this](const QVariantMap &response, const Error &error) {
+        Error failure = errorUnlessSuccess(response, error);
+        const auto freebies =
+            objectForKey<QVariantMap>(dictionaryForKey(response, "data"), "lumaro_reservation_freebies");
+        if (!failure && !freebies)
+            failure = badResponseError();
+        if (!failure)
+            resvana_->lumaroSpecialRequests = RZSpecialRequest::specialRequestsFromDictionary(*freebies);
+        finishChange(failure, isMade, completion);
+    });
 }
 
 ResvanaCredentials credentialsOf(const RZCompletedResvana &resvana)

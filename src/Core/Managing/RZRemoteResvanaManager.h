@@ -82,13 +82,12 @@ private:
     template <class Request>
     void enqueue(const Request &request, ResponseHandler handler);
     template <class Request>
-    void enqueueChange(const ServerChange &change, const Request &request, ResponseHandler handler);
+    void enqueueChange(const Request &request, const PriceCheck &check, ResponseHandler handler);
+    // To the property.
     template <class Request>
-    void enqueueChange(const ServerChange &change, const Request &request, const PriceCheck &check,
-                       ResponseHandler handler);
+    void enqueueRequest(KeptChange change, const Request &request, ResponseHandler handler);
     void sendFirstCall();
     void finishChange(const Error &error, const IsMade &isMade, const Completion &completion);
-    QString subject(const char *part) const;
     std::shared_ptr<RZRoomReservation> roomWithID(const QString &remoteId) const;
     RZKChangeRoomReservationRequestConfig roomChange(const RZRoomReservation &room,
                                                      const RoomGuestDetails &details) const;

@@ -1,4 +1,3 @@
-#include "Core/Reserving/Submission/UnansweredReservations.h"
 #include "UI/Navigation/FeatureRegistry.h"
 #include "UI/Reserving/Secure/SecureResvanaOffer.h"
 #include "UI/Reserving/SubmissionFlow.h"
@@ -6,8 +5,5 @@
 void installUIReserving(FeatureRegistry &app)
 {
     app.on(LaunchPhase::Services, [&app] { app.keep(offerSecureResvanasAfterLogin()); });
-    app.on(LaunchPhase::Refresh,
-           [unanswered = std::make_shared<UnansweredReservations>(SubmissionFlow::showReservationWithoutForm)] {
-               unanswered->start();
-           });
+    app.on(LaunchPhase::Refresh, [] { ResvanaSubmission::instance().start(SubmissionFlow::showEarlierOrder); });
 }

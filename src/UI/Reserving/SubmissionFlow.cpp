@@ -11,6 +11,7 @@
 #include "Core/Tracking/GoogleAnalyticsHelper.h"
 #include "Core/Tracking/RZCrashlyticsWrapper.h"
 #include "Platform/Foundation/Device.h"
+#include "Platform/Foundation/Singletons.h"
 #include "Platform/Views/UIApplication.h"
 #include "Platform/Views/UIViewController.h"
 #include "UI/Navigation/Router.h"
@@ -54,6 +55,14 @@ static void reportToFormerUser(const std::function<void()> &finished)
                 [finished](int) { finished(); });
 }
 
+static void showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana> &resvana)
+{
+    const auto visible = topMostPresentedViewController();
+    const ConfirmationRoute confirmation{.resvana = resvana, .origin = ConfirmationRoute::Origin::PushNotification};
+    if (!visible || !open(*visible, confirmation))
+        showNumberAndPin(*resvana);
+}
+
 // The form was closed during the request.
 static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmission::Outcome &outcome)
 {
@@ -62,17 +71,35 @@ static void showOutcomeWithoutForm(const ResvanaOrder &order, const ResvanaSubmi
     if (StaySelection(*order.stay) == order.selection)
         clearStay(*order.stay);
     if (const auto *resvana = std::get_if<ResvanaSubmission::Reservation>(&outcome))
-        SubmissionFlow::showReservationWithoutForm(*resvana);
+        showReservationWithoutForm(*resvana);
     else
         reportToFormerUser([] {});
 }
 
-void SubmissionFlow::showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana> &resvana)
+// The form whose order failed last. It may have been made all the same.
+static Weak<SubmissionFlow> &formWithFailure()
 {
-    const auto visible = topMostPresentedViewController();
-    const ConfirmationRoute confirmation{.resvana = resvana, .origin = ConfirmationRoute::Origin::PushNotification};
-    if (!visible || !open(*visible, confirmation))
-        showNumberAndPin(*resvana);
+    struct Form
+    {
+        Weak<SubmissionFlow> flow;
+    };
+    return singleton<Form>().flow;
+}
+
+void SubmissionFlow::showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana)
+{
+    if (const auto &form = formWithFailure(); form && form->shows(*resvana))
+        form->didFinish(resvana);
+    else
+        showReservationWithoutForm(resvana);
+}
+
+bool SubmissionFlow::shows(const RZCompletedResvana &resvana) const
+{
+    const StaySelection &ordered = order_.selection;
+    return !isBusy() && order_.stay && StaySelection(*order_.stay) == ordered
+        && resvana.hotelIdentifier == ordered.hotelID && resvana.checkin == ordered.checkin
+        && resvana.checkout == ordered.checkout;
 }
 
 SubmissionFlow::SubmissionFlow(UIViewController &screen, Callbacks callbacks)
@@ -178,9 +205,11 @@ void SubmissionFlow::presentResvana(const ResvanaSubmission::Reservation &resvan
     RZCrashlyticsWrapper::setSelector("presentConfirmationForResvana", *this);
     if (callbacks_.didReserve)
         callbacks_.didReserve(*resvana);
-    if (screen_ && open(*screen_.get(), NewConfirmationRoute{resvana, finished}))
-        return;
-    showNumberAndPin(*resvana, finished);
+    const NewConfirmationRoute confirmation{resvana, finished};
+    // Another screen may cover this one when an order turns out to be reserved later.
+    const auto visible = topMostPresentedViewController();
+    if (!(screen_ && open(*screen_.get(), confirmation)) && !(visible && open(*visible, confirmation)))
+        showNumberAndPin(*resvana, finished);
 }
 
 void SubmissionFlow::processResvanaDidFail(const ResvanaFailure &failure)
@@ -202,10 +231,12 @@ void SubmissionFlow::showFailure(const ResvanaFailure &failure)
     // A stored card may have been removed on another device.
     if (failure.kind() == ResvanaFailure::Kind::CardNumber && orEmpty(order_.card()).isStoredCard())
         RZUserProfileService::instance().reloadUserProfile();
-    order_ = {}; // it can hold a CVC
+    order_ = {.stay = order_.stay, .selection = order_.selection}; // without a CVC
+    formWithFailure() = Weak<SubmissionFlow>(this);
     showMessage(failure.message(), failure.title(), translatedStringForTag("OK"), {},
                 guarded(this, [this, failure](int) {
-                    if (callbacks_.didFail)
+                    // Meanwhile the order may have turned out to be reserved.
+                    if (callbacks_.didFail && !hasReserved_)
                         callbacks_.didFail(failure);
                 }));
 }

@@ -29,8 +29,8 @@ public:
         std::function<void()> shouldLeave = {};
     };
 
-    // Opens the confirmation above the screen that is visible.
-    static void showReservationWithoutForm(const std::shared_ptr<RZCompletedResvana> &resvana);
+    // For an order whose response was lost. Its form closes, unless it shows another order by now.
+    static void showEarlierOrder(const std::shared_ptr<RZCompletedResvana> &resvana);
 
     SubmissionFlow(UIViewController &screen, Callbacks callbacks);
     ~SubmissionFlow() override;
@@ -41,6 +41,7 @@ public:
     bool isBusy() const;
 
 private:
+    bool shows(const RZCompletedResvana &resvana) const;
     void confirmIdentity();
     void book();
     void showTestHotelWarning();

@@ -86,6 +86,21 @@ TEST_F(RemoteManagerTests, ChangeSucceedsAlthoughEveryResponseIsLost)
     EXPECT_TRUE(waitFor([&] { return stored()->cancelled; }));
 }
 
+TEST_F(RemoteManagerTests, MakesChangeAgainAfterItWasUndoneElsewhere)
+{
+    reserve();
+    const QVariant before = onServer()["rooms"];
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.changeRoomReservation"}});
+    for (int round = 0; round < 2; ++round) {
+        ASSERT_FALSE(loadChangeInfo());
+        EXPECT_FALSE(*resultOf([&](auto done) {
+            manager->modifyRoomReservation(room(0), {"Ada", 1}, anyPrice, done);
+        }));
+        EXPECT_EQ(roomOnServer(0)["guest_name"], "Ada") << round;
+        changeOnServer({{"rooms", before}});
+    }
+}
+
 TEST_F(RemoteManagerTests, RepeatedRequestReachesThePropertyOnce)
 {
     reserve();
@@ -267,6 +282,17 @@ TEST_F(RemoteManagerTests, BothClientsSendOnlyKnownMeals)
                                {"lunch", "0"},
                                {"dinner", "1"}}));
         changeOnServer({{"requests", QVariantList()}});
+    }
+}
+
+TEST_F(RemoteManagerTests, ChoosesBedSizeAgainAfterAnother)
+{
+    reserve();
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.specialChangeRequest2"}, {"times", 3}});
+    for (const char *bed : {"double", "twin", "double"}) {
+        const RoomRequest request{RoomRequestType::BedSize, {{bed}}};
+        (void)resultOf([&](auto done) { sendRoomRequest(request, room(0), *stored(), {}, done).detach(); });
+        EXPECT_EQ(lastRequestOnServer()["bed"], bed);
     }
 }
 

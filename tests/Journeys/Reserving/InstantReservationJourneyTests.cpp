@@ -87,10 +87,20 @@ TEST_F(InstantReservationJourneyTests, ReservesInstantlyAfterReturningFromForm)
     EXPECT_NEAR(rooms[0].toMap()["price"].toDouble(), shownTotal, 0.01);
 }
 
-TEST_F(InstantReservationJourneyTests, ReservesOnceInFormAfterLostResponse)
+TEST_F(InstantReservationJourneyTests, ShowsReservationWhoseResponseWasLost)
 {
     ASSERT_NO_FATAL_FAILURE(openInstantReservation());
     injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
+    reserveInstantly();
+    dismissAlert("We don't know whether your reservation arrived");
+    waitForOnlyReservation(member);
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
+
+TEST_F(InstantReservationJourneyTests, ReservesOnceInFormAfterLostResponse)
+{
+    ASSERT_NO_FATAL_FAILURE(openInstantReservation());
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
     reserveInstantly();
     dismissAlert("We don't know whether your reservation arrived");
 
@@ -99,8 +109,10 @@ TEST_F(InstantReservationJourneyTests, ReservesOnceInFormAfterLostResponse)
     confirm();
     dismissAlert("The security code has");
     typeAndReturn("737");
+    servers().faults().clear();
     confirm();
     waitForOnlyReservation(member);
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
 }
 
 TEST_F(InstantReservationJourneyTests, ReturnsToRoomListAfterSignOutOnForm)

@@ -275,66 +275,6 @@ TEST_F(PhoneFormTests, LeavesNoCardNumberInAnalyticsOrDataFolder)
     EXPECT_GT(files, 0);
 }
 
-TEST_F(PhoneFormTests, ReservesOnceWhenReopenedAfterLostResponse)
-{
-    reachStepTwo();
-    typeVisaCard();
-    loseResponses();
-    confirm();
-    dismissAlert("We don't know whether your reservation arrived");
-    driver.swipeBack();
-    driver.swipeBack();
-    EXPECT_EQ(stay().creditCard, nullptr);
-
-    openForm();
-    goToStepTwo(); // the contact details are remembered
-    typeVisaCard();
-    confirm();
-    waitForOnlyReservation();
-}
-
-TEST_F(PhoneFormTests, ReservesOnceWhenRestartedAfterLostResponse)
-{
-    reachStepTwo();
-    typeVisaCard();
-    loseResponses();
-    confirm();
-    dismissAlert("We don't know whether your reservation arrived");
-    restart();
-    driver.waitFor(heading("Reservation confirmation")); // the order had arrived
-    driver.settle();
-    driver.tap(button("Done"));
-    openRoomList();
-    openFormWithOneRoom();
-    goToStepTwo();
-    typeVisaCard();
-    confirm();
-    waitForOnlyReservation();
-}
-
-TEST_F(PhoneFormTests, NextUserGetsTheirOwnReservationAfterLostResponse)
-{
-    const QString member = "member@example.com";
-    signIn(member);
-    openRoomList();
-    openFormWithOneRoom();
-    goToStepTwo();
-    typeMissingSecurityCode();
-    loseResponses();
-    confirm();
-    dismissAlert("We don't know whether your reservation arrived");
-    account().logout();
-    driver.waitFor(button("Sign in"));
-    driver.settle();
-
-    typeContactDetails();
-    goToStepTwo();
-    typeVisaCard();
-    confirm();
-    waitForOnlyReservation();
-    EXPECT_EQ(reservationsOnServer(member).size(), 1);
-}
-
 TEST_F(PhoneFormTests, ShowsNoNumberWhenUserSignsOutBeforeResponse)
 {
     const QString member = "member@example.com";

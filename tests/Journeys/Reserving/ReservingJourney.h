@@ -115,10 +115,10 @@ protected:
             scrollTo(field(name)).tap();
     }
 
-    void typeContactDetails()
+    void typeContactDetails(const QString &email = "ada@example.com")
     {
         scrollTo(field("First name")).tap();
-        typeInTurn({"Ada", "Byron", "ada@example.com"});
+        typeInTurn({"Ada", "Byron", email});
         if (stay().hotel()->addressRequired)
             typeInTurn({"1 Main Street", "1000", "London"});
         pick("portu");

@@ -40,6 +40,25 @@ TEST_F(ChangedElsewhereTests, ChangeOfDatesStartsFromLatestOnes)
     EXPECT_EQ(control("listReservations", {{"email", email}})[number].toMap()["checkin"].toDate(), moved.addDays(1));
 }
 
+TEST_F(ChangedElsewhereTests, StayIsMovedAgainAfterItWasMovedBack)
+{
+    const QDate moved = checkin.addDays(2);
+    const auto waitForCheckin = [&](QDate day) {
+        driver.waitUntil([&] { return store().storedResvanaWithIdentifier(number)->checkin == day; });
+        driver.settle();
+    };
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.changeHotelReservation"}});
+    for (int round = 0; round < 2; ++round) {
+        managing.chooseLaterCheckin(2);
+        managing.confirmNewDates();
+        EXPECT_EQ(control("listReservations", {{"email", email}})[number].toMap()["checkin"].toDate(), moved) << round;
+        waitForCheckin(moved);
+        control("changeReservation", {{"bn", number}, {"values", QVariantMap{{"checkin", checkin}}}});
+        store().refreshResvanas();
+        waitForCheckin(checkin);
+    }
+}
+
 TEST_F(ChangedElsewhereTests, CancelledStayIsNotReportedAsMoved)
 {
     managing.chooseLaterCheckin(2);

@@ -158,6 +158,52 @@ TEST_F(TabletReservingTests, FollowsSignOutDuringRefusedRequest)
     EXPECT_EQ(driver.find(field("Email address")).value(), "");
 }
 
+TEST_F(TabletReservingTests, ShowsReservationWhoseResponseWasLost)
+{
+    const QString member = "member@example.com";
+    signIn(member);
+    openFormForOneRoom();
+    useTallWindow();
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
+    confirmWithStoredCard();
+    dismissAlert("We don't know whether your reservation arrived");
+    waitForReservation(member);
+}
+
+TEST_F(TabletReservingTests, ShowsFirstOrderWithoutExtrasThatWereAddedAfterLostResponse)
+{
+    const QString member = "member@example.com";
+    signIn(member);
+    openProperty();
+    const auto withExtras =
+        std::ranges::find_if(stay().hotel()->rooms(), [](const auto &each) { return !each->possibleAddons.empty(); });
+    ASSERT_NE(withExtras, stay().hotel()->rooms().end());
+    const auto room = *withExtras;
+    stay().setBookedCount(1, *room);
+    openForm();
+    useTallWindow();
+    injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
+    confirmWithStoredCard();
+    dismissAlert("We don't know whether your reservation arrived");
+    driver.settle();
+
+    stay().activateAddonWithId(room->possibleAddons.front().ID, *room, 0);
+    servers().faults().clear();
+    confirm();
+    driver.waitFor("Nothing else has been reserved");
+    screenshot("earlier order");
+    driver.tap(button("OK"));
+    driver.waitFor(heading("Reservation confirmation"));
+    QVariantMap made = control("listReservations", {{"email", member}});
+    made.removeIf([](QVariantMap::iterator each) { return !each->toMap().contains("card_last_digits"); });
+    ASSERT_EQ(made.size(), 1);
+    EXPECT_TRUE(driver.sees(made.firstKey()));
+    EXPECT_EQ(made.first().toMap()["rooms"].toList().value(0).toMap()["addons"], "NONE");
+    driver.tap(button("Done"));
+    driver.settle();
+    EXPECT_TRUE(driver.sees(field("Email address"))) << "the form is still open";
+}
+
 TEST_F(TabletReservingTests, NextUserSeesNothingOfEarlierOrder)
 {
     signIn("member@example.com");

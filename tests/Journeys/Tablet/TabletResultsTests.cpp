@@ -145,7 +145,7 @@ TEST_F(TabletResultsTests, LastUsedPriceLimitFollowsCurrencyOfTheCity)
                       .arg(mostPopularPropertyIn("London").city->place().id));
     driver.waitUntil([] { return results().place()->string() == "London"; });
     waitForAllResults();
-    driver.tap(button("Last used"));
+    driver.tap(button("Last filters"));
     waitForPins();
     screenshot("last used price in London");
     EXPECT_TRUE(driver.sees(button("Remove filter: Up to £")));

@@ -9,7 +9,6 @@
 #include "Platform/Foundation/NotificationCenter.h"
 #include "Platform/Foundation/Singletons.h"
 
-#include <QJsonDocument>
 #include <QScopedValueRollback>
 
 namespace {
@@ -193,7 +192,7 @@ void RZUserProfileData::saveChanges(Completion completion)
         return pendingArguments();
     };
     const auto isMade = [this](const RZUserProfile &, const RZUserProfile &) { return pendingArguments().isEmpty(); };
-    enqueue({"profile", arguments, profileErrorArguments(*profile_), isMade, std::move(completion)});
+    enqueue({arguments, profileErrorArguments(*profile_), isMade, std::move(completion)});
 }
 
 // Cards, email addresses and groups
@@ -201,7 +200,6 @@ void RZUserProfileData::saveChanges(Completion completion)
 void RZUserProfileData::addCreditCard(const CreditCard &card, Completion completion)
 {
     send(
-        "new card " + card.maskedNumberLastDigits(),
         {{"cc_cardholder", card.cardholder},
          {"cc_number", card.number},
          {"cc_type", card.typeID()},
@@ -217,7 +215,7 @@ void RZUserProfileData::addCreditCard(const CreditCard &card, Completion complet
 void RZUserProfileData::removeCreditCard(const CreditCard &card, Completion completion)
 {
     send(
-        "card " + card.storedCardId, {{"cc_id", card.storedCardId}}, cardErrorArguments(),
+        {{"cc_id", card.storedCardId}}, cardErrorArguments(),
         [id = card.storedCardId](const auto &, const RZUserProfile &now) { return !storedCard(now, id); },
         std::move(completion));
 }
@@ -233,14 +231,13 @@ static auto hasCardLike(const CreditCard &card)
 
 void RZUserProfileData::updateCreditCard(const CreditCard &card, Completion completion)
 {
-    send("card " + card.storedCardId, {{"cc_id", card.storedCardId}, {"cc_expiration_date", expiryOf(card)}},
-         cardErrorArguments(), hasCardLike(card), std::move(completion));
+    send({{"cc_id", card.storedCardId}, {"cc_expiration_date", expiryOf(card)}}, cardErrorArguments(),
+         hasCardLike(card), std::move(completion));
 }
 
 void RZUserProfileData::updateBusinessStatusForCreditCard(const CreditCard &card, Completion completion)
 {
-    send("card " + card.storedCardId,
-         {{"cc_id", card.storedCardId},
+    send({{"cc_id", card.storedCardId},
           {"cc_expiration_date", expiryOf(card)},
           {"cc_is_business", card.businessCreditCard}},
          cardErrorArguments(), hasCardLike(card), std::move(completion));
@@ -249,7 +246,7 @@ void RZUserProfileData::updateBusinessStatusForCreditCard(const CreditCard &card
 void RZUserProfileData::addEmailAddress(const RZEmailAddress &address, Completion completion)
 {
     send(
-        "address " + address.email, {{"email_op", "add"}, {"email_address", address.email}}, {},
+        {{"email_op", "add"}, {"email_address", address.email}}, {},
         [email = address.email](const auto &, const RZUserProfile &now) { return hasAddress(now, email); },
         std::move(completion));
 }
@@ -261,7 +258,7 @@ void RZUserProfileData::updateEmailAddress(const RZEmailAddress &address, Comple
     if (address.primary())
         arguments["email_is_primary"] = true;
     send(
-        "address " + address.email, arguments, {},
+        arguments, {},
         [address](const auto &, const RZUserProfile &now) {
             return std::ranges::find(now.emailAddresses, address) != now.emailAddresses.end();
         },
@@ -271,7 +268,7 @@ void RZUserProfileData::updateEmailAddress(const RZEmailAddress &address, Comple
 void RZUserProfileData::removeEmailAddress(const RZEmailAddress &address, Completion completion)
 {
     send(
-        "address " + address.email, {{"email_op", "delete"}, {"email_address", address.email}}, {},
+        {{"email_op", "delete"}, {"email_address", address.email}}, {},
         [email = address.email](const auto &, const RZUserProfile &now) { return !hasAddress(now, email); },
         std::move(completion));
 }
@@ -279,7 +276,7 @@ void RZUserProfileData::removeEmailAddress(const RZEmailAddress &address, Comple
 void RZUserProfileData::addGroupInfo(const RZSavedGroupInfo &group, Completion completion)
 {
     send(
-        "new group " + group.name(), fieldsToCreate(group), groupErrorArguments(),
+        fieldsToCreate(group), groupErrorArguments(),
         [](const RZUserProfile &before, const RZUserProfile &now) {
             return now.savedGroups.size() > before.savedGroups.size();
         },
@@ -306,11 +303,10 @@ void RZUserProfileData::deleteGroup(qint64 partyID, Completion completion)
 
 // Sending
 
-void RZUserProfileData::send(const QString &subject, const QVariantMap &arguments, ArgumentsByKey errorArguments,
-                             IsMade isMade, Completion completion)
+void RZUserProfileData::send(const QVariantMap &arguments, ArgumentsByKey errorArguments, IsMade isMade,
+                             Completion completion)
 {
-    enqueue({subject, [arguments] { return arguments; }, std::move(errorArguments), std::move(isMade),
-             std::move(completion)});
+    enqueue({[arguments] { return arguments; }, std::move(errorArguments), std::move(isMade), std::move(completion)});
 }
 
 void RZUserProfileData::sendForGroup(qint64 partyID, std::function<QVariantMap(const SavedGroup &)> arguments,
@@ -320,8 +316,7 @@ void RZUserProfileData::sendForGroup(qint64 partyID, std::function<QVariantMap(c
         const auto group = std::ranges::find(profile_->savedGroups, partyID, &SavedGroup::partyID);
         return group == profile_->savedGroups.end() ? std::nullopt : std::optional(arguments(*group));
     };
-    enqueue({"group " + QString::number(partyID), forStoredGroup, groupErrorArguments(), std::move(isMade),
-             std::move(completion)});
+    enqueue({forStoredGroup, groupErrorArguments(), std::move(isMade), std::move(completion)});
 }
 
 void RZUserProfileData::enqueue(Update update)
@@ -332,14 +327,6 @@ void RZUserProfileData::enqueue(Update update)
     sendNext();
 }
 
-// Hashes of a change are stored, and a whole card number could be found again from one.
-static QString descriptionOf(QVariantMap arguments)
-{
-    if (const auto number = arguments.find("cc_number"); number != arguments.end())
-        *number = number->toString().right(4);
-    return QString::fromUtf8(QJsonDocument::fromVariant(arguments).toJson());
-}
-
 void RZUserProfileData::sendNext()
 {
     if (updates_.empty() || request_ || isStoringResponse_ || isReadingBack_)
@@ -348,7 +335,6 @@ void RZUserProfileData::sendNext()
     if (!arguments || arguments->isEmpty())
         return finish(arguments ? Error() : unknownProfileEditorError());
 
-    const ServerChange change{updates_.front().subject, descriptionOf(*arguments)};
     // The client drops empty values, so the server clears what "fields" names without a value.
     const RZUserProfileService &service = RZUserProfileService::instance();
     arguments->insert({{"fields", arguments->keys().join(',')},
@@ -360,7 +346,7 @@ void RZUserProfileData::sendNext()
         if (!updates_.empty())
             finish(error);
     };
-    request_ = sendChange(change, [=, this, arguments = *arguments](const QString &id, const AnsweredChange &answered) {
+    request_ = sendChange([=, this, arguments = *arguments](const QString &id, const AnsweredChange &answered) {
         QVariantMap identified = arguments;
         identified.insert("change_id", id);
         return RPCManager::call(

@@ -58,7 +58,6 @@ private:
     using IsMade = std::function<bool(const RZUserProfile &before, const RZUserProfile &now)>;
     struct Update
     {
-        QString subject; // of the ServerChange
         // Called when it is this update's turn. std::nullopt fails it.
         std::function<std::optional<QVariantMap>()> arguments;
         ArgumentsByKey errorArguments;
@@ -71,8 +70,7 @@ private:
     void apply(std::shared_ptr<const RZUserProfile> profile, const RZUserProfile &changed, const RZUserProfile &base);
     QVariantMap pendingArguments() const;
 
-    void send(const QString &subject, const QVariantMap &arguments, ArgumentsByKey errorArguments, IsMade isMade,
-              Completion completion);
+    void send(const QVariantMap &arguments, ArgumentsByKey errorArguments, IsMade isMade, Completion completion);
     void sendForGroup(qint64 partyID, std::function<QVariantMap(const SavedGroup &)> arguments, IsMade isMade,
                       Completion completion);
     void enqueue(Update update);

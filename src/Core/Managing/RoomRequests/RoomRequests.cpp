@@ -102,16 +102,19 @@ RequestHandle sendRoomRequest(const RoomRequest &request, const RZRoomReservatio
             trackCustomGoal(2, tagForDevice("pb_meal_as_addon"));
         completion(failure);
     };
-    // A meal plan that is sent twice is paid for twice.
-    const ServerChange change{"requests for room " + room.remoteId, form.action + (' ' + form.label), false};
     const auto client = clientFor(room, resvana, clientExperiment);
-    return sendChange(change, [=](const QString &id, const AnsweredChange &answered) {
+    const ChangeAttempt attempt = [=](const QString &id, const AnsweredChange &answered) {
         QVariantMap arguments = form.arguments;
         arguments.insert("change_id", id);
         return client(arguments, [=](const QVariant &response, const Error &error) {
             answered(error, [=] { finish(response, error); });
         });
-    });
+    };
+    const QString name = QString("%1 for room %2").arg(form.action, room.remoteId);
+    if (request.type == RoomRequestType::BedSize)
+        return sendChange({.name = name, .contents = form.label}, attempt);
+    // A meal plan that is sent twice is paid for twice.
+    return sendChange({.name = name + ' ' + form.label}, attempt);
 }
 
 std::vector<RoomRequestType> offeredRequestTypes(const RZSpecialRequestsInfo &info)

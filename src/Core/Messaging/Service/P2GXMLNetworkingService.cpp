@@ -42,8 +42,7 @@ Error asServerFault(const Error &error)
 }
 
 template <std::derived_from<RZKXMLRequestConfig> Request>
-void changeRequest(qint64 identifier, const QString &wanted, Request request, QVariantMap argumentsByName,
-                   const P2GXMLNetworkingService::Completion &completion)
+void changeRequest(Request request, QVariantMap argumentsByName, const P2GXMLNetworkingService::Completion &completion)
 {
     const auto attempt = [=](const QString &id, const AnsweredChange &answered) mutable {
         request.setObject(id, "change_id");
@@ -52,7 +51,7 @@ void changeRequest(qint64 identifier, const QString &wanted, Request request, QV
             request, argumentsByName, P2GXMLNetworkingService::errorDomain,
             unlessRefused([=](const Error &error) { answered(asServerFault(error), [=] { completion(error); }); }));
     };
-    sendChange({"request " + QString::number(identifier), wanted}, attempt).detach();
+    sendChange(attempt).detach();
 }
 
 } // namespace
@@ -125,15 +124,13 @@ void P2GXMLNetworkingService::loadReservationRequestsInfoForResvanaWithNumber(co
 void P2GXMLNetworkingService::sendUserReplyForRequestWithIdentifier(qint64 requestIdentifier, bool userApproved,
                                                                     Completion completion) const
 {
-    changeRequest(requestIdentifier, userApproved ? "accepted" : "declined",
-                  RZKApproveRequestChargeRequestConfig(requestIdentifier, userApproved),
+    changeRequest(RZKApproveRequestChargeRequestConfig(requestIdentifier, userApproved),
                   {{"request_id", requestIdentifier}, {"response", userApproved}}, completion);
 }
 
 void P2GXMLNetworkingService::cancelRequestWithIdentifier(qint64 requestIdentifier, Completion completion) const
 {
-    changeRequest(requestIdentifier, "cancelled", RZKCancelRequestRequestConfig(requestIdentifier),
-                  {{"request_id", requestIdentifier}}, completion);
+    changeRequest(RZKCancelRequestRequestConfig(requestIdentifier), {{"request_id", requestIdentifier}}, completion);
 }
 
 void P2GXMLNetworkingService::getMessengerThreadAuthorizations(AuthorizationsCompletion completion) const

@@ -2,7 +2,7 @@
 
 #include "Core/Messaging/Entities/P2GLocalSpecialRequest.h"
 #include "Core/Messaging/Service/P2GRequisition.h"
-#include "Core/Networking/Changes/ChangeIDs.h"
+#include "Core/Networking/Changes/KeptIDs.h"
 #include "FoundationExtensions/Sequences.h"
 
 #include <QJsonDocument>
@@ -42,23 +42,21 @@ void P2GMessageThreadViewModel::queueSpecialRequestForSending(const std::shared_
             services_->xmlNetworking.sendSpecialRequest(*locked, threadIdentifier_, roomReservationIdentifier,
                                                         retained(done));
     };
-    // When the guest makes the request again after a lost response, the server must recognize it.
-    const ServerChange change{.subject = "requests of " + threadIdentifier_,
-                              .wanted = contentOf(*request) + roomReservationIdentifier,
-                              .supersedesOthers = false};
-    const auto finished = [=](const Error &error) {
-        if (!error)
-            ChangeIDs::instance().didMake(change);
-        if (completion)
-            completion(error);
-    };
-    const auto enqueue = [=, this](const QString &id) {
+    const auto enqueue = [=, this](const QString &id, const Error &) {
         request->uuid = QUuid(id);
+        const auto finished = [=](const Error &error) {
+            if (!error)
+                KeptIDs::instance().forget(id);
+            if (completion)
+                completion(error);
+        };
         appendAndEnqueue(request, [=, this](const Error &error) {
             error ? requestFailed(request->uuid, error, finished) : finished({});
         });
     };
-    ChangeIDs::instance().prepare(change, retained(enqueue));
+    // When the guest makes the request again after a lost response, the server must recognize it.
+    const QStringList name{"request", threadIdentifier_, roomReservationIdentifier, contentOf(*request)};
+    KeptIDs::instance().keep({.name = name.join(u' ')}, retained(enqueue));
 }
 
 void P2GMessageThreadViewModel::requestFailed(const QUuid &uuid, const Error &error,

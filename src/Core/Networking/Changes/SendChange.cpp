@@ -19,17 +19,17 @@ bool isBeingProcessed(const Error &error)
 class ChangeInProgress : public CancellableRequest, public std::enable_shared_from_this<ChangeInProgress>
 {
 public:
-    ChangeInProgress(ServerChange change, ChangeAttempt attempt)
-        : change_(std::move(change)), attempt_(std::move(attempt))
-    {
-    }
+    explicit ChangeInProgress(ChangeAttempt attempt) : attempt_(std::move(attempt)) {}
 
-    void start()
+    void start(const QString &id)
     {
-        ChangeIDs::instance().prepare(change_, [self = shared_from_this()](const QString &id) {
-            self->id_ = id;
-            self->send();
-        });
+        id_ = id;
+        send();
+    }
+    void finish(const std::function<void()> &complete)
+    {
+        if (std::exchange(attempt_, nullptr))
+            complete();
     }
     void cancel() override
     {
@@ -59,11 +59,7 @@ private:
             repeat_ = Clock::after(secondsBeforeRepeat, [self = shared_from_this()] { self->send(); });
             return;
         }
-        // Nothing was made under the ID of a refused change, so it stays right for the next attempt.
-        if (!error)
-            ChangeIDs::instance().didMake(change_);
-        attempt_ = nullptr;
-        complete();
+        finish(complete);
     }
 
     // Another user's token must not be sent with this user's change.
@@ -74,7 +70,6 @@ private:
             && !isNotConnectedToNetworkError(error);
     }
 
-    const ServerChange change_;
     const AccountSession session_ = AccountSession::current();
     const double start_ = Clock::now();
     ChangeAttempt attempt_; // null when finished
@@ -91,9 +86,29 @@ bool isUnanswered(const Error &error)
     return error && (!isServerFault(error) || error.code() == RPCErrorCodeBadResponse || isBeingProcessed(error));
 }
 
-RequestHandle sendChange(const ServerChange &change, ChangeAttempt attempt)
+RequestHandle sendChange(ChangeAttempt attempt)
 {
-    const auto sending = std::make_shared<ChangeInProgress>(change, std::move(attempt));
-    sending->start();
+    const auto sending = std::make_shared<ChangeInProgress>(std::move(attempt));
+    sending->start(newChangeID());
+    return RequestHandle(sending);
+}
+
+RequestHandle sendChange(const KeptChange &change, ChangeAttempt attempt,
+                         std::function<void(const Error &error)> notSent)
+{
+    const auto forgettingID = [attempt = std::move(attempt)](const QString &id, const AnsweredChange &answered) {
+        return attempt(id, [id, answered](const Error &error, std::function<void()> complete) {
+            if (!isUnanswered(error))
+                KeptIDs::instance().forget(id);
+            answered(error, std::move(complete));
+        });
+    };
+    const auto sending = std::make_shared<ChangeInProgress>(forgettingID);
+    KeptIDs::instance().keep(change, [sending, notSent](const QString &id, const Error &error) {
+        if (error && notSent)
+            sending->finish([&] { notSent(error); });
+        else
+            sending->start(id);
+    });
     return RequestHandle(sending);
 }

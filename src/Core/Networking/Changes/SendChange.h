@@ -1,17 +1,18 @@
 #pragma once
 
-#include "Core/Networking/Changes/ChangeIDs.h"
+#include "Core/Networking/Changes/KeptIDs.h"
 #include "Core/Networking/RPCManager.h"
 #include "Core/Networking/RZMobileBackendService.h"
 
 // Sends a change that must be made exactly once, although responses can be lost:
 //
-//     request_ = sendChange({"reservation " + number, "cancelled"}, RZKCancelResvanaRequestConfig(...),
+//     request_ = sendChange(RZKCancelResvanaRequestConfig(...),
 //                           [this](const QVariant &response, const Error &error) { ... });
 //
-// The request carries a "change_id", which is on disk before it is sent. Without a response it is sent again: the
-// server then returns its first answer, or makes the change if it hasn't yet. If that fails too, the completion gets an
-// error for which isUnanswered() is true, and the same change keeps its ID for the next attempt, also after a restart.
+// The request carries a new "change_id". Without a response it is sent again, a few times: the server then returns its
+// first response, or makes the change if it hasn't yet. If that fails too, the completion gets an error for which
+// isUnanswered() is true. Then read back what the server has. The ID isn't used again, because the same change is a new
+// one later: after a stay is moved, and moved back elsewhere, it can be moved again.
 //
 // Completes once on the main queue, unless the handle is destroyed before. Main thread only.
 
@@ -22,26 +23,40 @@ bool isUnanswered(const Error &error);
 using AnsweredChange = std::function<void(const Error &error, std::function<void()> complete)>;
 using ChangeAttempt = std::function<RequestHandle(const QString &id, AnsweredChange answered)>;
 // For requests that carry the ID in their own way.
-RequestHandle sendChange(const ServerChange &change, ChangeAttempt attempt);
+RequestHandle sendChange(ChangeAttempt attempt);
+
+// For what is bought or added, and would be there twice if it were sent again with another ID: a pass, a request to the
+// property, a public post. Its ID is on disk until there is a response, for at most a day. If the user tries again,
+// even after a restart, it is sent with the same ID.
+//
+// If the device is full, `notSent` is called with an error. Without it, the change is sent all the same.
+RequestHandle sendChange(const KeptChange &change, ChangeAttempt attempt,
+                         std::function<void(const Error &error)> notSent = {});
 
 // Through the legacy client, which adds the identity and the language.
 template <std::derived_from<RZKXMLRequestConfig> Request>
-RequestHandle sendChange(const ServerChange &change, Request request, RPCManager::Either completion)
+ChangeAttempt changeAttempt(Request request, RPCManager::Either completion)
 {
-    return sendChange(change, [=](const QString &id, const AnsweredChange &answered) mutable {
+    return [=](const QString &id, const AnsweredChange &answered) mutable {
         request.setObject(id, "change_id");
         return RPCManager::sendRequest(request, [=](const QVariant &response, const Error &error) {
             answered(error, [=] { completion(response, error); });
         });
-    });
+    };
 }
 
-// sendChange<RZJSONWishlist>(change, request, completion) parses the response as backend().send() does.
+template <std::derived_from<RZKXMLRequestConfig> Request>
+RequestHandle sendChange(const Request &request, RPCManager::Either completion)
+{
+    return sendChange(changeAttempt(request, std::move(completion)));
+}
+
+// sendChange<RZJSONWishlist>(request, completion) parses the response as backend().send() does.
 template <std::derived_from<RZJSONWrapper> Response, std::derived_from<RZKRequisition> Request>
-RequestHandle sendChange(const ServerChange &change, Request request,
+RequestHandle sendChange(Request request,
                          RZMobileBackendService::Completion<std::shared_ptr<const Response>> completion)
 {
-    return sendChange(change, [=](const QString &id, const AnsweredChange &answered) mutable {
+    return sendChange([=](const QString &id, const AnsweredChange &answered) mutable {
         request.setValueForRequisite(id, "change_id");
         return backend().send<Response>(request, [=](const auto &response, const Error &error) {
             answered(error, [=] { completion(response, error); });

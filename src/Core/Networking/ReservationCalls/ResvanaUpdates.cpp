@@ -1,8 +1,7 @@
 #include "Core/Networking/ReservationCalls/ResvanaUpdates.h"
 
 #include "Core/Localization/TranslatedStrings.h"
-#include "Core/Networking/RPCManager.h"
-#include "Core/Networking/RZMobileBackendService.h"
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKRequestPretripEmailRequestConfig.h"
 #include "Core/Networking/Requests/ReservationChanges/RZKUpdateReservationTravelPurposeRequestConfig.h"
 #include "Core/Networking/Requests/Reviews/RZKNPSRequestConfig.h"
@@ -82,9 +81,15 @@ RequestHandle updateTravelPurpose(const ResvanaCredentials &resvana, TravelPurpo
     };
     const RZKUpdateReservationTravelPurposeRequestConfig request(resvana.number, resvana.pincode,
                                                                  travelPurposeToString(purpose));
-    if (trackVariant("modern_travel_purpose_update") != 0)
-        return backend().send(request, finish);
-    return RPCManager::sendRequest(request, finish);
+    const bool usesBackend = trackVariant("modern_travel_purpose_update") != 0;
+    return sendChange([=](const QString &id, const AnsweredChange &answered) {
+        auto identified = request;
+        identified.setObject(id, "change_id");
+        const auto received = [=](const QVariant &response, const Error &error) {
+            answered(error, [=] { finish(response, error); });
+        };
+        return usesBackend ? backend().send(identified, received) : RPCManager::sendRequest(identified, received);
+    });
 }
 
 RequestHandle submitNetPromoterScore(const ResvanaCredentials &resvana, int score, ResvanaUpdateCompletion completion,

@@ -1,14 +1,18 @@
 #include "Core/Networking/ReviewCalls/HotelPosts.h"
 
 #include "Core/Networking/Changes/SendChange.h"
+#include "Core/Support/Identity/RequestIdentity.h"
 
 static RequestHandle post(const char *kind, qint64 hotelID, const QString &text, QVariantMap arguments,
                           const std::function<void(const Error &)> &completion)
 {
     arguments.insert({{kind, 1}, {"hotel_id", hotelID}});
-    const ServerChange change{QString("%1 of property %2").arg(kind).arg(hotelID),
-                              text + arguments["rating"].toString()};
-    return sendChange(change, [=](const QString &id, const AnsweredChange &answered) mutable {
+    const QString name = QString("%1 of property %2 by %3: %4 %5")
+                             .arg(kind)
+                             .arg(hotelID)
+                             .arg(RequestIdentity::current().userID)
+                             .arg(arguments["rating"].toString(), text);
+    return sendChange({.name = name}, [=](const QString &id, const AnsweredChange &answered) mutable {
         arguments["change_id"] = id;
         const auto ended = [=](const Error &error) { answered(error, [=] { completion(error); }); };
         // The text is too long for a URL.

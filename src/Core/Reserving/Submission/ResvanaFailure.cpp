@@ -64,6 +64,8 @@ QString ResvanaFailure::title() const
     switch (kind_) {
     case Offline: return translatedStringForTag("no_internet");
     case SelectionChanged: return translatedStringForTag("selection_changed_title");
+    case DeviceFull: return translatedStringForTag("data_not_saved_title");
+    case EarlierReserved: return translatedStringForTag("resvana_earlier_title");
     case ConnectionLost:
     case AlreadyProcessed: return translatedStringForTag("connection_lost");
     case CardType:
@@ -93,6 +95,8 @@ QString ResvanaFailure::message() const
     switch (kind_) {
     case Offline: return translatedStringForTag("no_internet_message");
     case SelectionChanged: return translatedStringForTag("selection_changed_message");
+    case DeviceFull: return translatedStringForTag("resvana_device_full");
+    case EarlierReserved: return translatedStringForTag("resvana_earlier_message");
     case ConnectionLost:
     case AlreadyProcessed: return translatedStringForTag("resvana_connection_lost");
     case BadResponse: return translatedStringForTag("bookprocess_bad_response");

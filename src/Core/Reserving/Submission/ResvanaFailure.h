@@ -13,6 +13,8 @@ public:
     enum class Kind {
         Offline,          // nothing was sent
         SelectionChanged, // nothing was sent, because the screen shows other rooms or dates
+        DeviceFull,       // nothing was sent, because its request ID couldn't be stored
+        EarlierReserved,  // nothing was sent, because an earlier order turned out to be reserved, and is shown
         ConnectionLost,   // the reservation may exist
         BadResponse,      // the reservation may exist
         CardNumber,

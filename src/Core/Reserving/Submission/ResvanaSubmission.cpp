@@ -3,20 +3,22 @@
 #include "Core/Account/RZUserProfileService.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Hotel/OutdatedOffers.h"
-#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/ResvanaRequests.h"
 #include "Core/Reserving/Submission/SubmissionTracking.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
 #include "Core/Support/ApplicationServices.h"
 #include "Core/Support/Errors/ResvanaError.h"
-#include "Core/Support/Identity/AccountSession.h"
 #include "Core/Support/Identity/RequestIdentity.h"
+#include "Core/Support/Identity/UserProfileNotification.h"
 #include "Core/Support/TypedValues.h"
 #include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/DispatchQueue.h"
 #include "Platform/Foundation/Fields.h"
 #include "Platform/Foundation/NotificationCenter.h"
+
+#include <QJsonDocument>
 
 namespace {
 
@@ -27,16 +29,14 @@ RZKProcessResvanaRequestConfig requestFor(const ResvanaOrder &order)
     return processResvanaRequestConfigWithID(*order.stay, {}, orEmpty(order.instantCard), *order.instantProfile);
 }
 
-// Number and PIN, each null if it is missing.
-std::pair<QString, QString> numberAndPin(const QVariant &response)
+// Equal for orders of the same rooms and extras, on the same days and for the same guests.
+QString contentsOf(const RZKProcessResvanaRequestConfig &request)
 {
-    const QVariantMap values = response.toMap();
-    return {stringRepresentationForKey(values, "id"), stringRepresentationForKey(values, "pincode")};
-}
-
-bool isCancelled(const QString &number)
-{
-    return orEmpty(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number)).cancelled;
+    QVariantList contents;
+    for (const char *name : {"hotel_id", "begin_date", "end_date", "block_id", "block_qty", "guest_qty", "guest_name",
+                             "booker_firstname", "booker_lastname", "addon_prices", "bed_preference"})
+        contents += request.objectForKeyedSubscript(name);
+    return QJsonDocument::fromVariant(contents).toJson(QJsonDocument::Compact);
 }
 
 // So that the confirmation names the same guest as the request.
@@ -53,45 +53,45 @@ void takeGuestFromProfile(Resvana &stay, const RZUserProfile &profile)
     }
 }
 
+// Guests have the ID 0. They can't leave.
+bool isPresent(qint64 user)
+{
+    return user == 0 || user == RequestIdentity::current().userID;
+}
+
 } // namespace
 
-// Holds what was sent, because the stay can change before the response arrives.
+// Holds what was ordered, because the stay can change before the response arrives.
 struct ResvanaSubmission::Attempt
 {
     ResvanaOrder order;
     Completion completion;
     RZKProcessResvanaRequestConfig request;
+    qint64 user = RequestIdentity::current().userID;
+    QString contents = contentsOf(request);
+    bool isSent = false;
     StaySelection selection{*order.stay};
     std::shared_ptr<Hotel> hotel = order.stay->hotel();
     std::shared_ptr<RZCompletedResvana> asSent = RZCompletedResvana::fromBookProcessResvana(*order.stay, "0", "0");
-    AccountSession session = AccountSession::current();
-    bool isForAccount = RequestIdentity::current().isSignedIn();
-    QString user = RZUserProfileService::instance().authEmail();
-    bool hasSignedOut = false;
-    Subscription sessionEnd = AccountSession::onEnd(
-        [this](AccountSession::End reason) { hasSignedOut = reason != AccountSession::End::TokenExpired; });
 
-    bool isUserSignedIn() const
+    QString traveller() const
     {
-        return session.isCurrent() || (!user.isEmpty() && user == RZUserProfileService::instance().authEmail());
+        return user == 0 ? order.stay->guestDetails.email.trimmed().toLower() : QString("account %1").arg(user);
     }
-    // After an expired session the same user is probably still there.
-    bool hasUserLeft() const
-    {
-        return isForAccount && !isUserSignedIn() && (hasSignedOut || RequestIdentity::current().isSignedIn());
-    }
+    bool isSame(const KeptChange &kept) const { return kept.contents == KeptIDs::hashed(contents); }
     bool isStayUnchanged() const { return StaySelection(*order.stay) == selection; }
 
     // The reservation as the device knows it, without the server's record.
-    std::shared_ptr<RZCompletedResvana> localResvana(const QString &number, const QString &pin,
-                                                     const QVariantMap &wayfinderInfo) const
+    std::shared_ptr<RZCompletedResvana> localResvana(const ReservedOrder &reserved) const
     {
-        asSent->resvana_id = number;
-        asSent->resvana_pincode = pin;
+        asSent->resvana_id = reserved.number;
+        asSent->resvana_pincode = reserved.pin;
         asSent->confirmation_date = Calendar::now();
         // Only the response has the map.
+        const QVariantMap wayfinderInfo = dictionaryForKey(reserved.response, "wayfinder_info");
         asSent->wayfinderMapURL =
-            RZCompletedResvana::fromBookProcessResvana(*order.stay, number, pin, wayfinderInfo)->wayfinderMapURL;
+            RZCompletedResvana::fromBookProcessResvana(*order.stay, reserved.number, reserved.pin, wayfinderInfo)
+                ->wayfinderMapURL;
         return asSent;
     }
 };
@@ -101,12 +101,26 @@ ResvanaSubmission &ResvanaSubmission::instance()
     return singleton<ResvanaSubmission>();
 }
 
+ResvanaSubmission::ResvanaSubmission() = default;
 ResvanaSubmission::~ResvanaSubmission() = default;
 
 const Fields &ResvanaSubmission::fields() const
 {
     static const Fields table = Object::fields().with({observable("isSubmitting")});
     return table;
+}
+
+void ResvanaSubmission::start(Found found)
+{
+    found_ = std::move(found);
+    userChanges_ = NotificationCenter::observe(UserProfileChangedNotification, [this](const Notification &notice) {
+        const UserProfileChange change(notice.info);
+        if (change.hasSignedIn() || change.hasSignedOut())
+            askAboutEarlierOrders();
+    });
+    connectionChanges_ =
+        NotificationCenter::observe(kConnectionStatusNotification, [this](const auto &) { askAboutEarlierOrders(); });
+    askAboutEarlierOrders();
 }
 
 bool ResvanaSubmission::submit(const ResvanaOrder &order, Completion completion)
@@ -126,30 +140,101 @@ bool ResvanaSubmission::submit(const ResvanaOrder &order, Completion completion)
     SubmissionTracking(order).willSend();
     change("isSubmitting", attempt_,
            std::unique_ptr<Attempt>(new Attempt{order, std::move(completion), requestFor(order)}));
-    send();
+    askAboutEarlierOrders();
     return true;
 }
 
+// Earlier orders
+
+void ResvanaSubmission::askAboutEarlierOrders()
+{
+    if (isAsking_ || (attempt_ && attempt_->isSent))
+        return;
+    isAsking_ = true;
+    askAgain_.end();
+    const auto isMeant = [this](const KeptChange &order) {
+        // Users who have signed out may order the same again as a guest.
+        return isPresent(order.user) || (attempt_ && attempt_->user == 0 && attempt_->isSame(order));
+    };
+    earlierOrders_.findReserved(isMeant, [this](const std::optional<ReservedOrder> &reserved, const Error &error) {
+        if (error)
+            return didNotAnswer(error);
+        if (reserved)
+            return didFind(*reserved);
+        isAsking_ = false;
+        if (attempt_)
+            send();
+    });
+}
+
+void ResvanaSubmission::didNotAnswer(const Error &error)
+{
+    constexpr double secondsBetweenQuestions = 30;
+    isAsking_ = false;
+    askAgain_ = Clock::after(secondsBetweenQuestions, [this] { askAboutEarlierOrders(); });
+    if (attempt_)
+        didFail({error, nullptr});
+}
+
+void ResvanaSubmission::didFind(const ReservedOrder &reserved)
+{
+    const auto stored = guarded(this, [=, this](const Reservation &resvana, const Error &error) {
+        if (error)
+            return didNotAnswer(error);
+        KeptIDs::instance().forget(reserved.order.id);
+        isAsking_ = false;
+        if (attempt_ && attempt_->isSame(reserved.order)) {
+            didReserve(reserved);
+            finish(resvana ? Outcome(resvana) : ReservedForFormerUser());
+        } else {
+            if (resvana && found_)
+                found_(resvana);
+            if (attempt_)
+                didFail(ResvanaFailure(ResvanaFailure::Kind::EarlierReserved));
+        }
+        askAboutEarlierOrders();
+    });
+    const auto &store = AggregateResvanaCloud::instance();
+    if (reserved.order.user == 0)
+        store->addDeviceResvana(reserved.number, reserved.pin, stored);
+    else if (isPresent(reserved.order.user))
+        store->addResvana(reserved.number, reserved.pin, stored);
+    else
+        stored(nullptr, Error());
+}
+
+// The order
+
 void ResvanaSubmission::send()
 {
-    const ServerChange reservation{.subject = subject(),
-                                   .wanted = attempt_->selection.description(),
-                                   .supersedesOthers = false,
-                                   .sender = attempt_->order.stay->guestDetails.email.trimmed().toLower()};
-    call_ = sendChange(reservation, [this](const QString &id, const AnsweredChange &answered) {
-        attempt_->request.requestId = id;
-        return RPCManager::sendRequest(attempt_->request, [=, this](const QVariant &response, const Error &failure) {
-            const auto [number, pin] = numberAndPin(response);
-            const bool isUnreadable = !failure && (number.isEmpty() || pin.isEmpty());
-            const Error error = isUnreadable ? badResponseError() : failure;
-            answered(error, [=, this] {
-                if (isUnreadable)
-                    SubmissionTracking(attempt_->order).didReceiveBadResponse(response);
-                if (error)
-                    didFail({error, attempt_->order.card()});
-                else
-                    didRespond(response.toMap());
-            });
+    attempt_->isSent = true;
+    const KeptChange order{
+        .name = attempt_->traveller(), .contents = attempt_->contents, .isOrder = true, .user = attempt_->user};
+    KeptIDs::instance().keep(
+        order, guarded(this, [this](const QString &id, const Error &error) {
+            if (error)
+                return didFail(ResvanaFailure(ResvanaFailure::Kind::DeviceFull));
+            // Without the user's token, the reservation would not be in their account.
+            if (!isPresent(attempt_->user))
+                return didFail(ResvanaFailure(ResvanaFailure::Kind::SessionExpired));
+            attempt_->request.requestId = id;
+            call_ = sendChange([this](const QString &, const AnsweredChange &answered) { return sendOnce(answered); });
+        }));
+}
+
+RequestHandle ResvanaSubmission::sendOnce(const AnsweredChange &answered)
+{
+    return RPCManager::sendRequest(attempt_->request, [=, this](const QVariant &response, const Error &failure) {
+        const auto reserved = ReservedOrder::fromResponse(response);
+        const Error error = failure || reserved ? failure : badResponseError();
+        answered(error, [=, this] {
+            if (reserved)
+                return didRespond(*reserved);
+            if (!failure)
+                SubmissionTracking(attempt_->order).didReceiveBadResponse(response);
+            didFail({error, attempt_->order.card()});
+            if (isUnanswered(error))
+                askAboutEarlierOrders();
         });
     });
 }
@@ -161,57 +246,44 @@ void ResvanaSubmission::didFail(const ResvanaFailure &failure)
         RZRequestCache::sharedCache()->removeAllContents();
         NotificationCenter::post(HotelOffersAreOutdatedNotification, attempt_->hotel.get());
     }
-    // It may have been made, and the user looks for it in the list.
-    if (isUnanswered(failure.error()))
-        AggregateResvanaCloud::instance()->refreshResvanas();
-    const bool hasExpired = failure.kind() == ResvanaFailure::Kind::SessionExpired && attempt_->session.isCurrent();
+    const bool hasExpired = failure.kind() == ResvanaFailure::Kind::SessionExpired && isPresent(attempt_->user);
     finish(failure);
     // The form then offers to sign in again.
     if (hasExpired)
         RZUserProfileService::instance().invalidateAuthToken();
 }
 
-void ResvanaSubmission::didRespond(const QVariantMap &response)
+void ResvanaSubmission::didRespond(const ReservedOrder &reserved)
 {
-    const auto [number, pin] = numberAndPin(response);
-    // The response to an earlier attempt was lost, and the user has found and cancelled that reservation since.
-    if (isCancelled(number))
-        send();
-    else
-        didReserve(number, pin, response);
-}
-
-void ResvanaSubmission::didReserve(const QString &number, const QString &pin, const QVariantMap &response)
-{
-    const Attempt &attempt = *attempt_;
-    attempt.hotel->hotelURL = response.value("hotel_url", attempt.hotel->hotelURL).toString();
-    attempt.hotel->phoneNumber = response.value("hotel_telephone", attempt.hotel->phoneNumber).toString();
-    attempt.hotel->lastBooked = Calendar::now();
-    const auto local = attempt.localResvana(number, pin, dictionaryForKey(response, "wayfinder_info"));
-
+    const auto local = attempt_->localResvana(reserved);
     // The store saves this record at once, and downloads the server's now or at a later refresh.
-    const auto stored =
-        guarded(this, [this, local](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
-            SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
-            if (attempt_->hasUserLeft())
-                finish(ReservedForFormerUser());
-            else
-                finish(resvana ? resvana : local);
-        });
+    const auto stored = guarded(this, [this, local](const Reservation &resvana, const Error &error) {
+        KeptIDs::instance().forget(attempt_->request.requestId);
+        SubmissionTracking(attempt_->order).didStore(*local, resvana.get(), error);
+        finish(isPresent(attempt_->user) ? Outcome(resvana ? resvana : local) : ReservedForFormerUser());
+    });
     // The store may call back at once, and this function still uses the attempt.
-    const auto storedLater = [stored](const std::shared_ptr<RZCompletedResvana> &resvana, const Error &error) {
+    const auto storedLater = [stored](const Reservation &resvana, const Error &error) {
         DispatchQueue::main().async([=] { stored(resvana, error); });
     };
-    // A user whose session has ended finds the reservation in the account; the next user mustn't see it on the device.
-    if (attempt.isForAccount && !attempt.isUserSignedIn())
-        storedLater(nullptr, {});
-    else if (attempt.isUserSignedIn())
-        AggregateResvanaCloud::instance()->addNewResvana(*local, storedLater);
+    const auto &store = AggregateResvanaCloud::instance();
+    if (attempt_->user == 0)
+        store->addNewDeviceResvana(*local, storedLater);
+    else if (isPresent(attempt_->user))
+        store->addNewResvana(*local, storedLater);
     else
-        AggregateResvanaCloud::instance()->addNewDeviceResvana(*local, storedLater);
+        storedLater(nullptr, {}); // it is in the account, and the next user mustn't see it on the device
+    didReserve(reserved);
+}
 
+void ResvanaSubmission::didReserve(const ReservedOrder &reserved)
+{
+    const Attempt &attempt = *attempt_;
+    attempt.hotel->hotelURL = reserved.response.value("hotel_url", attempt.hotel->hotelURL).toString();
+    attempt.hotel->phoneNumber = reserved.response.value("hotel_telephone", attempt.hotel->phoneNumber).toString();
+    attempt.hotel->lastBooked = Calendar::now();
     if (attempt.isStayUnchanged())
-        SubmissionTracking(attempt.order).didReserve(number);
+        SubmissionTracking(attempt.order).didReserve(reserved.number);
     attempt.order.stay->creditCard = nullptr;
     RZRequestCache::sharedCache()->removeAllContents(); // cached offers still include the reserved rooms
     if (RZUserProfileService::instance().isAuthenticated())

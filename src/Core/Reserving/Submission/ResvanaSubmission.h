@@ -1,8 +1,9 @@
 #pragma once
 
+#include "Core/Networking/Changes/SendChange.h"
 #include "Core/Reserving/Submission/ResvanaFailure.h"
 #include "Core/Reserving/Submission/ResvanaOrder.h"
-#include "Platform/Foundation/RequestHandle.h"
+#include "Core/Reserving/Submission/UnansweredOrders.h"
 
 #include <variant>
 
@@ -10,9 +11,11 @@ class RZCompletedResvana;
 
 // Makes reservations for all screens, and prevents duplicates:
 //
-//  - Only one order is in progress at a time.
-//  - The same user's order of the same rooms and dates has the same request ID until it is known to be reserved,
-//    whichever screen sends it, also after a restart. After a lost response it is sent again.
+//  - A traveller, who is an account or a guest's email address, has one request ID until an order with it is reserved.
+//    It is on disk before it is sent. The server reserves once for each ID, so if an order without a response arrives
+//    after all, the next order can't become a second reservation.
+//  - Before an order is sent, the server is asked what became of the earlier ones. It is also asked after a lost
+//    response, until it answers, and at each start, sign-in and sign-out. What is found is stored and shown.
 //  - A request can't be cancelled. It outlives its screen, and number and PIN are stored before anything else happens.
 //
 // Main thread only.
@@ -26,13 +29,15 @@ public:
     };
     using Outcome = std::variant<Reservation, ReservedForFormerUser, ResvanaFailure>;
     using Completion = std::function<void(const Outcome &)>;
+    using Found = std::function<void(const Reservation &)>;
 
     static ResvanaSubmission &instance();
-    // Of the ServerChange.
-    static QString subject() { return QStringLiteral("new reservation"); }
-    ResvanaSubmission() = default;
+    ResvanaSubmission();
     ~ResvanaSubmission() override;
     const Fields &fields() const override;
+
+    // `found` shows an earlier order that turned out to be reserved. Its record is stored already.
+    void start(Found found);
 
     // From submit() until just before its completion. Observable.
     bool isSubmitting() const { return attempt_ != nullptr; }
@@ -43,12 +48,22 @@ public:
 private:
     struct Attempt;
 
+    void askAboutEarlierOrders();
+    void didNotAnswer(const Error &error);
+    void didFind(const ReservedOrder &reserved);
     void send();
+    RequestHandle sendOnce(const AnsweredChange &answered);
     void didFail(const ResvanaFailure &failure);
-    void didRespond(const QVariantMap &response);
-    void didReserve(const QString &number, const QString &pin, const QVariantMap &response);
+    void didRespond(const ReservedOrder &reserved);
+    void didReserve(const ReservedOrder &reserved);
     void finish(const Outcome &outcome);
 
     std::unique_ptr<Attempt> attempt_;
     RequestHandle call_;
+
+    UnansweredOrders earlierOrders_;
+    bool isAsking_ = false;
+    Subscription askAgain_; // for the timer after a question without an answer
+    Found found_;
+    Subscription userChanges_, connectionChanges_;
 };

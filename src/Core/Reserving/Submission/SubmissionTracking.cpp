@@ -84,6 +84,8 @@ FailureEvents eventsOf(ResvanaFailure::Kind kind)
     case Kind::Other: return {"resvana_error", "server_error"};
     case Kind::Offline:
     case Kind::SelectionChanged:
+    case Kind::DeviceFull:
+    case Kind::EarlierReserved:
     case Kind::CaptchaRequired: break;
     }
     return {};

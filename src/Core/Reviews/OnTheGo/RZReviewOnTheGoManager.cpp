@@ -130,15 +130,12 @@ void RZReviewOnTheGoManager::trySending(const QString &resvanaID)
     const auto resvana = AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(resvanaID);
     if (!isWaiting(data) || !resvana || resvana->resvana_pincode.isEmpty())
         return;
-    const ServerChange rating{"rating of " + resvanaID,
-                              data["question"].toString() + ' ' + data["response"].toString()};
-    attempts_[resvanaID].request =
-        sendChange<RZJSONReviewsOnTheGo>(rating, submitRequest(resvanaID, resvana->resvana_pincode, data),
-                                         [=, this](const auto &response, const Error &error) {
-                                             finish(resvanaID, data, error);
-                                             if (response)
-                                                 announceCitySecret(*response, resvanaID);
-                                         });
+    attempts_[resvanaID].request = sendChange<RZJSONReviewsOnTheGo>(
+        submitRequest(resvanaID, resvana->resvana_pincode, data), [=, this](const auto &response, const Error &error) {
+            finish(resvanaID, data, error);
+            if (response)
+                announceCitySecret(*response, resvanaID);
+        });
 }
 
 void RZReviewOnTheGoManager::finish(const QString &resvanaID, const QVariantMap &sent, const Error &error)

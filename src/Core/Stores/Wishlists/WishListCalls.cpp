@@ -41,11 +41,6 @@ void logFailure(const QString &event, const WishListCalls::Result &result, bool 
                          {{"data", usesOlderClient ? result.failureDescription() : "no data"}});
 }
 
-QString wishlistsOf(qint64 hotel)
-{
-    return "wishlists of property " + QString::number(hotel);
-}
-
 } // namespace
 
 QString WishListCalls::Result::failureDescription() const
@@ -62,32 +57,30 @@ void WishListCalls::listWishlists(const QList<qint64> &loggedOutHotelIds, Comple
         ids += QString::number(id);
     if (!ids.isEmpty())
         arguments.insert("logged_out_hotel_ids", ids.join(u','));
-    send({}, ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote", arguments, refreshFailure,
+    send(ids.isEmpty() ? "list_wishlists" : "sync_local_wishlist_with_remote", arguments, refreshFailure,
          std::move(completion));
 }
 
 void WishListCalls::createWishlist(const QString &name, Completion completion)
 {
-    send("new wishlist " + name, createAction, {{"name", name}, {"desc", ""}, {"privacy", 0}, {"hotel_id", 0}},
-         "create_wishlist_failure", std::move(completion));
+    send(createAction, {{"name", name}, {"desc", ""}, {"privacy", 0}, {"hotel_id", 0}}, "create_wishlist_failure",
+         std::move(completion));
 }
 
 void WishListCalls::deleteWishlist(qint64 list, Completion completion)
 {
-    send("wishlist " + QString::number(list), "delete_wishlist", {{"list_id", list}}, "delete_wishlist_failure",
-         std::move(completion));
+    send("delete_wishlist", {{"list_id", list}}, "delete_wishlist_failure", std::move(completion));
 }
 
 void WishListCalls::renameWishlist(qint64 list, const QString &name, Completion completion)
 {
-    send("name of wishlist " + QString::number(list), "update_wishlist", {{"list_id", list}, {"new_name", name}},
-         "wishlist_set_name_failure", std::move(completion));
+    send("update_wishlist", {{"list_id", list}, {"new_name", name}}, "wishlist_set_name_failure",
+         std::move(completion));
 }
 
 void WishListCalls::addNote(qint64 list, qint64 hotel, const QString &note, Completion completion)
 {
-    send(QString("note on property %1 in wishlist %2").arg(hotel).arg(list), "add_note",
-         {{"list_id", list}, {"hotel_id", hotel}, {"note", note}}, "set_wishlist_note_for_hotel_failure",
+    send("add_note", {{"list_id", list}, {"hotel_id", hotel}, {"note", note}}, "set_wishlist_note_for_hotel_failure",
          std::move(completion));
 }
 
@@ -96,18 +89,17 @@ void WishListCalls::saveHotel(qint64 hotel, const QList<qint64> &lists, Completi
     const QVariantMap arguments{{"hotel_id", hotel},
                                 {"list_ids", QVariantList(lists.begin(), lists.end())},
                                 {"new_states", QVariantList(lists.size(), 1)}};
-    send(wishlistsOf(hotel), "save_hotel_to_wishlists", arguments, "add_hotel_to_wishlist_failure",
-         std::move(completion));
+    send("save_hotel_to_wishlists", arguments, "add_hotel_to_wishlist_failure", std::move(completion));
 }
 
 void WishListCalls::removeHotel(qint64 hotel, qint64 list, Completion completion)
 {
-    send(wishlistsOf(hotel), "remove_hotel_from_list", {{"list_id", list}, {"hotel_id", hotel}},
-         "remove_hotel_from_wishlist_failure", std::move(completion));
+    send("remove_hotel_from_list", {{"list_id", list}, {"hotel_id", hotel}}, "remove_hotel_from_wishlist_failure",
+         std::move(completion));
 }
 
-void WishListCalls::send(const QString &subject, const QString &action, const QVariantMap &arguments,
-                         const QString &failureEvent, Completion completion)
+void WishListCalls::send(const QString &action, const QVariantMap &arguments, const QString &failureEvent,
+                         Completion completion)
 {
     const bool usesOlderClient = trackVariant("use_mobile_backend_for_wishlist") == 0;
     const auto received = [=](const QVariant &response, const Error &error) {
@@ -120,13 +112,12 @@ void WishListCalls::send(const QString &subject, const QString &action, const QV
     };
 
     requests_.remove_if([](const RequestHandle &request) { return !request; });
-    if (subject.isEmpty()) {
+    if (failureEvent == refreshFailure) {
         requests_.push_back(sendOnce(action, arguments, usesOlderClient, received));
         return;
     }
     ++changeCount_;
-    const QString wanted = QString::fromUtf8(QJsonDocument::fromVariant(arguments).toJson(QJsonDocument::Compact));
-    requests_.push_back(sendChange({subject, action + wanted}, [=](const QString &id, const AnsweredChange &answered) {
+    requests_.push_back(sendChange([=](const QString &id, const AnsweredChange &answered) {
         QVariantMap identified = arguments;
         identified.insert("change_id", id);
         return sendOnce(action, identified, usesOlderClient, [=](const QVariant &response, const Error &error) {

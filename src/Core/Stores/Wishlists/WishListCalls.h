@@ -36,9 +36,7 @@ public:
     int changeCount() const { return changeCount_; }
 
 private:
-    // The subject is empty for a request that changes nothing.
-    void send(const QString &subject, const QString &action, const QVariantMap &arguments, const QString &failureEvent,
-              Completion completion);
+    void send(const QString &action, const QVariantMap &arguments, const QString &failureEvent, Completion completion);
 
     std::list<RequestHandle> requests_;
     int changeCount_ = 0;

@@ -32,6 +32,16 @@ protected:
         editor->edit([&](RZUserProfile &profile) { profile.city = city; });
     }
 
+    static std::shared_ptr<CreditCard> newCard()
+    {
+        const auto card = std::make_shared<CreditCard>();
+        card->cardholder = "Mateo Rivera";
+        card->number = "4111111111111111";
+        card->type = CreditCardTypesCache::instance().forID(CreditCardType::Visa);
+        card->setExpireMonth(4, Calendar::today().year() + 4);
+        return card;
+    }
+
     QList<Error> results;
     std::shared_ptr<RZUserProfileData> editor;
 };
@@ -140,12 +150,7 @@ TEST_F(ProfileEditorTests, MakesEachChangeOnceWhenResponsesAreLost)
         EXPECT_FALSE(nextResult());
         EXPECT_EQ(editor->profile()->creditCards.size(), cards.size() - 1);
         lose();
-        const auto added = std::make_shared<CreditCard>();
-        added->cardholder = "Mateo Rivera";
-        added->number = "4111111111111111";
-        added->type = CreditCardTypesCache::instance().forID(CreditCardType::Visa);
-        added->setExpireMonth(4, Calendar::today().year() + 4);
-        editor->addCreditCard(*added, record());
+        editor->addCreditCard(*newCard(), record());
         EXPECT_FALSE(nextResult());
         EXPECT_EQ(editor->profile()->creditCards.size(), cards.size());
         lose();
@@ -153,6 +158,30 @@ TEST_F(ProfileEditorTests, MakesEachChangeOnceWhenResponsesAreLost)
         editor->saveChanges(record());
         EXPECT_FALSE(nextResult());
         EXPECT_FALSE(editor->isDirty());
+    }
+}
+
+TEST_F(ProfileEditorTests, MakesChangesAgainAfterTheyWereUndoneElsewhere)
+{
+    const auto changeAccount = [](const QVariantMap &profile) {
+        return control("changeAccount", {{"email", "member@example.com"}, {"profile", profile}});
+    };
+    const QVariantMap before = changeAccount({});
+    const QString phone = editor->profile()->phone;
+    for (int round = 0; round < 2; ++round) {
+        injectFault({{"fault", "truncate"}, {"calls", "mobile.updateProfile"}, {"times", 6}});
+        editor->edit([](RZUserProfile &profile) { profile.phone = "+442079460000"; });
+        editor->saveChanges(record());
+        editor->addCreditCard(*newCard(), record());
+        EXPECT_FALSE(nextResult());
+        EXPECT_FALSE(nextResult());
+        const QVariantMap changed = changeAccount({});
+        EXPECT_NE(changed["telephone"], before["telephone"]) << round;
+        EXPECT_GT(changed["cc_details"].toList().size(), before["cc_details"].toList().size()) << round;
+
+        changeAccount(before);
+        RZUserProfileService::instance().reloadUserProfile();
+        ASSERT_TRUE(waitFor([&] { return editor->profile()->phone == phone; }));
     }
 }
 

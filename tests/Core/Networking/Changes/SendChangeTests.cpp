@@ -1,11 +1,14 @@
+#include "Core/Networking/Changes/KeptIDs.h"
 #include "Core/Networking/Changes/SendChange.h"
 #include "Core/Networking/ServersUnderTest.h"
 #include "Core/Support/Identity/AccountSession.h"
-#include "Core/Support/Identity/RequestIdentity.h"
+#include "Platform/Foundation/Calendar.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Foundation/Singletons.h"
 #include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/FileWriting.h"
 #include "Platform/Storage/PropertyList.h"
+#include "Support/FullDisk.h"
 #include "servers/Methods/ServerMethods.h"
 
 namespace {
@@ -38,23 +41,29 @@ class SendChangeTests : public ServersUnderTest
 protected:
     SendChangeTests() { Clock::hold(); }
 
-    Response make(const ServerChange &change, bool isRefused = false)
+    // Without a name, its ID is only for this call.
+    Response make(
+        const QString &name = {}, const std::function<void()> &meanwhile = [] {})
     {
-        CountChange request;
-        request.setObject(int(isRefused), "refused");
         std::optional<Response> came;
-        const auto handle = sendChange(change, request, [&](const QVariant &content, const Error &error) {
+        const auto finished = [&](const QVariant &content, const Error &error) {
             EXPECT_FALSE(came) << "completed twice";
             came = {content, error};
-        });
+        };
+        const auto handle = name.isEmpty() ? sendChange(request, finished)
+                                           : sendChange({.name = name}, changeAttempt(request, finished),
+                                                        [&](const Error &error) { finished({}, error); });
         EXPECT_TRUE(waitFor([&] {
             Clock::advance(0.01);
+            if (calls() > 0)
+                meanwhile();
             return came.has_value();
         }));
         return came.value_or(Response());
     }
-    int made(const ServerChange &change) { return make(change).content.toMap()["made"].toInt(); }
+    int made(const QString &name = {}) { return make(name).content.toMap()["made"].toInt(); }
 
+    static int calls() { return servers().world().state<CountedChanges>().calls; }
     static void restart()
     {
         Singletons::reset(Singletons::Lifetime::Application);
@@ -65,97 +74,86 @@ protected:
     {
         injectFault({{"fault", "truncate"}, {"calls", "mobile.countChange"}, {"times", times}});
     }
-    static void setUser(qint64 user)
+    static QList<KeptChange> orders()
     {
-        RequestIdentity::change([=](RequestIdentity &identity) { identity.userID = user; });
+        std::optional<QList<KeptChange>> found;
+        KeptIDs::instance().findOrders([&](const QList<KeptChange> &orders) { found = orders; });
+        EXPECT_TRUE(waitFor([&] { return found.has_value(); }));
+        return *found;
     }
 
-    const ServerChange cancel{"stay 1", "cancelled"};
+    CountChange request;
 };
 
 TEST_F(SendChangeTests, RepeatsUntilResponseArrives)
 {
     loseResponses(2);
-    EXPECT_EQ(made(cancel), 1);
+    EXPECT_EQ(made(), 1);
 }
 
-TEST_F(SendChangeTests, KeepsIDOfUnansweredChangeAfterRestart)
+TEST_F(SendChangeTests, MakesSameChangeAgainOnNextTap)
 {
     loseResponses(3);
-    EXPECT_TRUE(isUnanswered(make(cancel).error));
-    restart();
-    EXPECT_EQ(made({"stay 2", "cancelled"}), 2);
-    EXPECT_EQ(made(cancel), 1);
-    EXPECT_EQ(made(cancel), 3) << "after an answer, it is a new change";
-}
-
-TEST_F(SendChangeTests, DropsHashesOfFormerVersionThatMayBeOfCardNumbers)
-{
-    const ServerChange order{"new stay", "double room", false, "ada@example.com"};
-    loseResponses(6);
-    make({"new card 4111111111111111", "added"});
-    make(order);
-    const QString path = AppFolders::applicationSupport() + "/Changes.plist";
-    QVariantMap stored = PropertyList::readFile(path).toMap();
-    ASSERT_EQ(stored["changes"].toList().size(), 2);
-    stored.remove("version");
-    ASSERT_FALSE(PropertyList::writeFile(path, stored));
-
-    restart();
-    EXPECT_EQ(made(order), 2) << "isn't made again";
-    EXPECT_TRUE(waitFor([&] { return PropertyList::readFile(path).toMap()["changes"].toList().isEmpty(); }));
-}
-
-TEST_F(SendChangeTests, UsesNewIDOnceStateHasChanged)
-{
-    loseResponses(3);
-    make({"stay 1", "May"});
-    EXPECT_EQ(made({"stay 1", "June"}), 2);
-    EXPECT_EQ(made({"stay 1", "May"}), 3);
+    EXPECT_TRUE(isUnanswered(make().error));
+    EXPECT_EQ(made(), 2);
 }
 
 TEST_F(SendChangeTests, ReportsRefusalWithoutRepeating)
 {
-    const Error error = make(cancel, true).error;
+    request.setObject(1, "refused");
+    const Error error = make().error;
     EXPECT_TRUE(error);
     EXPECT_FALSE(isUnanswered(error));
-    EXPECT_EQ(servers().world().state<CountedChanges>().calls, 1);
-    EXPECT_EQ(made(cancel), 1);
+    EXPECT_EQ(calls(), 1);
 }
 
-TEST_F(SendChangeTests, KeepsIDForSameUserOnly)
+TEST_F(SendChangeTests, IsNotRepeatedForNextUser)
 {
-    setUser(1);
-    loseResponses(3);
-    make(cancel);
-    AccountSession::end(AccountSession::End::TokenExpired);
-    setUser(2);
-    EXPECT_EQ(made(cancel), 2);
-    AccountSession::end(AccountSession::End::SignedOut);
-    EXPECT_EQ(made(cancel), 3);
-    setUser(1);
-    EXPECT_EQ(made(cancel), 1);
+    loseResponses(1);
+    const auto signOut = [] { AccountSession::end(AccountSession::End::SignedOut); };
+    EXPECT_TRUE(isUnanswered(make({}, signOut).error));
+    EXPECT_EQ(calls(), 1);
 }
 
-TEST_F(SendChangeTests, KeepsIDWhenSessionExpiresAfterLostResponse)
+TEST_F(SendChangeTests, KeepsIDOfPurchaseUntilResponseArrives)
 {
-    setUser(1);
     loseResponses(3);
-    make(cancel);
-    AccountSession::end(AccountSession::End::TokenExpired);
-    setUser(0);
-    EXPECT_EQ(made(cancel), 1);
+    EXPECT_TRUE(isUnanswered(make("pass 1").error));
+    restart();
+    EXPECT_EQ(made("pass 2"), 2);
+    EXPECT_EQ(made("pass 1"), 1);
+    EXPECT_EQ(made("pass 1"), 3) << "after a response, it is a new one";
 }
 
-TEST_F(SendChangeTests, KeepsIDOfSignedOutUserForSameEmailOnly)
+TEST_F(SendChangeTests, ForgetsIDOfPurchaseAfterDay)
 {
-    const ServerChange adas{"new stay", "double room", false, "ada@example.com"};
-    ServerChange graces = adas;
-    graces.sender = "grace@example.com";
     loseResponses(3);
-    make(adas);
-    EXPECT_EQ(made(graces), 2);
-    setUser(1);
-    EXPECT_EQ(made(graces), 3);
-    EXPECT_EQ(made(adas), 1);
+    make("pass 1");
+    Calendar::startAt(Calendar::now().addDays(1).addSecs(1));
+    EXPECT_EQ(made("pass 1"), 2);
+}
+
+TEST_F(SendChangeTests, SendsNothingWhenIDOfPurchaseCannotBeWritten)
+{
+    const FullDisk full;
+    EXPECT_TRUE(make("pass 1").error.is(fileErrorDomain, int(FileError::CannotWrite)));
+    EXPECT_EQ(calls(), 0);
+}
+
+TEST_F(SendChangeTests, KeepsOnlyOrdersOfEarlierVersion)
+{
+    const auto change = [](const char *subject, const char *id) {
+        return QVariantMap{{"user", 7},
+                           {"subject", KeptIDs::hashed(subject)},
+                           {"wanted", KeptIDs::hashed("double room")},
+                           {"sender", KeptIDs::hashed("ada@example.com")},
+                           {"id", id}};
+    };
+    const QVariantList changes{change("new reservation", "1"), change("new card", "2")};
+    ASSERT_FALSE(PropertyList::writeFile(AppFolders::applicationSupport() + "/Changes.plist",
+                                         QVariantMap{{"version", 1}, {"changes", changes}}));
+    const QList<KeptChange> kept = orders();
+    ASSERT_EQ(kept.size(), 1);
+    EXPECT_EQ(kept.first().id, "1");
+    EXPECT_EQ(kept.first().user, 7);
 }

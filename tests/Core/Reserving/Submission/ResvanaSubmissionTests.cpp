@@ -2,20 +2,18 @@
 #include "Core/DataModel/CompletedReservation/CompletedResvanaPrices.h"
 #include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
 #include "Core/DataModel/Reservation/ResvanaPrices.h"
-#include "Core/Networking/Changes/ChangeIDs.h"
 #include "Core/Networking/ErrorOf.h"
 #include "Core/Networking/HotelCalls/HotelPageRequests.h"
 #include "Core/Networking/RZRequestCache.h"
 #include "Core/Reserving/Prices/PriceInformationLoader.h"
 #include "Core/Reserving/ReservableStay.h"
 #include "Core/Reserving/Submission/ResvanaSubmission.h"
-#include "Core/Reserving/Submission/UnansweredReservations.h"
 #include "Core/Stores/Reservations/AggregateResvanaCloud.h"
-#include "Core/Support/Identity/TestAccount.h"
 #include "Core/Tracking/ExperimentVariant.h"
 #include "Platform/Foundation/Clock.h"
 #include "Platform/Storage/AppFolders.h"
 #include "Platform/Storage/FileWriting.h"
+#include "Support/FullDisk.h"
 #include "Support/Printing.h"
 #include "servers/Methods/Reservations/Reservations.h"
 
@@ -32,6 +30,7 @@ protected:
         Clock::hold();
         loadStay();
         fillInStay();
+        ResvanaSubmission::instance().start([this](const auto &resvana) { found << resvana->resvana_id; });
     }
 
     ResvanaSubmission::Outcome submit(const std::function<void()> &meanwhile = [] {})
@@ -63,6 +62,24 @@ protected:
     {
         injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}, {"times", times}});
     }
+    // Also that of the question which follows at once.
+    QString reserveWithoutResponse(const QString &email = {})
+    {
+        const QStringList before = reservationsOnServer(email).keys();
+        loseResponses(4);
+        EXPECT_EQ(refusal(), Kind::ConnectionLost);
+        EXPECT_TRUE(waitFor([] { return servers().faults().list().isEmpty(); }));
+        processEventsFor(100); // until the application notices
+        QStringList made = reservationsOnServer(email).keys();
+        made.removeIf([&](const QString &number) { return before.contains(number); });
+        EXPECT_EQ(made.size(), 1);
+        return made.value(0);
+    }
+    bool findsAfter(double seconds, const QString &number)
+    {
+        Clock::advance(seconds);
+        return waitFor([&] { return found.contains(number); }, 1000);
+    }
     void chooseOnly(const RZRoomBlock &room)
     {
         fillInStay();
@@ -70,15 +87,18 @@ protected:
         stay->setBookedCount(1, room);
     }
 
-    static QStringList unansweredIDs()
+    static size_t countOnDevice() { return AggregateResvanaCloud::instance()->resvanas().size(); }
+
+    // Empty if there is none.
+    static QString unansweredID()
     {
-        std::optional<QStringList> found;
-        ChangeIDs::instance().findOfGuests(ResvanaSubmission::subject(), [&](const QStringList &ids) { found = ids; });
-        EXPECT_TRUE(waitFor([&] { return found.has_value(); }));
-        return found.value();
+        std::optional<QString> id;
+        KeptIDs::instance().findOrders([&](const auto &orders) { id = orders.value(0).id; });
+        EXPECT_TRUE(waitFor([&] { return id.has_value(); }));
+        return *id;
     }
 
-    static size_t countOnDevice() { return AggregateResvanaCloud::instance()->resvanas().size(); }
+    QStringList found;
 };
 
 TEST_F(SubmissionTests, DropsCachedOffers)
@@ -130,7 +150,7 @@ class SubmissionFailureTests : public SubmissionTests, public testing::WithParam
 {
 };
 
-TEST_P(SubmissionFailureTests, ReportsFailureAndReservesOnceOnSecondAttempt)
+TEST_P(SubmissionFailureTests, ReportsFailureAndReservesOnce)
 {
     const FailureCase &failure = GetParam();
     if (QVariantMap fault = failure.fault; fault.isEmpty()) {
@@ -141,10 +161,9 @@ TEST_P(SubmissionFailureTests, ReportsFailureAndReservesOnceOnSecondAttempt)
     }
     EXPECT_EQ(refusal(), failure.kind);
     EXPECT_EQ(reservationsOnServer().size(), failure.reservedMeanwhile);
-    EXPECT_EQ(countOnDevice(), 0u);
-
-    const auto resvana = reserve();
-    EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
+    const QString number = failure.reservedMeanwhile == 0 ? reserve()->resvana_id : reservationsOnServer().firstKey();
+    EXPECT_TRUE(waitFor([&] { return found.size() == failure.reservedMeanwhile; }));
+    EXPECT_EQ(reservationsOnServer().keys(), QStringList{number});
     EXPECT_EQ(countOnDevice(), 1u);
 }
 
@@ -217,80 +236,141 @@ TEST_F(SubmissionTests, ReservesOnceWhenResponseIsLost)
     EXPECT_EQ(reservationsOnServer().keys(), QStringList{resvana->resvana_id});
 }
 
-TEST_F(SubmissionTests, ListsAccountsReservationAfterLostResponse)
+TEST_F(SubmissionTests, AsksEvery30SecondsWhatBecameOfOrder)
 {
-    TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
-    loseResponses(3);
-    EXPECT_EQ(refusal(), Kind::ConnectionLost);
-    EXPECT_TRUE(waitFor([] { return countOnDevice() == 1; }));
+    const QString number = reserveWithoutResponse();
+    injectFault({{"fault", "status"}, {"calls", "resvanas.getMyResvana"}, {"times", 1}});
+    EXPECT_FALSE(findsAfter(30, number)) << "the download fails";
+    EXPECT_TRUE(findsAfter(30, number));
+    EXPECT_EQ(countOnDevice(), 1u);
+    EXPECT_NE(reserve()->resvana_id, number) << "what was shown is a new order";
+    EXPECT_EQ(found.size(), 1);
 }
 
-TEST_F(SubmissionTests, ReservesOnceWhenSessionExpiresAfterLostResponse)
+TEST_F(SubmissionTests, ReturnsEarlierReservationOfSameOrder)
 {
-    signInToDemoAccount("plain@example.com");
-    loseResponses(3);
-    EXPECT_EQ(refusal(), Kind::ConnectionLost);
-    const QString number = reservationsOnServer("plain@example.com").firstKey();
-    injectFault({{"fault", "fault"}, {"amount", -1}, {"calls", "resvanas.processResvana"}, {"times", 1}});
-    EXPECT_EQ(refusal(), Kind::SessionExpired);
-    EXPECT_FALSE(RequestIdentity::current().isSignedIn());
-    fillInStay();
+    const QString number = reserveWithoutResponse();
     EXPECT_EQ(reserve()->resvana_id, number);
+    EXPECT_EQ(reservationsOnServer().size(), 1);
+    EXPECT_EQ(found, QStringList());
+    EXPECT_FALSE(stay->creditCard);
 }
 
-TEST_F(SubmissionTests, FindsGuestsReservationWhoseResponseWasLost)
+TEST_F(SubmissionTests, ShowsEarlierReservationInPlaceOfOtherOrder)
 {
-    QStringList found;
-    UnansweredReservations unanswered([&](const auto &resvana) { found << resvana->resvana_id; });
-    for (const auto &room : {stay->hotel()->rooms().front(), stay->hotel()->rooms().back()}) {
-        chooseOnly(*room);
-        loseResponses(3);
-        EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    const auto chooseOtherRoom = [this] { chooseOnly(*stay->hotel()->rooms().back()); };
+    const auto nameFriend = [this] {
+        stay->bookedRoomInstanceForRoom(*stay->roomBlocks().front(), 0)->guestName = "Grace Hopper";
+    };
+    for (const std::function<void()> &change : {std::function<void()>(chooseOtherRoom), {nameFriend}}) {
+        found.clear();
+        const QString number = reserveWithoutResponse();
+        change();
+        EXPECT_EQ(refusal(), Kind::EarlierReserved);
+        EXPECT_EQ(found, QStringList{number});
+        EXPECT_NE(reserve()->resvana_id, number);
+        fillInStay();
     }
-    unanswered.start();
-    EXPECT_TRUE(waitFor([&] { return found.size() == 2; }));
-    EXPECT_EQ(found, reservationsOnServer().keys());
-    EXPECT_EQ(countOnDevice(), 2U);
-    EXPECT_EQ(reserve()->resvana_id, found.back()) << "the same order again";
-
-    control("refuseReservation", {{"reason", "cc_number"}});
-    fillInStay();
-    EXPECT_EQ(refusal(), Kind::CardNumber);
-    EXPECT_EQ(unansweredIDs().size(), 2);
-    unanswered.start();
-    EXPECT_TRUE(waitFor([] { return unansweredIDs().isEmpty(); }, 5000));
-    EXPECT_EQ(found.size(), 2);
-    EXPECT_EQ(reservationsOnServer().size(), 2) << "made one that was refused";
+    EXPECT_EQ(reservationsOnServer().size(), 4);
 }
 
-TEST_F(SubmissionTests, FindsEarlierReservationAfterOtherRoomsWereRefused)
+TEST_F(SubmissionTests, SendsNoOrderUntilServerSaysWhatBecameOfEarlierOne)
 {
-    const auto first = stay->roomBlocks().front(), other = stay->hotel()->rooms().back();
-    ASSERT_NE(first, other);
-    loseResponses(3);
+    const QString number = reserveWithoutResponse();
+    stay->guestDetails.email = "grace@example.com";
+    chooseOnly(*stay->hotel()->rooms().back());
+    loseResponses(1);
     EXPECT_EQ(refusal(), Kind::ConnectionLost);
-    const QStringList reserved = reservationsOnServer().keys();
-    ASSERT_EQ(reserved.size(), 1);
+    EXPECT_EQ(reservationsOnServer().keys(), QStringList{number});
+}
 
-    chooseOnly(*other);
+TEST_F(SubmissionTests, UsesSameIDForNextOrderWhileEarlierOneMayStillArrive)
+{
+    injectFault({{"fault", "drop"}, {"calls", "resvanas.processResvana"}, {"times", 3}});
+    EXPECT_EQ(refusal(), Kind::ConnectionLost);
+    const QString id = unansweredID();
+    chooseOnly(*stay->hotel()->rooms().back());
     control("refuseReservation", {{"reason", "room_full"}});
     EXPECT_EQ(refusal(), Kind::RoomFull);
-    chooseOnly(*first);
-    EXPECT_EQ(reserve()->resvana_id, reserved.front());
-    EXPECT_EQ(reservationsOnServer().keys(), reserved);
+    fillInStay();
+    reserve();
+    EXPECT_TRUE(servers().world().table("reservation_requests").findByKey(id));
+    EXPECT_EQ(unansweredID(), "");
 }
 
 TEST_F(SubmissionTests, ReservesAgainWhenEarlierReservationWasCancelled)
 {
-    loseResponses(3);
-    EXPECT_EQ(refusal(), Kind::ConnectionLost);
-    const QString number = reservationsOnServer().firstKey();
-    const QString pin = reservationsOnServer().first().toMap()["pincode"].toString();
+    const QString number = reserveWithoutResponse();
     control("cancelReservation", {{"bn", number}});
-    AggregateResvanaCloud::instance()->addResvana(number, pin, {});
-    ASSERT_TRUE(waitFor(
-        [&] { return orEmpty(AggregateResvanaCloud::instance()->storedResvanaWithIdentifier(number)).cancelled; }));
-    EXPECT_NE(reserve()->resvana_id, number);
+    const auto resvana = reserve();
+    EXPECT_NE(resvana->resvana_id, number);
+    EXPECT_FALSE(resvana->cancelled);
+}
+
+TEST_F(SubmissionTests, ReservesAgainWhenOrderIsStuckForTenMinutes)
+{
+    const QVariantMap isProcessing{{"code", 1109}, {"message", "already processed"}};
+    injectFault({{"fault", "body"}, {"body", isProcessing}, {"calls", "resvanas.processResvana"}, {"times", 14}});
+    EXPECT_EQ(refusal(), Kind::AlreadyProcessed);
+    EXPECT_EQ(refusal(), Kind::AlreadyProcessed);
+    EXPECT_EQ(reservationsOnServer().size(), 1);
+    Calendar::startAt(Calendar::now().addSecs(601));
+    reserve();
+    EXPECT_EQ(reservationsOnServer().size(), 2);
+}
+
+TEST_F(SubmissionTests, SendsNothingWhenRequestIDCannotBeWritten)
+{
+    const FullDisk full;
+    EXPECT_EQ(refusal(), Kind::DeviceFull);
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+}
+
+TEST_F(SubmissionTests, ShowsAccountsReservationToItsUserOnly)
+{
+    const QString email = "plain@example.com";
+    signInToDemoAccount(email);
+    const QString number = reserveWithoutResponse(email);
+    RZUserProfileService::instance().logout();
+    EXPECT_FALSE(findsAfter(30, number));
+    EXPECT_EQ(countOnDevice(), 0u);
+    signInToDemoAccount("member@example.com");
+    EXPECT_FALSE(findsAfter(30, number));
+    signInToDemoAccount(email);
+    EXPECT_TRUE(findsAfter(0, number));
+}
+
+TEST_F(SubmissionTests, ReservesOnceWhenUserSignsOutAfterLostResponse)
+{
+    signInToDemoAccount("plain@example.com");
+    reserveWithoutResponse("plain@example.com");
+    RZUserProfileService::instance().invalidateAuthToken();
+    fillInStay();
+    EXPECT_TRUE(std::holds_alternative<ResvanaSubmission::ReservedForFormerUser>(submit()));
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+    EXPECT_EQ(countOnDevice(), 0u);
+}
+
+TEST_F(SubmissionTests, SendsNothingWhenUserSignsOutBefore)
+{
+    signInToDemoAccount("plain@example.com");
+    const auto outcome = submit([] { RZUserProfileService::instance().logout(); });
+    EXPECT_EQ(std::get<ResvanaFailure>(outcome).kind(), Kind::SessionExpired);
+    EXPECT_TRUE(reservationsOnServer().isEmpty());
+    EXPECT_TRUE(reservationsOnServer("plain@example.com").isEmpty());
+}
+
+TEST_F(SubmissionTests, KeepsGuestsReservationForAccountThatSignsInLater)
+{
+    const QString number = reserveWithoutResponse();
+    signInToDemoAccount("plain@example.com");
+    EXPECT_TRUE(findsAfter(0, number));
+    const auto isLinked = [&] { return DeviceResvanaCloud::linkOf(number) == DeviceResvanaCloud::Link::InAccount; };
+    EXPECT_TRUE(waitFor(isLinked));
+    RZUserProfileService::instance().logout();
+    EXPECT_EQ(countOnDevice(), 0u);
+    ResvanaSubmission::instance().start([&](const auto &) { ADD_FAILURE() << "found again"; });
+    EXPECT_FALSE(waitFor([] { return countOnDevice() > 0; }, 500));
 }
 
 TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
@@ -309,9 +389,13 @@ TEST_F(SubmissionTests, ConfirmsLocallyAndImportsLaterWhenDownloadFails)
 
 TEST_F(SubmissionTests, LeavesNoReservationForNextUserWhenSessionEndsMeanwhile)
 {
-    TestAccount::signIn(tokenFor(DemoAccount::FacebookOnly));
-    EXPECT_TRUE(
-        std::holds_alternative<ResvanaSubmission::ReservedForFormerUser>(submit([] { TestAccount::signOut(); })));
+    signInToDemoAccount("plain@example.com");
+    injectFault({{"fault", "delay"}, {"amount", 1000}, {"calls", "resvanas.processResvana"}});
+    const auto signOutOnceReserved = [] {
+        EXPECT_TRUE(waitFor([] { return !reservationsOnServer("plain@example.com").isEmpty(); }));
+        RZUserProfileService::instance().logout();
+    };
+    EXPECT_TRUE(std::holds_alternative<ResvanaSubmission::ReservedForFormerUser>(submit(signOutOnceReserved)));
     EXPECT_EQ(countOnDevice(), 0U);
 }
 

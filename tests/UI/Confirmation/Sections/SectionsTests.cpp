@@ -195,6 +195,7 @@ TEST_F(SectionsTests, ChangesTravelPurposeOnlyWhenServerAgrees)
     EXPECT_EQ(stored()->travelPurpose, TravelPurpose::NotGiven);
 
     changeOnServer({{"refuses_changes", false}});
+    injectFault({{"fault", "truncate"}, {"calls", "mobile.updateReservationTravelPurpose"}});
     driver.tap(button("Mark as business or leisure"));
     driver.tap(button("Business trip"));
     driver.waitUntil([&] { return stored()->travelPurpose == TravelPurpose::Business; });

@@ -1,0 +1,137 @@
+#include "Core/Networking/Changes/KeptIDs.h"
+
+#include "FoundationExtensions/Sequences.h"
+#include "Platform/Foundation/Calendar.h"
+#include "Platform/Foundation/Singletons.h"
+#include "Platform/Storage/AppFolders.h"
+#include "Platform/Storage/PropertyList.h"
+
+#include <QCryptographicHash>
+#include <QUuid>
+
+namespace {
+
+constexpr int fileVersion = 2;
+constexpr qint64 secondsKept = 24 * 60 * 60;
+
+KeptChange fromDictionary(const QVariantMap &values)
+{
+    return {.name = values["name"].toString(),
+            .contents = values["contents"].toString(),
+            .isOrder = values["order"].toBool(),
+            .user = values["user"].toLongLong(),
+            .sent = values["sent"].toDateTime(),
+            .id = values["id"].toString()};
+}
+
+QVariantMap asDictionary(const KeptChange &change)
+{
+    return {{"name", change.name}, {"contents", change.contents}, {"order", change.isOrder},
+            {"user", change.user}, {"sent", change.sent},         {"id", change.id}};
+}
+
+// Earlier versions kept an ID for each change. Only orders still matter.
+QList<KeptChange> ordersOfEarlierVersion(const QVariantList &changes)
+{
+    QList<KeptChange> orders;
+    for (const QVariant &value : changes) {
+        const QVariantMap change = value.toMap();
+        if (change["subject"] == KeptIDs::hashed("new reservation"))
+            orders += {.name = change["sender"].toString(),
+                       .contents = change["wanted"].toString(),
+                       .isOrder = true,
+                       .user = change["user"].toLongLong(),
+                       .sent = Calendar::now(),
+                       .id = change["id"].toString()};
+    }
+    return orders;
+}
+
+} // namespace
+
+struct KeptIDs::File
+{
+    const QString path = AppFolders::applicationSupport() + "/Changes.plist";
+    bool isLoaded = false;
+    QList<KeptChange> changes;
+
+    void load()
+    {
+        if (std::exchange(isLoaded, true))
+            return;
+        const QVariantMap stored = PropertyList::readFile(path).toMap();
+        const QVariantList entries = stored["changes"].toList();
+        if (stored["version"].toInt() < fileVersion)
+            changes = ordersOfEarlierVersion(entries);
+        else
+            changes = mapped(entries, [](const QVariant &entry) { return fromDictionary(entry.toMap()); });
+    }
+
+    Error save() const
+    {
+        const QVariantList entries = mapped(changes, [](const auto &change) { return QVariant(asDictionary(change)); });
+        return PropertyList::writeFile(path, QVariantMap{{"version", fileVersion}, {"changes", entries}});
+    }
+
+    QString keep(KeptChange change)
+    {
+        changes.removeIf(
+            [&](const KeptChange &each) { return !each.isOrder && each.sent.secsTo(change.sent) > secondsKept; });
+        const auto known = std::ranges::find(changes, change.name, &KeptChange::name);
+        const bool isSame = known != changes.end() && (change.isOrder || known->contents == change.contents);
+        change.id = isSame ? known->id : newChangeID();
+        if (known == changes.end())
+            changes += change;
+        else
+            *known = change;
+        return change.id;
+    }
+};
+
+QString newChangeID()
+{
+    return QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
+}
+
+KeptIDs &KeptIDs::instance()
+{
+    return singleton<KeptIDs>();
+}
+
+void KeptIDs::keep(const KeptChange &change, std::function<void(const QString &id, const Error &error)> kept)
+{
+    const KeptChange entry{.name = hashed(change.name),
+                           .contents = hashed(change.contents),
+                           .isOrder = change.isOrder,
+                           .user = change.user,
+                           .sent = Calendar::now()};
+    queue_.async([file = file_, entry, kept = std::move(kept)]() mutable {
+        file->load();
+        const QString id = file->keep(entry);
+        const Error error = file->save();
+        DispatchQueue::main().async([id, error, kept = std::move(kept)] { kept(id, error); });
+    });
+}
+
+void KeptIDs::forget(const QString &id)
+{
+    queue_.async([file = file_, id] {
+        file->load();
+        if (file->changes.removeIf([&](const KeptChange &each) { return each.id == id; }) > 0)
+            logIfFailed("Forgetting a sent change", file->save());
+    });
+}
+
+void KeptIDs::findOrders(std::function<void(const QList<KeptChange> &orders)> found)
+{
+    queue_.async([file = file_, found = std::move(found)]() mutable {
+        file->load();
+        const QList<KeptChange> orders = filtered(file->changes, &KeptChange::isOrder);
+        DispatchQueue::main().async([orders, found = std::move(found)] { found(orders); });
+    });
+}
+
+QString KeptIDs::hashed(const QString &text)
+{
+    return text.isEmpty() ? QString() : QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Sha256).toHex();
+}

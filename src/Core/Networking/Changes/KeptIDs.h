@@ -1,0 +1,48 @@
+#pragma once
+
+#include "Platform/Foundation/DispatchQueue.h"
+#include "Platform/Foundation/Error.h"
+
+#include <QDateTime>
+
+#include <functional>
+#include <memory>
+
+QString newChangeID();
+
+// Something that is bought or added, and the ID by which the server recognizes it when it is sent again.
+struct KeptChange
+{
+    QString name; // the same name gets the same ID: "attraction pass of reservation 1234567"
+    // If the last one counts, such as the size of a bed, others get a new ID. An order has the same ID with any
+    // contents.
+    QString contents = {};
+    bool isOrder = false;
+    qint64 user = 0; // who ordered; 0 for a guest
+    QDateTime sent = {};
+    QString id = {};
+};
+
+// The IDs that must survive a crash, on disk before they are sent. An order keeps its ID until it is forgotten, other
+// changes for a day at most. Prefer sendChange(). All callbacks run on the main queue. Main thread only.
+class KeptIDs
+{
+public:
+    static KeptIDs &instance();
+
+    // Fails if the ID can't be written, but has one all the same.
+    void keep(const KeptChange &change, std::function<void(const QString &id, const Error &error)> kept);
+    void forget(const QString &id);
+    // Their names and contents are hashed().
+    void findOrders(std::function<void(const QList<KeptChange> &orders)> found);
+
+    // The file doesn't show what the user reserved or wrote. Leave out what can be found by trying all values, such as
+    // a card number.
+    static QString hashed(const QString &text);
+
+private:
+    struct File;
+
+    const DispatchQueue queue_{"KeptIDs"};
+    const std::shared_ptr<File> file_ = std::make_shared<File>(); // used on the queue only
+};

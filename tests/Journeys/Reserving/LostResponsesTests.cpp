@@ -1,0 +1,148 @@
+#include "Core/DataModel/CompletedReservation/RZCompletedResvana.h"
+#include "Core/Stores/Reservations/AggregateResvanaCloud.h"
+#include "Journeys/Reserving/ReservingJourney.h"
+
+// The order arrives, but its responses don't.
+class LostResponsesTests : public ReservingJourney
+{
+protected:
+    LostResponsesTests() { launch(); }
+
+    void loseOrder()
+    {
+        injectFault({{"fault", "truncate"}, {"calls", "resvanas.processResvana"}});
+        confirm();
+        dismissAlert("We don't know whether your reservation arrived");
+        driver.wait(1); // until the question that follows has failed
+    }
+    static void reconnect() { servers().faults().clear(); }
+
+    void loseGuestsOrder(const QString &email = "ada@example.com")
+    {
+        openRoomList();
+        openFormWithOneRoom();
+        typeContactDetails(email);
+        goToStepTwo();
+        typeVisaCard();
+        loseOrder();
+    }
+
+    static size_t countInList() { return AggregateResvanaCloud::instance()->resvanas().size(); }
+
+    const QString member = "member@example.com";
+};
+
+TEST_F(LostResponsesTests, StayAppearsByItselfOnceServerAnswers)
+{
+    loseGuestsOrder();
+    reconnect();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay")) << "the form has closed";
+    EXPECT_EQ(countInList(), 1u);
+    restart();
+    EXPECT_FALSE(driver.sees(heading("Reservation confirmation")));
+}
+
+TEST_F(LostResponsesTests, StayAppearsAfterRestart)
+{
+    loseGuestsOrder();
+    reconnect();
+    restart();
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Find a place to stay"));
+}
+
+TEST_F(LostResponsesTests, GuestWhoSignsInAndTriesAgainReservesOnce)
+{
+    control("changeAccount",
+            {{"email", member}, {"profile", QVariantMap{{"first_name", "Ada"}, {"last_name", "Byron"}}}});
+    loseGuestsOrder(member);
+    signIn(member);
+    driver.waitFor("Step 1 of 3");
+    driver.settle();
+    goToStepTwo();
+    typeMissingSecurityCode();
+    reconnect();
+    confirm();
+    driver.waitFor(heading("Reservation confirmation"));
+    driver.settle();
+    driver.tap(button("Done"));
+    const QVariantList made = reservationsOnServer() + reservationsOnServer(member);
+    ASSERT_EQ(made.size(), 1);
+    const auto isInList = [pin = made.first().toMap()["pincode"].toString()] {
+        return std::ranges::count(AggregateResvanaCloud::instance()->resvanas(), pin,
+                                  [](const auto &each) { return each->resvana_pincode; })
+            == 1;
+    };
+    bool isRefreshed = false;
+    AggregateResvanaCloud::instance()->refreshResvanas([&](const auto &, const Error &) { isRefreshed = true; });
+    driver.waitUntil([&] { return isRefreshed; });
+    EXPECT_TRUE(isInList());
+    restart();
+    driver.waitUntil(isInList);
+}
+
+TEST_F(LostResponsesTests, OtherRoomIsNotReservedBesides)
+{
+    loseGuestsOrder();
+    driver.swipeBack();
+    driver.swipeBack();
+    stay().clearBookedCountForAllRooms();
+    stay().setBookedCount(1, *stay().hotel()->rooms().back());
+    driver.settle();
+    openForm();
+    goToStepTwo();
+    typeVisaCard();
+    reconnect();
+    confirm();
+    dismissAlert("Nothing else has been reserved");
+    waitForOnlyReservation();
+    EXPECT_TRUE(driver.sees("Step 2 of 3"));
+    confirm();
+    driver.waitFor(heading("Reservation confirmation"));
+    EXPECT_EQ(reservationsOnServer().size(), 2);
+}
+
+TEST_F(LostResponsesTests, GuestWhoSignsInElsewhereOrOutReservesOnce)
+{
+    loseGuestsOrder();
+    signIn(member);
+    account().logout();
+    driver.settle();
+    scrollTo(field("First name"), -160);
+    typeContactDetails();
+    goToStepTwo();
+    typeVisaCard();
+    reconnect();
+    confirm();
+    waitForOnlyReservation();
+}
+
+TEST_F(LostResponsesTests, SameRoomForFriendIsReservedBesides)
+{
+    const auto fillInForm = [this] {
+        openRoomList();
+        openFormWithOneRoom();
+    };
+    signIn(member);
+    fillInForm();
+    goToStepTwo();
+    typeMissingSecurityCode();
+    loseOrder();
+    reconnect();
+    waitForOnlyReservation(member);
+
+    fillInForm();
+    scrollTo(field("Guest's full name")).tap();
+    driver.press(Qt::Key_A, Qt::ControlModifier);
+    typeAndReturn("Grace Hopper");
+    goToStepTwo();
+    typeMissingSecurityCode();
+    confirm();
+    driver.waitFor(heading("Reservation confirmation"));
+    QStringList guests;
+    for (const QVariant &reservation : reservationsOnServer(member))
+        guests << reservation.toMap()["rooms"].toList().value(0).toMap()["guest_name"].toString();
+    EXPECT_EQ(guests.size(), 2);
+    EXPECT_EQ(guests.count("Grace Hopper"), 1) << qPrintable(guests.join(u','));
+}
